@@ -1,0 +1,2 @@
+/// <summary>The holder of every record: messages, table rows, battle state and saves.</summary>
+public static partial class ProtoC;
