@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>The render layers; cameras name the ones they draw in a mask of bits.</summary>
+public static class Layers
+{
+    private static readonly string[] Names =
+    [
+        "Default", "Actor", "Floor", "", "VFX", "UI", "", "", "Showroom", "Scenery", "LowWall", "MapCollider",
+    ];
+
+    public static readonly int Actor = IndexOf("Actor");
+    public static readonly int Floor = IndexOf("Floor");
+    public static readonly int Effects = IndexOf("VFX");
+    public static readonly int Widgets = IndexOf("UI");
+
+    /// <summary>The layer of a name, or -1.</summary>
+    public static int IndexOf(string name) => name.Length == 0 ? -1 : Array.IndexOf(Names, name);
+}

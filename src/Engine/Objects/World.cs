@@ -1,0 +1,169 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The places in a frame where systems can join in; the stages run in this order.</summary>
+public enum FrameStage
+{
+    /// <summary>Touches and keys, before anything of the game.</summary>
+    Input,
+    /// <summary>Tweens and animators, behind the frame steps and the tasks.</summary>
+    Animate,
+    /// <summary>Anchors and lists, behind the late steps.</summary>
+    Layout,
+    Draw,
+}
+
+/// <summary>The tree's top, its clock and its frame. All of it belongs to the main thread.</summary>
+public static class World
+{
+    private static readonly List<System.Action>[] Systems = [[], [], [], []];
+    private static readonly List<System.Action> Posted = [];
+    private static readonly List<System.Action> AtFrameEnd = [];
+    private static long s_serial;
+
+    internal static readonly List<Node> Roots = [];
+
+    public static IReadOnlyList<Node> TopNodes => Roots;
+
+    /// <summary>The number of the running frame.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Seconds since the frame before.</summary>
+    public static float Delta { get; private set; }
+
+    /// <summary>Seconds since the start, growing by each frame's <see cref="Delta"/>.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Seconds of the system's own clock since the start; a test may set its own.</summary>
+    public static Func<double> RealTime { get; set; } = SystemTime;
+
+    /// <summary>Adds work to a stage of every frame.</summary>
+    public static void AddSystem(FrameStage stage, System.Action step) => Systems[(int)stage].Add(step);
+
+    /// <summary>Runs something on the main thread at the start of the next frame; callable from any thread.</summary>
+    public static void Post(System.Action work)
+    {
+        lock (Posted)
+            Posted.Add(work);
+    }
+
+    /// <summary>Runs something behind this frame's late steps, such as a change of scene.</summary>
+    public static void RunAtFrameEnd(System.Action work) => AtFrameEnd.Add(work);
+
+    public static void Step(float delta)
+    {
+        Frame++;
+        Delta = delta;
+        Now += delta;
+        RunPosted();
+        RunStage(FrameStage.Input);
+        Frames.RunSteps();
+        Tasks.StepAll();
+        RunStage(FrameStage.Animate);
+        Frames.RunLateSteps();
+        RunFrameEnd();
+        RunStage(FrameStage.Layout);
+        RunStage(FrameStage.Draw);
+    }
+
+    /// <summary>The first node at a path from the top, inactive ones included.</summary>
+    public static Node? Find(string path) => Node.Search(Roots, path.AsSpan().TrimEnd('/'));
+
+    public static Node? FindTagged(string tag)
+    {
+        return Search(Roots);
+
+        Node? Search(IReadOnlyList<Node> nodes)
+        {
+            foreach (var node in nodes)
+            {
+                if (node.ActiveInTree && node.Tag == tag)
+                    return node;
+                if (Search(node.Children) is { } match)
+                    return match;
+            }
+            return null;
+        }
+    }
+
+    /// <summary>Destroys all that doesn't persist; what persists below a node that goes moves to the top.</summary>
+    public static void ClearScene()
+    {
+        foreach (var root in Roots.ToArray())
+        {
+            if (root.Persistent)
+                continue;
+            RescuePersistent(root);
+            root.Destroy();
+        }
+    }
+
+    /// <summary>Tells every component that the program ends.</summary>
+    public static void Quit()
+    {
+        var all = new List<Component>();
+        foreach (var root in Roots)
+            root.GetAllBelow(all);
+        foreach (var component in all)
+            component.TellQuit();
+    }
+
+    /// <summary>Back to an empty world at time zero; the systems stay.</summary>
+    public static void Reset()
+    {
+        while (Roots.Count > 0)
+            Roots[^1].Destroy();
+        Tasks.Clear();
+        Frames.Clear();
+        AtFrameEnd.Clear();
+        lock (Posted)
+            Posted.Clear();
+        Frame = 0;
+        Now = 0;
+        Delta = 0;
+        RealTime = SystemTime;
+    }
+
+    internal static long NextSerial() => ++s_serial;
+
+    private static double SystemTime() => Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    private static void RunStage(FrameStage stage)
+    {
+        foreach (var system in Systems[(int)stage])
+            Guard.Call(system, static s => s());
+    }
+
+    private static void RunPosted()
+    {
+        System.Action[] work;
+        lock (Posted)
+        {
+            if (Posted.Count == 0)
+                return;
+            work = Posted.ToArray();
+            Posted.Clear();
+        }
+        foreach (var item in work)
+            Guard.Call(item, static w => w());
+    }
+
+    private static void RunFrameEnd()
+    {
+        for (var i = 0; i < AtFrameEnd.Count; i++)
+            Guard.Call(AtFrameEnd[i], static w => w());
+        AtFrameEnd.Clear();
+    }
+
+    private static void RescuePersistent(Node node)
+    {
+        foreach (var child in node.Children.ToArray())
+        {
+            if (child.Persistent)
+                child.SetParent(null, keepWorldPlace: true);
+            else
+                RescuePersistent(child);
+        }
+    }
+}
