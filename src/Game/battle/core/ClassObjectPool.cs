@@ -1,0 +1,81 @@
+namespace brav.vrk.battle.core;
+
+/// <summary>Clears an object of a class pool when it goes back.</summary>
+public interface IClassObject
+{
+    void onClassObjectRelease();
+}
+
+/// <summary>What all class pools share: the list of them and the check for objects that never came back.</summary>
+public abstract class ClassObjectPoolBase
+{
+    public static readonly List<ClassObjectPoolBase> g_pools = [];
+
+    private static bool m_setCheckCount;
+
+    protected int m_unusedObjectsCount;
+
+    /// <summary>How many objects there are to come back: those parked at the last reset and those built since.</summary>
+    protected int m_allocaedObjectsCount;
+
+    private bool m_leakReported;
+
+    protected ClassObjectPoolBase() => g_pools.Add(this);
+
+    /// <summary>Starts a new count in every pool.</summary>
+    public static void resetForLeakCheck(bool switchState)
+    {
+        if (switchState)
+            m_setCheckCount = !m_setCheckCount;
+        foreach (var pool in g_pools)
+            pool.reset();
+    }
+
+    /// <summary>Whether objects are missing. A pool says so once only, so that the next check finds the next pool.</summary>
+    public bool isLeak()
+    {
+        if (m_leakReported || m_allocaedObjectsCount == m_unusedObjectsCount)
+            return false;
+        m_leakReported = true;
+        return true;
+    }
+
+    public virtual int getFristLeakIndex() => 0;
+
+    public virtual void reset() { }
+}
+
+/// <summary>
+/// The pool of the objects of one class that come and go every frame: take one, fill it, use it within the step and
+/// give it back. It comes out as its last user left it, unless its class clears itself (<see cref="IClassObject"/>).
+/// </summary>
+public sealed class ClassObjectPool<T> : ClassObjectPoolBase where T : new()
+{
+    private static readonly ClassObjectPool<T> g_instance = new();
+
+    private T[] m_unusedObjects = new T[100];
+
+    private ClassObjectPool() { }
+
+    public static ClassObjectPool<T> getInstance() => g_instance;
+
+    public T get()
+    {
+        if (m_unusedObjectsCount > 0)
+            return m_unusedObjects[--m_unusedObjectsCount];
+
+        m_allocaedObjectsCount++;
+        return new T();
+    }
+
+    public void release(T o)
+    {
+        if (o is IClassObject clearing)
+            clearing.onClassObjectRelease();
+        if (m_unusedObjectsCount == m_unusedObjects.Length)
+            Array.Resize(ref m_unusedObjects, m_unusedObjectsCount * 2);
+        m_unusedObjects[m_unusedObjectsCount++] = o;
+    }
+
+    public override void reset() => m_allocaedObjectsCount = m_unusedObjectsCount;
+}

@@ -1,0 +1,24 @@
+namespace brav.debug.profile;
+
+/// <summary>Writes traces and holds the switches that developers profile with.</summary>
+[RegisterModule(Load = true, Routine = true)]
+public sealed class ProfileModule : Module<ProfileModule>
+{
+    /// <summary>Times the routines of the control owners.</summary>
+    public bool runtimeMonitorFlag;
+
+    /// <summary>Traces what the sessions do.</summary>
+    public bool nethreadFlag;
+
+    [Pending]
+    public void addLog(PROFILE_TYPE channel, string text) { }
+
+    [Pending]
+    public void addLog(PROFILE_TYPE channel, string format, params ReadOnlySpan<FormatValue> values) { }
+
+    [Pending]
+    public void startLog(PROFILE_TYPE channel, string text) { }
+
+    [Pending]
+    public void finishLog() { }
+}

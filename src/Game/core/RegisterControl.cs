@@ -1,0 +1,19 @@
+namespace brav.core;
+
+/// <summary>
+/// Attaches a control to every owner of a class; its place in the order stands in the list controls.OWNER.txt.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class RegisterControl(Type ownerType) : Attribute
+{
+    public Type OwnerType { get; } = ownerType;
+
+    /// <summary>The control whose place this one takes.</summary>
+    public Type? ReplaceControlType { get; set; }
+
+    /// <summary>The owner calls the control's routine and routinePerform.</summary>
+    public bool Routine { get; set; }
+
+    /// <summary>The owner calls the control's lateRoutine.</summary>
+    public bool LateRoutine { get; set; }
+}

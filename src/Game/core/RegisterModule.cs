@@ -1,0 +1,12 @@
+namespace brav.core;
+
+/// <summary>Puts a module into the hands of the service; its place in the order stands in modules.txt.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class RegisterModule : Attribute
+{
+    /// <summary>The service creates, starts and stops the module.</summary>
+    public bool Load { get; set; }
+
+    /// <summary>The service runs the module's routine every frame once it has started.</summary>
+    public bool Routine { get; set; }
+}

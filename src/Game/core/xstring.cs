@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace brav;
+
+/// <summary>
+/// A text buffer that is used again and again. For a single text take the next one of the ring and format with it; to
+/// assemble a longer text keep one of your own.
+/// </summary>
+public sealed class xstring
+{
+    private const int RING_SIZE = 100;
+
+    private static readonly xstring[] g_stringArray = createRing();
+    private static uint g_index = uint.MaxValue;
+
+    private readonly StringBuilder m_stringBuilder = new(50);
+
+    /// <summary>The next formatter of the ring; it is yours until a hundred more have been taken.</summary>
+    public static xstring get() => g_stringArray[Interlocked.Increment(ref g_index) % RING_SIZE];
+
+    /// <summary>The format with its placeholders filled; the text is the caller's to keep.</summary>
+    public string format(string format, params ReadOnlySpan<FormatValue> values)
+    {
+        m_stringBuilder.Clear();
+        m_stringBuilder.ConcatFormat(format, values);
+        return m_stringBuilder.ToString();
+    }
+
+    public void reset() => m_stringBuilder.Clear();
+
+    public void append(string info) => m_stringBuilder.Append(info);
+
+    public void appendLine(string info) => m_stringBuilder.Append(info).Append('\n');
+
+    public override string ToString() => m_stringBuilder.ToString();
+
+    private static xstring[] createRing()
+    {
+        var ring = new xstring[RING_SIZE];
+        for (var i = 0; i < RING_SIZE; i++)
+            ring[i] = new xstring();
+        return ring;
+    }
+}
