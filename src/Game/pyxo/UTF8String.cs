@@ -1,0 +1,26 @@
+using System.Text;
+
+namespace lumo.pyxo;
+
+/// <summary>A text that goes over the wire as UTF-8.</summary>
+public struct UTF8String(string text) : Packable
+{
+    public string m_value = text;
+
+    /// <summary>The text's UTF-8 bytes without a terminator; of a text that was read, the bytes as they came.</summary>
+    public byte[] m_buff = Encoding.UTF8.GetBytes(text);
+
+    public static implicit operator UTF8String(string text) => new(text);
+    public static implicit operator string(UTF8String text) => text.m_value;
+
+    public override readonly string ToString() => m_value;
+
+    public readonly void dump(Message message) => message.pack(this);
+
+    public void load(Message message)
+    {
+        byte[] buffer = message.readString(out int index, out int length);
+        m_buff = buffer.AsSpan(index, length).ToArray();
+        m_value = Encoding.UTF8.GetString(m_buff);
+    }
+}
