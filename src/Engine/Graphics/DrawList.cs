@@ -1,0 +1,178 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Graphics;
+
+/// <summary>In which order the things of a picture are drawn.</summary>
+public enum DrawOrder : byte
+{
+    /// <summary>Solid bodies, then transparent ones from far to near, then quads by queue: for the world.</summary>
+    Depth,
+
+    /// <summary>As they were added, each over the ones before: for screens.</summary>
+    Added,
+}
+
+public enum DrawKind : byte
+{
+    Quads,
+    Mesh,
+    ClearDepth,
+}
+
+public readonly record struct DrawStep(DrawKind Kind, int Index);
+
+/// <summary>One mesh to draw. With bones, they stand in the list's <see cref="DrawList.Poses"/>.</summary>
+public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, int FirstBone, int BoneCount)
+{
+    public bool IsSkinned => BoneCount > 0;
+}
+
+/// <summary>
+/// All that one camera shows in a frame. The list and what it holds are used again in the next frame, so filling
+/// it allocates nothing once it has grown.
+/// </summary>
+public sealed class DrawList
+{
+    /// <summary>The queue of quads that ask for none.</summary>
+    public const int QuadQueue = 3000;
+
+    readonly List<QuadBatch> _batches = [];
+    readonly List<DrawStep> _steps = [];
+    readonly List<MeshDraw> _meshes = [];
+    QuadVertex[] _vertices = new QuadVertex[1024];
+    Matrix4x4[] _poses = new Matrix4x4[64];
+    int _vertexCount;
+    int _poseCount;
+    int _batchCount;
+    bool _batchIsOpen;
+
+    internal DrawList()
+    {
+    }
+
+    public Viewpoint View { get; private set; } = null!;
+    public Lighting Lighting { get; private set; } = null!;
+
+    /// <summary>What is done to the picture afterwards; none for a screen.</summary>
+    public ScreenEffects? Effects { get; private set; }
+
+    public DrawOrder Order { get; private set; }
+
+    /// <summary>Holds for the quads added from now on.</summary>
+    public ClipRegion Clip { get; set; }
+
+    public ReadOnlySpan<QuadVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+    public ReadOnlySpan<Matrix4x4> Poses => _poses.AsSpan(0, _poseCount);
+    public ReadOnlySpan<MeshDraw> Meshes => CollectionsMarshal.AsSpan(_meshes);
+    public ReadOnlySpan<DrawStep> Steps => CollectionsMarshal.AsSpan(_steps);
+    public ReadOnlySpan<QuadBatch> Batches => CollectionsMarshal.AsSpan(_batches)[.._batchCount];
+
+    internal void Begin(Viewpoint view, Lighting lighting, DrawOrder order, ScreenEffects? effects)
+    {
+        (View, Lighting, Order, Effects) = (view, lighting, order, effects);
+        Clip = ClipRegion.None;
+        foreach (var batch in Batches)
+            batch.Clear();
+        _steps.Clear();
+        _meshes.Clear();
+        _vertexCount = _poseCount = _batchCount = 0;
+        _batchIsOpen = false;
+    }
+
+    /// <summary>
+    /// Makes room for quads of one texture. The caller fills in position, uv and colour of four corners each, in
+    /// the order that <see cref="QuadVertex"/> tells, before the next call.
+    /// </summary>
+    public Span<QuadVertex> AddQuads(Texture texture, int count, QuadStyle style = QuadStyle.Normal, int queue = QuadQueue)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(count, QuadBatch.MaxQuads);
+        var batch = FindBatch(texture, count, queue, out var textureSlot, out var clipSlot);
+        batch.QuadCount += count;
+        var first = _vertexCount;
+        _vertexCount += count * 4;
+        if (_vertexCount > _vertices.Length)
+            Array.Resize(ref _vertices, Math.Max(_vertexCount, 2 * _vertices.Length));
+        var vertices = _vertices.AsSpan(first, count * 4);
+        var isAlphaOnly = texture.Format == PixelFormat.Alpha ? (byte)1 : (byte)0;
+        foreach (ref var vertex in vertices)
+        {
+            vertex.TextureSlot = textureSlot;
+            vertex.ClipSlot = clipSlot;
+            vertex.Style = style;
+            vertex.IsAlphaOnly = isAlphaOnly;
+        }
+        return vertices;
+    }
+
+    /// <summary>Adds quads that were made before, moved to their place and faded.</summary>
+    public void AddQuads(Texture texture, ReadOnlySpan<QuadVertex> corners, in Matrix4x4 place, float alpha = 1,
+        QuadStyle style = QuadStyle.Normal, int queue = QuadQueue)
+    {
+        if (alpha <= 0 || corners.IsEmpty)
+            return;
+        var vertices = AddQuads(texture, corners.Length / 4, style, queue);
+        var fade = (int)(Math.Min(alpha, 1) * 256);
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            ref readonly var corner = ref corners[i];
+            ref var vertex = ref vertices[i];
+            vertex.Position = Vector3.Transform(corner.Position, place);
+            vertex.Uv = corner.Uv;
+            vertex.Color = corner.Color with { A = (byte)(corner.Color.A * fade >> 8) };
+        }
+    }
+
+    /// <summary>Adds a rigid mesh.</summary>
+    public void AddMesh(Mesh mesh, Material material, in Matrix4x4 world) =>
+        Add(new MeshDraw(mesh, material, world, 0, 0));
+
+    /// <summary>
+    /// Adds a mesh that is moved by bones, and returns room for one matrix a bone, in the order of the mesh: its
+    /// bind pose times the bone's place in the world. The caller fills it before the next call.
+    /// </summary>
+    public Span<Matrix4x4> AddSkinned(Mesh mesh, Material material, in Matrix4x4 world)
+    {
+        var count = mesh.BindPoses.Length;
+        var first = _poseCount;
+        _poseCount += count;
+        if (_poseCount > _poses.Length)
+            Array.Resize(ref _poses, Math.Max(_poseCount, 2 * _poses.Length));
+        Add(new MeshDraw(mesh, material, world, first, count));
+        return _poses.AsSpan(first, count);
+    }
+
+    /// <summary>Lets the meshes added from now on stand in front of all earlier ones, for a figure inside a screen.</summary>
+    public void ClearDepth()
+    {
+        _steps.Add(new DrawStep(DrawKind.ClearDepth, 0));
+        _batchIsOpen = false;
+    }
+
+    void Add(in MeshDraw draw)
+    {
+        _steps.Add(new DrawStep(DrawKind.Mesh, _meshes.Count));
+        _meshes.Add(draw);
+        if (Order == DrawOrder.Added)
+            _batchIsOpen = false;
+    }
+
+    QuadBatch FindBatch(Texture texture, int count, int queue, out byte textureSlot, out byte clipSlot)
+    {
+        if (_batchIsOpen)
+        {
+            var open = _batches[_batchCount - 1];
+            var fits = open.QuadCount + count <= QuadBatch.MaxQuads && (open.Queue == queue || Order == DrawOrder.Added);
+            if (fits && open.TryFindSlots(texture, Clip, out textureSlot, out clipSlot))
+                return open;
+        }
+        if (_batchCount == _batches.Count)
+            _batches.Add(new QuadBatch());
+        var batch = _batches[_batchCount];
+        batch.Begin(_vertexCount / 4, queue);
+        _steps.Add(new DrawStep(DrawKind.Quads, _batchCount++));
+        _batchIsOpen = true;
+        batch.TryFindSlots(texture, Clip, out textureSlot, out clipSlot);
+        return batch;
+    }
+}

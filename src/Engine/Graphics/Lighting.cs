@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Engine.Graphics;
+
+public enum FogMode : byte
+{
+    /// <summary>From <see cref="Fog.Start"/> to <see cref="Fog.End"/>.</summary>
+    Linear,
+
+    /// <summary>Thickens with the distance, as <see cref="Fog.Density"/> says.</summary>
+    Exponential,
+}
+
+public record struct Fog(bool IsOn, FogMode Mode, Color Color, float Start, float End, float Density);
+
+/// <summary>Parallel light from far away; <paramref name="Direction"/> is the way it goes.</summary>
+public record struct Sunlight(Vector3 Direction, Color Color, float Intensity, bool CastsShadows);
+
+/// <summary>Light around a point that ends at <paramref name="Range"/>.</summary>
+public record struct PointLight(Vector3 Position, Color Color, float Intensity, float Range);
+
+/// <summary>The light and air in which the things of one picture stand.</summary>
+public sealed class Lighting
+{
+    public const int MaxPoints = 8;
+
+    readonly PointLight[] _points = new PointLight[MaxPoints];
+    int _pointCount;
+
+    /// <summary>Plain fields: effects read, write and blend them at any time.</summary>
+    public Color Ambient = new(0.45f, 0.47f, 0.55f);
+    public Sunlight Sun = new(Vector3.Normalize(new Vector3(-0.4f, -1, 0.5f)), Color.White, 0.8f, false);
+    public Fog Fog = new(false, FogMode.Linear, Color.Black, 20, 60, 0.02f);
+
+    public ReadOnlySpan<PointLight> Points => _points.AsSpan(0, _pointCount);
+
+    public void ClearPoints() => _pointCount = 0;
+
+    /// <summary>Adds a light for this frame; when there are too many, the weakest one is left out.</summary>
+    public void AddPoint(in PointLight light)
+    {
+        if (_pointCount < MaxPoints)
+        {
+            _points[_pointCount++] = light;
+            return;
+        }
+        var weakest = 0;
+        for (var i = 1; i < MaxPoints; i++)
+        {
+            if (_points[i].Intensity * _points[i].Range < _points[weakest].Intensity * _points[weakest].Range)
+                weakest = i;
+        }
+        if (light.Intensity * light.Range > _points[weakest].Intensity * _points[weakest].Range)
+            _points[weakest] = light;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Graphics;
+
+/// <summary>Which of a material's colours tints a part of a figure.</summary>
+public enum TintRegion : byte
+{
+    None,
+    Hair,
+    Skin,
+    Eyes,
+    Equipment,
+}
+
+/// <summary>Four small numbers: the bones that move a vertex, or their weights as shares of 255.</summary>
+public readonly record struct Byte4(byte X, byte Y = 0, byte Z = 0, byte W = 0);
+
+[StructLayout(LayoutKind.Sequential)]
+public struct MeshVertex
+{
+    public Vector3 Position;
+    public Vector3 Normal;
+    public Vector2 Uv;
+    public Rgba Color;
+    public Byte4 Bones;
+    public Byte4 Weights;
+    public TintRegion Tint;
+    readonly byte _padding1, _padding2, _padding3;
+}
+
+/// <summary>
+/// A body made of triangles. The front of a triangle (a, b, c) is the side to which (b - a) x (c - a) points.
+/// With bones, each of them moves the vertices that name it: see <see cref="DrawList.AddSkinned"/>.
+/// </summary>
+public sealed class Mesh : DeviceResource
+{
+    public Mesh(MeshVertex[] vertices, ushort[] indices)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(vertices.Length, 0x10000);
+        Vertices = vertices;
+        Indices = indices;
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        Center = vertices.Length == 0 ? Vector3.Zero : (min + max) / 2;
+        Size = vertices.Length == 0 ? Vector3.Zero : max - min;
+    }
+
+    public string Name { get; init; } = "";
+    public MeshVertex[] Vertices { get; }
+    public ushort[] Indices { get; }
+
+    /// <summary>The bones by name, in the order in which vertices count them; none for a rigid mesh.</summary>
+    public string[] BoneNames { get; init; } = [];
+
+    /// <summary>For each bone, what takes a point of the mesh into the space of the bone at rest.</summary>
+    public Matrix4x4[] BindPoses { get; init; } = [];
+
+    /// <summary>Middle and extent of the box around all vertices.</summary>
+    public Vector3 Center { get; }
+    public Vector3 Size { get; }
+}

@@ -1,0 +1,55 @@
+namespace Engine.Graphics;
+
+/// <summary>Neighbouring quads that one draw call can show: it knows a few textures and clip regions at once.</summary>
+public sealed class QuadBatch
+{
+    public const int MaxTextures = 8;
+    public const int MaxClips = 16;
+
+    /// <summary>Corners are counted in 16 bits.</summary>
+    public const int MaxQuads = 0x10000 / 4;
+
+    readonly Texture[] _textures = new Texture[MaxTextures];
+    readonly ClipRegion[] _clips = new ClipRegion[MaxClips];
+    int _textureCount;
+    int _clipCount;
+
+    public int FirstQuad { get; private set; }
+    public int QuadCount { get; internal set; }
+    public int Queue { get; private set; }
+    public ReadOnlySpan<Texture> Textures => _textures.AsSpan(0, _textureCount);
+    public ReadOnlySpan<ClipRegion> Clips => _clips.AsSpan(0, _clipCount);
+
+    internal void Begin(int firstQuad, int queue)
+    {
+        FirstQuad = firstQuad;
+        Queue = queue;
+        QuadCount = 0;
+    }
+
+    /// <summary>Lets go of its textures.</summary>
+    internal void Clear()
+    {
+        _textures.AsSpan(0, _textureCount).Clear();
+        _textureCount = _clipCount = 0;
+    }
+
+    /// <summary>False when the batch already has as many textures or regions as it can take.</summary>
+    internal bool TryFindSlots(Texture texture, in ClipRegion clip, out byte textureSlot, out byte clipSlot)
+    {
+        var t = _textureCount - 1;
+        while (t >= 0 && _textures[t] != texture)
+            t--;
+        var c = _clipCount - 1;
+        while (c >= 0 && _clips[c] != clip)
+            c--;
+        (textureSlot, clipSlot) = ((byte)t, (byte)c);
+        if ((t < 0 && _textureCount == MaxTextures) || (c < 0 && _clipCount == MaxClips))
+            return false;
+        if (t < 0)
+            _textures[textureSlot = (byte)_textureCount++] = texture;
+        if (c < 0)
+            _clips[clipSlot = (byte)_clipCount++] = clip;
+        return true;
+    }
+}

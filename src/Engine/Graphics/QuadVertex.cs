@@ -1,0 +1,42 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Graphics;
+
+/// <summary>How the pixels of a quad's texture are read and laid over the picture.</summary>
+[Flags]
+public enum QuadStyle : byte
+{
+    /// <summary>Laid over the picture as its alpha says, tinted by the vertex colours.</summary>
+    Normal = 0,
+
+    /// <summary>The texture's colours are already multiplied by its alpha.</summary>
+    Premultiplied = 1,
+
+    /// <summary>Added to the picture, for light and fire.</summary>
+    Additive = 2,
+
+    /// <summary>Shades of grey; the vertex colour only gives the alpha.</summary>
+    Grey = 4,
+
+    /// <summary>Moved to whole pixels, so that text which is neither scaled nor turned stays sharp.</summary>
+    Snapped = 8,
+}
+
+/// <summary>
+/// A corner of a quad. The corners follow each other around the quad: bottom left, top left, top right, bottom
+/// right. The texture's top left is (0, 0).
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct QuadVertex(Vector3 position, Vector2 uv, Rgba color)
+{
+    public Vector3 Position = position;
+    public Vector2 Uv = uv;
+    public Rgba Color = color;
+
+    // Filled in by the draw list: texture and clip region by their place in the batch.
+    internal byte TextureSlot;
+    internal byte ClipSlot;
+    internal QuadStyle Style;
+    internal byte IsAlphaOnly;
+}

@@ -1,0 +1,43 @@
+using Engine.Graphics;
+
+namespace Engine.Tests.Graphics;
+
+public class PngTests
+{
+    [Fact]
+    public void A_written_picture_reads_back()
+    {
+        var pixels = new byte[5 * 3 * 4];
+        new Random(1).NextBytes(pixels);
+        var data = Written(new Texture(5, 3, pixels: pixels));
+        var read = Png.Read(data);
+        Assert.Equal((5, 3), (read.Width, read.Height));
+        Assert.Equal(pixels, read.Pixels);
+    }
+
+    [Fact]
+    public void A_palette_with_filtered_rows_reads_as_colours()
+    {
+        // 3 x 2 pixels, 2 bits each, palette red/green/blue with a half transparent green; the second row is "up".
+        var data = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAMAAAACAgMAAADgGo6JAAAACVBMVEX/AAAA/wAAAP8tSs2KAAAAAnRSTlP/gAgPs2oAAAAMSURBVHicY5BgcgAAAJAAW+EE3u4AAAAASUVORK5CYII=");
+        var pixels = Png.Read(data).Pixels;
+        Assert.Equal([255, 0, 0, 255, 0, 255, 0, 128, 0, 0, 255, 255], pixels[..12]);
+        Assert.Equal([0, 255, 0, 128, 0, 255, 0, 128, 0, 0, 255, 255], pixels[12..]);
+    }
+
+    [Fact]
+    public void A_damaged_picture_is_refused()
+    {
+        var data = Written(new Texture(40, 40));
+        foreach (var length in (int[])[0, 8, 20, 40, data.Length / 2])
+            Assert.Throws<InvalidDataException>(() => Png.Read(data.AsSpan(0, length)));
+    }
+
+    static byte[] Written(Texture texture)
+    {
+        using var stream = new MemoryStream();
+        Png.Write(texture, stream);
+        return stream.ToArray();
+    }
+}
