@@ -1,0 +1,23 @@
+namespace lumo.math;
+
+// The only doors between battle numbers and the floating-point values of presentation and text.
+public partial struct VInt
+{
+    private const float RAW_PER_UNIT = ONE;
+
+    /// <summary>
+    /// For values that come from outside the battle (input, settings) and are shared as fixed point from here on.
+    /// What the range can't hold becomes its nearest end.
+    /// </summary>
+    public static VInt FromFloat_carefully(float value) => FromRaw((long)(value * RAW_PER_UNIT));
+
+    public static explicit operator float(VInt value) => value.AsFloat();
+
+    public static explicit operator double(VInt value) => value.AsDouble();
+
+    public readonly float AsFloat() => _serializedValue / RAW_PER_UNIT;
+
+    public readonly double AsDouble() => _serializedValue / (double)RAW_PER_UNIT;
+
+    public static float ToFloat(VInt value) => value.AsFloat();
+}

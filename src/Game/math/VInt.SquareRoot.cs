@@ -1,0 +1,36 @@
+namespace lumo.math;
+
+public partial struct VInt
+{
+    /// <summary>From here on a root's remainder can outgrow 32 bits.</summary>
+    private const long LARGE_SQUARE = 1L << 62;
+
+    /// <summary>The square root, rounded to the nearest unit.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">The value is negative.</exception>
+    public static VInt Sqrt(VInt x)
+    {
+        long raw = x._serializedValue;
+        if (raw < 0)
+            throw new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
+
+        // The root sought is that of raw * 2^32. The processor's root, cut, is that or one less. What remains of the
+        // square tells which; it is small, so it survives the wrapping of both squares.
+        long root = (long)(Math.Sqrt(raw) * (1 << FRACTIONAL_PLACES / 2));
+        long remainder = (raw << FRACTIONAL_PLACES) - root * root;
+        if (raw >= LARGE_SQUARE)
+            remainder -= largeSquareLoss(raw);
+        return FromRaw(remainder > root ? root + 1 : root);
+    }
+
+    /// <summary>
+    /// The root was first defined digit by digit in two passes. Between them, a remainder of more than 32 bits loses
+    /// a quarter of a unit, which now and then turns the rounding of a large root; peers have it so.
+    /// </summary>
+    private static long largeSquareLoss(long raw)
+    {
+        ulong root = (ulong)Math.Sqrt(raw);
+        if (root * root > (ulong)raw)
+            root--;
+        return (ulong)raw - root * root > uint.MaxValue ? 1L << 30 : 0;
+    }
+}
