@@ -1,3 +1,5 @@
+using Engine;
+
 namespace lumo.math;
 
 public partial struct VInt
@@ -11,7 +13,7 @@ public partial struct VInt
     {
         long raw = x._serializedValue;
         if (raw < 0)
-            throw new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
+            throw negativeRoot(x);
 
         // The root sought is that of raw * 2^32. The processor's root, cut, is that or one less. What remains of the
         // square tells which; it is small, so it survives the wrapping of both squares.
@@ -32,5 +34,11 @@ public partial struct VInt
         if (root * root > (ulong)raw)
             root--;
         return (ulong)raw - root * root > uint.MaxValue ? 1L << 30 : 0;
+    }
+
+    private static ArgumentOutOfRangeException negativeRoot(VInt x)
+    {
+        Log.Error($"Negative value {x} passed to Sqrt");
+        return new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
     }
 }

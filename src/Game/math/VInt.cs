@@ -7,7 +7,7 @@ namespace lumo.math;
 /// The number of all battle logic: a signed 64-bit integer read with 32 fraction bits.
 /// Every operation is defined on that integer alone, so every client computes the same bits.
 /// </summary>
-public partial struct VInt : IEquatable<VInt>, IComparable<VInt>
+public partial struct VInt : IEquatable<VInt>, IComparable<VInt>, Packable
 {
     public const long MAX_VALUE = long.MaxValue;
     public const long MIN_VALUE = long.MinValue;
@@ -114,6 +114,10 @@ public partial struct VInt : IEquatable<VInt>, IComparable<VInt>
     public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is VInt other && Equals(other);
 
     public override readonly int GetHashCode() => (int)_serializedValue ^ (int)(_serializedValue >> 32);
+
+    public readonly void dump(Message message) => message.pack(_serializedValue);
+
+    public void load(Message message) => message.unpack(ref _serializedValue);
 
     public override readonly string ToString() => AsFloat().ToString("G7", CultureInfo.CurrentCulture);
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine;
 
 namespace lumo.math;
 
@@ -6,8 +7,11 @@ namespace lumo.math;
 /// A pair of battle numbers, mostly a place or direction on the ground.
 /// Products, sums and quotients are those of <see cref="VInt"/> in exactly the order written.
 /// </summary>
-public partial struct VInt2 : IEquatable<VInt2>
+public partial struct VInt2 : IEquatable<VInt2>, Packable
 {
+    private const string WRAPPED_SQUARE =
+        "Got negative result in TSVector2.magnitude(). x= {0}, y= {1}, DistanceSquared = {2}";
+
     public VInt x;
     public VInt y;
 
@@ -29,7 +33,16 @@ public partial struct VInt2 : IEquatable<VInt2>
     public static VInt2 down => new(0, -1);
 
     /// <exception cref="ArgumentOutOfRangeException">The square of the length outgrows the range.</exception>
-    public readonly VInt magnitude => VInt.Sqrt(LengthSquared());
+    public readonly VInt magnitude
+    {
+        get
+        {
+            VInt squared = LengthSquared();
+            if (squared < VInt.Zero)
+                Log.Error(xstring.get().format(WRAPPED_SQUARE, x.ToString(), y.ToString(), squared.ToString()));
+            return VInt.Sqrt(squared);
+        }
+    }
 
     /// <summary>A copy of length 1. The zero vector stays zero.</summary>
     public readonly VInt2 normalized => Normalize(this);
@@ -130,4 +143,18 @@ public partial struct VInt2 : IEquatable<VInt2>
     public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is VInt2 other && this == other;
 
     public override readonly int GetHashCode() => (x + y).AsInt();
+
+    public readonly void dump(Message message)
+    {
+        x.dump(message);
+        y.dump(message);
+    }
+
+    public void load(Message message)
+    {
+        x.load(message);
+        y.load(message);
+    }
+
+    public override readonly string ToString() => xstring.get().format("({0:f4}, {1:f4})", x.AsFloat(), y.AsFloat());
 }

@@ -6,7 +6,7 @@ namespace lumo.math;
 /// A position, direction or offset in a battle: y is up, the ground is the plane of x and z.
 /// Products, sums and quotients are those of <see cref="VInt"/> in exactly the order written.
 /// </summary>
-public partial struct VInt3
+public partial struct VInt3 : Packable
 {
     public VInt x;
     public VInt y;
@@ -148,4 +148,21 @@ public partial struct VInt3
     public override readonly bool Equals([NotNullWhen(true)] object? obj) => obj is VInt3 other && this == other;
 
     public override readonly int GetHashCode() => x.GetHashCode() ^ y.GetHashCode() ^ z.GetHashCode();
+
+    public readonly void dump(Message message)
+    {
+        x.dump(message);
+        y.dump(message);
+        z.dump(message);
+    }
+
+    public void load(Message message)
+    {
+        x.load(message);
+        y.load(message);
+        z.load(message);
+    }
+
+    public override readonly string ToString() =>
+        xstring.get().format("({0:f3}, {1:f3}, {2:f3})", x.AsFloat(), y.AsFloat(), z.AsFloat());
 }
