@@ -1,40 +1,50 @@
 namespace brav.core;
 
 /// <summary>
-/// The controls that an owner class gets, in their fixed order. A control's slot is its place in this order. One table
-/// a class is written by the generator from the markers and the order list.
+/// The controls that the owners of one class get, in their fixed order; a control's slot is its place in it. The
+/// generator writes one table a class, from the markers on the controls and the list controls.OWNER.txt.
 /// </summary>
-public abstract class ControlTable
+public abstract class ControlTable(int count)
 {
     public static readonly ControlTable Empty = new NoControls();
 
-    public abstract int count { get; }
+    private readonly bool[] m_needRoutine = new bool[count];
+    private readonly bool[] m_needLateRoutine = new bool[count];
+    private readonly Dictionary<Type, int> m_slots = new(count);
 
-    public abstract bool needRoutine(int slot);
+    public int count => m_needRoutine.Length;
 
-    public abstract bool needLateRoutine(int slot);
+    public bool needRoutine(int slot) => m_needRoutine[slot];
+
+    public bool needLateRoutine(int slot) => m_needLateRoutine[slot];
 
     /// <summary>The slot of a control class, or -1.</summary>
-    public abstract int slotOf(Type control);
+    public int slotOf(Type control) => m_slots.GetValueOrDefault(control, -1);
 
     public abstract AbstractControl create(int slot, ControlOwner owner);
 
-    /// <summary>Puts the owner's controls into the fields of its record that are meant for them.</summary>
-    public abstract void bindFields(ControlOwner owner);
+    /// <summary>Puts a new owner's controls into the fields of its record that are meant for them.</summary>
+    public virtual void bindFields(ControlOwner owner) { }
 
-    private sealed class NoControls : ControlTable
+    protected void add<T>(int slot, bool routine, bool lateRoutine) where T : AbstractControl
     {
-        public override int count => 0;
-        public override bool needRoutine(int slot) => false;
-        public override bool needLateRoutine(int slot) => false;
-        public override int slotOf(Type control) => -1;
+        ControlSlot<T>.slot = slot;
+        m_slots.Add(typeof(T), slot);
+        m_needRoutine[slot] = routine;
+        m_needLateRoutine[slot] = lateRoutine;
+    }
+
+    protected static T attached<T>(ControlOwner owner) where T : AbstractControl => owner.getControl<T>()
+        ?? throw new InvalidOperationException($"{owner.GetType()} has a field for {typeof(T)}, but that control isn't attached");
+
+    private sealed class NoControls() : ControlTable(0)
+    {
         public override AbstractControl create(int slot, ControlOwner owner) => throw new NotSupportedException();
-        public override void bindFields(ControlOwner owner) { }
     }
 }
 
-/// <summary>The slot of a control class in its owner's table; set once by that table.</summary>
-public static class ControlSlot<T> where T : AbstractControl
+/// <summary>Where an owner finds its control of one class; set by the table that has it.</summary>
+internal static class ControlSlot<T> where T : AbstractControl
 {
     public static int slot = -1;
 }

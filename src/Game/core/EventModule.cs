@@ -12,6 +12,13 @@ public sealed class EventModule : Module<EventModule>
     /// <summary>Receives every event, whatever its class.</summary>
     public event Action<EventBase>? dispatchCenter;
 
+    public override int start()
+    {
+        foreach (var (marker, create) in Registrations.events)
+            registerGlobalEventHandle(marker.EventType, create());
+        return base.start();
+    }
+
     /// <summary>Adds a handler for events of exactly this class; one that is there already isn't added again.</summary>
     public void registerGlobalEventHandle(Type eventType, EventHandler eventFunc)
     {

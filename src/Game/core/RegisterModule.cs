@@ -1,7 +1,8 @@
 namespace brav.core;
 
-/// <summary>Puts a module into the hands of the service; its place in the order stands in modules.txt.</summary>
+/// <summary>Puts a module into the hands of the service.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
+[RegistrationMarker("modules", typeof(IModule), Factory = "getInstance")]
 public sealed class RegisterModule : Attribute
 {
     /// <summary>The service creates, starts and stops the module.</summary>
