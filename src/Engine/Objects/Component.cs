@@ -18,6 +18,9 @@ public abstract class Component
     internal bool HadFirstFrame;
     internal readonly long Serial = World.NextSerial();
 
+    /// <summary>Only set while the subtree of this component is being copied.</summary>
+    internal Component? CopyInMaking;
+
     /// <summary>The component's own switch; it works independently of the node's activity.</summary>
     public bool Enabled
     {
@@ -45,6 +48,12 @@ public abstract class Component
 
     /// <summary>The program is about to end.</summary>
     protected virtual void OnQuit() { }
+
+    /// <summary>Takes over the stored fields of a component of the same class; written by the generator.</summary>
+    protected virtual void CopyStored(Component source) { }
+
+    /// <summary>Sets a stored field from a template's text; false when there is none of that name. Written by the generator.</summary>
+    protected virtual bool ReadStored(string field, FieldText text) => false;
 
     /// <summary>
     /// Starts a resumable task: its first step runs now, the next ones in the frames to come.
@@ -78,6 +87,22 @@ public abstract class Component
         Node.RemoveComponent(this);
         Retire();
     }
+
+    internal Component? MakeAnother()
+    {
+        var another = ComponentKind.Of(GetType())?.Make();
+        if (another == null)
+            Log.Error($"{GetType().Name} on {Node} can't be copied: the class needs to be visible and to have a constructor without arguments.");
+        return another;
+    }
+
+    internal void TakeOver(Component source)
+    {
+        _enabled = source._enabled;
+        CopyStored(source);
+    }
+
+    internal bool Read(string field, FieldText text) => ReadStored(field, text);
 
     internal void TellReparented()
     {

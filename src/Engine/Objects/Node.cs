@@ -174,7 +174,7 @@ public sealed partial class Node
     /// </summary>
     private void RefreshActivity()
     {
-        var active = _active && Alive && (Parent?.ActiveInTree ?? true);
+        var active = _active && Alive && (Parent?.ActiveInTree ?? !_isTemplate);
         if (active == ActiveInTree)
             return;
         var affected = Pools.Components.Rent();

@@ -1,0 +1,31 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// What can be known of a component class without looking at its members: its word in templates, how to make one, and
+/// the names of its stored fields. The generator registers every class when its assembly is first used.
+/// </summary>
+public sealed class ComponentKind(string name, Func<Component> make, string mainField, params string[] fields)
+{
+    private static readonly ConcurrentDictionary<string, ComponentKind> ByName = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly ConcurrentDictionary<Type, ComponentKind> ByType = new();
+
+    public string Name { get; } = name;
+    public string MainField { get; } = mainField;
+    public IReadOnlyList<string> Fields { get; } = fields;
+
+    public static IEnumerable<ComponentKind> All => ByName.Values;
+
+    public Component Make() => make();
+
+    public static void Add(Type type, ComponentKind kind)
+    {
+        ByType[type] = kind;
+        if (!ByName.TryAdd(kind.Name, kind))
+            Log.Error($"Two component classes are called {kind.Name} in templates; the second one is {type.FullName}.");
+    }
+
+    public static ComponentKind? Find(string name) => ByName.GetValueOrDefault(name);
+    public static ComponentKind? Of(Type type) => ByType.GetValueOrDefault(type);
+}

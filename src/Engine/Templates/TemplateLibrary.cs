@@ -1,0 +1,54 @@
+namespace Engine.Templates;
+
+/// <summary>
+/// The templates of one set of assets. A template is read and built once, when it is first asked for; opening it
+/// means to copy what was built.
+/// </summary>
+public sealed class TemplateLibrary(Func<string, string?> readText, Func<string, object?> loadAsset)
+{
+    /// <summary>Where includes lie that all templates may use by their bare name.</summary>
+    public const string SharedFolder = "UI/Parts/";
+
+    private readonly Dictionary<string, TemplateText?> _texts = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Names that stand for a value in every template, such as the colours of the house style.</summary>
+    public Dictionary<string, string> Constants { get; } = [];
+
+    /// <summary>Gets every fault in a template's text as "file:line: what is wrong".</summary>
+    public event Action<string>? Faulty;
+
+    /// <summary>The template of a path, ready to be cloned; null when there is none or it can't be read.</summary>
+    public Node? Build(string path) => TextOf(path) is { } text ? new TemplateBuilder(this).Build(text) : null;
+
+    internal object? LoadAsset(string path) => loadAsset(path);
+
+    /// <summary>Looks in the including template's own folder, beside it, among the shared ones, and takes the name as a full path.</summary>
+    internal TemplateText? FindInclude(string from, string name) =>
+        TextOf($"{from}/{name}") ?? TextOf(from[..(from.LastIndexOf('/') + 1)] + name) ?? TextOf(SharedFolder + name) ?? TextOf(name);
+
+    internal void Report(string file, int line, string problem) => Report($"{file}:{line}: {problem}");
+
+    private void Report(string fault)
+    {
+        Log.Error(fault);
+        Faulty?.Invoke(fault);
+    }
+
+    private TemplateText? TextOf(string path)
+    {
+        if (_texts.TryGetValue(path, out var known))
+            return known;
+        TemplateText? text = null;
+        try
+        {
+            if (readText(path) is { } source)
+                text = TemplateSyntax.Read(path, source);
+        }
+        catch (TemplateException fault)
+        {
+            Report(fault.Message);
+        }
+        _texts[path] = text;
+        return text;
+    }
+}
