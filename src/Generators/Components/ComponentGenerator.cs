@@ -24,7 +24,8 @@ public sealed class ComponentGenerator : IIncrementalGenerator
             .Where(static model => model != null)
             .Select(static (model, _) => model!);
         context.RegisterSourceOutput(components, WriteMembers);
-        context.RegisterSourceOutput(components.Collect(), WriteRegistry);
+        var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "");
+        context.RegisterSourceOutput(components.Collect().Combine(assembly), static (source, all) => WriteRegistry(source, all.Left, all.Right));
     }
 
     private static void WriteMembers(SourceProductionContext context, ComponentModel component)
@@ -48,13 +49,15 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         context.AddSource($"{component.FullName.Replace("global::", "")}.Stored.g.cs", code.ToString());
     }
 
-    private static void WriteRegistry(SourceProductionContext context, ImmutableArray<ComponentModel> components)
+    private static void WriteRegistry(SourceProductionContext context, ImmutableArray<ComponentModel> components, string assembly)
     {
         var made = components.Where(component => component.CanBeMade).OrderBy(component => component.FullName, StringComparer.Ordinal).ToList();
         if (made.Count == 0)
             return;
-        var code = new StringBuilder("""
+        var code = new StringBuilder($$"""
             #pragma warning disable CA2255
+            namespace {{assembly}}.Generated;
+
             internal static class StoredComponents
             {
                 [global::System.Runtime.CompilerServices.ModuleInitializer]
