@@ -1,7 +1,9 @@
 global using brav;
 global using brav.core;
+global using brav.resource;
 global using brav.utils;
 global using brav.vrk.battle.core;
+global using lumo.math;
 global using lumo.pyxo;
 global using Action = System.Action;
 global using EventHandler = brav.core.EventHandler;

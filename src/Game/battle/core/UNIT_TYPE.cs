@@ -1,0 +1,30 @@
+public static partial class ProtoC
+{
+    public enum UNIT_TYPE : byte
+    {
+        HT_HERO,
+        HT_SUMMON,
+        HT_WILDLING,
+        HT_CONSTRUCT,
+        HT_BULLET,
+        HT_SUPPLY,
+        HT_EVENT,
+        HT_SOUL,
+        HT_ITEM,
+        HT_ALTAR_TAOISMCOMPASS,
+        HT_SHADOW,
+        HT_CORPSE,
+        HT_ALTAR_SOUL,
+        HT_OBJECT,
+        HT_DOOR,
+        HT_NPC,
+        HT_TWO_SIDE_MECHANISM,
+        HT_TRAP,
+        HT_LIMB,
+        HT_PET,
+        HT_ENERGY_FOUNTAIN,
+        HT_ZONGZI,
+        HT_ALTAR_CURSE,
+        HT_COUNT,
+    }
+}

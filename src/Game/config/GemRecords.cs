@@ -1,0 +1,35 @@
+public static partial class ProtoC
+{
+    [Record]
+    public partial class GemInfo
+    {
+        public uint id;
+        public string icon;
+        public LangText name;
+        public LangText desc;
+    }
+
+    [Record]
+    public partial class GemGenerateGroupInfo
+    {
+        public uint id;
+        public string name;
+        public List<GenerateWeightItem> weightList;
+    }
+
+    [Record]
+    public partial class LayerGenerateGroupInfo
+    {
+        public uint id;
+        public string name;
+        public List<GenerateWeightItem> weightList;
+    }
+
+    [Record]
+    public partial class PosGenerateGroupInfo
+    {
+        public uint id;
+        public string name;
+        public List<GenerateWeightItem> weightList;
+    }
+}

@@ -1,0 +1,42 @@
+public static partial class ProtoC
+{
+    [Record]
+    public partial class HairStylePresetInfo
+    {
+        public uint id;
+        public byte atlasType;
+        public string icon;
+        public string assetPath;
+    }
+
+    [Record]
+    public partial class HairColorPresetInfo
+    {
+        public uint id;
+        public FixedColor color;
+    }
+
+    [Record]
+    public partial class SkinColorPresetInfo
+    {
+        public uint id;
+        public FixedColor color;
+    }
+
+    [Record]
+    public partial class EyeColorPresetInfo
+    {
+        public uint id;
+        public FixedColor color;
+    }
+
+    [Record]
+    public partial class HairAttrWeightInfo
+    {
+        public uint id;
+        public uint strength;
+        public uint agile;
+        public uint intellect;
+        public uint physique;
+    }
+}

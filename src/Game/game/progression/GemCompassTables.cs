@@ -1,0 +1,74 @@
+public static partial class ProtoC
+{
+    [Record]
+    public partial class TaoismCompassInnerInfo
+    {
+        public uint id; // the ring's gems as hexadecimal digits, in ascending order
+        [RowOf<BuffInfo>] public uint buffID;
+        public LangText name;
+        public string icon;
+        public LangText desc;
+        [RowOf<BuffInfo>] public uint subBuffID; // taken away when the pattern breaks
+        public bool showHandbook;
+    }
+
+    [Record]
+    public partial class TaoismCompassOuterInfo
+    {
+        public uint id; // the column's gems as hexadecimal digits, from the inner ring out
+        [RowOf<BuffInfo>] public uint buffID;
+        public LangText name;
+        public string icon;
+        public LangText desc;
+        public int baseValue;
+        public int levelIncrease; // hero levels for each step of the value
+        public int addition;
+        public bool isPercent;
+        public bool showHandbook;
+    }
+
+    /// <summary>What an altar offers.</summary>
+    [Record]
+    public partial class TaoismCompassSpawnInfo
+    {
+        [RowOf<UnitInfo>] public uint id;
+        public string name;
+        public byte count;
+        public List<GenerateWeightItem> weightList;
+        public byte repeatable;
+    }
+
+    [Record]
+    public partial class TaoismCompassGenerateInfo
+    {
+        public uint id;
+        public string name;
+        public byte randomGem; // not 0: drawn when the offer is taken
+        [RowOf<GemGenerateGroupInfo>] public uint gem;
+        public byte randomLayer;
+        [RowOf<LayerGenerateGroupInfo>] public uint layer;
+        public byte randomPos;
+        [RowOf<PosGenerateGroupInfo>] public uint pos;
+        [RowOf<TaoismGemCostGasInfo>] public uint costID;
+    }
+
+    [Record]
+    public partial class TaoismGemCostGasInfo
+    {
+        public uint id;
+        public List<MagCostItem> infoList;
+    }
+
+    public enum GEM_TYPE : byte
+    {
+        GT_NONE,
+        GT_YELLOW,
+        GT_RED,
+        GT_BLUE,
+        GT_DARK,
+        GT_RED_1,
+        GT_YELLOW_1,
+        GT_BLUE_1,
+        GT_COUNT,
+    }
+}

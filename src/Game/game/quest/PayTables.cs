@@ -1,0 +1,107 @@
+public static partial class ProtoC
+{
+    /// <summary>A product that is paid for with money.</summary>
+    [Record]
+    public partial class PayInfo
+    {
+        public uint id;
+        public string productID;
+        public uint money; // in hundredths
+        [RowOf<RewardGroupInfo>] public List<uint> rewards;
+        public string rewardType;
+        public int times; // for each account; -1 for no limit
+        public uint value;
+        public uint baseMcash;
+        public uint priority;
+        [RowOf<MailInfo>] public uint mailInfoID;
+        public bool isDouble;
+        [RowOf<PayInfo>] public List<uint> purchasedList; // what must have been bought before
+        public bool isActivity;
+        [RowOf<ShopInfo>] public uint shopID;
+        public uint goodsID;
+    }
+
+    [Record]
+    public partial class RealMonthCardInfo
+    {
+        [RowOf<PayInfo>] public uint id;
+        public LangText name;
+        public uint days; // 0 for a card without end
+        [RowOf<RewardGroupInfo>] public List<uint> rewards;
+        public uint mcash;
+        public uint bopi;
+        [RowOf<MailInfo>] public uint mailID;
+    }
+
+    [Record]
+    public partial class MonthCardInfo
+    {
+        public uint id;
+        public uint conditionCardLevel;
+        [RowOf<PayInfo>] public List<uint> payInfoIDList;
+    }
+
+    [Record]
+    public partial class DirectPayInfo
+    {
+        public uint id;
+        public LangText name;
+        [RowOf<PayInfo>] public uint payID;
+        [NamedBy<DIRECTPAY_TYPE>] public byte type;
+        public uint times;
+        public int duration;
+        public string advertise;
+        public int rate;
+        [Body(nameof(type))] public BODY body = new();
+
+        public partial class BODY
+        {
+            [Case(DIRECTPAY_TYPE.DPT_ACHIEVEMENT)] public Achievement achievement;
+            [Case(DIRECTPAY_TYPE.DPT_DAY)] public Day day;
+            [Case(DIRECTPAY_TYPE.DPT_WEEK)] public Week week;
+
+            [Record]
+            public partial class Achievement
+            {
+                [RowOf<AchievementInfo>] public uint achievementID;
+            }
+
+            [Record]
+            public partial class Day
+            {
+                [RowOf<QuestInfo>] public uint questID;
+            }
+
+            [Record]
+            public partial class Week
+            {
+                [RowOf<QuestInfo>] public uint questID;
+            }
+        }
+    }
+
+    [Record]
+    public partial class GrowthFundInfo
+    {
+        public uint id;
+        public string name;
+        public uint mCash;
+        public List<GrowthFundDetail> details;
+    }
+
+    [Record]
+    public partial class GrowthFundDetail
+    {
+        [RowOf<RewardGroupInfo>] public List<uint> rewards;
+        public QuestObjectInfo objects;
+        public LangText desc;
+    }
+
+    public enum DIRECTPAY_TYPE : byte
+    {
+        DPT_ACHIEVEMENT,
+        DPT_DAY,
+        DPT_WEEK,
+        DPT_COUNT,
+    }
+}

@@ -1,0 +1,11 @@
+public static partial class ProtoC
+{
+    [Record]
+    public partial class BroadcastInfo
+    {
+        public uint id;
+        public string content;
+        public int count;
+        public int interval; // seconds before the next one
+    }
+}
