@@ -1,1 +1,3 @@
-Console.WriteLine("The client starts here.");
+using Client;
+
+return Startup.Run(args);

@@ -1,4 +1,5 @@
 using Engine.Graphics;
+using Engine.Input;
 
 namespace Engine;
 
@@ -8,6 +9,10 @@ namespace Engine;
 public static class Platform
 {
     public static IGraphicsDevice Graphics { get; set; } = new HeadlessGraphics();
+    public static IInputDevice Input { get; set; } = new SyntheticInput();
+
+    /// <summary>Set it to end the program after the running frame.</summary>
+    public static bool IsQuitting { get; set; }
 
     /// <summary>
     /// What the running frame will show: empty when the frame begins, filled during <see cref="FrameStage.Draw"/>,
@@ -18,6 +23,7 @@ public static class Platform
     /// <summary>Runs one frame of the world and shows it.</summary>
     public static void RunFrame(float delta)
     {
+        Input.Poll();
         Frame.Begin(Graphics.Screen);
         Text.GlyphAtlas.Default.Trim();
         World.Step(delta);

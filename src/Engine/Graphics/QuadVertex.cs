@@ -40,3 +40,22 @@ public struct QuadVertex(Vector3 position, Vector2 uv, Rgba color)
     internal QuadStyle Style;
     internal byte IsAlphaOnly;
 }
+
+public static class QuadCorners
+{
+    /// <summary>Writes an upright rectangle into the four corners of a quad.</summary>
+    public static void Write(this Span<QuadVertex> corners, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Rgba color)
+    {
+        Write(ref corners[0], min.X, min.Y, uvMin.X, uvMax.Y, color);
+        Write(ref corners[1], min.X, max.Y, uvMin.X, uvMin.Y, color);
+        Write(ref corners[2], max.X, max.Y, uvMax.X, uvMin.Y, color);
+        Write(ref corners[3], max.X, min.Y, uvMax.X, uvMax.Y, color);
+    }
+
+    static void Write(ref QuadVertex corner, float x, float y, float u, float v, Rgba color)
+    {
+        corner.Position = new Vector3(x, y, 0);
+        corner.Uv = new Vector2(u, v);
+        corner.Color = color;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        Options:
+          --frames N         end after N frames
+          --screenshot FILE  save the last frame as a PNG picture (after 60 frames, unless --frames says else)
+          --size WxH         the window's size in pixels
+          --headless         run without a window
+        """;
+
+    public int? Frames { get; init; }
+    public string? Screenshot { get; init; }
+    public (int Width, int Height) Size { get; init; } = (1280, 720);
+    public bool IsHeadless { get; init; }
+
+    /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
+    public static Options Parse(ReadOnlySpan<string> args)
+    {
+        var options = new Options();
+        while (!args.IsEmpty)
+        {
+            var name = args[0];
+            if (name == "--headless")
+            {
+                options = options with { IsHeadless = true };
+                args = args[1..];
+                continue;
+            }
+            if (args.Length < 2)
+                throw new FormatException($"'{name}' is unknown or lacks its value.");
+            options = name switch
+            {
+                "--frames" => options with { Frames = ParseCount(args[1]) },
+                "--screenshot" => options with { Screenshot = args[1] },
+                "--size" => options with { Size = ParseSize(args[1]) },
+                _ => throw new FormatException($"'{name}' is unknown."),
+            };
+            args = args[2..];
+        }
+        if (options.IsHeadless && options.Screenshot != null)
+            throw new FormatException("Without a window there is nothing to take a screenshot of.");
+        return options;
+    }
+
+    static int ParseCount(ReadOnlySpan<char> text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0
+            ? count
+            : throw new FormatException($"'{text}' is no number above 0.");
+
+    static (int Width, int Height) ParseSize(string text)
+    {
+        var sides = text.Split('x');
+        return sides.Length == 2
+            ? (ParseCount(sides[0]), ParseCount(sides[1]))
+            : throw new FormatException($"'{text}' is no size such as 1280x720.");
+    }
+}

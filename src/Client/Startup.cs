@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Desktop;
+using Engine.Graphics;
+
+namespace Client;
+
+/// <summary>Opens the window, runs the game and reports what the player has to know on the error output.</summary>
+static class Startup
+{
+    const string Title = "烬灯远征 Emberlamp";
+    const int ScreenshotFrames = 60;
+    const float HeadlessDelta = 1 / 60f;
+
+    public static int Run(string[] args)
+    {
+        try
+        {
+            var options = Options.Parse(args);
+            Log.Written += WriteLog;
+            FirstScreen.Show();
+            if (options.IsHeadless)
+                RunHeadless(options.Frames ?? int.MaxValue);
+            else
+                RunWindow(options);
+            World.Quit();
+            return 0;
+        }
+        catch (FormatException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            Console.Error.WriteLine(Options.Usage);
+            return 2;
+        }
+        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    static void RunWindow(Options options)
+    {
+        using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
+        window.Run(options.Frames ?? (options.Screenshot == null ? int.MaxValue : ScreenshotFrames));
+        if (options.Screenshot != null)
+            Save(Platform.Graphics.Capture()!, options.Screenshot);
+    }
+
+    static void RunHeadless(int frames)
+    {
+        for (; frames > 0 && !Platform.IsQuitting; frames--)
+            Platform.RunFrame(HeadlessDelta);
+    }
+
+    static void Save(Texture picture, string file)
+    {
+        using var stream = File.Create(file);
+        Png.Write(picture, stream);
+    }
+
+    static void WriteLog(string text, string trace, LogKind kind)
+    {
+        if (kind != LogKind.Info)
+            Console.Error.WriteLine(trace.Length == 0 ? text : $"{text}\n{trace}");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Engine.Desktop.Drawing;
+using Engine.Desktop.Input;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The game's window. While it is open, <see cref="Platform"/> draws into it and takes its input.</summary>
+public sealed class DesktopWindow : IDisposable
+{
+    const int MinWidth = 640;
+    const int MinHeight = 360;
+
+    readonly GraphicsDevice _graphics;
+    long _lastFrame = Stopwatch.GetTimestamp();
+
+    /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
+    public DesktopWindow(string title, int width, int height)
+    {
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        DriverLog.Open(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(MinWidth, MinHeight);
+        _graphics = new GraphicsDevice();
+        Platform.Graphics = _graphics;
+        Platform.Input = new InputDevice(_graphics);
+    }
+
+    /// <summary>Runs the game until the player closes the window, the game ends itself or the frames are used up.</summary>
+    public void Run(int frames = int.MaxValue)
+    {
+        for (; frames > 0 && !Raylib.WindowShouldClose() && !Platform.IsQuitting; frames--)
+        {
+            Platform.RunFrame(TakeDelta());
+            Raylib.SwapScreenBuffer();
+        }
+    }
+
+    public void Dispose()
+    {
+        Platform.Graphics = new Graphics.HeadlessGraphics();
+        Platform.Input = new Engine.Input.SyntheticInput();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Waits until the next frame is due and tells how long the last one took.</summary>
+    float TakeDelta()
+    {
+        var shortest = 1.0 / _graphics.Quality.FramesPerSecond;
+        var rest = shortest - Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
+        if (rest > 0)
+            Raylib.WaitTime(rest);
+        var now = Stopwatch.GetTimestamp();
+        var delta = Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds;
+        _lastFrame = now;
+        return (float)delta;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// The driver's objects whose owners were collected. Only the drawing thread may free them, so the collector
+/// leaves them here.
+/// </summary>
+static class Leftovers
+{
+    static readonly ConcurrentQueue<uint> s_textures = new();
+    static readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> s_meshes = new();
+
+    public static void AddTexture(uint id) => s_textures.Enqueue(id);
+
+    public static void AddMesh(uint array, uint vertices, uint indices) => s_meshes.Enqueue((array, vertices, indices));
+
+    public static void Free()
+    {
+        while (s_textures.TryDequeue(out var texture))
+            Rlgl.UnloadTexture(texture);
+        while (s_meshes.TryDequeue(out var mesh))
+        {
+            Rlgl.UnloadVertexArray(mesh.Array);
+            Rlgl.UnloadVertexBuffer(mesh.Vertices);
+            Rlgl.UnloadVertexBuffer(mesh.Indices);
+        }
+    }
+}

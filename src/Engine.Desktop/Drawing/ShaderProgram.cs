@@ -1,0 +1,52 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>A program for the graphics processor, made from the two sources of one name.</summary>
+sealed unsafe class ShaderProgram
+{
+    readonly uint _id;
+
+    public ShaderProgram(string vertexSource, string fragmentSource)
+    {
+        fixed (byte* vertex = Read(vertexSource), fragment = Read(fragmentSource))
+            _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
+            throw new DesktopException($"The graphics driver can't run '{vertexSource}' with '{fragmentSource}'.");
+    }
+
+    public void Use() => Rlgl.EnableShader(_id);
+
+    /// <summary>The place of a uniform; setting one that the driver dropped does nothing.</summary>
+    public int Find(string uniform)
+    {
+        fixed (byte* name = Encoding.ASCII.GetBytes(uniform + '\0'))
+            return Rlgl.GetLocationUniform(_id, (sbyte*)name);
+    }
+
+    public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Int, 1);
+    public static void Set(int place, float value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Float, 1);
+    public static void Set(int place, Vector2 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec2, 1);
+    public static void Set(int place, Vector3 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec3, 1);
+    public static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    public static void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+            Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    /// <summary>Sets a matrix by which the program multiplies column vectors from the left.</summary>
+    public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
+
+    static byte[] Read(string source)
+    {
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(source)
+            ?? throw new FileNotFoundException("The program was built without a shader.", source);
+        var text = new byte[stream.Length + 1];
+        stream.ReadExactly(text.AsSpan(0, text.Length - 1));
+        return text;
+    }
+}

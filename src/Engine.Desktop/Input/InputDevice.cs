@@ -1,0 +1,100 @@
+using Engine.Graphics;
+using Engine.Input;
+using Raylib_cs;
+
+namespace Engine.Desktop.Input;
+
+/// <summary>Reads the window's mouse, touch screen and keyboard.</summary>
+sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
+{
+    const int MaxFingers = 10;
+
+    static readonly KeyboardKey[][] s_keys = MapKeys();
+
+    readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
+    char[] _text = new char[64];
+    int _pointerCount;
+    int _textLength;
+
+    public ReadOnlySpan<Pointer> Pointers => _pointers.AsSpan(0, _pointerCount);
+    public float Wheel { get; private set; }
+    public ReadOnlySpan<char> TypedText => _text.AsSpan(0, _textLength);
+    public bool HasFocus => Raylib.IsWindowFocused();
+
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public bool IsHeld(Key key) => Any(key, Raylib.IsKeyDown);
+    public bool WasPressed(Key key) => Any(key, Raylib.IsKeyPressed);
+    public bool WasReleased(Key key) => Any(key, Raylib.IsKeyReleased);
+    public bool WasRepeated(Key key) => WasPressed(key) || Any(key, Raylib.IsKeyPressedRepeat);
+
+    public void Poll()
+    {
+        Raylib.PollInputEvents();
+        Wheel = Raylib.GetMouseWheelMove();
+        ReadPointers();
+        ReadText();
+    }
+
+    void ReadPointers()
+    {
+        var screen = graphics.Screen;
+        var scale = Raylib.GetWindowScaleDPI();
+        _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), Raylib.IsMouseButtonDown(MouseButton.Left));
+        _pointerCount = 1;
+        var fingers = Math.Min(Raylib.GetTouchPointCount(), MaxFingers);
+        for (var i = 0; i < fingers; i++)
+        {
+            // The mouse is reported as the first finger too, where there is no touch screen.
+            var position = Raylib.GetTouchPosition(i);
+            if (position != Raylib.GetMousePosition())
+                _pointers[_pointerCount++] = new Pointer(1 + Raylib.GetTouchPointId(i), screen.FromWindow(position * scale), true);
+        }
+    }
+
+    void ReadText()
+    {
+        _textLength = 0;
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+        {
+            if (!System.Text.Rune.TryCreate(character, out var rune))
+                continue;
+            if (_textLength + 2 > _text.Length)
+                Array.Resize(ref _text, 2 * _text.Length);
+            _textLength += rune.EncodeToUtf16(_text.AsSpan(_textLength));
+        }
+    }
+
+    static bool Any(Key key, Func<KeyboardKey, CBool> test)
+    {
+        foreach (var candidate in s_keys[(int)key])
+        {
+            if (test(candidate))
+                return true;
+        }
+        return false;
+    }
+
+    static KeyboardKey[][] MapKeys()
+    {
+        var map = new KeyboardKey[Enum.GetValues<Key>().Length][];
+        foreach (var key in Enum.GetValues<Key>())
+            map[(int)key] = Candidates(key);
+        return map;
+    }
+
+    static KeyboardKey[] Candidates(Key key) => key switch
+    {
+        Key.None => [],
+        >= Key.Digit0 and <= Key.Digit9 => [KeyboardKey.Zero + (key - Key.Digit0), KeyboardKey.Kp0 + (key - Key.Digit0)],
+        Key.Enter => [KeyboardKey.Enter, KeyboardKey.KpEnter],
+        Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
+        Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
+        Key.Alt => [KeyboardKey.LeftAlt, KeyboardKey.RightAlt],
+        _ => [Enum.Parse<KeyboardKey>(key.ToString())],
+    };
+}

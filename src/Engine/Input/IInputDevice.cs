@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// <summary>The keys that the game and text entry know.</summary>
+public enum Key
+{
+    None,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    Space, Comma, Period, Enter, Escape, Tab, Backspace, Delete,
+    Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+/// <summary>The mouse (number 0) or a finger, in units of the virtual screen.</summary>
+public readonly record struct Pointer(int Id, Vector2 Position, bool IsDown);
+
+/// <summary>What the player does with hands and keys. The answers hold for the running frame.</summary>
+public interface IInputDevice
+{
+    /// <summary>The mouse, always there, and each finger on the screen.</summary>
+    ReadOnlySpan<Pointer> Pointers { get; }
+
+    /// <summary>Turns of the wheel since the last frame, up positive.</summary>
+    float Wheel { get; }
+
+    /// <summary>What was typed since the last frame, in any script.</summary>
+    ReadOnlySpan<char> TypedText { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Whether the player's input goes to the game.</summary>
+    bool HasFocus { get; }
+
+    bool IsHeld(Key key);
+
+    /// <summary>True in the frame in which the key went down.</summary>
+    bool WasPressed(Key key);
+
+    /// <summary>True in the frame in which the key went up.</summary>
+    bool WasReleased(Key key);
+
+    /// <summary>True when the key went down, and again and again while it is held: for editing text.</summary>
+    bool WasRepeated(Key key);
+
+    /// <summary>Reads what happened since the last frame.</summary>
+    void Poll();
+}
