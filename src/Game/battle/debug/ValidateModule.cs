@@ -1,0 +1,22 @@
+namespace brav.vrk.battle.logic.validate;
+
+public enum VALIDATE_LOG_TYPE
+{
+    VLT_LOG,
+    VLT_PROFILE,
+    VLT_DEBUG,
+    VLT_WARNING,
+    VLT_POOL_LEAK,
+    VLT_COUNT,
+}
+
+/// <summary>Replays recorded battles for the server and writes down what it finds.</summary>
+[RegisterModule(Load = true, Routine = true)]
+public sealed class ValidateModule : Module<ValidateModule>
+{
+    /// <summary>Writes down the steps of the commands too.</summary>
+    public bool valDebugFlag;
+
+    [Pending]
+    public void addDebugLog(VALIDATE_LOG_TYPE type, string info) { }
+}

@@ -1,0 +1,183 @@
+using System.Text;
+using brav.conf;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.validate;
+
+namespace brav.core;
+
+/// <summary>
+/// A queue that runs one command at a time. When one succeeds the next begins; when one fails the whole queue is
+/// dropped. A command that takes too long has the connection closed.
+/// </summary>
+public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T : CommandModuleBase<T>, new()
+{
+    private const int TIMEOUT_INTERVAL = 15_000;
+
+    /// <summary>What waits, the next to run in front. Empty whenever nothing runs.</summary>
+    private readonly List<Command> m_commands = [];
+
+    private readonly LogComponent<T> m_logComponent;
+    private Command? m_currentCommand;
+
+    /// <summary>Milliseconds that the current command has left; none are counted at 0 or below.</summary>
+    private int m_timeoutTime;
+
+    /// <summary>Writes the queue's log to the logging facade too.</summary>
+    public bool logFlag;
+
+    protected CommandModuleBase() => m_logComponent = new LogComponent<T>(this);
+
+    protected IReadOnlyList<Command> waitingCommands => m_commands;
+
+    /// <summary>Runs a command once everything before it is done.</summary>
+    public void addCommand(Command command)
+    {
+        command.setCommandModule(this);
+        if (m_currentCommand == null)
+        {
+            log("add & start command:{0}", command);
+            logStep("AddCommandfailed {0}", command);
+            startCommand(command);
+            return;
+        }
+
+        log("add command: {0} current command: {1}", command, m_currentCommand);
+        m_commands.Add(command);
+        logStep("AddCommandsuccess {0}", command);
+    }
+
+    /// <summary>Runs a command next, before everything that waits.</summary>
+    public void insertCommand(Command command)
+    {
+        if (!insertCheck(command))
+            return;
+
+        command.setCommandModule(this);
+        if (m_currentCommand == null)
+        {
+            log("insert & start command: {0}", command);
+            startCommand(command);
+            return;
+        }
+
+        log("insert command:{0} current command:{1}", command, m_currentCommand);
+        m_commands.Insert(0, command);
+    }
+
+    /// <summary>Takes the current command off, finished or not, and starts the next one.</summary>
+    public virtual void removeCommand(Command command)
+    {
+        if (command != m_currentCommand || m_commands.Count == 0)
+        {
+            log("remove command:{0}", command);
+            if (command == m_currentCommand)
+                m_currentCommand = null;
+            return;
+        }
+
+        var next = m_commands[0];
+        m_commands.RemoveAt(0);
+        m_currentCommand = next;
+        log("remove command:{0} & start command:{1}", command, next);
+        startCommand(next);
+    }
+
+    /// <summary>Interrupts the current command and drops the others.</summary>
+    public virtual void reset()
+    {
+        if (m_currentCommand == null)
+            log("reset commands");
+        else
+            log("reset commands,current commands:{0}", m_currentCommand);
+
+        m_currentCommand?.interrupted();
+        m_currentCommand = null;
+        foreach (var command in m_commands)
+            command.release();
+        m_commands.Clear();
+    }
+
+    public virtual void finishCommand(Command command, bool success)
+    {
+        log(success ? "finish command success:{0}" : "finish command failed:{0}", command);
+        logStep(success ? "{0} finishCommandSuccess" : "{0} finishCommandFail", command);
+    }
+
+    /// <summary>Whether a command may go to the front now; it is dropped if not.</summary>
+    public virtual bool insertCheck(Command command) => true;
+
+    public override int routine(int deltaTime)
+    {
+        if (m_currentCommand == null)
+            return 0;
+        if (GMConfig.Instance.showCommand)
+            ToastModule.getInstance().show($"qimu oversea [{m_currentCommand}]", ToastLocation.Mid, ToastLength.Short);
+
+        if (m_currentCommand.needRoutine)
+            m_currentCommand.routine();
+        if (m_currentCommand == null || m_timeoutTime <= 0)
+            return 0;
+
+        m_timeoutTime -= deltaTime;
+        if (m_timeoutTime <= 0 && !m_currentCommand.handleTimeout())
+            onTimeout();
+        return 0;
+    }
+
+    public bool hasCommand(Command command) => command == m_currentCommand || m_commands.Contains(command);
+
+    public bool hasCommand()
+    {
+        debuger.assert(m_currentCommand != null || m_commands.Count == 0);
+        return m_currentCommand != null;
+    }
+
+    public Command? getCurrentCommand() => m_currentCommand;
+
+    public override string ToString() => string.Join("\n", m_commands);
+
+    /// <summary>The current command's tag, the time that it has left and how many wait, for overlays.</summary>
+    public string getDebugInfo() => m_currentCommand == null
+        ? ""
+        : $"{HashUtils.md5hash(m_currentCommand.GetType().FullName!)[^12..]}:{m_timeoutTime} .. {m_commands.Count}";
+
+    /// <summary>What runs, what waits and the log since the last report.</summary>
+    public string getDebugInfo2()
+    {
+        var info = new StringBuilder();
+        info.Append("current command : ").Append(m_currentCommand?.ToString() ?? "null").Append('\n');
+        info.Append("Left Command Count : ").Append(m_commands.Count).Append('\n');
+        foreach (var command in m_commands)
+            info.Append('\t').Append(command).Append('\n');
+        if (m_commands.Count != 0)
+            info.Append('\n');
+        return info.Append(m_logComponent).ToString();
+    }
+
+    /// <summary>The current command got no answer in time: the connection has to be made anew.</summary>
+    protected virtual void onTimeout() => CommandModule.getInstance().addCommand(new DisconnectCommand());
+
+    /// <summary>Drops the current command and runs another in its place, before everything that waits.</summary>
+    protected void replaceCurrentCommand(Command command)
+    {
+        m_currentCommand?.interrupted();
+        command.setCommandModule(this);
+        startCommand(command);
+    }
+
+    private void startCommand(Command command)
+    {
+        m_currentCommand = command;
+        m_timeoutTime = command.shouldCheckTimeOut() ? TIMEOUT_INTERVAL : 0;
+        command.start();
+    }
+
+    private void log(string format, Command? first = null, Command? second = null)
+    {
+        if (m_logComponent.enabled)
+            m_logComponent.log(xstring.get().format(format, first?.ToString(), second?.ToString()));
+    }
+
+    private static void logStep(string format, Command command) => ValidateModule.getInstance()
+        .addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, xstring.get().format(format, command.GetType().Name));
+}

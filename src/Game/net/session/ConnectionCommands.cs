@@ -1,0 +1,34 @@
+using brav.vrk.battle.logic.validate;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Closes the connection to the game server, one frame after it got its turn.</summary>
+public sealed class DisconnectCommand : Command
+{
+    private bool m_fristRun;
+
+    public override bool needRoutine => true;
+
+    public override void start()
+    {
+        ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, "DisconnectCommand__Start");
+        m_fristRun = true;
+    }
+
+    public override void routine()
+    {
+        if (m_fristRun)
+        {
+            m_fristRun = false;
+            return;
+        }
+        BattleSessionModule.getInstance().getSession().close();
+        finish(true);
+    }
+}
+
+[Pending]
+public sealed class PatchVersionCheckCommand : Command;
+
+[Pending]
+public sealed class TokenLoginCommand : Command;

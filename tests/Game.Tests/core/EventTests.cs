@@ -1,0 +1,57 @@
+using brav.core;
+using EventHandler = brav.core.EventHandler;
+
+public class EventTests : GameFixture
+{
+    private readonly List<string> m_calls = [];
+
+    [Fact]
+    public void An_event_reaches_the_handlers_of_its_exact_class_and_then_the_subscribers()
+    {
+        var bus = EventModule.getInstance();
+        var twice = new Noting("inner", m_calls);
+        bus.dispatchCenter += e => m_calls.Add($"center {e.GetType().Name}");
+        bus.registerGlobalEventHandle(typeof(Outer), new Noting("first", m_calls) { raised = new Inner() });
+        bus.registerGlobalEventHandle(typeof(Outer), new Noting("second", m_calls));
+        bus.registerGlobalEventHandle(typeof(Inner), twice);
+        bus.registerGlobalEventHandle(typeof(Inner), twice);
+        bus.registerGlobalEventHandle(typeof(EventBase), new Noting("base", m_calls));
+
+        bus.dispatchEvent(new Outer());
+        Assert.Equal(["first", "inner", "center Inner", "second", "center Outer"], m_calls);
+
+        m_calls.Clear();
+        bus.dispatchEvent1(new Inner());
+        Assert.Equal(["inner"], m_calls);
+    }
+
+    [Fact]
+    public void The_handlers_of_an_event_under_way_cannot_change()
+    {
+        var bus = EventModule.getInstance();
+        bus.registerGlobalEventHandle(typeof(Outer), new Registering());
+        Assert.Throws<InvalidOperationException>(() => bus.dispatchEvent(new Outer()));
+    }
+
+    private class Outer : EventBase;
+
+    private sealed class Inner : Outer;
+
+    private sealed class Noting(string name, List<string> calls) : EventHandler
+    {
+        public EventBase? raised;
+
+        public override void onEvent(EventBase e)
+        {
+            calls.Add(name);
+            if (raised != null)
+                EventModule.getInstance().dispatchEvent(raised);
+        }
+    }
+
+    private sealed class Registering : EventHandler
+    {
+        public override void onEvent(EventBase e) =>
+            EventModule.getInstance().registerGlobalEventHandle(typeof(Outer), new Registering());
+    }
+}
