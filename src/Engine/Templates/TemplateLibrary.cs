@@ -9,16 +9,22 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<string,
     /// <summary>Where includes lie that all templates may use by their bare name.</summary>
     public const string SharedFolder = "UI/Parts/";
 
-    private readonly Dictionary<string, TemplateText?> _texts = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, TemplateText> _texts = new(AssetPaths.Comparer);
 
-    /// <summary>Names that stand for a value in every template, such as the colours of the house style.</summary>
-    public Dictionary<string, string> Constants { get; } = [];
+    /// <summary>
+    /// Names that stand for a value in every template, such as the colours of the house style: the parameters of the
+    /// shared template "Constants".
+    /// </summary>
+    internal IReadOnlyDictionary<string, string> Constants => TextOf(SharedFolder + "Constants")?.Parameters ?? [];
 
     /// <summary>Gets every fault in a template's text as "file:line: what is wrong".</summary>
     public event Action<string>? Faulty;
 
     /// <summary>The template of a path, ready to be cloned; null when there is none or it can't be read.</summary>
     public Node? Build(string path) => TextOf(path) is { } text ? new TemplateBuilder(this).Build(text) : null;
+
+    /// <summary>Forgets what was read, so that changed files are read again.</summary>
+    public void Clear() => _texts.Clear();
 
     internal object? LoadAsset(string path) => loadAsset(path);
 
@@ -38,17 +44,16 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<string,
     {
         if (_texts.TryGetValue(path, out var known))
             return known;
-        TemplateText? text = null;
+        if (readText(path) is not { } source)
+            return null;
         try
         {
-            if (readText(path) is { } source)
-                text = TemplateSyntax.Read(path, source);
+            return _texts[path] = TemplateSyntax.Read(path, source);
         }
         catch (TemplateException fault)
         {
             Report(fault.Message);
+            return _texts[path] = new TemplateText(path);
         }
-        _texts[path] = text;
-        return text;
     }
 }

@@ -57,7 +57,7 @@ public sealed class TemplateTest : WorldTest
             Rim/Edge: gadget friends=[. Rim/Edge]
             """;
         _files["UI/Sample/Own"] = "Inside: gadget \"{0} stays {gold}\"";
-        _library.Constants["gold"] = "#ffcc00";
+        _files["UI/Parts/Constants"] = "params gold=#ffcc00";
 
         var root = Open("""
             Grid/Row ({0}) x2: step=0,-60

@@ -1,0 +1,26 @@
+using Engine.Graphics;
+
+namespace Engine;
+
+/// <summary>Makes assets of files with a certain extension.</summary>
+/// <param name="WorksOnAnyThread">Whether it only computes; nodes are made on the main thread.</param>
+public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyThread)
+{
+    private static readonly AssetReader Raw = new(static file => new RawAsset(file.Path, file.ReadBytes()), WorksOnAnyThread: true);
+
+    private static readonly Dictionary<string, AssetReader> ByExtension = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [".tree"] = new AssetReader(static file => Assets.Templates.Build(file.Path), WorksOnAnyThread: false),
+        [".png"] = new AssetReader(static file => Png.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
+        [".txt"] = Raw,
+        [".json"] = Raw,
+        [".bytes"] = Raw,
+    };
+
+    public static IEnumerable<string> Extensions => ByExtension.Keys;
+
+    /// <summary>Call it before assets with that extension are added.</summary>
+    public static void Add(string extension, AssetReader reader) => ByExtension[extension] = reader;
+
+    public static AssetReader? For(string extension) => ByExtension.GetValueOrDefault(extension);
+}

@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>An asset that is being loaded; tasks can wait for it.</summary>
+public sealed class AssetRequest : IPending
+{
+    private readonly AssetFile? _file;
+    private readonly Task _loading;
+
+    internal AssetRequest(AssetFile? file)
+    {
+        _file = file;
+        _loading = file == null || file.IsLoaded ? Task.CompletedTask : Task.Run(file.LoadAhead);
+    }
+
+    public bool IsDone => _loading.IsCompleted;
+
+    /// <summary>The asset, or null when there is none; waits for it when it isn't done.</summary>
+    public object? Asset => _file?.Load();
+}

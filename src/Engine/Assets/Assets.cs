@@ -1,0 +1,77 @@
+using System.Text;
+using Engine.Templates;
+
+namespace Engine;
+
+/// <summary>
+/// Everything that can be loaded by a path: built-in resources, and what open packs hold. Upper and lower case and the
+/// direction of slashes don't matter; paths have no extension.
+/// </summary>
+public static class Assets
+{
+    private static readonly Dictionary<string, AssetFile> Index = new(AssetPaths.Comparer);
+
+    public static TemplateLibrary Templates { get; } = new(ReadTemplate, Load);
+
+    /// <summary>The asset of a path, or null.</summary>
+    public static object? Load(string path) => Find(path)?.Load();
+
+    /// <summary>The asset of a path when it is of that kind, else null.</summary>
+    public static T? Load<T>(string path) where T : class => Load(path) as T;
+
+    /// <summary>Starts loading beside the main thread.</summary>
+    public static AssetRequest LoadAsync(string path) => new(Find(path));
+
+    public static AssetFile? Find(string path) => Index.GetValueOrDefault(path);
+
+    /// <summary>Adds all files below a folder as built-in resources, under their paths in it.</summary>
+    public static void AddFolder(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var extension = Path.GetExtension(file);
+            var path = Path.GetRelativePath(folder, file)[..^extension.Length].Replace('\\', '/');
+            Add(new AssetFile(path, extension, () => File.ReadAllBytes(file)));
+        }
+    }
+
+    /// <summary>Lets go of every loaded asset; those that something still uses stay as they are.</summary>
+    public static void UnloadUnused()
+    {
+        foreach (var top in Index.Values)
+            for (var file = top; file != null; file = file.Covered)
+                file.Abandon();
+    }
+
+    /// <summary>Forgets all files, for tests.</summary>
+    public static void Clear()
+    {
+        Index.Clear();
+        Templates.Clear();
+    }
+
+    internal static void Add(AssetFile file)
+    {
+        file.Covered = Index.GetValueOrDefault(file.Path);
+        Index[file.Path] = file;
+    }
+
+    internal static void Remove(AssetFile file)
+    {
+        var top = Index.GetValueOrDefault(file.Path);
+        if (top == file)
+        {
+            if (file.Covered != null)
+                Index[file.Path] = file.Covered;
+            else
+                Index.Remove(file.Path);
+            return;
+        }
+        for (; top != null; top = top.Covered)
+            if (top.Covered == file)
+                top.Covered = file.Covered;
+    }
+
+    private static string? ReadTemplate(string path) =>
+        Find(path) is { Extension: ".tree" } file ? Encoding.UTF8.GetString(file.ReadBytes()) : null;
+}

@@ -1,0 +1,13 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>A file of text or of bytes that only the game understands.</summary>
+public sealed class RawAsset(string path, byte[] bytes)
+{
+    private string? _text;
+
+    public string Path { get; } = path;
+    public byte[] Bytes { get; } = bytes;
+    public string Text => _text ??= Encoding.UTF8.GetString(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Bytes.AsSpan(3) : Bytes);
+}

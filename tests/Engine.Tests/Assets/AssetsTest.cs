@@ -1,0 +1,96 @@
+namespace Engine.Tests.Files;
+
+public sealed class AssetsTest : WorldTest
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+
+    public AssetsTest()
+    {
+        Write("UI/VRK/Window.tree", "Title");
+        Write("Data/config/Table.bytes", "rows");
+        Write("Broken.png", "no picture");
+        Assets.AddFolder(_folder.FullName);
+    }
+
+    public override void Dispose()
+    {
+        Assets.Clear();
+        _folder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(_folder.FullName, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    [Fact]
+    public void Paths_are_blind_to_case_and_slashes()
+    {
+        Assert.Equal("rows", Assets.Load<RawAsset>("data\\CONFIG/table")!.Text);
+        Assert.Equal("Title", Assets.Load<Node>("ui/vrk/window")!.Children[0].Name);
+        Assert.Null(Assets.Load<Node>("Data/config/Table"));
+        Assert.Null(Assets.Load("UI/VRK/Other"));
+        Assert.Null(Assets.LoadAsync("UI/VRK/Other").Asset);
+        Assert.Same(Assets.Load("UI/VRK/Window"), Assets.LoadAsync("UI/VRK/Window").Asset);
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_nothing_and_one_line()
+    {
+        Assert.Null(Assets.Load("Broken"));
+        Assert.Null(Assets.Load("Broken"));
+
+        Assert.Single(Errors, error => error.StartsWith("Broken.png can't be read"));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void Used_assets_survive_unloading()
+    {
+        var used = Assets.Load("UI/VRK/Window");
+        Assets.UnloadUnused();
+        Assert.Same(used, Assets.Load("UI/VRK/Window"));
+    }
+
+    [Fact]
+    public void Packs_add_their_files_while_they_are_open()
+    {
+        using var stream = new MemoryStream();
+        AssetPack.Write(stream, [("assets/resources/Scenes/Camp.tree", "Root: @Tent"u8.ToArray()), ("assets/resources/Scenes/Tent.tree", "Pole"u8.ToArray())]);
+        var data = stream.ToArray();
+
+        var pack = AssetPack.Open(data)!;
+        Assert.Equal(["Scenes/Camp", "Scenes/Tent"], pack.Scenes);
+        Assert.NotNull(((Node)pack.Load(pack.Names[0])!).Find("Root/Pole"));
+        Assert.NotNull(Assets.Find("scenes/tent"));
+        pack.Close();
+        Assert.Null(Assets.Find("scenes/tent"));
+
+        Assert.Null(AssetPack.Open(data[..^5]));
+        Assert.Null(AssetPack.Open([]));
+        Assert.Equal(2, Errors.Count);
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void A_scene_replaces_all_that_does_not_persist()
+    {
+        Write("Scenes/One.tree", "Root\n  Sun");
+        Assets.Clear();
+        Assets.AddFolder(_folder.FullName);
+        _ = new Node("old");
+        _ = new Node("kept") { Persistent = true };
+
+        Assert.True(Scenes.Load("scenes/one"));
+        Assert.NotNull(World.Find("old"));
+        World.Step(0.1f);
+
+        Assert.Equal(["kept", "Root"], World.TopNodes.Select(node => node.Name));
+        Assert.Equal("Scenes/One", Scenes.Current);
+        Assert.False(Scenes.Load("Scenes/Two"));
+        Errors.Clear();
+    }
+}
