@@ -1,0 +1,6 @@
+namespace lumo.math;
+
+public static class GeneralMath
+{
+    public static float Square(float f) => f * f;
+}
