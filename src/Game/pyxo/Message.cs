@@ -163,6 +163,15 @@ public partial class Message
     public void unpack(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(take(4));
     public void unpack(ref double value) => value = BinaryPrimitives.ReadDoubleLittleEndian(take(8));
 
+    /// <summary>One byte, like every enumeration, but the number of types goes as 255.</summary>
+    public void pack(UNIT_TYPE type) => pack(type == UNIT_TYPE.HT_COUNT ? byte.MaxValue : (byte)type);
+
+    public void unpack(ref UNIT_TYPE type)
+    {
+        byte value = takeByte();
+        type = value == byte.MaxValue ? UNIT_TYPE.HT_COUNT : (UNIT_TYPE)value;
+    }
+
     /// <summary>
     /// Writes a code or identifier: the low byte of each character, then a zero. A character whose low byte is zero
     /// ends the text, as it does for every reader. Text meant for people belongs in a <see cref="UTF8String"/>.
@@ -182,6 +191,25 @@ public partial class Message
     {
         byte[] buffer = readString(out int index, out int length);
         text = Encoding.UTF8.GetString(buffer, index, length);
+    }
+
+    /// <summary>Reads a field marked as secret.</summary>
+    public void unpackSecret([NotNull] ref string? text)
+    {
+        int start = m_readIndex;
+        unpack(ref text);
+        onSecretRead(m_buffer.AsSpan(start, m_readIndex - 1 - start));
+    }
+
+    public void unpackSecret(ref UTF8String text)
+    {
+        int start = m_readIndex;
+        text.load(this);
+        onSecretRead(m_buffer.AsSpan(start, m_readIndex - 1 - start));
+    }
+
+    protected virtual void onSecretRead(Span<byte> secret)
+    {
     }
 
     public void pack(UTF8String text)

@@ -15,6 +15,10 @@ public sealed class RecordAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotOnWireAttribute : Attribute;
 
+/// <summary>A password or token: a text that is on the wire but must not be kept in logs.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SecretAttribute : Attribute;
+
 /// <summary>The record ends behind this field unless it holds the given value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EndsUnlessAttribute(object value) : Attribute

@@ -1,0 +1,114 @@
+using System.Buffers.Binary;
+
+namespace lumo.pyxo;
+
+// Record files: records one after the other, each behind a head of 17 bytes that net logs share. Eight bytes of time
+// and one of direction, both zero here; the size of what follows in four bytes and again, cut short, in two; the identifier.
+public partial class StreamMessage
+{
+    private const int FileHeadSize = 17;
+    private const int BodySizeOffset = 9;
+    private const int ReadAtOnce = Types.NETWORK_BUF_SIZE;
+
+    /// <summary>The piece of a stream that is being sent.</summary>
+    private static readonly Message g_message = new();
+
+    /// <summary>Appends the content as one record.</summary>
+    public void save(Stream file, ushort id)
+    {
+        resetReadPos();
+        int size = getRemainingRData() + Types.NETWORK_MSG_HEADER;
+        Span<byte> head = stackalloc byte[FileHeadSize];
+        head.Clear();
+        BinaryPrimitives.WriteInt32LittleEndian(head[BodySizeOffset..], size);
+        BinaryPrimitives.WriteUInt16LittleEndian(head[13..], (ushort)size);
+        BinaryPrimitives.WriteUInt16LittleEndian(head[15..], id);
+        file.Write(head);
+        file.Write(m_buffer, 0, m_writeIndex);
+    }
+
+    /// <summary>Reads every record that follows; one that is cut short ends the file.</summary>
+    public void load<T>(Stream file, List<T> records) where T : Packable
+    {
+        Span<byte> head = stackalloc byte[FileHeadSize];
+        while (file.ReadAtLeast(head, FileHeadSize, throwOnEndOfStream: false) == FileHeadSize)
+        {
+            reset();
+            if (!append(file, bodySize(head)))
+                return;
+            records.Add(loadRecord<T>());
+        }
+    }
+
+    /// <summary>Reads every record of a file's bytes, which must end with a whole one.</summary>
+    public void load<T>(byte[] bytes, List<T> records) where T : Packable
+    {
+        for (int position = 0; position < bytes.Length;)
+        {
+            int size = bodySize(bytes.AsSpan(position, FileHeadSize));
+            reset();
+            writeData(bytes.AsSpan(position + FileHeadSize, size));
+            records.Add(loadRecord<T>());
+            position += FileHeadSize + size;
+        }
+    }
+
+    /// <summary>
+    /// Sends the whole content in messages of at most the given size behind their head and length, each with the same
+    /// tail. False when the session refused one; the rest is not sent then.
+    /// </summary>
+    public bool sendData(Session session, ushort id, int blockSize, byte[]? tail = null)
+    {
+        // The caller's tail may stand in a shared buffer.
+        byte[] end = tail?.ToArray() ?? [];
+        ArgumentOutOfRangeException.ThrowIfLessThanOrEqual(blockSize, end.Length);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(blockSize, ushort.MaxValue - Types.NETWORK_MSG_HEADER - sizeof(ushort));
+
+        resetReadPos();
+        while (getRemainingRData() > 0)
+        {
+            int size = Math.Min(getRemainingRData(), blockSize - end.Length);
+            g_message.ID(id);
+            g_message.pack((ushort)size);
+            g_message.writeData(take(size));
+            g_message.writeData(end);
+            if (!session.sendMessage(g_message))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Appends the blob of a received message: data that arrive in pieces.</summary>
+    public void addData(Message message)
+    {
+        const int start = Types.NETWORK_MSG_HEADER + sizeof(ushort);
+        byte[] bytes = message.getCacheData(out int index);
+        writeData(bytes, index + start, message.getSize() - start);
+    }
+
+    public bool equals(StreamMessage other) =>
+        m_buffer.AsSpan(0, m_writeIndex).SequenceEqual(other.m_buffer.AsSpan(0, other.m_writeIndex));
+
+    private static int bodySize(ReadOnlySpan<byte> head) =>
+        BinaryPrimitives.ReadInt32LittleEndian(head[BodySizeOffset..]) - Types.NETWORK_MSG_HEADER;
+
+    /// <summary>Takes in as much as the file really holds, whatever size its head claims.</summary>
+    private bool append(Stream file, int size)
+    {
+        while (size > 0)
+        {
+            int piece = Math.Min(size, ReadAtOnce);
+            if (file.ReadAtLeast(append(piece), piece, throwOnEndOfStream: false) < piece)
+                return false;
+            size -= piece;
+        }
+        return size == 0;
+    }
+
+    private T loadRecord<T>() where T : Packable
+    {
+        T record = SpaceShip<T>.create();
+        record.load(this);
+        return record;
+    }
+}
