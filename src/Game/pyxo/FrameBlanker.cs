@@ -25,9 +25,9 @@ internal sealed class FrameBlanker
         {
             record.load(m_reader);
         }
-        catch (OutOfBoundException)
+        catch (Exception)
         {
-            // What follows can't be told apart, so it may hold a secret.
+            // Not what this identifier announces. What follows can't be told apart, so it may hold a secret.
             m_copy.AsSpan(m_reader.readIndex, frame.Length - m_reader.readIndex).Fill((byte)'*');
         }
         return m_copy.AsSpan(0, frame.Length);

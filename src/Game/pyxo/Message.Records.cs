@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace lumo.pyxo;
@@ -19,29 +20,39 @@ public partial class Message
 
     public void pack<T>(List<T>? list) where T : Packable
     {
-        ReadOnlySpan<T> items = CollectionsMarshal.AsSpan(list);
-        packLength(items.Length);
-        dumpAll(items);
+        packCount(list);
+        dumpAll(list);
     }
 
-    public void unpack<T>([NotNull] ref List<T>? list) where T : Packable
-    {
-        int count = (int)unpackLength();
-        loadAll(list ??= SpaceShip<List<T>>.create(), count);
-    }
+    public void unpack<T>([NotNull] ref List<T>? list) where T : Packable => loadAll(unpackCount(ref list), list);
 
-    /// <summary>An array's count always takes two bytes.</summary>
     public void pack<T>(PyxoArray<T>? array) where T : Packable
     {
-        ReadOnlySpan<T> items = CollectionsMarshal.AsSpan(array);
-        packArrayLength(items.Length);
-        dumpAll(items);
+        packCount(array);
+        dumpAll(array);
     }
 
-    public void unpack<T>([NotNull] ref PyxoArray<T>? array) where T : Packable
+    public void unpack<T>([NotNull] ref PyxoArray<T>? array) where T : Packable => loadAll(unpackCount(ref array), array);
+
+    /// <summary>The number of elements that follow.</summary>
+    public void packCount<T>(List<T>? list) => packLength(list?.Count ?? 0);
+
+    /// <summary>An array's count always takes two bytes.</summary>
+    public void packCount<T>(PyxoArray<T>? array) => packArrayLength(array?.Count ?? 0);
+
+    /// <summary>Gets the list ready for the elements that follow and tells their number.</summary>
+    public int unpackCount<T>([NotNull] ref List<T>? list)
+    {
+        int count = (int)unpackLength();
+        prepare(list ??= SpaceShip<List<T>>.create(), count);
+        return count;
+    }
+
+    public int unpackCount<T>([NotNull] ref PyxoArray<T>? array)
     {
         int count = unpackArrayLength();
-        loadAll(array ??= SpaceShip<PyxoArray<T>>.create(), count);
+        prepare(array ??= SpaceShip<PyxoArray<T>>.create(), count);
+        return count;
     }
 
     public void pack<T>(FLinkedList<T> list) where T : Packable
@@ -83,6 +94,13 @@ public partial class Message
             pool[i] = takeByte() != 0 ? loadNew<T>() : null;
     }
 
+    /// <summary>Called by records that can contain their own kind: bytes that nest them without end must not end the program.</summary>
+    public void checkNesting()
+    {
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+            throw new OutOfBoundException($"[ID:{m_ID}] Message: records nested too deeply");
+    }
+
     internal void packArrayLength(int count)
     {
         if (count > ushort.MaxValue)
@@ -97,17 +115,21 @@ public partial class Message
         return count;
     }
 
-    private void dumpAll<T>(ReadOnlySpan<T> items) where T : Packable
-    {
-        foreach (ref readonly T item in items)
-            item.dump(this);
-    }
-
-    private void loadAll<T>(List<T> list, int count) where T : Packable
+    private static void prepare<T>(List<T> list, int count)
     {
         if (ClearCollectionWhenLoad)
             list.Clear();
         list.EnsureCapacity(list.Count + Math.Min(count, TrustedCount));
+    }
+
+    private void dumpAll<T>(List<T>? list) where T : Packable
+    {
+        foreach (ref readonly T item in CollectionsMarshal.AsSpan(list))
+            item.dump(this);
+    }
+
+    private void loadAll<T>(int count, List<T> list) where T : Packable
+    {
         for (int i = 0; i < count; i++)
             list.Add(loadNew<T>());
     }

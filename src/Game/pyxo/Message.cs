@@ -252,6 +252,29 @@ public partial class Message
         return MemoryMarshal.CreateReadOnlySpan(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index), size);
     }
 
+    /// <summary>Room for neighbouring fields, or a missing run if it doesn't do for all.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public FixedRun dumpRun(int size)
+    {
+        int index = m_writeIndex;
+        if (size >= m_buffer.Length - index)
+            return default;
+        m_writeIndex = index + size;
+        m_size += size;
+        return new FixedRun(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index));
+    }
+
+    /// <summary>The bytes of neighbouring fields, or a missing run if they aren't all there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public FixedRun loadRun(int size)
+    {
+        if (!canRead(size))
+            return default;
+        int index = m_readIndex;
+        m_readIndex = index + size;
+        return new FixedRun(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index));
+    }
+
     internal T takePrimitive<T>() where T : unmanaged
     {
         if (Unsafe.SizeOf<T>() > 1)

@@ -31,8 +31,7 @@ public class TinyBinary : Packable
     /// <summary>Copies another blob's bytes to the start of this one; a longer buffer keeps its length and its rest.</summary>
     public void copyFrom(TinyBinary other)
     {
-        if (other.m_buff == null)
-            throw new InvalidOperationException("TinyBinary.copyFrom: no data");
+        debuger.assert(other.m_buff != null, "TinyBinary.copyFrom: no data");
         if (m_buff == null || m_buff.Length < other.m_buff.Length)
             m_buff = new byte[other.m_buff.Length];
         other.m_buff.CopyTo(m_buff, 0);

@@ -1,19 +1,30 @@
 namespace Generators.Records;
 
 /// <summary>All that the source of one record depends on; two equal models give the same source.</summary>
+/// <param name="Holders">The types around the record, outermost first, each as its declaration reads.</param>
+/// <param name="Id">The identifier of a message, or null.</param>
 internal sealed record RecordModel(
     string Namespace,
     EquatableArray<string> Holders,
     string Keyword,
     string Name,
-    int? MessageId,
+    int? Id,
     Inheritance Inheritance,
     Members Written,
     EquatableArray<FieldModel> Fields)
 {
-    public bool IsStruct => Keyword == "struct";
+    /// <summary>Its name with those of its holders, as it is written in source.</summary>
+    public string FullName => string.Join(".", Holders
+        .Select(holder => holder.Substring(holder.LastIndexOf(' ') + 1))
+        .Prepend(Namespace)
+        .Append(Name)
+        .Where(part => part != ""));
 
-    public string FullName => string.Join(".", new[] { Namespace }.Concat(Holders.Select(h => h.Split(' ').Last())).Append(Name).Where(part => part != ""));
+    /// <summary>The classes that reading this record may create.</summary>
+    public IEnumerable<string> Parts => Fields
+        .SelectMany(part => part.Cases.Select(member => member.Field).Append(part))
+        .Where(part => part.Form is WireForm.Record or WireForm.List or WireForm.Array or WireForm.Packed)
+        .Select(part => part.Type);
 }
 
 /// <summary>What a record's base class does about writing and reading.</summary>
@@ -28,7 +39,7 @@ internal enum Inheritance
     /// <summary>It has fields of its own, which come first.</summary>
     Fields,
 
-    /// <summary>None, and none can follow: a struct or a sealed class.</summary>
+    /// <summary>Nothing, and no class derives from this record: a struct or a sealed class.</summary>
     Final,
 }
 
@@ -45,15 +56,3 @@ internal enum Members
     CreatePyxoArray = 32,
     Factories = Create | CreateList | CreatePool | CreatePyxoArray,
 }
-
-/// <summary>One field on the wire.</summary>
-/// <param name="Condition">When the field is there, or empty for always.</param>
-/// <param name="EndsWhen">When the record ends behind this field, or empty for never.</param>
-/// <param name="Type">The type's name if the field is the holder of a union's members.</param>
-/// <param name="Members">The members of a union, each with its condition.</param>
-internal sealed record FieldModel(
-    string Name,
-    string Condition,
-    string EndsWhen,
-    string Type,
-    EquatableArray<FieldModel> Members);

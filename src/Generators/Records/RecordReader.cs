@@ -10,10 +10,8 @@ internal sealed class RecordReader
     public const string MessageMarker = "lumo.pyxo.MessageAttribute";
     public const string RecordMarker = "lumo.pyxo.RecordAttribute";
 
-    private const string Packable = "lumo.pyxo.Packable";
-
-    private readonly List<Problem> problems = [];
     private readonly INamedTypeSymbol type;
+    private readonly List<Problem> problems = [];
 
     private RecordReader(INamedTypeSymbol type) => this.type = type;
 
@@ -26,19 +24,20 @@ internal sealed class RecordReader
 
     private RecordModel ReadRecord(TypeDeclarationSyntax declaration, SemanticModel semantics, AttributeData marker)
     {
+        foreach (TypeDeclarationSyntax part in declaration.AncestorsAndSelf().OfType<TypeDeclarationSyntax>())
+            if (!part.Modifiers.Any(SyntaxKind.PartialKeyword))
+                Complain(part.Identifier.GetLocation(), $"{part.Identifier.Text} must be partial: a record's codec is written beside it");
+
         var holders = new Stack<string>();
         for (INamedTypeSymbol? holder = type.ContainingType; holder != null; holder = holder.ContainingType)
-            holders.Push($"{(holder.IsStatic ? "static " : "")}partial {KeywordOf(holder)} {holder.Name}");
-
-        for (SyntaxNode? part = declaration; part is TypeDeclarationSyntax part2; part = part.Parent)
-            if (!part2.Modifiers.Any(SyntaxKind.PartialKeyword))
-                Complain(part2.Identifier.GetLocation(), $"{part2.Identifier.Text} must be partial, for its codec is written beside it");
+            holders.Push($"partial {KeywordOf(holder)} {holder.Name}");
 
         IEnumerable<FieldModel> fields = declaration.Members
             .OfType<FieldDeclarationSyntax>()
             .SelectMany(line => line.Declaration.Variables)
-            .Select(variable => (IFieldSymbol)semantics.GetDeclaredSymbol(variable)!)
-            .Where(IsOnWire)
+            .Select(variable => semantics.GetDeclaredSymbol(variable))
+            .OfType<IFieldSymbol>()
+            .Where(field => !field.IsStatic && !field.IsConst && !field.Has("NotOnWire"))
             .Select(ReadField);
 
         return new RecordModel(
@@ -54,137 +53,117 @@ internal sealed class RecordReader
 
     private static string KeywordOf(INamedTypeSymbol type) => type.TypeKind == TypeKind.Struct ? "struct" : "class";
 
-    private static bool IsOnWire(IFieldSymbol field) =>
-        !field.IsStatic && !field.IsConst && MarkerOf(field, "NotOnWireAttribute") == null;
-
-    private static AttributeData? MarkerOf(ISymbol symbol, string name) =>
-        symbol.GetAttributes().FirstOrDefault(marker => marker.AttributeClass?.Name == name);
-
     private Inheritance ReadInheritance()
     {
-        if (type.IsValueType || type.IsSealed && type.BaseType!.SpecialType == SpecialType.System_Object)
-            return Inheritance.Final;
         for (INamedTypeSymbol? parent = type.BaseType; parent != null; parent = parent.BaseType)
         {
-            if (MarkerOf(parent, "RecordAttribute") != null || MarkerOf(parent, "MessageAttribute") != null)
+            if (parent.IsRecord())
                 return Inheritance.Fields;
-            if (FindCodecMethod(parent, "dump") is { } dump)
+            if (parent.CodecMethod("dump") is { } dump)
                 return dump.IsAbstract ? Inheritance.Abstract : Inheritance.Fields;
         }
-        return Inheritance.None;
+        return type.IsSealed ? Inheritance.Final : Inheritance.None;
     }
 
     private Members ReadWrittenMembers()
     {
         Members written = Members.None;
-        if (FindCodecMethod(type, "dump") != null)
+        if (type.CodecMethod("dump") != null)
             written |= Members.Dump;
-        if (FindCodecMethod(type, "load") != null)
+        if (type.CodecMethod("load") != null)
             written |= Members.Load;
-        if (HasFactory("create"))
+        if (type.HasFactory("create"))
             written |= Members.Create;
-        if (HasFactory("createList"))
+        if (type.HasFactory("createList"))
             written |= Members.CreateList;
-        if (HasFactory("createPool") || type.IsValueType)
+        if (type.HasFactory("createPool") || type.IsValueType)
             written |= Members.CreatePool;
-        if (HasFactory("createPyxoArray"))
+        if (type.HasFactory("createPyxoArray"))
             written |= Members.CreatePyxoArray;
         return type.IsAbstract ? written | Members.Factories : written;
     }
 
-    private static IMethodSymbol? FindCodecMethod(INamedTypeSymbol owner, string name) => owner.GetMembers(name)
-        .OfType<IMethodSymbol>()
-        .FirstOrDefault(method => method.Parameters.Length == 1 && method.Parameters[0].Type.Name == "Message");
-
-    private bool HasFactory(string name) =>
-        type.GetMembers(name).OfType<IMethodSymbol>().Any(method => method.IsStatic && method.Parameters.Length == 0);
-
     private FieldModel ReadField(IFieldSymbol field)
     {
-        var members = new EquatableArray<FieldModel>([]);
-        string holderType = "";
-        if (MarkerOf(field, "BodyAttribute") is { } body)
-        {
-            holderType = field.Type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
-            members = new EquatableArray<FieldModel>(ReadUnion(field, body));
-        }
-        else
-        {
-            CheckType(field);
-        }
-
-        return new FieldModel(field.Name, ReadCondition(field), ReadEnd(field), holderType, members);
+        if (field.IsReadOnly)
+            Complain(field, $"{field.Name} can't be read from the wire while it is readonly");
+        FieldModel model = field.Marker("Body") is { } body
+            ? ReadUnion(field, body)
+            : ReadForm(field, field.Access());
+        return model with { Condition = ReadCondition(field), EndsWhen = ReadEnd(field) };
     }
 
-    private IEnumerable<FieldModel> ReadUnion(IFieldSymbol body, AttributeData marker)
+    private FieldModel ReadForm(IFieldSymbol field, string name)
     {
+        if (WireType.Classify(field, name) is { } form)
+            return form;
+        Complain(field, $"{field.Type.ToDisplayString()} {field.Name} has no wire form; a local field is marked [NotOnWire]");
+        return new FieldModel(name, WireForm.Packed);
+    }
+
+    private FieldModel ReadUnion(IFieldSymbol body, AttributeData marker)
+    {
+        IFieldSymbol? kind = FindField(body, marker.ConstructorArguments[0]);
+        var cases = new List<CaseModel>();
         foreach (IFieldSymbol member in body.Type.GetMembers().OfType<IFieldSymbol>())
         {
-            IEnumerable<string> kinds = member.GetAttributes()
-                .Where(candidate => candidate.AttributeClass?.Name == "CaseAttribute")
-                .Select(kind => Compare(body, marker.ConstructorArguments[0], "==", kind.ConstructorArguments[0]));
-            string condition = string.Join(" || ", kinds);
-            if (condition == "")
-                continue;
-            CheckType(member);
-            yield return new FieldModel($"{body.Name}.{member.Name}", condition, "", "", default);
+            var kinds = new EquatableArray<string>(member.Markers("Case")
+                .Select(candidate => Literal(kind?.Type, candidate.ConstructorArguments[0])));
+            if (kinds.Count > 0)
+                cases.Add(new CaseModel(kinds, ReadForm(member, $"{body.Access()}.{member.Name}")));
         }
+        if (cases.Count == 0)
+            Complain(body, $"No member of {body.Type.Name} is marked [Case], so {body.Name} would always be empty");
+        return new FieldModel(
+            body.Access(),
+            WireForm.Union,
+            body.Type.SourceName(),
+            Kind: kind?.Access() ?? "0",
+            Cases: new EquatableArray<CaseModel>(cases));
     }
 
-    private string ReadCondition(IFieldSymbol field)
+    private string ReadCondition(IFieldSymbol field) => string.Join(" && ", new[]
     {
-        var conditions = new List<string>();
-        if (MarkerOf(field, "OnlyWhenAttribute") is { } when)
-            conditions.Add(Compare(field, when.ConstructorArguments[0], "==", when.ConstructorArguments[1]));
-        if (MarkerOf(field, "OnlyUnlessAttribute") is { } unless)
-            conditions.Add(Compare(field, unless.ConstructorArguments[0], "!=", unless.ConstructorArguments[1]));
-        return string.Join(" && ", conditions);
-    }
+        ReadCondition(field, field.Marker("OnlyWhen"), "=="),
+        ReadCondition(field, field.Marker("OnlyUnless"), "!="),
+    }.Where(condition => condition != ""));
 
-    private static string ReadEnd(IFieldSymbol field) => MarkerOf(field, "EndsUnlessAttribute") is { } end
-        ? $"{field.Name} != {Literal(field.Type, end.ConstructorArguments[0])}"
+    private string ReadCondition(IFieldSymbol field, AttributeData? marker, string relation) =>
+        marker != null && FindField(field, marker.ConstructorArguments[0]) is { } other
+            ? $"{other.Access()} {relation} {Literal(other.Type, marker.ConstructorArguments[1])}"
+            : "";
+
+    private static string ReadEnd(IFieldSymbol field) => field.Marker("EndsUnless") is { } end
+        ? $"{field.Access()} != {Literal(field.Type, end.ConstructorArguments[0])}"
         : "";
 
-    private string Compare(IFieldSymbol field, TypedConstant otherName, string relation, TypedConstant value)
+    /// <summary>The field on which another one depends: it must have been read by then.</summary>
+    private IFieldSymbol? FindField(IFieldSymbol dependent, TypedConstant name)
     {
-        IFieldSymbol? other = null;
-        for (INamedTypeSymbol? owner = type; owner != null && other == null; owner = owner.BaseType)
-            other = owner.GetMembers((string)otherName.Value!).OfType<IFieldSymbol>().FirstOrDefault();
-        if (other != null)
-            return $"{other.Name} {relation} {Literal(other.Type, value)}";
-        Complain(field.Locations[0], $"{type.Name} has no field {otherName.Value} on which {field.Name} could depend");
-        return "true";
+        for (INamedTypeSymbol? owner = type; owner != null; owner = owner.BaseType)
+        {
+            IFieldSymbol? found = owner.GetMembers((string)name.Value!).OfType<IFieldSymbol>().FirstOrDefault();
+            if (found == null)
+                continue;
+            Location place = found.Locations[0], end = dependent.Locations[0];
+            if (place.SourceTree == end.SourceTree && place.SourceSpan.Start > end.SourceSpan.Start)
+                Complain(dependent, $"{dependent.Name} depends on {found.Name}, which comes later");
+            return found;
+        }
+        Complain(dependent, $"{type.Name} has no field {name.Value}, on which {dependent.Name} depends");
+        return null;
     }
 
-    private static string Literal(ITypeSymbol type, TypedConstant value) => value.Value switch
+    private static string Literal(ITypeSymbol? type, TypedConstant value) => value.Value switch
     {
         bool flag => flag ? "true" : "false",
         string text => SymbolDisplay.FormatLiteral(text, quote: true),
-        { } number when type.TypeKind == TypeKind.Enum => $"({type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat)}){number}",
+        { } number when type?.TypeKind == TypeKind.Enum => $"({type.SourceName()}){number}",
         { } number => number.ToString(),
         null => "null",
     };
 
-    private void CheckType(IFieldSymbol field)
-    {
-        ITypeSymbol element = field.Type is INamedTypeSymbol { IsGenericType: true, TypeArguments.Length: 1 } container
-            ? container.TypeArguments[0]
-            : field.Type;
-        if (!HasWireForm(element))
-            Complain(field.Locations[0], $"{field.Type.ToDisplayString()} {field.Name} has no wire form; if it is a local field, mark it [NotOnWire]");
-    }
-
-    private static bool HasWireForm(ITypeSymbol type) => type switch
-    {
-        { TypeKind: TypeKind.Error or TypeKind.TypeParameter or TypeKind.Enum } => true,
-        { SpecialType: >= SpecialType.System_Boolean and <= SpecialType.System_String } =>
-            type.SpecialType is not (SpecialType.System_Char or SpecialType.System_Decimal),
-        { TypeKind: TypeKind.Class or TypeKind.Struct } =>
-            MarkerOf(type, "RecordAttribute") != null
-            || MarkerOf(type, "MessageAttribute") != null
-            || type.AllInterfaces.Any(candidate => candidate.ToDisplayString() == Packable),
-        _ => false,
-    };
+    private void Complain(ISymbol symbol, string text) => Complain(symbol.Locations[0], text);
 
     private void Complain(Location location, string text) => problems.Add(Problem.At(location, text));
 }

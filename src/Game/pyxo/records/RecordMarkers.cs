@@ -55,3 +55,10 @@ public sealed class CaseAttribute(object kind) : Attribute
 {
     public object Kind { get; } = kind;
 }
+
+/// <summary>A value whose bytes in memory are its bytes on the wire, and their number: it goes over as it is.</summary>
+[AttributeUsage(AttributeTargets.Struct)]
+public sealed class SameInMemoryAttribute(int size) : Attribute
+{
+    public int Size { get; } = size;
+}
