@@ -3,6 +3,8 @@ global using brav.core;
 global using brav.resource;
 global using brav.utils;
 global using brav.vrk.battle.core;
+global using brav.vrk.battle.logic.core;
+global using brav.vrk.battle.logic.map;
 global using lumo.math;
 global using lumo.pyxo;
 global using Action = System.Action;

@@ -1,0 +1,29 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class AIControl : UnitControlBase
+    {
+        public Handle target;
+        public Handle friend;
+        public List<Cell> pathList;
+        public List<Handle> skills;
+        public uint pathFrameLock; // until when no new path is searched
+        public bool countDPS;
+        public ushort frameCount; // how many frames back hits count
+        public List<UnitDamage> hurtList;
+        public List<Handle> routineSkills;
+
+        public AIControl(BattleUnit owner) : base(owner) { }
+
+        public AIControl() { }
+    }
+
+    [Record]
+    public partial class UnitDamage
+    {
+        public Handle handle;
+        public int damage;
+        public uint frame;
+    }
+}

@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class AttributeIncreaseControl : UnitControlBase
+    {
+        public uint point; // attribute points still to be spent
+
+        public AttributeIncreaseControl(BattleUnit owner) : base(owner) { }
+
+        public AttributeIncreaseControl() { }
+    }
+}

@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class CurseControl : UnitControlBase
+    {
+        public byte curseCount;
+
+        public CurseControl(BattleUnit owner) : base(owner) { }
+
+        public CurseControl() { }
+    }
+}

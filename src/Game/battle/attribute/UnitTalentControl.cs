@@ -1,0 +1,11 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class UnitTalentControl : UnitControlBase
+    {
+        public UnitTalentControl(BattleUnit owner) : base(owner) { }
+
+        public UnitTalentControl() { }
+    }
+}

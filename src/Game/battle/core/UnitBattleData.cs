@@ -1,0 +1,92 @@
+public static partial class ProtoC
+{
+    /// <summary>What a hero takes along from battle to battle.</summary>
+    [Record]
+    public partial class UnitBattleState
+    {
+        public long hp;
+        public ushort mp;
+        public ushort hpChangedTimes;
+        public byte luckyChangedTimes;
+        public int averageHp;
+        public ushort averageLucky;
+        public ushort averageMoveSpeed;
+        public ushort averagePhyMaxDamage;
+        public ushort averageMagicDamage;
+        public ushort averageHaste;
+        public ushort maxDamage;
+        public ushort averageHurt;
+        public byte shadowReviveCount;
+        public byte curseCount;
+        public Pool<EquipedSkill> skills = new();
+        public Pool<Skill> buffList = new();
+        public Pool<SummonInfo> summons = new();
+        public MagicGasControl magicGas;
+        public TaoismCompassControl taoismCompass;
+        public BattleDataControl battleDataControl;
+        public Pool<ItemQuickUseSlot> itemQuickUseSlots = new();
+        public ReviveControl revive;
+        public Pool<Shield> shield = new();
+        public FinalSkillControl finalSkill;
+        public uint guildBattleFrame;
+    }
+
+    /// <summary>That state with its length in front; without any skill there is nothing but a length of 0.</summary>
+    [Record]
+    public partial class UnitBattleData : UnitBattleState
+    {
+        [NotOnWire] public ushort length;
+        [NotOnWire] public byte reviveCount;
+
+        public override void dump(Message message)
+        {
+            if (skills.Count == 0)
+            {
+                length = 0;
+                message.pack(length);
+                return;
+            }
+
+            var pool = ClassObjectPool<Message>.getInstance();
+            var body = pool.get().ID(0);
+            base.dump(body);
+            length = (ushort)(body.getSize() - Types.NETWORK_MSG_HEADER);
+            message.pack(length);
+            message.writeData(body.getCacheData(out var start), start + Types.NETWORK_MSG_HEADER, length);
+            pool.release(body);
+        }
+
+        public override void load(Message message)
+        {
+            message.unpack(ref length);
+            if (length == 0)
+                clear();
+            else
+                base.load(message);
+        }
+
+        public void clear()
+        {
+            length = 0;
+            hp = 0;
+            mp = 0;
+            hpChangedTimes = 0;
+            luckyChangedTimes = 0;
+            averageHp = 0;
+            averageLucky = 0;
+            averageMoveSpeed = 0;
+            averagePhyMaxDamage = 0;
+            averageMagicDamage = 0;
+            averageHaste = 0;
+            maxDamage = 0;
+            averageHurt = 0;
+            shadowReviveCount = 0;
+            curseCount = 0;
+            skills.Clear();
+            buffList.Clear();
+            summons.Clear();
+            itemQuickUseSlots.Clear();
+            shield.Clear();
+        }
+    }
+}

@@ -1,0 +1,36 @@
+public static partial class ProtoC
+{
+    /// <summary>How a hero passed the floor.</summary>
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class UnitPassControl : UnitControlBase
+    {
+        public int passFrame; // 0 until then
+        public byte type; // BATTLEFIELD_TYPE
+        public List<int> bossList;
+        [Body(nameof(type))] public BODY body = new();
+        public byte notChangeMaterial;
+
+        public UnitPassControl(BattleUnit owner) : base(owner) { }
+
+        public UnitPassControl() { }
+
+        public partial class BODY
+        {
+            [Case(BATTLEFIELD_TYPE.BFT_ADVENTURE)] public Adventure adventure;
+            [Case(BATTLEFIELD_TYPE.BFT_CHALLENGE)] public Challenge challenge;
+
+            [Record]
+            public partial class Adventure;
+
+            [Record]
+            public partial class Challenge
+            {
+                public uint useTime;
+                public byte weaponType; // WEAPON_COMBINED_TYPE
+                public int weaponRankType;
+                public EndlessInstanceData endlessdata = new();
+            }
+        }
+    }
+}

@@ -1,0 +1,57 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class AbilityControl : UnitControlBase
+    {
+        public List<Ability> ability;
+        public byte move;
+        public byte rotate;
+        public byte dialog; // how many forbid it
+        public byte dyingCount;
+        public byte item;
+
+        public AbilityControl(BattleUnit owner) : base(owner) { }
+
+        public AbilityControl() { }
+    }
+
+    [Record]
+    public partial class Ability
+    {
+        public uint id;
+        public int count; // uses left, -1 for no limit
+        public byte level;
+        public byte type; // ABILITY_RESOURCE_TYPE
+        [Body(nameof(type))] public BODY body = new();
+        public int addtion;
+
+        public partial class BODY
+        {
+            [Case(ABILITY_RESOURCE_TYPE.ART_BUFF)] public Buff buff;
+            [Case(ABILITY_RESOURCE_TYPE.ART_EQUIP)] public Equip equip;
+
+            [Record]
+            public partial class Buff
+            {
+                public Handle handle;
+                public Handle skillLimit; // the only skill that may use it
+                public ushort skillIDLimit;
+            }
+
+            [Record]
+            public partial class Equip
+            {
+                public List<byte> equipSlot;
+            }
+        }
+    }
+
+    public enum ABILITY_RESOURCE_TYPE : byte
+    {
+        ART_BUFF,
+        ART_EQUIP,
+        ART_TAOISMCOMPASS,
+        ART_GM,
+    }
+}

@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class BuffControl : UnitControlBase
+    {
+        public List<Handle> buffs;
+
+        public BuffControl(BattleUnit owner) : base(owner) { }
+
+        public BuffControl() { }
+    }
+}

@@ -1,0 +1,14 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class FinalSkillControl : UnitControlBase
+    {
+        public int energy;
+        public int count;
+
+        public FinalSkillControl(BattleUnit owner) : base(owner) { }
+
+        public FinalSkillControl() { }
+    }
+}

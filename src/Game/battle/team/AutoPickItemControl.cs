@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(Battle), Routine = true)]
+    public partial class AutoPickItemControl : BattleControlBase
+    {
+        public List<Handle> waitingItemList;
+
+        public AutoPickItemControl(Battle owner) : base(owner) { }
+
+        public AutoPickItemControl() { }
+    }
+}

@@ -1,0 +1,15 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class UnitGuildControl : UnitControlBase
+    {
+        public UTF8String name;
+        public UTF8String realName;
+        public byte guildIcon;
+
+        public UnitGuildControl(BattleUnit owner) : base(owner) { }
+
+        public UnitGuildControl() { }
+    }
+}

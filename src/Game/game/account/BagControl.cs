@@ -1,0 +1,22 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class BagControl : UnitControlBase
+    {
+        public Pool<Bag> bags;
+        public Pool<ItemQuickUseSlot> itemQuickUseSlots;
+        public List<ItemCoolDown> coolDownList;
+
+        public BagControl(BattleUnit owner) : base(owner) { }
+
+        public BagControl() { }
+    }
+
+    [Record]
+    public partial class Bag
+    {
+        public Item fromItem; // the bag as an item
+        public Pool<Item> itemList;
+    }
+}

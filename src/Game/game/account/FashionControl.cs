@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit), Routine = true)]
+    public partial class FashionControl : UnitControlBase
+    {
+        public Pool<EquipFashionData> equipFashionDatas; // by FASHION_SLOT_TYPE
+
+        public FashionControl(BattleUnit owner) : base(owner) { }
+
+        public FashionControl() { }
+    }
+}

@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class MopanControl : UnitControlBase
+    {
+        public List<MopanCell> cells;
+
+        public MopanControl(BattleUnit owner) : base(owner) { }
+
+        public MopanControl() { }
+    }
+}

@@ -1,0 +1,11 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class UnitChipControl : UnitControlBase
+    {
+        public UnitChipControl(BattleUnit owner) : base(owner) { }
+
+        public UnitChipControl() { }
+    }
+}

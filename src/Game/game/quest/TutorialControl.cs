@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class TutorialControl : UnitControlBase
+    {
+        public long flagMask; // one bit for each TUTORIAL_FLAG
+
+        public TutorialControl(BattleUnit owner) : base(owner) { }
+
+        public TutorialControl() { }
+    }
+}
