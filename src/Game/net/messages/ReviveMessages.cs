@@ -1,0 +1,30 @@
+public static partial class ProtoC
+{
+    [Message(217)]
+    public partial class P_CB_BattleRevive_Req;
+
+    [Message(218)]
+    public partial class P_BC_BattleRevive_Ack
+    {
+        public ushort code;
+    }
+
+    [Message(222)]
+    public partial class P_BC_ReviveCount_Ntf
+    {
+        public byte count;
+    }
+
+    /// <summary>Debug: adds revive coins.</summary>
+    [Message(240)]
+    public partial class P_CB_DebugAddRCash_Req
+    {
+        public int count;
+    }
+
+    [Message(239)]
+    public partial class P_BC_DebugAddRCash_Ack
+    {
+        public ushort code;
+    }
+}
