@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace lumo.math;
@@ -70,16 +69,6 @@ public partial struct TSMatrix4(
         position.x * M11 + position.y * M21 + position.z * M31 + M41,
         position.x * M12 + position.y * M22 + position.z * M32 + M42,
         position.x * M13 + position.y * M23 + position.z * M33 + M43);
-
-    /// <summary>Takes over whole numbers only; fractions are dropped.</summary>
-    public static TSMatrix4 fromEngineMatrix4(Matrix4x4 m44)
-    {
-        TSMatrix4 result = default;
-        Span<VInt> elements = writable(ref result);
-        for (int i = 0; i < elements.Length; i++)
-            elements[i] = (int)m44[i / 4, i % 4];
-        return result;
-    }
 
     public static bool operator ==(in TSMatrix4 a, in TSMatrix4 b) => elementsOf(a).SequenceEqual(elementsOf(b));
 

@@ -1,6 +1,9 @@
+using System.Globalization;
+
 namespace lumo.math;
 
-// The only doors between battle numbers and the floating-point values of presentation and text.
+#pragma warning disable DET001 // The doors between battle numbers and the floating point of presentation and text.
+
 public partial struct VInt
 {
     private const float RAW_PER_UNIT = ONE;
@@ -20,4 +23,6 @@ public partial struct VInt
     public readonly double AsDouble() => _serializedValue / (double)RAW_PER_UNIT;
 
     public static float ToFloat(VInt value) => value.AsFloat();
+
+    public override readonly string ToString() => AsFloat().ToString("G7", CultureInfo.CurrentCulture);
 }

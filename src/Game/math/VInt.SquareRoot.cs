@@ -1,14 +1,18 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace lumo.math;
 
 public partial struct VInt
 {
+    private const string ROOT_IS_EXACT = "Every processor rounds a root alike, and whole numbers settle the result.";
+
     /// <summary>From here on a root's remainder can outgrow 32 bits.</summary>
     private const long LARGE_SQUARE = 1L << 62;
 
     /// <summary>The square root, rounded to the nearest unit.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The value is negative.</exception>
+    [SuppressMessage("Determinism", "DET001", Justification = ROOT_IS_EXACT)]
     public static VInt Sqrt(VInt x)
     {
         long raw = x._serializedValue;
@@ -28,6 +32,7 @@ public partial struct VInt
     /// The root was first defined digit by digit in two passes. Between them, a remainder of more than 32 bits loses
     /// a quarter of a unit, which now and then turns the rounding of a large root; peers have it so.
     /// </summary>
+    [SuppressMessage("Determinism", "DET001", Justification = ROOT_IS_EXACT)]
     private static long largeSquareLoss(long raw)
     {
         ulong root = (ulong)Math.Sqrt(raw);

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace lumo.math;
 
@@ -118,6 +117,4 @@ public partial struct VInt : IEquatable<VInt>, IComparable<VInt>, Packable
     public readonly void dump(Message message) => message.pack(_serializedValue);
 
     public void load(Message message) => message.unpack(ref _serializedValue);
-
-    public override readonly string ToString() => AsFloat().ToString("G7", CultureInfo.CurrentCulture);
 }

@@ -1,9 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace brav.vrk.battle.core;
 
 /// <summary>
 /// The generator under every draw that all clients, replays and the server must repeat: Knuth's subtractive method,
 /// fixed to the bit.
 /// </summary>
+[SuppressMessage("Determinism", "DET001", Justification = "One product of doubles per draw is part of the sequence; it rounds alike everywhere.")]
 public sealed class SubtractiveRandom
 {
     private const int MBIG = int.MaxValue;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace lumo.math;
 
-// Where positions and directions leave the battle for the screen, and where a place on the screen comes in.
+#pragma warning disable DET001 // Where places leave the battle for the screen, and where the player's choice of one comes in.
+
 public partial struct VInt3
 {
     /// <summary>For places picked by the player, shared as fixed point from here on.</summary>
@@ -17,4 +18,17 @@ public partial struct VInt3
 public partial struct VInt2
 {
     public readonly Vector2 AsEngineVector2() => new(x.AsFloat(), y.AsFloat());
+}
+
+public partial struct TSMatrix4
+{
+    /// <summary>Takes over whole numbers only; fractions are dropped.</summary>
+    public static TSMatrix4 fromEngineMatrix4(Matrix4x4 m44)
+    {
+        TSMatrix4 result = default;
+        Span<VInt> elements = writable(ref result);
+        for (int i = 0; i < elements.Length; i++)
+            elements[i] = (int)m44[i / 4, i % 4];
+        return result;
+    }
 }
