@@ -7,26 +7,41 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws frames into the window.</summary>
 sealed unsafe class GraphicsDevice : IGraphicsDevice
 {
+    /// <summary>Distances go from 0 to 1 in the engine and from -1 to 1 in the driver.</summary>
+    public static readonly Matrix4x4 DepthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
     readonly QuadPainter _quads = new();
+    readonly SurfacePainter _surfaces = new();
+    readonly ScreenPainter _screen = new();
+    GraphicsQuality _quality = GraphicsQuality.Default;
     Frame? _shown;
 
     public VirtualScreen Screen => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    public GraphicsQuality Quality { get; set; } = GraphicsQuality.Default;
+    public GraphicsQuality Quality
+    {
+        get => _quality;
+        set
+        {
+            if (value.VerticalSync && !_quality.VerticalSync)
+                Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else if (!value.VerticalSync && _quality.VerticalSync)
+                Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+            _quality = value;
+        }
+    }
 
     public void Draw(Frame frame)
     {
         _shown = frame;
         Leftovers.Free();
-        var lists = frame.Lists;
-        for (var i = 0; i < lists.Length; i++)
-            _quads.Load(i, lists[i]);
-
+        Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, frame.Screen.WindowWidth, frame.Screen.WindowHeight);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
-        for (var i = 0; i < lists.Length; i++)
-            Draw(frame.Screen, i, lists[i]);
+        for (var i = 0; i < frame.Lists.Length; i++)
+            Draw(i, frame.Lists[i], WindowArea.Of(frame.Lists[i].View, frame.Screen));
+        Rlgl.DisableVertexArray();
     }
 
     public Texture? Capture()
@@ -34,42 +49,97 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
         if (_shown == null)
             return null;
         Draw(_shown);       // what was shown is no longer in the driver's hands
-        var screen = Screen;
-        var pixels = Rlgl.ReadScreenPixels(screen.WindowWidth, screen.WindowHeight);
-        var copy = new ReadOnlySpan<byte>(pixels, screen.WindowWidth * screen.WindowHeight * 4).ToArray();
+        var (width, height) = (_shown.Screen.WindowWidth, _shown.Screen.WindowHeight);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
         Raylib.MemFree(pixels);
-        return new Texture(screen.WindowWidth, screen.WindowHeight, pixels: copy);
+        return new Texture(width, height, pixels: copy);
     }
 
-    void Draw(VirtualScreen screen, int index, DrawList list)
+    void Draw(int index, DrawList list, in WindowArea area)
     {
-        var area = list.View.Area;
-        var left = screen.PictureLeft + (int)(area.X * screen.PictureWidth);
-        var bottom = screen.PictureTop + (int)(area.Y * screen.PictureHeight);
-        var size = new Vector2((int)(area.Z * screen.PictureWidth), (int)(area.W * screen.PictureHeight));
-        Rlgl.Viewport(left, bottom, (int)size.X, (int)size.Y);
-        Clear(list.View, left, bottom, size);
+        var view = list.View;
+        var toClip = view.View * view.Projection * DepthToDriver;
+        _quads.Load(index, list);
+        _surfaces.Load(index, list, toClip, _quality);
+        if (list.Order == DrawOrder.Added)
+        {
+            area.Use();
+            Clear(view, area);
+            DrawAsAdded(index, list, toClip, area);
+            return;
+        }
 
-        var toClip = list.View.View * list.View.Projection * s_depthToDriver;
-        _quads.Begin(list, toClip, size);
+        _surfaces.DrawShadows(index, list, _quality);
+        var target = area;
+        var effects = ScreenPainter.IsNeeded(list.Effects, _quality) ? list.Effects : null;
+        if (effects != null)
+        {
+            target = new WindowArea(0, 0, (int)(area.Width * _quality.RenderScale), (int)(area.Height * _quality.RenderScale));
+            _screen.Begin(target.Width, target.Height, effects);
+        }
+        else
+        {
+            area.Use();
+        }
+        Clear(view, target);
+        DrawByDepth(index, list, toClip, target);
+        if (effects != null)
+            _screen.Finish(effects, area);
+    }
+
+    void DrawByDepth(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
+    {
+        if (!list.Meshes.IsEmpty)
+        {
+            _surfaces.Begin(index, list, toClip);
+            _surfaces.DrawAll(index);
+        }
+        if (list.Batches.IsEmpty)
+            return;
+        list.SortBatches();
+        _quads.Begin(list, toClip, area.Size);
         foreach (var batch in list.Batches)
             _quads.Draw(index, batch);
     }
 
-    /// <summary>The driver wants distances from -1 to 1.</summary>
-    static readonly Matrix4x4 s_depthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
-
-    static void Clear(Viewpoint view, int left, int bottom, Vector2 size)
+    void DrawAsAdded(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
     {
-        if (view.Backdrop == Backdrop.Keep)
+        DrawKind? last = null;
+        foreach (var step in list.Steps)
+        {
+            if (step.Kind == DrawKind.Quads)
+            {
+                if (last != DrawKind.Quads)
+                    _quads.Begin(list, toClip, area.Size);
+                _quads.Draw(index, list.Batches[step.Index]);
+            }
+            else if (step.Kind == DrawKind.Mesh)
+            {
+                if (last != DrawKind.Mesh)
+                    _surfaces.Begin(index, list, toClip);
+                _surfaces.DrawOne(list, step.Index);
+            }
+            else
+            {
+                Clear(Backdrop.Depth, default, area);
+            }
+            last = step.Kind;
+        }
+    }
+
+    static void Clear(Viewpoint view, in WindowArea area) => Clear(view.Backdrop, view.Background, area);
+
+    static void Clear(Backdrop backdrop, Rgba color, in WindowArea area)
+    {
+        if (backdrop == Backdrop.Keep)
             return;
         Rlgl.EnableDepthMask();
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(left, bottom, (int)size.X, (int)size.Y);
-        Rgba color = view.Background;
+        Rlgl.Scissor(area.Left, area.Bottom, area.Width, area.Height);
         Rlgl.ClearColor(color.R, color.G, color.B, 255);
-        var keepsColor = view.Backdrop == Backdrop.Depth;
-        Rlgl.ColorMask(!keepsColor, !keepsColor, !keepsColor, !keepsColor);
+        var clearsColor = backdrop == Backdrop.Color;
+        Rlgl.ColorMask(clearsColor, clearsColor, clearsColor, clearsColor);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.DisableScissorTest();

@@ -23,7 +23,7 @@ public enum DrawKind : byte
 public readonly record struct DrawStep(DrawKind Kind, int Index);
 
 /// <summary>One mesh to draw. With bones, they stand in the list's <see cref="DrawList.Poses"/>.</summary>
-public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, int FirstBone, int BoneCount)
+public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, bool CastsShadow, int FirstBone, int BoneCount)
 {
     public bool IsSkinned => BoneCount > 0;
 }
@@ -124,21 +124,22 @@ public sealed class DrawList
     }
 
     /// <summary>Adds a rigid mesh.</summary>
-    public void AddMesh(Mesh mesh, Material material, in Matrix4x4 world) =>
-        Add(new MeshDraw(mesh, material, world, 0, 0));
+    public void AddMesh(Mesh mesh, Material material, in Matrix4x4 world, bool castsShadow = true) =>
+        Add(new MeshDraw(mesh, material, world, castsShadow, 0, 0));
 
     /// <summary>
     /// Adds a mesh that is moved by bones, and returns room for one matrix a bone, in the order of the mesh: its
     /// bind pose times the bone's place in the world. The caller fills it before the next call.
+    /// <paramref name="world"/> only tells about where the figure stands.
     /// </summary>
-    public Span<Matrix4x4> AddSkinned(Mesh mesh, Material material, in Matrix4x4 world)
+    public Span<Matrix4x4> AddSkinned(Mesh mesh, Material material, in Matrix4x4 world, bool castsShadow = true)
     {
         var count = mesh.BindPoses.Length;
         var first = _poseCount;
         _poseCount += count;
         if (_poseCount > _poses.Length)
             Array.Resize(ref _poses, Math.Max(_poseCount, 2 * _poses.Length));
-        Add(new MeshDraw(mesh, material, world, first, count));
+        Add(new MeshDraw(mesh, material, world, castsShadow, first, count));
         return _poses.AsSpan(first, count);
     }
 
@@ -148,6 +149,11 @@ public sealed class DrawList
         _steps.Add(new DrawStep(DrawKind.ClearDepth, 0));
         _batchIsOpen = false;
     }
+
+    /// <summary>For devices that draw by depth: the batches by their queues.</summary>
+    internal void SortBatches() =>
+        CollectionsMarshal.AsSpan(_batches)[.._batchCount].Sort(static (a, b) =>
+            a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : a.FirstQuad.CompareTo(b.FirstQuad));
 
     void Add(in MeshDraw draw)
     {

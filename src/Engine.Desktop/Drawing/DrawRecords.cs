@@ -1,0 +1,56 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Graphics;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// The values that differ from one drawn mesh to the next, and the matrices of all bones, in one texture of
+/// numbers: so meshes that share a body and a texture are drawn together, whatever their colours and poses.
+/// </summary>
+sealed unsafe class DrawRecords
+{
+    const int RecordSize = 16;      // as in surface.vert
+    const int World = MaterialProperty.GroupCount;
+    const int Skin = World + 4;
+    const int RowLength = 1024;
+
+    Vector4[] _values = new Vector4[RowLength];
+    int _rows;
+    uint _texture;
+
+    public uint Texture => _texture;
+
+    /// <summary>Writes a record for each draw, in the given order, and hands all to the driver.</summary>
+    public void Load(DrawList list, ReadOnlySpan<int> order)
+    {
+        var poses = MemoryMarshal.Cast<Matrix4x4, Vector4>(list.Poses);
+        var firstPose = order.Length * RecordSize;
+        Reserve(firstPose + poses.Length);
+        for (var i = 0; i < order.Length; i++)
+        {
+            ref readonly var draw = ref list.Meshes[order[i]];
+            var record = _values.AsSpan(i * RecordSize, RecordSize);
+            draw.Material.Values.CopyTo(record);
+            MemoryMarshal.Cast<Vector4, Matrix4x4>(record[World..])[0] = draw.World;
+            record[Skin] = new Vector4(firstPose + draw.FirstBone * 4, draw.BoneCount, 0, 0);
+        }
+        poses.CopyTo(_values.AsSpan(firstPose));
+        var usedRows = (firstPose + poses.Length + RowLength - 1) / RowLength;
+        fixed (Vector4* values = _values)
+            Rlgl.UpdateTexture(_texture, 0, 0, RowLength, usedRows, Raylib_cs.PixelFormat.UncompressedR32G32B32A32, values);
+    }
+
+    void Reserve(int count)
+    {
+        var rows = (count + RowLength - 1) / RowLength;
+        if (rows <= _rows)
+            return;
+        _rows = (int)BitOperations.RoundUpToPowerOf2((uint)rows);
+        _values = new Vector4[_rows * RowLength];
+        if (_texture != 0)
+            Rlgl.UnloadTexture(_texture);
+        _texture = Rlgl.LoadTexture(null, RowLength, _rows, Raylib_cs.PixelFormat.UncompressedR32G32B32A32, 1);
+    }
+}

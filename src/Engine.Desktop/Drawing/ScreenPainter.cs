@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine.Graphics;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// Draws the world into a picture of its own, which may be smaller than the window, and brings it into the window
+/// with glow, high range and vignette.
+/// </summary>
+sealed class ScreenPainter
+{
+    const int GlowShrink = 4;
+
+    readonly RenderTarget _picture = new(hasDepth: true);
+    readonly RenderTarget _glow = new(hasDepth: false);
+    readonly RenderTarget _glowAcross = new(hasDepth: false);
+    readonly ShaderProgram _glowProgram = new("screen.vert", "glow.frag");
+    readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
+    readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes;
+    readonly uint _noVertices = Rlgl.LoadVertexArray();
+
+    public ScreenPainter()
+    {
+        _direction = _glowProgram.Find("direction");
+        _texel = _glowProgram.Find("texel");
+        _glowProgram.Use();
+        ShaderProgram.Set(_glowProgram.Find("picture"), 0);
+        _glowStrength = _finishProgram.Find("glowStrength");
+        _highRange = _finishProgram.Find("highRange");
+        _vignetteColor = _finishProgram.Find("vignetteColor");
+        _aspect = _finishProgram.Find("aspect");
+        _holes = _finishProgram.Find("holes");
+        _finishProgram.Use();
+        ShaderProgram.Set(_finishProgram.Find("picture"), 0);
+        ShaderProgram.Set(_finishProgram.Find("glow"), 1);
+    }
+
+    public static bool IsNeeded(ScreenEffects? effects, in GraphicsQuality quality) =>
+        effects != null && (effects.NeedsPass || quality.RenderScale < 1);
+
+    public void Begin(int width, int height, ScreenEffects effects) => _picture.Use(width, height, effects.HighRange);
+
+    /// <summary>Brings the picture into its part of the window.</summary>
+    public void Finish(ScreenEffects effects, in WindowArea area)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        if (effects.Bloom)
+            MakeGlow();
+
+        area.Use();
+        _finishProgram.Use();
+        ShaderProgram.Set(_glowStrength, effects.Bloom ? 0.9f : 0f);
+        ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
+        ShaderProgram.Set(_vignetteColor, effects.Vignette ? effects.VignetteColor.ToVector() : Vector4.Zero);
+        ShaderProgram.Set(_aspect, _picture.Width / (float)_picture.Height);
+        ShaderProgram.Set(_holes, effects.Holes.AsSpan(0, Math.Min(effects.Holes.Length, ScreenEffects.MaxHoles)));
+        DrawAll(_picture.Texture, effects.Bloom ? _glow.Texture : _picture.Texture);
+        Rlgl.EnableColorBlend();
+    }
+
+    void MakeGlow()
+    {
+        var (width, height) = (Math.Max(_picture.Width / GlowShrink, 1), Math.Max(_picture.Height / GlowShrink, 1));
+        _glowProgram.Use();
+        ShaderProgram.Set(_texel, new Vector2(1f / _picture.Width, 1f / _picture.Height));
+        Pass(_glow, _picture, Vector2.Zero);
+        for (var i = 1; i <= 2; i++)
+        {
+            Pass(_glowAcross, _glow, new Vector2(1.4f * i / width, 0));
+            Pass(_glow, _glowAcross, new Vector2(0, 1.4f * i / height));
+        }
+
+        void Pass(RenderTarget to, RenderTarget from, Vector2 direction)
+        {
+            to.Use(width, height);
+            ShaderProgram.Set(_direction, direction);
+            DrawAll(from.Texture, from.Texture);
+        }
+    }
+
+    void DrawAll(uint picture, uint second)
+    {
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(second);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(picture);
+        Rlgl.EnableVertexArray(_noVertices);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+}
