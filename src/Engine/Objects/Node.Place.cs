@@ -25,7 +25,12 @@ public sealed partial class Node
 
     public Vector3 LocalPosition
     {
-        get => _position;
+        get
+        {
+            if (_placeStale)
+                UpdatePlace();
+            return _position;
+        }
         set
         {
             if (_position == value)
@@ -153,6 +158,8 @@ public sealed partial class Node
 
     private void ComputeWorld()
     {
+        if (_placeStale)
+            UpdatePlace();
         var local = Matrix4x4.CreateFromQuaternion(_rotation);
         local.M11 *= _scale.X; local.M12 *= _scale.X; local.M13 *= _scale.X;
         local.M21 *= _scale.Y; local.M22 *= _scale.Y; local.M23 *= _scale.Y;
@@ -169,7 +176,9 @@ public sealed partial class Node
             return;
         _worldKnown = false;
         MoveCount++;
+        _placeStale = _placer != null;
         foreach (var child in _children)
             child.MarkMoved();
+        TellFollowers();
     }
 }

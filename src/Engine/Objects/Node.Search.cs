@@ -5,6 +5,9 @@ public sealed partial class Node
     /// <summary>Grows when a search could find another node than before: a new name or another order of children.</summary>
     private static int s_searchEpoch;
 
+    /// <summary>Another one than before when children anywhere may stand in another order.</summary>
+    internal static int OrderEpoch => s_searchEpoch;
+
     private Dictionary<string, Node>? _found;
     private int _foundEpoch;
 

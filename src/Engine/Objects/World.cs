@@ -12,12 +12,14 @@ public enum FrameStage
     /// <summary>Anchors and lists, behind the late steps.</summary>
     Layout,
     Draw,
+    /// <summary>The screens, over the pictures of the world.</summary>
+    DrawScreens,
 }
 
 /// <summary>The tree's top, its clock and its frame. All of it belongs to the main thread.</summary>
 public static class World
 {
-    private static readonly List<System.Action>[] Systems = [[], [], [], []];
+    private static readonly List<System.Action>[] Systems = [[], [], [], [], []];
     private static readonly List<System.Action> Posted = [];
     private static readonly List<System.Action> AtFrameEnd = [];
     private static long s_serial;
@@ -65,6 +67,7 @@ public static class World
         RunFrameEnd();
         RunStage(FrameStage.Layout);
         RunStage(FrameStage.Draw);
+        RunStage(FrameStage.DrawScreens);
     }
 
     /// <summary>The first node at a path from the top, inactive ones included.</summary>

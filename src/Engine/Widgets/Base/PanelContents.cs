@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Widgets;
+
+/// <summary>
+/// The widgets and touch areas of one panel in the order in which they lie over each other. It is collected anew when
+/// something was shown, hidden, moved in the tree or given another depth, and not before somebody asks.
+/// </summary>
+internal sealed class PanelContents(Panel panel)
+{
+    private readonly List<Item> _items = [];
+    private readonly List<Spot> _spots = [];
+    private readonly List<long> _drawn = [];
+    private readonly List<long> _touched = [];
+    private bool _isStale = true;
+    private int _treeEpoch;
+
+    /// <param name="Above">The place of the nearest widget above, whose alpha this one inherits; -1 for none.</param>
+    public record struct Item(Widget Widget, int Above, float Alpha);
+
+    private readonly record struct Spot(TouchArea Area, int Widget);
+
+    /// <summary>In the order of the tree: whoever fades comes before what it fades.</summary>
+    public Span<Item> Items => CollectionsMarshal.AsSpan(_items);
+
+    /// <summary>What is switched on, by its place in <see cref="Items"/>, bottom first.</summary>
+    public int DrawnCount => _drawn.Count;
+    public int DrawnAt(int position) => (int)_drawn[position];
+
+    public void MarkStale() => _isStale = true;
+
+    public void Update()
+    {
+        if (!_isStale && _treeEpoch == Node.OrderEpoch)
+            return;
+        _isStale = false;
+        _treeEpoch = Node.OrderEpoch;
+        _items.Clear();
+        _spots.Clear();
+        _drawn.Clear();
+        _touched.Clear();
+        Collect(panel.Node, -1, 0);
+        _drawn.Sort();
+        _touched.Sort();
+    }
+
+    /// <summary>The topmost touch area at a point of the world.</summary>
+    public TouchArea? Hit(System.Numerics.Vector3 point)
+    {
+        Update();
+        for (var i = _touched.Count - 1; i >= 0; i--)
+        {
+            var area = _spots[(int)_touched[i]].Area;
+            if (area.IsActiveAndEnabled && area.Contains(point) && Fading.Above(area.Node) > 0)
+                return area;
+        }
+        return null;
+    }
+
+    private void Collect(Node node, int above, int depth)
+    {
+        var widgetAbove = above;
+        foreach (var component in node.Components)
+        {
+            if (component is Widget widget)
+            {
+                if (above == widgetAbove)
+                    (above, depth) = (_items.Count, widget.Depth);
+                if (widget.Enabled)
+                    _drawn.Add(Key(widget.Depth, _items.Count));
+                _items.Add(new Item(widget, widgetAbove, 1));
+            }
+            else if (component is TouchArea { Enabled: true } area)
+                _spots.Add(new Spot(area, above));
+        }
+        for (var i = _spots.Count - 1; i >= 0 && _spots[i].Area.Node == node; i--)
+            _touched.Add(Key(depth, i));
+        for (var i = 0; i < node.ChildCount; i++)
+            if (node.GetChild(i) is { ActiveInTree: true } child && !StartsPanel(child))
+                Collect(child, above, depth);
+    }
+
+    private static bool StartsPanel(Node node)
+    {
+        foreach (var component in node.Components)
+            if (component is Panel { Enabled: true })
+                return true;
+        return false;
+    }
+
+    /// <summary>Sorts by depth, then by the place in the tree; the low half is that place.</summary>
+    private static long Key(int depth, int place) => ((long)depth << 32) | (uint)place;
+}

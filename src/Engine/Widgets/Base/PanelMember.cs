@@ -1,0 +1,38 @@
+namespace Engine.Widgets;
+
+/// <summary>What takes part in the order of a panel: widgets and touch areas.</summary>
+public abstract class PanelMember : Component
+{
+    private Panel? _panel;
+    private int _panelEpoch;
+
+    /// <summary>The nearest panel above, or on the same node.</summary>
+    public Panel? Panel
+    {
+        get
+        {
+            if (_panelEpoch != Panel.Epoch || _panel == null)
+            {
+                _panel = Panel.Above(Node);
+                _panelEpoch = Panel.Epoch;
+            }
+            return _panel;
+        }
+    }
+
+    protected void MarkOrder()
+    {
+        if (IsOn)
+            Panel?.Contents.MarkStale();
+    }
+
+    protected override void OnEnabled() => Panel?.Contents.MarkStale();
+    protected override void OnDisabled() => Panel?.Contents.MarkStale();
+
+    protected override void OnReparented()
+    {
+        _panel?.Contents.MarkStale();
+        _panel = null;
+        MarkOrder();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine.Graphics;
+
+namespace Engine.Widgets;
+
+public enum SpriteKind
+{
+    /// <summary>Sliced when the picture has a border, else stretched.</summary>
+    Auto,
+    Simple,
+    Sliced,
+    Tiled,
+}
+
+/// <summary>In which way a partly filled sprite shows its part.</summary>
+public enum FillMode
+{
+    Horizontal,
+    Vertical,
+    /// <summary>A sector around the centre, from the top on.</summary>
+    Radial,
+}
+
+/// <summary>
+/// A picture from an atlas. A name that the atlas doesn't have, or none, draws nothing. A colour without any red but
+/// with green is the mark for shades of grey.
+/// </summary>
+public partial class Sprite : Widget
+{
+    private string _name = "";
+    private Atlas? _atlas;
+    private SpriteKind _kind;
+    private FillMode _fillMode;
+    private float _fill = 1;
+    private bool _isFillReversed;
+    private int _atlasVersion;
+
+    [Stored("name", Main = true)]
+    public string SpriteName
+    {
+        get => _name;
+        set => Set(ref _name, value ?? "");
+    }
+
+    /// <summary>The common one when it isn't set.</summary>
+    [Stored]
+    public Atlas? Atlas
+    {
+        get => _atlas;
+        set => Set(ref _atlas, value);
+    }
+
+    [Stored]
+    public SpriteKind Kind
+    {
+        get => _kind;
+        set => Set(ref _kind, value);
+    }
+
+    /// <summary>The share that shows, from 0 to 1. It leaves the widget's size alone.</summary>
+    [Stored]
+    public float Fill
+    {
+        get => _fill;
+        set => Set(ref _fill, Math.Clamp(value, 0, 1));
+    }
+
+    [Stored]
+    public FillMode FillMode
+    {
+        get => _fillMode;
+        set => Set(ref _fillMode, value);
+    }
+
+    /// <summary>Fills from the right, from the top, or against the clock.</summary>
+    [Stored("fillreversed")]
+    public bool IsFillReversed
+    {
+        get => _isFillReversed;
+        set => Set(ref _isFillReversed, value);
+    }
+
+    public AtlasSprite? Picture => _name.Length == 0 ? null : (_atlas ?? Atlas.Common).Find(_name);
+
+    /// <summary>Takes over the size that the picture has.</summary>
+    public void FitPicture()
+    {
+        if (Picture is { } picture)
+            Size = picture.Size;
+    }
+
+    internal override bool IsStale => _atlasVersion != (_atlas ?? Atlas.Common).Version;
+
+    protected internal override void Draw(QuadList quads)
+    {
+        _atlasVersion = (_atlas ?? Atlas.Common).Version;
+        if (Picture is not { } picture || _fill <= 0)
+            return;
+        var part = new TexturePart(picture);
+        var style = Color is { R: 0, G: > 0 } ? QuadStyle.Grey : QuadStyle.Normal;
+        if (_fill < 1 && _fillMode == FillMode.Radial)
+        {
+            Picturing.Sweep(quads, part, Area, _fill, _isFillReversed, Color, style);
+            return;
+        }
+        var share = FilledShare();
+        var area = new Area(Area.At(share.Min), Area.At(share.Max));
+        switch (_kind)
+        {
+            case SpriteKind.Tiled:
+                Picturing.Tile(quads, part, area, Color, style);
+                break;
+            case SpriteKind.Sliced:
+            case SpriteKind.Auto when part.Border != Vector4.Zero:
+                Picturing.Slice(quads, part, area, Color, style);
+                break;
+            default:
+                Picturing.Cut(quads, part, Area, share, Color, style);
+                break;
+        }
+    }
+
+    private Area FilledShare()
+    {
+        var size = _fillMode == FillMode.Vertical ? new Vector2(1, _fill) : new Vector2(_fillMode == FillMode.Radial ? 1 : _fill, 1);
+        return _isFillReversed ? new Area(Vector2.One - size, Vector2.One) : new Area(Vector2.Zero, size);
+    }
+}

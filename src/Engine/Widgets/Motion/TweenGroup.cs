@@ -1,0 +1,33 @@
+namespace Engine.Widgets;
+
+/// <summary>All tweens on one node, played together.</summary>
+public sealed class TweenGroup
+{
+    private readonly List<Tween> _tweens = [];
+
+    public TweenGroup(Node node) => node.GetAll(_tweens);
+
+    public IReadOnlyList<Tween> Tweens => _tweens;
+
+    public void PlayForward()
+    {
+        foreach (var tween in _tweens)
+            tween.PlayForward();
+    }
+
+    public void PlayBackward()
+    {
+        foreach (var tween in _tweens)
+            tween.PlayBackward();
+    }
+
+    /// <summary>Switches all off and shows their beginning.</summary>
+    public void Reset()
+    {
+        foreach (var tween in _tweens)
+        {
+            tween.Enabled = false;
+            tween.Reset();
+        }
+    }
+}

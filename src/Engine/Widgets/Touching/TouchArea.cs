@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Engine.Widgets;
+
+/// <summary>
+/// Makes a node touchable: it takes all touches in its rectangle, whether anything is drawn there or not. Without a
+/// size of its own it is as large as the widget on the node, or as what a panel there shows.
+/// </summary>
+public partial class TouchArea : PanelMember
+{
+    [Stored] public Vector2 Center { get; set; }
+
+    /// <summary>Zero to follow the widget or panel.</summary>
+    [Stored] public Vector2 Size { get; set; }
+
+    /// <summary>The rectangle in the space of the node.</summary>
+    public Area Area => Size != Vector2.Zero
+        ? Area.Centred(Center, Size)
+        : Node.Get<Widget>()?.Area ?? Node.Get<Panel>()?.Region ?? Area.Empty;
+
+    public bool Contains(Vector3 worldPoint) => Area.Contains(Flat.ToLocal(Node, worldPoint));
+
+    /// <summary>Takes over the rectangle around all widgets on the node and below, as it is now.</summary>
+    public void FitContent()
+    {
+        var area = Bounds.Of(Node);
+        (Center, Size) = (area.Center, area.Size);
+    }
+}

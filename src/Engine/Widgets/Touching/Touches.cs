@@ -1,0 +1,262 @@
+using System.Numerics;
+
+namespace Engine.Widgets;
+
+/// <summary>
+/// Takes in what fingers, mouse and keys do and tells the nodes they meet. All handlers run inside the call. They may
+/// close screens, destroy the node they sit on, or hand the touch to another node.
+/// </summary>
+public static class Touches
+{
+    /// <summary>The mouse is a touch that stays when its button is up.</summary>
+    public const int Mouse = 0;
+
+    private const double DoubleClickTime = 0.35;
+
+    private static readonly List<Touch> Active = [];
+    private static Node? s_selected;
+    private static double s_lastClickAt;
+
+    /// <summary>The touch whose event is being handled; null outside of handlers.</summary>
+    public static Touch? Current { get; set; }
+
+    /// <summary>Where anything was touched last, in units of the screen.</summary>
+    public static Vector2 LastPosition { get; private set; }
+    public static Vector3 LastWorldPoint => Screen.ToWorld(LastPosition);
+
+    public static Node? LastClicked { get; private set; }
+
+    /// <summary>Whether several touches count at once; else the first one has to end before the next.</summary>
+    public static bool Several { get; set; } = true;
+
+    /// <summary>What lies under the mouse.</summary>
+    public static Node? Hovered => Find(Mouse)?.Current;
+
+    /// <summary>The one node that gets what is typed. Touching another one takes that away.</summary>
+    public static Node? Selected
+    {
+        get => s_selected.IsAlive() ? s_selected : null;
+        set
+        {
+            if (s_selected == value)
+                return;
+            var old = s_selected;
+            s_selected = value;
+            Send(Current, old, false, static (handler, on) => handler.OnSelect(on), captured: true);
+            if (s_selected == value)
+                Send(Current, value, true, static (handler, on) => handler.OnSelect(on));
+        }
+    }
+
+    public static Touch? Find(int id)
+    {
+        foreach (var touch in Active)
+            if (touch.Id == id)
+                return touch;
+        return null;
+    }
+
+    public static void Press(int id, Vector2 position)
+    {
+        if (!Several && Active.Exists(touch => touch.IsDown && touch.Id != id))
+            return;
+        var touch = Find(id) ?? Add(id);
+        if (touch.IsDown)
+            return;
+        Locate(touch, position);
+        Press(touch, touch.Current);
+    }
+
+    /// <summary>Presses a node wherever it lies, for a key that stands for it.</summary>
+    public static Touch PressOn(int id, Node node)
+    {
+        var touch = Find(id) ?? Add(id);
+        touch.Position = LastPosition = Screen.FromWorld(node.Get<Widget>()?.WorldCenter ?? node.WorldPosition);
+        if (!touch.IsDown)
+            Press(touch, node);
+        return touch;
+    }
+
+    /// <summary>Call it in every frame, moved or not: what lies under the touch may have changed.</summary>
+    public static void Move(int id, Vector2 position)
+    {
+        var touch = Find(id);
+        if (touch == null)
+        {
+            if (id != Mouse)
+                return;
+            touch = Add(id);
+        }
+        var turn = touch.Turn;
+        var delta = position - touch.Position;
+        touch.Travel += delta;
+        Locate(touch, position);
+        if (touch.IsDown && touch.Turn == turn && delta != Vector2.Zero)
+            Drag(touch, delta);
+    }
+
+    public static void Release(int id)
+    {
+        var touch = Find(id);
+        if (touch is not { IsDown: true })
+            return;
+        touch.IsDown = false;
+        var turn = touch.Turn;
+        Locate(touch, touch.Position);
+        if (touch.IsDragging && touch.Turn == turn)
+            Drop(touch);
+        if (touch.Turn == turn)
+        {
+            var isClick = touch.IsClick;
+            Release(touch);
+            if (isClick && touch.Turn == turn)
+                Click(touch, touch.Current);
+        }
+        if (touch.Turn == turn)
+            touch.End();
+        if (id != Mouse && !touch.IsDown)
+            Active.Remove(touch);
+    }
+
+    /// <summary>Ends all touches where they are, as when the program loses its window.</summary>
+    public static void ReleaseAll()
+    {
+        while (Active.Find(static touch => touch.IsDown) is { } touch)
+            Release(touch.Id);
+    }
+
+    /// <summary>The mouse wheel was turned.</summary>
+    public static void Scroll(float amount)
+    {
+        var touch = Find(Mouse);
+        Send(touch, touch?.Current, amount, static (handler, a) => handler.OnScroll(a));
+    }
+
+    /// <summary>A text was confirmed on a node.</summary>
+    public static void Submit(Node node) => Send(Current, node, 0, static (handler, _) => handler.OnSubmit());
+
+    /// <summary>Forgets everything, for another world.</summary>
+    internal static void Reset()
+    {
+        Active.Clear();
+        Current = null;
+        LastClicked = s_selected = null;
+        LastPosition = Vector2.Zero;
+        s_lastClickAt = double.NegativeInfinity;
+        Several = true;
+    }
+
+    internal static void TakeOver(Touch touch, HandOverAs how)
+    {
+        if (how == HandOverAs.Click)
+        {
+            var turn = touch.Turn;
+            Release(touch);
+            if (touch.Turn == turn)
+                Click(touch, touch.Pressed);
+            if (touch.Turn == turn)
+                touch.End();
+            return;
+        }
+        touch.IsDown = true;
+        Send(touch, touch.Pressed, true, static (handler, down) => handler.OnPress(down));
+        if (how == HandOverAs.Held && touch.IsDown)
+            StartDrag(touch);
+    }
+
+    internal static void Release(Touch touch) =>
+        Send(touch, touch.Pressed, false, static (handler, down) => handler.OnPress(down), captured: true);
+
+    private static Touch Add(int id)
+    {
+        var touch = new Touch(id);
+        Active.Add(touch);
+        return touch;
+    }
+
+    private static void Press(Touch touch, Node? node)
+    {
+        touch.IsDown = true;
+        touch.Begin(node);
+        Selected = node;
+        Send(touch, node, true, static (handler, down) => handler.OnPress(down));
+    }
+
+    private static void Drag(Touch touch, Vector2 delta)
+    {
+        if (!touch.IsDragging)
+        {
+            if (touch.Travel.LengthSquared() <= Touch.DragThreshold * Touch.DragThreshold)
+                return;
+            StartDrag(touch);
+        }
+        if (touch.IsDragging)
+            Send(touch, touch.Dragged, delta, static (handler, d) => handler.OnDrag(d));
+    }
+
+    private static void StartDrag(Touch touch)
+    {
+        touch.IsDragging = true;
+        touch.Dragged = touch.Pressed;
+        Send(touch, touch.Dragged, 0, static (handler, _) => handler.OnDragStart());
+    }
+
+    private static void Drop(Touch touch)
+    {
+        var dragged = touch.Dragged;
+        var target = touch.Current;
+        Send(touch, dragged, 0, static (handler, _) => handler.OnDragEnd(), captured: true);
+        if (dragged != null && target != dragged)
+            Send(touch, target, dragged, static (handler, node) => handler.OnDrop(node));
+    }
+
+    private static void Click(Touch touch, Node? node)
+    {
+        if (!node.IsAlive())
+            return;
+        var isDouble = LastClicked == node && World.Now - s_lastClickAt <= DoubleClickTime;
+        LastClicked = node;
+        s_lastClickAt = isDouble ? double.NegativeInfinity : World.Now;
+        Send(touch, node, 0, static (handler, _) => handler.OnClick());
+        if (isDouble)
+            Send(touch, node, 0, static (handler, _) => handler.OnDoubleClick());
+    }
+
+    /// <summary>Finds what lies under a touch, and tells what it left and what it came over.</summary>
+    private static void Locate(Touch touch, Vector2 position)
+    {
+        touch.Position = LastPosition = position;
+        var old = touch.Current;
+        var now = Panels.Hit(touch.WorldPoint);
+        if (now == old)
+            return;
+        touch.Last = old;
+        touch.Current = now;
+        var turn = touch.Turn;
+        if (touch.IsDragging && touch.Dragged is { } dragged)
+        {
+            Send(touch, old, dragged, static (handler, node) => handler.OnDragOut(node));
+            if (touch.Turn == turn)
+                Send(touch, now, dragged, static (handler, node) => handler.OnDragOver(node));
+        }
+        else if (touch.Id == Mouse)
+        {
+            Send(touch, old, false, static (handler, over) => handler.OnHover(over));
+            if (touch.Turn == turn)
+                Send(touch, now, true, static (handler, over) => handler.OnHover(over));
+        }
+    }
+
+    /// <summary>Calls all components of a node that take touches. A captured event also reaches one that was hidden.</summary>
+    private static void Send<T>(Touch? touch, Node? node, T value, Action<ITouchHandler, T> call, bool captured = false)
+    {
+        if (!node.IsAlive() || !(captured || node.ActiveInTree))
+            return;
+        var outer = Current;
+        Current = touch;
+        foreach (var component in node.Components)
+            if (component is ITouchHandler handler && component.Enabled && component.IsAlive())
+                Guard.Call((handler, value, call), static all => all.call(all.handler, all.value));
+        Current = outer;
+    }
+}
