@@ -1,4 +1,6 @@
+using brav;
 using brav.core;
+using lumo.pyxo;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -8,5 +10,11 @@ using brav.core;
 /// </summary>
 public abstract class GameFixture
 {
-    protected GameFixture() => ModuleInstances.forgetAll();
+    protected GameFixture()
+    {
+        ModuleInstances.forgetAll();
+        time.reset((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), timeZone: 28_800);
+        Message.staticInstance.ID(0);
+        Message.ClearCollectionWhenLoad = true;
+    }
 }

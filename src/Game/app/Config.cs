@@ -1,5 +1,6 @@
 namespace brav.conf;
 
+/// <summary>Process-wide settings.</summary>
 public static class Config
 {
     /// <summary>The folder that configuration tables are named under.</summary>

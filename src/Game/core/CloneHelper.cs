@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Reflection;
+
+namespace brav.utils;
+
+public static class CloneHelper
+{
+    private static readonly Message g_copyMessage = new();
+
+    /// <summary>Overwrites a record with another by way of the codec: as deep as the record's wire form goes.</summary>
+    public static void Copy<T>(T destination, T source) where T : Packable
+    {
+        g_copyMessage.ID(0);
+        source.dump(g_copyMessage);
+        destination.load(g_copyMessage);
+    }
+
+    /// <summary>A new object with the same plain values; its other fields stay as its constructor left them.</summary>
+    public static object Clone(object source)
+    {
+        var copy = Activator.CreateInstance(source.GetType())!;
+        Copy(copy, source, source.GetType());
+        return copy;
+    }
+
+    /// <summary>Copies the public fields that hold numbers, texts and other values; references are left alone.</summary>
+    public static void Copy(object destination, object source, Type type)
+    {
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+            if (isValue(field.FieldType))
+                field.SetValue(destination, field.GetValue(source));
+    }
+
+    /// <summary>A copy of an object and of all that hangs on its public fields, which must not lead back to it.</summary>
+    public static object? CopyEx(object? source)
+    {
+        if (source == null || isValue(source.GetType()))
+            return source;
+
+        var copy = Activator.CreateInstance(source.GetType())!;
+        if (source is IList elements)
+            foreach (var element in elements)
+                ((IList)copy).Add(CopyEx(element));
+        foreach (var field in source.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+            field.SetValue(copy, CopyEx(field.GetValue(source)));
+        return copy;
+    }
+
+    private static bool isValue(Type type) => type.IsValueType || type == typeof(string);
+}

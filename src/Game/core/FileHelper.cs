@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text;
+using brav.conf;
+
+namespace brav.utils;
+
+/// <summary>Whole text files, and the directories and files of the diagnostic logs under the log root.</summary>
+public static class FileHelper
+{
+    /// <summary>The file's text, or none when there is no file.</summary>
+    public static string readFile2Text(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+
+    public static void writeText2File(string text, string path) => File.WriteAllText(path, text);
+
+    public static void createLogDir(string format, params ReadOnlySpan<object?> args) =>
+        Directory.CreateDirectory(logPath(format, args));
+
+    /// <summary>A writer that appends to a log, for the caller to close; none when the file can't be opened.</summary>
+    public static StreamWriter? createLogFile(string format, params ReadOnlySpan<object?> args)
+    {
+        try
+        {
+            return new StreamWriter(logPath(format, args), append: true);
+        }
+        catch (Exception e)
+        {
+            debuger.error(e.ToString());
+            return null;
+        }
+    }
+
+    /// <summary>Names from the server are part of log paths; none may lead out of the log root.</summary>
+    private static string logPath(string format, ReadOnlySpan<object?> args)
+    {
+        var root = Path.GetFullPath(Config.LogRootDir);
+        var path = Path.GetFullPath(Path.Combine(root, string.Format(CultureInfo.CurrentCulture, format, args)));
+        return path.StartsWith(root, StringComparison.Ordinal)
+            ? path
+            : throw new UnauthorizedAccessException($"{path} is outside of the log root");
+    }
+}

@@ -1,0 +1,45 @@
+namespace brav;
+
+/// <summary>Counts who wants memory collection held back. It never drives the collector itself.</summary>
+public static class gc
+{
+    /// <summary>Shows the counters below on the battle screen.</summary>
+    public static bool gcInfo;
+
+    private static int gc_ref_count;
+
+    public static void g_disable() => gc_ref_count++;
+
+    public static void g_enable() => gc_ref_count--;
+
+    public static void enable() { }
+
+    public static void disable() { }
+
+    public static bool is_enabled() => gc_ref_count == 0;
+
+    /// <summary>Drops every hold.</summary>
+    public static void force_enable()
+    {
+        while (gc_ref_count != 0)
+        {
+            debuger.assert(gc_ref_count > 0);
+            g_enable();
+        }
+    }
+
+    /// <summary>Leaves a single hold.</summary>
+    public static void force_disable()
+    {
+        force_enable();
+        g_disable();
+    }
+
+    public static uint count() => 0;
+
+    public static uint disableRefCount() => 0;
+
+    public static uint heapSize() => 0;
+
+    public static uint freeSize() => 0;
+}
