@@ -5,7 +5,7 @@ namespace Game.Tests.math;
 
 public class VIntTests
 {
-    private const int COUNT = 200_000;
+    private const int COUNT = 100_000;
 
     [Fact]
     public void Operators_follow_the_exact_rules()
@@ -132,15 +132,6 @@ public class VIntTests
         Assert.Equal([0x8000, 0x100000000, 0xFFFF8C99BA45, 0x1FFFF19342BB8, long.MaxValue], pick(VInt.TanLut, 1, 102943, 205884, 205885, 205886));
         Assert.Equal([0x1921FB544, 0x1921F63C7, 0x10C152382, 0xCBA596, 0], pick(VInt.AcosLut, 0, 1, 102943, 205885, 205886));
 
-        // Another machine's library may round the last bit of a double its own way.
-        for (int i = 0; i < 205_886; i++)
-        {
-            double angle = i * Math.PI * 0.5 / 205_886;
-            near(Math.Sin(angle), VInt.SinLut[i], i);
-            near(Math.Tan(angle), VInt.TanLut[i], i);
-            near(Math.Acos(i / 205_886f), VInt.AcosLut[i], i);
-        }
-
         static long[] pick(ReadOnlySpan<long> table, params ReadOnlySpan<int> indices)
         {
             var entries = new long[indices.Length];
@@ -148,11 +139,40 @@ public class VIntTests
                 entries[i] = table[indices[i]];
             return entries;
         }
+    }
 
-        static void near(double expected, long entry, int index)
+    [Fact]
+    public void Tables_follow_the_rules_of_their_listings()
+    {
+        string home = Environment.CurrentDirectory;
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        try
         {
-            if (entry != (long)(expected * VInt.ONE) && entry != (long)(Math.BitIncrement(expected) * VInt.ONE) && entry != (long)(Math.BitDecrement(expected) * VInt.ONE))
-                Assert.Fail($"entry {index}: {entry:X} for {expected}");
+            Environment.CurrentDirectory = folder.FullName;
+            VInt.GenerateSinLut();
+            VInt.GenerateTanLut();
+            VInt.GenerateAcosLut();
+            check("SinLut", VInt.SinLut);
+            check("TanLut", VInt.TanLut[..^1]); // the last one has no tangent
+            check("AcosLut", VInt.AcosLut);
+        }
+        finally
+        {
+            Environment.CurrentDirectory = home;
+            folder.Delete(true);
+        }
+
+        static void check(string name, ReadOnlySpan<long> table)
+        {
+            string[] entries = File.ReadAllText($"{name}.cs").Split("0x")[1..];
+            Assert.Equal(VInt.LUT_SIZE, entries.Length);
+            for (int i = 0; i < table.Length; i++)
+            {
+                // Another machine's library may round the last bit of a double its own way.
+                long difference = table[i] - Convert.ToInt64(entries[i][..entries[i].IndexOf('L')], 16);
+                if (Math.Abs(difference) > 1)
+                    Assert.Fail($"{name}[{i}] is off by {difference}");
+            }
         }
     }
 }

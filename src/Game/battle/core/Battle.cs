@@ -24,6 +24,11 @@ public static partial class ProtoC
         public MPlayerRaidControl mplayerRaidControl;
         public BattleBuildParam battleBuildParam;
 
+        [Pending, NotOnWire] public bool writeLogFlag;
+
         public Battle() : base(loadFromBuff: true) { }
+
+        [Pending]
+        public void addLog(string format, params ReadOnlySpan<FormatValue> args) { }
     }
 }

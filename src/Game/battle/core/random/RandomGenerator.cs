@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+public static partial class ProtoC
+{
+    /// <summary>
+    /// The battle's only source of chance, the same on every client. A save holds the seed and the number of draws;
+    /// drawing as often again leads back to the same place in the sequence.
+    /// </summary>
+    [Record]
+    [RegisterControl(typeof(Battle))]
+    public partial class RandomGenerator : BattleControlBase
+    {
+        private const string RANDOM_INFO = "random count={0} result={1} param=({2},{3}) generator:{4}";
+
+        public int randomSeed;
+
+        /// <summary>The draws made so far.</summary>
+        public long randomTime;
+
+        [NotOnWire] private SubtractiveRandom m_random;
+
+        public RandomGenerator(Battle owner) : base(owner) => randomSeed = (int)owner.battleBuildParam.randomNum;
+
+        public RandomGenerator() { }
+
+        public override void onOwnerDataPrepared()
+        {
+            m_random = new SubtractiveRandom(randomSeed);
+            // One more than were counted: the first number of a sequence is never used.
+            for (long draw = 0; draw <= randomTime; draw++)
+                m_random.next();
+        }
+
+        /// <summary>Sets a temporary generator apart, before its sequence is prepared.</summary>
+        public void setExtraOffset(int offset) => randomSeed += offset;
+
+        /// <summary>From min to max, both included. Where they are equal nothing is drawn.</summary>
+        public int getNextRandomNumber(int min, int max)
+        {
+            if (min == max)
+                return max;
+
+            randomTime++;
+            int result = m_random.next(min, max + 1);
+            Battle battle = getOwner();
+            if (battle.writeLogFlag)
+                battle.addLog(RANDOM_INFO, randomTime, result, min, max, RuntimeHelpers.GetHashCode(this));
+            return result;
+        }
+
+        /// <summary>A chance of rate + 1 in maxValue + 1; none, and no draw, for a rate below 1.</summary>
+        public bool hit(int rate, int maxValue) => rate >= 1 && getNextRandomNumber(0, maxValue) <= rate;
+    }
+}
