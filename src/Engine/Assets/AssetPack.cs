@@ -42,7 +42,7 @@ public sealed class AssetPack
             return null;
         }
         foreach (var file in pack._files)
-            Assets.Add(file);
+            AssetStore.Add(file);
         return pack;
     }
 
@@ -56,7 +56,7 @@ public sealed class AssetPack
     public void Close()
     {
         foreach (var file in _files)
-            Assets.Remove(file);
+            AssetStore.Remove(file);
     }
 
     /// <summary>Writes files under their full names; the first one is the main asset.</summary>
@@ -129,22 +129,29 @@ public sealed class AssetPack
 public sealed class PackRequest : IPending
 {
     private readonly Task<byte[]> _reading;
-    private AssetPack? _pack;
-    private bool _isOpened;
+    private readonly Lazy<AssetPack?> _pack;
 
-    internal PackRequest(string file) => _reading = File.ReadAllBytesAsync(file);
+    internal PackRequest(string file)
+    {
+        _reading = File.ReadAllBytesAsync(file);
+        _pack = new Lazy<AssetPack?>(OpenRead);
+    }
 
     public bool IsDone => _reading.IsCompleted;
 
-    /// <summary>The open pack; null when its file is damaged. A file that can't be read throws.</summary>
-    public AssetPack? Pack
+    /// <summary>The open pack; null when its file is missing or damaged.</summary>
+    public AssetPack? Pack => _pack.Value;
+
+    private AssetPack? OpenRead()
     {
-        get
+        try
         {
-            if (!_isOpened)
-                _pack = AssetPack.Open(_reading.GetAwaiter().GetResult());
-            _isOpened = true;
-            return _pack;
+            return AssetPack.Open(_reading.GetAwaiter().GetResult());
+        }
+        catch (IOException error)
+        {
+            Log.Error(error.Message);
+            return null;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Graphics;
 
 namespace Engine;
@@ -10,8 +11,9 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
 
     private static readonly Dictionary<string, AssetReader> ByExtension = new(StringComparer.OrdinalIgnoreCase)
     {
-        [".tree"] = new AssetReader(static file => Assets.Templates.Build(file.Path), WorksOnAnyThread: false),
+        [".tree"] = new AssetReader(static file => AssetStore.Templates.Build(file.Path), WorksOnAnyThread: false),
         [".png"] = new AssetReader(static file => Png.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
+        [".shader"] = new AssetReader(static file => Shader.Find(Encoding.UTF8.GetString(file.ReadBytes()).Trim()), WorksOnAnyThread: true),
         [".txt"] = Raw,
         [".json"] = Raw,
         [".bytes"] = Raw,

@@ -17,7 +17,7 @@ public static class Scenes
     /// </summary>
     public static bool Load(string path)
     {
-        var scene = Assets.Load<Node>(path);
+        var scene = AssetStore.Load<Node>(path);
         if (scene == null)
         {
             Log.Error($"There is no scene {path}.");

@@ -7,7 +7,7 @@ namespace Engine;
 /// Everything that can be loaded by a path: built-in resources, and what open packs hold. Upper and lower case and the
 /// direction of slashes don't matter; paths have no extension.
 /// </summary>
-public static class Assets
+public static class AssetStore
 {
     private static readonly Dictionary<string, AssetFile> Index = new(AssetPaths.Comparer);
 

@@ -1,20 +1,20 @@
 namespace Engine.Tests.Files;
 
-public sealed class AssetsTest : WorldTest
+public sealed class AssetStoreTest : WorldTest
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
-    public AssetsTest()
+    public AssetStoreTest()
     {
         Write("UI/VRK/Window.tree", "Title");
         Write("Data/config/Table.bytes", "rows");
         Write("Broken.png", "no picture");
-        Assets.AddFolder(_folder.FullName);
+        AssetStore.AddFolder(_folder.FullName);
     }
 
     public override void Dispose()
     {
-        Assets.Clear();
+        AssetStore.Clear();
         _folder.Delete(recursive: true);
         base.Dispose();
     }
@@ -29,19 +29,19 @@ public sealed class AssetsTest : WorldTest
     [Fact]
     public void Paths_are_blind_to_case_and_slashes()
     {
-        Assert.Equal("rows", Assets.Load<RawAsset>("data\\CONFIG/table")!.Text);
-        Assert.Equal("Title", Assets.Load<Node>("ui/vrk/window")!.Children[0].Name);
-        Assert.Null(Assets.Load<Node>("Data/config/Table"));
-        Assert.Null(Assets.Load("UI/VRK/Other"));
-        Assert.Null(Assets.LoadAsync("UI/VRK/Other").Asset);
-        Assert.Same(Assets.Load("UI/VRK/Window"), Assets.LoadAsync("UI/VRK/Window").Asset);
+        Assert.Equal("rows", AssetStore.Load<RawAsset>("data\\CONFIG/table")!.Text);
+        Assert.Equal("Title", AssetStore.Load<Node>("ui/vrk/window")!.Children[0].Name);
+        Assert.Null(AssetStore.Load<Node>("Data/config/Table"));
+        Assert.Null(AssetStore.Load("UI/VRK/Other"));
+        Assert.Null(AssetStore.LoadAsync("UI/VRK/Other").Asset);
+        Assert.Same(AssetStore.Load("UI/VRK/Window"), AssetStore.LoadAsync("UI/VRK/Window").Asset);
     }
 
     [Fact]
     public void A_damaged_file_gives_nothing_and_one_line()
     {
-        Assert.Null(Assets.Load("Broken"));
-        Assert.Null(Assets.Load("Broken"));
+        Assert.Null(AssetStore.Load("Broken"));
+        Assert.Null(AssetStore.Load("Broken"));
 
         Assert.Single(Errors, error => error.StartsWith("Broken.png can't be read"));
         Errors.Clear();
@@ -50,9 +50,9 @@ public sealed class AssetsTest : WorldTest
     [Fact]
     public void Used_assets_survive_unloading()
     {
-        var used = Assets.Load("UI/VRK/Window");
-        Assets.UnloadUnused();
-        Assert.Same(used, Assets.Load("UI/VRK/Window"));
+        var used = AssetStore.Load("UI/VRK/Window");
+        AssetStore.UnloadUnused();
+        Assert.Same(used, AssetStore.Load("UI/VRK/Window"));
     }
 
     [Fact]
@@ -65,9 +65,9 @@ public sealed class AssetsTest : WorldTest
         var pack = AssetPack.Open(data)!;
         Assert.Equal(["Scenes/Camp", "Scenes/Tent"], pack.Scenes);
         Assert.NotNull(((Node)pack.Load(pack.Names[0])!).Find("Root/Pole"));
-        Assert.NotNull(Assets.Find("scenes/tent"));
+        Assert.NotNull(AssetStore.Find("scenes/tent"));
         pack.Close();
-        Assert.Null(Assets.Find("scenes/tent"));
+        Assert.Null(AssetStore.Find("scenes/tent"));
 
         Assert.Null(AssetPack.Open(data[..^5]));
         Assert.Null(AssetPack.Open([]));
@@ -79,8 +79,8 @@ public sealed class AssetsTest : WorldTest
     public void A_scene_replaces_all_that_does_not_persist()
     {
         Write("Scenes/One.tree", "Root\n  Sun");
-        Assets.Clear();
-        Assets.AddFolder(_folder.FullName);
+        AssetStore.Clear();
+        AssetStore.AddFolder(_folder.FullName);
         _ = new Node("old");
         _ = new Node("kept") { Persistent = true };
 

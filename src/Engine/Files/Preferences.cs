@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Small values that outlast the program, by key. Every change is on disk when the call returns: the new file is written
+/// beside the old one and then takes its place, so that there is always a whole one.
+/// </summary>
+public static class Preferences
+{
+    private static Dictionary<string, string>? s_values;
+    private static string s_folder = "";
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static int GetInt(string key, int missing = 0) =>
+        Values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : missing;
+
+    public static float GetFloat(string key, float missing = 0) =>
+        Values.TryGetValue(key, out var text) && float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : missing;
+
+    public static string GetText(string key, string missing = "") => Values.GetValueOrDefault(key, missing);
+
+    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out var present) && present == value)
+            return;
+        Values[key] = value;
+        Save();
+    }
+
+    public static void Remove(string key)
+    {
+        if (Values.Remove(key))
+            Save();
+    }
+
+    private static string FilePath => Path.Combine(Folders.Writable, "preferences.json");
+
+    private static Dictionary<string, string> Values
+    {
+        get
+        {
+            if (s_values == null || s_folder != Folders.Writable)
+                (s_values, s_folder) = (Read(), Folders.Writable);
+            return s_values;
+        }
+    }
+
+    private static Dictionary<string, string> Read()
+    {
+        if (!File.Exists(FilePath))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [];
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{FilePath} is damaged, all preferences start anew: {error.Message}");
+            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            return [];
+        }
+    }
+
+    private static void Save()
+    {
+        Directory.CreateDirectory(Folders.Writable);
+        var next = FilePath + ".new";
+        using (var file = new FileStream(next, FileMode.Create))
+        {
+            JsonSerializer.Serialize(file, s_values);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(next, FilePath, overwrite: true);
+    }
+}

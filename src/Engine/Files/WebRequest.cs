@@ -1,0 +1,79 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Fetches something by its address, "file:" addresses included, beside the main thread. Tasks can wait for it.</summary>
+public sealed class WebRequest : IPending, IDisposable
+{
+    private static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    private const string FileScheme = "file:";
+
+    private readonly CancellationTokenSource _end = new();
+    private readonly Task<byte[]> _work;
+    private long _received;
+    private long _expected;
+
+    private WebRequest(Func<WebRequest, CancellationToken, Task<byte[]>> work, double secondsAtMost)
+    {
+        if (secondsAtMost > 0)
+            _end.CancelAfter(TimeSpan.FromSeconds(secondsAtMost));
+        _work = Task.Run(() => work(this, _end.Token));
+    }
+
+    public bool IsDone => _work.IsCompleted;
+
+    /// <summary>What went wrong; null while it is running and when all went well.</summary>
+    public string? Error =>
+        _work.IsCanceled ? "The request was cancelled or took too long."
+        : _work.IsFaulted ? _work.Exception!.InnerException!.Message
+        : null;
+
+    /// <summary>The answer; empty while it is running and when it failed.</summary>
+    public byte[] Bytes => _work.IsCompletedSuccessfully ? _work.Result : [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>The received share, from 0 to 1, where the length is known.</summary>
+    public float Progress => IsDone ? 1 : _expected > 0 ? (float)Interlocked.Read(ref _received) / _expected : 0;
+
+    public static WebRequest Get(string address, double secondsAtMost = 0) =>
+        new((request, end) => address.StartsWith(FileScheme, StringComparison.OrdinalIgnoreCase)
+            ? File.ReadAllBytesAsync(PathOf(address), end)
+            : request.Fetch(new HttpRequestMessage(HttpMethod.Get, address), end), secondsAtMost);
+
+    public static WebRequest Post(string address, byte[] body, IEnumerable<KeyValuePair<string, string>>? headers = null, double secondsAtMost = 0)
+    {
+        var message = new HttpRequestMessage(HttpMethod.Post, address) { Content = new ByteArrayContent(body) };
+        foreach (var (name, value) in headers ?? [])
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content.Headers.TryAddWithoutValidation(name, value);
+        return new WebRequest((request, end) => request.Fetch(message, end), secondsAtMost);
+    }
+
+    /// <summary>Gives up what is still running.</summary>
+    public void Dispose() => _end.Cancel();
+
+    /// <summary>Such addresses are put together from plain paths, with or without a slash of their own.</summary>
+    private static string PathOf(string address)
+    {
+        var path = address[FileScheme.Length..].TrimStart('/');
+        return OperatingSystem.IsWindows() ? path : "/" + path;
+    }
+
+    private async Task<byte[]> Fetch(HttpRequestMessage message, CancellationToken end)
+    {
+        using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end);
+        answer.EnsureSuccessStatusCode();
+        _expected = answer.Content.Headers.ContentLength ?? 0;
+        using var bytes = new MemoryStream((int)Math.Min(_expected, int.MaxValue));
+        await using var source = await answer.Content.ReadAsStreamAsync(end);
+        var part = new byte[81920];
+        for (int count; (count = await source.ReadAsync(part, end)) > 0;)
+        {
+            bytes.Write(part, 0, count);
+            Interlocked.Add(ref _received, count);
+        }
+        return bytes.ToArray();
+    }
+}

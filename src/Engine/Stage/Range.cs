@@ -1,0 +1,17 @@
+namespace Engine.Stage;
+
+/// <summary>A number that is picked anew each time, evenly between two limits. Written "2" or "1,3".</summary>
+public readonly record struct Range(float Min, float Max)
+{
+    public static implicit operator Range(float value) => new(value, value);
+
+    public float Pick() => Min == Max ? Min : Min + (Max - Min) * Random.Shared.NextSingle();
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Range range)
+    {
+        Span<float> limits = stackalloc float[2];
+        var read = TextForms.TryNumbers(text, limits, out var count);
+        range = new Range(limits[0], limits[count - 1 & 1]);
+        return read;
+    }
+}

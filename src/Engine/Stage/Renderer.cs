@@ -1,0 +1,77 @@
+using System.Runtime.InteropServices;
+using Engine.Graphics;
+
+namespace Engine.Stage;
+
+/// <summary>Something that cameras show as long as it is enabled on an active node.</summary>
+public abstract partial class Renderer : Component
+{
+    private static readonly List<Renderer> Shown = [];
+
+    private int _place = -1;
+    private bool _ownsMaterial;
+    private Material? _material;
+
+    /// <summary>All that is enabled just now, in no order.</summary>
+    internal static ReadOnlySpan<Renderer> All => CollectionsMarshal.AsSpan(Shown);
+
+    [Stored] public bool CastsShadow { get; set; } = true;
+
+    /// <summary>The material that others may use too. Putting another one in its place leaves the old one as it is.</summary>
+    [Stored("material")]
+    public Material? SharedMaterial
+    {
+        get => _material;
+        set
+        {
+            _material = value;
+            _ownsMaterial = false;
+        }
+    }
+
+    /// <summary>A material of its own, copied when it is first asked for: changing it changes nothing else.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (!_ownsMaterial)
+                _material = (_material ?? DefaultMaterial).Copy();
+            _ownsMaterial = true;
+            return _material!;
+        }
+        set
+        {
+            _material = value;
+            _ownsMaterial = true;
+        }
+    }
+
+    protected virtual Material DefaultMaterial => Materials.Lit;
+
+    protected Material CurrentMaterial => _material ?? DefaultMaterial;
+
+    /// <summary>Adds what it looks like to a picture.</summary>
+    public abstract void Draw(DrawList picture);
+
+    protected override void OnEnabled()
+    {
+        _place = Shown.Count;
+        Shown.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        var last = Shown[^1];
+        Shown[last._place = _place] = last;
+        Shown.RemoveAt(Shown.Count - 1);
+        _place = -1;
+    }
+}
+
+/// <summary>What renderers use that name no material.</summary>
+public static class Materials
+{
+    public static Material Lit { get; } = new(Shader.Lit) { Name = "Lit" };
+    public static Material Transparent { get; } = new(Shader.UnlitTransparent) { Name = "Transparent" };
+    public static Material Glow { get; } = new(Shader.Glow) { Name = "Glow" };
+}

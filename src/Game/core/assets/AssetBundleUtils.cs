@@ -1,0 +1,111 @@
+using System.Text;
+using Engine;
+using Engine.Graphics;
+using sdk;
+
+namespace brav.resource;
+
+/// <summary>
+/// Loads bundles together with those they need, and counts who holds them. A bundle that nobody holds stays loaded until
+/// <see cref="unLoadeUnused"/>.
+/// </summary>
+public static class AssetBundleUtils
+{
+    private const string SHADERS = "shaders";
+
+    public static readonly Dictionary<string, FAssetBundle> g_activeAssetBundles = [];
+    public static readonly Dictionary<string, FAssetBundleRequest> g_asyncLoadingMap = [];
+    public static AssetPack? g_shaderBundle;
+
+    public static string formatLoadName(string inName) => inName.Replace('\\', '/').ToLowerInvariant();
+
+    public static FAssetBundle getFAssetBundle(string path)
+    {
+        if (g_activeAssetBundles.TryGetValue(path, out var known))
+            return known;
+        var bundle = new FAssetBundle(path);
+        bundle.manifest = new FAssetBundleManifest(Encoding.UTF8.GetString(readFile(bundle.loadPath + ".manifest", bundle.streamingPath + ".manifest")));
+        foreach (var depend in bundle.manifest.depends)
+            bundle.depends.Add(getFAssetBundle(depend));
+        g_activeAssetBundles.Add(path, bundle);
+        return bundle;
+    }
+
+    /// <summary>The main asset; each call holds the bundle once more.</summary>
+    public static object? load(string path)
+    {
+        var bundle = getFAssetBundle(path);
+        load(bundle);
+        return bundle.asset;
+    }
+
+    public static void load(FAssetBundle assetbundle)
+    {
+        foreach (var depend in assetbundle.depends)
+            load(depend);
+        if (!assetbundle.isLoaded)
+            assetbundle.onAsyncLoadingFInish(AssetPack.Open(loadBundleBytes(assetbundle)));
+        assetbundle.RefCount++;
+    }
+
+    /// <summary>Starts or joins a load over several frames; each call holds the bundle once more.</summary>
+    public static FAssetBundleRequest loadAsync(string path)
+    {
+        var name = formatLoadName(path);
+        var bundle = getFAssetBundle(name);
+        bundle.addRefCount();
+        if (g_asyncLoadingMap.TryGetValue(name, out var known))
+            return known;
+        if (!bundle.isLoaded && !FAssetBundleAsyncLoader.Instance.hasRequest(bundle))
+            FAssetBundleAsyncLoader.Instance.pushRequest(bundle);
+        return g_asyncLoadingMap[name] = new FAssetBundleRequest(bundle);
+    }
+
+    public static void unLoad(string path) => _unload(getFAssetBundle(path));
+
+    public static void unLoadeUnused()
+    {
+        g_asyncLoadingMap.Clear();
+        if (FAssetBundleAsyncLoader.Instance != null)
+            FAssetBundleAsyncLoader.Instance.GarbageCollect();
+        foreach (var bundle in g_activeAssetBundles.Values)
+            if (bundle.isLoaded && bundle.RefCount == 0)
+                bundle.unload();
+    }
+
+    public static void LoadScene(string path)
+    {
+        var bundle = getFAssetBundle(formatLoadName(path));
+        load(bundle);
+        if (bundle.assetbundle?.Scenes.FirstOrDefault() is { } scene)
+            Scenes.Load(scene);
+        _unload(bundle);
+    }
+
+    public static Shader? FindShader(string shader)
+    {
+        if (g_shaderBundle == null)
+        {
+            var bundle = getFAssetBundle(SHADERS);
+            load(bundle);
+            g_shaderBundle = bundle.assetbundle;
+        }
+        return g_shaderBundle?.Load($"{AssetPack.NameRoot}{SHADERS}/{shader}.shader") as Shader;
+    }
+
+    public static byte[] loadBundleBytes(FAssetBundle fassetbundle) => readFile(fassetbundle.loadPath, fassetbundle.streamingPath);
+
+    public static AssetPack? loadBundleFromFile(FAssetBundle fassetbundle) =>
+        AssetPack.OpenAsync(File.Exists(fassetbundle.loadPath) ? fassetbundle.loadPath : $"{Folders.Packaged}/{fassetbundle.streamingPath}").Pack;
+
+    private static void _unload(FAssetBundle bundle)
+    {
+        foreach (var depend in bundle.depends)
+            _unload(depend);
+        bundle.RefCount = Math.Max(0, bundle.RefCount - 1);
+    }
+
+    /// <summary>The downloaded copy if there is one, else the packaged one.</summary>
+    private static byte[] readFile(string patchPath, string packagePath) =>
+        File.Exists(patchPath) ? File.ReadAllBytes(patchPath) : SDKInterface.loadAsset(packagePath);
+}

@@ -1,0 +1,64 @@
+using Engine;
+
+namespace brav.resource;
+
+/// <summary>Loads bundles over several frames, what they need first.</summary>
+public sealed class FAssetBundleAsyncLoader : Component
+{
+    public static FAssetBundleAsyncLoader Instance;
+
+    private readonly HashSet<FAssetBundle> m_loadingMap = [];
+
+    public bool hasRequest(FAssetBundle fassetBundle) => m_loadingMap.Contains(fassetBundle);
+
+    public void pushRequest(FAssetBundle fassetBundle) => Run(loadTree(buildTree(fassetBundle)));
+
+    /// <summary>Gives up everything under way; what was not loaded loads again when it is next asked for.</summary>
+    public void GarbageCollect()
+    {
+        StopTasks();
+        m_loadingMap.Clear();
+    }
+
+    /// <summary>What must be there first, level by level; the bundle itself is the last one.</summary>
+    private static LinkedList<LinkedList<FAssetBundle>> buildTree(FAssetBundle bundle)
+    {
+        var levels = new LinkedList<LinkedList<FAssetBundle>>();
+        var current = levels.AddFirst(new LinkedList<FAssetBundle>([bundle]));
+        while (current != null)
+        {
+            LinkedListNode<LinkedList<FAssetBundle>>? next = null;
+            foreach (var depend in current.Value.SelectMany(user => user.depends))
+                (next ??= levels.AddFirst(new LinkedList<FAssetBundle>())).Value.AddFirst(depend);
+            current = next;
+        }
+        return levels;
+    }
+
+    private IEnumerator<Wait> loadTree(LinkedList<LinkedList<FAssetBundle>> levels)
+    {
+        foreach (var level in levels)
+        {
+            foreach (var bundle in level)
+            {
+                if (bundle.isLoaded || !m_loadingMap.Add(bundle))
+                    continue;
+                Run(load(bundle));
+            }
+            while (!level.All(bundle => bundle.isLoaded))
+                yield return Wait.NextFrame;
+        }
+    }
+
+    private IEnumerator<Wait> load(FAssetBundle bundle)
+    {
+        var request = AssetPack.OpenAsync(File.Exists(bundle.loadPath) ? bundle.loadPath : $"{Folders.Packaged}/{bundle.streamingPath}");
+        yield return Wait.For(request);
+        // A synchronous load may have been quicker.
+        if (bundle.isLoaded)
+            request.Pack?.Close();
+        else
+            bundle.onAsyncLoadingFInish(request.Pack);
+        m_loadingMap.Remove(bundle);
+    }
+}

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace brav.resource;
+
+/// <summary>Lasts while its bundle isn't loaded.</summary>
+public sealed class FAssetBundleRequest(FAssetBundle bundle) : IPending
+{
+    public FAssetBundle? fassetbundle = bundle;
+
+    public FAssetBundle? Current => fassetbundle;
+
+    public bool IsDone => fassetbundle == null || fassetbundle.isLoaded;
+
+    public void Reset() => fassetbundle = null;
+}

@@ -1,0 +1,21 @@
+using Engine;
+using Engine.Stage;
+
+namespace brav.resource;
+
+public static class ParticleUtils
+{
+    /// <summary>Removes what an object and all below it have sent out; systems that had ended start again.</summary>
+    public static void ClearEmiitedParticles(Node particle)
+    {
+        if (particle.Get<ParticleSystem>() is { } system)
+        {
+            system.Clear();
+            if (system.IsStopped)
+                system.Play();
+        }
+        particle.Get<Trail>()?.Clear();
+        foreach (var child in particle.Children)
+            ClearEmiitedParticles(child);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+using sdk;
+
+namespace brav.resource;
+
+/// <summary>
+/// The one entrance through which assets and scenes are loaded by their path, and given back: from the built-in resources or
+/// from bundles, as <see cref="ResourceBankConfig.isLoadFromResources"/> says at the time.
+/// </summary>
+public sealed class ResourceBank : Module<ResourceBank>
+{
+    internal const string ERROR_ASSET = "Error Asset!";
+
+    public HotFixDomain? appdomain;
+
+    /// <summary>
+    /// The asset, or a new empty object when there is none. <paramref name="cPath"/> is what <see cref="Unload"/> takes.
+    /// </summary>
+    public object LoadResource(string path, out string cPath)
+    {
+        cPath = ResourceBankConfig.isLoadFromResources ? path : AssetBundleUtils.formatLoadName(path);
+        var asset = ResourceBankConfig.isLoadFromResources ? AssetStore.Load(path) : AssetBundleUtils.load(cPath);
+        return asset ?? new Node(ERROR_ASSET);
+    }
+
+    public object LoadResource(string path) => LoadResource(path, out _);
+
+    public void LoadScene(string scenePath)
+    {
+        if (ResourceBankConfig.isLoadFromResources)
+            Scenes.Load(scenePath);
+        else
+            AssetBundleUtils.LoadScene(scenePath);
+    }
+
+    public void Unload(string assetPath)
+    {
+        if (!ResourceBankConfig.isLoadFromResources)
+            AssetBundleUtils.unLoad(assetPath);
+    }
+
+    public void UnloadSafePath(string assetPath)
+    {
+        if (!ResourceBankConfig.isLoadFromResources)
+            AssetBundleUtils.unLoad(AssetBundleUtils.formatLoadName(assetPath));
+    }
+
+    public void UnLoadUnusedResource()
+    {
+        if (!ResourceBankConfig.isLoadFromResources)
+            AssetBundleUtils.unLoadeUnused();
+        AssetStore.UnloadUnused();
+    }
+
+    /// <summary>Loads the library that a patch brought, if it is signed.</summary>
+    public IEnumerator<Wait> LoadHotFixDll()
+    {
+        appdomain = new HotFixDomain();
+        var address = $"file:///{SDKInterface.getDataPath()}/../DyncDll.dll";
+        using var library = WebRequest.Get(address);
+        using var signature = WebRequest.Get(address + ".signature");
+        while (!library.IsDone || !signature.IsDone)
+            yield return Wait.NextFrame;
+        if ((library.Error ?? signature.Error) is { } error)
+            Log.Error(error);
+        else if (!HotFixDomain.isSigned(library.Bytes, signature.Bytes))
+            Log.Error("The hot-fix library is not signed by its publisher and was not loaded.");
+        else
+        {
+            appdomain.load(library.Bytes);
+            Log.Info("load dll Succeed");
+        }
+    }
+}

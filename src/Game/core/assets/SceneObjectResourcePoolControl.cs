@@ -1,0 +1,44 @@
+using brav.vrk.battle.perform.common;
+using Engine;
+
+namespace brav.resource;
+
+/// <summary>The objects that a battle uses again and again. New ones are there at once and get their content later.</summary>
+[RegisterControl(typeof(Battle))]
+public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControlBase(owner)
+{
+    private readonly Dictionary<string, Queue<SceneObjectResourcePoolItem>> m_resourcePool = [];
+
+    public Node get(string path) => m_resourcePool.take(path)?.go.detached() ?? newOne(path);
+
+    /// <summary>Puts an object back as it is; hiding it is the caller's task.</summary>
+    public void release(Node go, Action<Node>? resetFunc = null)
+    {
+        var item = go.Get<SceneObjectResourcePoolItem>()!;
+        resetFunc?.Invoke(go);
+        m_resourcePool[item.resourcePath].Enqueue(item);
+    }
+
+    public override void close()
+    {
+        foreach (var queue in m_resourcePool.Values)
+            while (queue.TryDequeue(out var item))
+                item.go.Destroy();
+    }
+
+    private Node newOne(string path)
+    {
+        var go = getOwner().getControl<Perform_ResourceControl>()!.loadAsync(path).getProxy();
+        var item = go.Add<SceneObjectResourcePoolItem>();
+        item.resourcePath = path;
+        item.go = go;
+        return go;
+    }
+}
+
+/// <summary>Tells which asset a pooled object was made from.</summary>
+public sealed class SceneObjectResourcePoolItem : Component
+{
+    public string resourcePath;
+    public Node go;
+}

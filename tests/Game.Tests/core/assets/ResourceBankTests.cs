@@ -1,0 +1,109 @@
+using brav.resource;
+using Engine;
+using Engine.Stage;
+
+public sealed class ResourceBankTests : AssetTest
+{
+    private static ResourceBank bank => ResourceBank.getInstance();
+
+    [Fact]
+    public void The_switch_decides_where_assets_come_from()
+    {
+        writeBundle("ui/window", "Title");
+
+        Assert.IsType<Node>(bank.LoadResource("UI\\Window", out var path));
+        Assert.Equal(("ui/window", 1), (path, AssetBundleUtils.getFAssetBundle(path).RefCount));
+        bank.Unload(path);
+        Assert.Equal(0, AssetBundleUtils.getFAssetBundle(path).RefCount);
+
+        ResourceBankConfig.isLoadFromResources = true;
+        var missing = (Node)bank.LoadResource("UI\\Other", out path);
+        Assert.Equal(("Error Asset!", "UI\\Other"), (missing.Name, path));
+        bank.UnloadSafePath(path);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Content_follows_its_placeholder(bool fromResources)
+    {
+        ResourceBankConfig.isLoadFromResources = fromResources;
+        writeBundle("effects/fire", [], ("assets/resources/effects/fire.tree", ".: particles burst=5 startsbyitself=0"));
+        if (fromResources)
+        {
+            File.WriteAllText(Path.Combine(folder.FullName, "fire.tree"), ".: particles burst=5");
+            AssetStore.AddFolder(folder.FullName);
+        }
+        Node? content = null;
+        var asked = new AsyncObject(fromResources ? "Fire" : "Effects/Fire") { onLoadComplete = node => content = node };
+
+        // Hiding the placeholder interrupts loading.
+        World.Step(0.02f);
+        asked.getProxy().Active = false;
+        World.Step(0.02f);
+        Assert.False(asked.isLoaded());
+        asked.getProxy().Active = true;
+        stepUntil(asked.isLoaded);
+
+        Assert.Same(asked.getProxy(), content!.Parent);
+        Assert.True(content.Get<ParticleSystem>()!.IsEmitting);
+    }
+
+    [Fact]
+    public void A_missing_asset_completes_with_a_placeholder_and_a_wrong_kind_does_not()
+    {
+        ResourceBankConfig.isLoadFromResources = true;
+        File.WriteAllText(Path.Combine(folder.FullName, "table.bytes"), "rows");
+        AssetStore.AddFolder(folder.FullName);
+        var missing = new AsyncObject("none");
+        var wrong = new AsyncObject("table");
+        stepUntil(missing.isLoaded);
+
+        Assert.Equal("Error Asset!", missing.getProxy().Children[0].Name);
+        stepUntil(() => errors.Count > 0);
+        Assert.False(wrong.isLoaded());
+        Assert.Contains("错误的资源 路径 table 类型 RawAsset", Assert.Single(errors));
+        errors.Clear();
+    }
+
+    [Fact]
+    public void Pooled_objects_come_back_reset_and_oldest_first()
+    {
+        writeBundle("a", "A");
+        var (first, second) = (SceneObjectLightPool.get("a"), SceneObjectLightPool.get("a"));
+        first.LocalPosition = first.LocalScale = first.LocalAngles = new(3, 4, 5);
+        SceneObjectLightPool.release(first);
+        SceneObjectLightPool.release(second);
+        Assert.False(first.ActiveInTree);
+
+        Assert.Same(first, SceneObjectLightPool.get("a"));
+        Assert.Equal(Place.Identity, new Place(first.LocalPosition, first.LocalRotation, first.LocalScale));
+        Assert.True(first.ActiveInTree);
+        SceneObjectLightPool.clear();
+        Assert.False(second.IsAlive());
+    }
+
+    [Fact]
+    public void A_reaper_ends_emission_before_it_calls_back()
+    {
+        var effect = new Node("effect");
+        var system = effect.Add(new ParticleSystem { Loop = true, Rate = 10, Lifetime = 0.1f });
+        var finished = 0;
+        ParticleReaper.Attach(effect, 0.5f, 1, () => { finished++; effect.Active = false; });
+        for (var frame = 1; frame <= 20; frame++)
+        {
+            World.Step(0.1f);
+            Assert.Equal(frame < 5, system.IsEmitting);
+            Assert.Equal(frame < 15 ? 0 : 1, finished);
+        }
+        Assert.Null(effect.Get<ParticleReaper>());
+
+        effect.Active = true;
+        ParticleReaper.Attach(effect, 0.1f, 0.1f, () => finished++);
+        effect.Active = false;
+        effect.Active = true;
+        World.Step(1);
+        World.Step(1);
+        Assert.Equal(1, finished);
+    }
+}
