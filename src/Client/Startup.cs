@@ -9,7 +9,9 @@ static class Startup
 {
     const string Title = "烬灯远征 Emberlamp";
     const int ScreenshotFrames = 60;
-    const float HeadlessDelta = 1 / 60f;
+
+    /// <summary>Runs that nobody watches have a clock of their own, so that they always show the same.</summary>
+    const float FixedDelta = 1 / 60f;
 
     public static int Run(string[] args)
     {
@@ -41,15 +43,19 @@ static class Startup
     static void RunWindow(Options options)
     {
         using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
-        window.Run(options.Frames ?? (options.Screenshot == null ? int.MaxValue : ScreenshotFrames));
-        if (options.Screenshot != null)
-            Save(Platform.Graphics.Capture()!, options.Screenshot);
+        if (options.Screenshot == null)
+        {
+            window.Run(options.Frames ?? int.MaxValue);
+            return;
+        }
+        window.Run(options.Frames ?? ScreenshotFrames, FixedDelta);
+        Save(Platform.Graphics.Capture()!, options.Screenshot);
     }
 
     static void RunHeadless(int frames)
     {
         for (; frames > 0 && !Platform.IsQuitting; frames--)
-            Platform.RunFrame(HeadlessDelta);
+            Platform.RunFrame(FixedDelta);
     }
 
     static void Save(Texture picture, string file)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Input;
+using Engine.Desktop.Sound;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -12,6 +13,7 @@ public sealed class DesktopWindow : IDisposable
     const int MinHeight = 360;
 
     readonly GraphicsDevice _graphics;
+    readonly SoundOutput _sound;
     long _lastFrame = Stopwatch.GetTimestamp();
 
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
@@ -24,14 +26,18 @@ public sealed class DesktopWindow : IDisposable
         _graphics = new GraphicsDevice();
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
+        _sound = new SoundOutput();
     }
 
-    /// <summary>Runs the game until the player closes the window, the game ends itself or the frames are used up.</summary>
-    public void Run(int frames = int.MaxValue)
+    /// <summary>
+    /// Runs the game until the player closes the window, the game ends itself or the frames are used up. With a
+    /// fixed delta every frame counts as that many seconds, however long it took.
+    /// </summary>
+    public void Run(int frames = int.MaxValue, float? fixedDelta = null)
     {
         for (; frames > 0 && !Raylib.WindowShouldClose() && !Platform.IsQuitting; frames--)
         {
-            Platform.RunFrame(TakeDelta());
+            Platform.RunFrame(fixedDelta ?? TakeDelta());
             Raylib.SwapScreenBuffer();
         }
     }
@@ -40,6 +46,7 @@ public sealed class DesktopWindow : IDisposable
     {
         Platform.Graphics = new Graphics.HeadlessGraphics();
         Platform.Input = new Engine.Input.SyntheticInput();
+        _sound.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Engine.Graphics;
 using Engine.Input;
 
@@ -10,6 +11,7 @@ public static class Platform
 {
     public static IGraphicsDevice Graphics { get; set; } = new HeadlessGraphics();
     public static IInputDevice Input { get; set; } = new SyntheticInput();
+    public static Mixer Sound { get; } = new();
 
     /// <summary>Set it to end the program after the running frame.</summary>
     public static bool IsQuitting { get; set; }
@@ -27,6 +29,7 @@ public static class Platform
         Frame.Begin(Graphics.Screen);
         Text.GlyphAtlas.Default.Trim();
         World.Step(delta);
+        Sound.Advance(delta);
         Graphics.Draw(Frame);
     }
 }

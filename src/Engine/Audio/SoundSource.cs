@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Engine.Audio;
+
+/// <summary>Something that sounds: one clip at a time, anywhere in the world. Its values may change while it plays.</summary>
+public sealed class SoundSource(Mixer mixer)
+{
+    public AudioClip? Clip { get; set; }
+    public float Volume { get; set; } = 1;
+
+    /// <summary>1 as recorded, 2 twice as fast and an octave higher.</summary>
+    public float Pitch { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    /// <summary>0 heard alike everywhere, 1 by distance and direction.</summary>
+    public float Spatial { get; set; }
+
+    public Vector3 Position { get; set; }
+
+    /// <summary>Up to here it is as loud as it gets; from there it fades evenly.</summary>
+    public float MinDistance { get; set; } = 1;
+
+    /// <summary>From here on it is silent.</summary>
+    public float MaxDistance { get; set; } = 50;
+
+    public bool IsPlaying => Playback is { IsDone: false };
+
+    /// <summary>How many seconds of the clip have been played.</summary>
+    public float Time => Playback is { } playback ? (float)(playback.Place / playback.Clip.SampleRate) : 0;
+
+    internal Playback? Playback { get; private set; }
+
+    /// <summary>Plays the clip from its start; what the source played before ends.</summary>
+    public void Play()
+    {
+        Stop();
+        if (Clip is { Length: > 0 } clip)
+            mixer.Add(Playback = new Playback(this, clip));
+    }
+
+    public void Stop()
+    {
+        if (Playback != null)
+            Playback.IsDone = true;
+        Playback = null;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Runtime.CompilerServices;
+using Engine.Graphics;
+
+namespace Client.Tests;
+
+/// <summary>
+/// Compares what the client shows with a picture in the folder Pictures, roughly enough for any graphics driver.
+/// When a screen has changed on purpose, delete its picture and run the test again: it makes a new one, to be
+/// looked at and committed.
+/// </summary>
+static class ExpectedPicture
+{
+    const int Width = 1280, Height = 720;
+    const int Shrink = 4;
+    const int Cell = 4;             // pixels of the small picture that are compared together
+    const int Tolerance = 14;       // of 255, for the mean of a cell
+
+    public static void Compare(string name, string arguments)
+    {
+        var shot = Path.Combine(Path.GetTempPath(), $"{name}-{Environment.ProcessId}.png");
+        try
+        {
+            var (exitCode, errors) = ClientProcess.Run($"{arguments} --size {Width}x{Height} --screenshot \"{shot}\"");
+            Assert.True(exitCode == 0, errors);
+            var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
+            var file = Path.Combine(Folder(), name + ".png");
+            if (!File.Exists(file))
+            {
+                Save(actual, file);
+                Assert.Fail($"There was no picture to compare with; look at the new one: {file}");
+            }
+            var expected = Png.Read(File.ReadAllBytes(file), name);
+            var differing = CountDifferences(expected, actual);
+            if (differing == 0)
+                return;
+            var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");
+            Save(actual, kept);
+            Assert.Fail($"The picture differs in {differing} places: compare {file} with {kept}.");
+        }
+        finally
+        {
+            File.Delete(shot);
+        }
+    }
+
+    static int CountDifferences(Texture expected, Texture actual)
+    {
+        Assert.Equal((expected.Width, expected.Height), (actual.Width, actual.Height));
+        var count = 0;
+        for (var y = 0; y < expected.Height; y += Cell)
+        {
+            for (var x = 0; x < expected.Width; x += Cell)
+            {
+                var (a, b) = (Mean(expected, x, y, Cell), Mean(actual, x, y, Cell));
+                if (Math.Abs(a.R - b.R) > Tolerance || Math.Abs(a.G - b.G) > Tolerance || Math.Abs(a.B - b.B) > Tolerance)
+                    count++;
+            }
+        }
+        return count;
+    }
+
+    static Texture ShrinkPicture(Texture picture)
+    {
+        var small = new Texture(picture.Width / Shrink, picture.Height / Shrink);
+        for (var i = 0; i < small.Width * small.Height; i++)
+        {
+            var (r, g, b) = Mean(picture, i % small.Width * Shrink, i / small.Width * Shrink, Shrink);
+            (small.Pixels[i * 4], small.Pixels[i * 4 + 1], small.Pixels[i * 4 + 2], small.Pixels[i * 4 + 3]) = ((byte)r, (byte)g, (byte)b, 255);
+        }
+        return small;
+    }
+
+    static (int R, int G, int B) Mean(Texture picture, int left, int top, int size)
+    {
+        var (r, g, b) = (0, 0, 0);
+        for (var y = top; y < top + size; y++)
+        {
+            for (var x = left; x < left + size; x++)
+            {
+                var pixel = picture.Pixels.AsSpan((y * picture.Width + x) * 4, 3);
+                (r, g, b) = (r + pixel[0], g + pixel[1], b + pixel[2]);
+            }
+        }
+        var count = size * size;
+        return (r / count, g / count, b / count);
+    }
+
+    static void Save(Texture picture, string file)
+    {
+        using var stream = File.Create(file);
+        Png.Write(picture, stream);
+    }
+
+    static string Folder([CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, "Pictures");
+}
