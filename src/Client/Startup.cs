@@ -15,6 +15,11 @@ static class Startup
 
     public static int Run(string[] args)
     {
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine(Options.Usage);
+            return 0;
+        }
         try
         {
             var options = Options.Parse(args);
