@@ -1,1 +1,6 @@
-Console.WriteLine("The client starts here.");
+using Content;
+
+var problems = ContentTool.Build(Repository.Root, Console.Out);
+foreach (var problem in problems)
+    Console.Error.WriteLine(problem);
+return problems.Count == 0 ? 0 : 1;

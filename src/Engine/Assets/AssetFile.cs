@@ -39,6 +39,8 @@ public sealed class AssetFile
                 return _asset;
             if (_abandoned?.TryGetTarget(out _asset) == true)
                 return _asset;
+            // Whoever asks for it while it is being made gets nothing, so that it can't wait for itself.
+            _isDamaged = true;
             try
             {
                 _asset = _reader?.Read(this);

@@ -13,6 +13,9 @@ public static class AssetStore
 
     public static TemplateLibrary Templates { get; } = new(ReadTemplate, Load);
 
+    /// <summary>Gets every file that is asked for, to find out what an asset needs.</summary>
+    public static event Action<AssetFile>? Asked;
+
     /// <summary>The asset of a path, or null.</summary>
     public static object? Load(string path) => Find(path)?.Load();
 
@@ -22,7 +25,13 @@ public static class AssetStore
     /// <summary>Starts loading beside the main thread.</summary>
     public static AssetRequest LoadAsync(string path) => new(Find(path));
 
-    public static AssetFile? Find(string path) => Index.GetValueOrDefault(path);
+    public static AssetFile? Find(string path)
+    {
+        if (!Index.TryGetValue(path, out var file))
+            return null;
+        Asked?.Invoke(file);
+        return file;
+    }
 
     /// <summary>Adds all files below a folder as built-in resources, under their paths in it.</summary>
     public static void AddFolder(string folder)

@@ -1,0 +1,92 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Content;
+
+/// <summary>One run of the content build: where things lie, and what the last run has made out of what.</summary>
+public sealed class ContentBuild(string source, string output, string root)
+{
+    private readonly Dictionary<string, string> _stamps = [];
+    private readonly List<string> _problems = [];
+    private Dictionary<string, string> _stampsBefore = [];
+
+    /// <summary>The project's folder.</summary>
+    public string Root => root;
+
+    /// <summary>The folder of readable sources.</summary>
+    public string Source => source;
+
+    /// <summary>The folder of everything made; paths of outputs start there.</summary>
+    public string Output => output;
+
+    public int WrittenCount { get; private set; }
+    public IReadOnlyList<string> Problems => _problems;
+
+    private string StateFile => Path.Combine(output, ".state.json");
+
+    public void Report(string problem) => _problems.Add(problem);
+
+    /// <summary>The outputs of this run so far below a folder, without that folder.</summary>
+    public IEnumerable<string> MadeBelow(string folder) =>
+        _stamps.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal).ToList();
+
+    /// <summary>What an output of this run is made of.</summary>
+    public string StampOfMade(string path) => _stamps.GetValueOrDefault(path, "");
+
+    /// <summary>Whether the last run has made an output out of the same things.</summary>
+    public bool IsCurrent(string path, string stamp) =>
+        stamp.Length > 0 && _stampsBefore.GetValueOrDefault(path) == stamp && File.Exists(Path.Combine(output, path));
+
+    /// <summary>
+    /// Writes an output unless the last run has made it out of the same things. The stamp tells what it is made of; with an
+    /// empty one it is made every time.
+    /// </summary>
+    public void Make(string path, string stamp, Func<byte[]> make)
+    {
+        _stamps[path] = stamp;
+        if (IsCurrent(path, stamp))
+            return;
+        var file = Path.Combine(output, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, make());
+        WrittenCount++;
+    }
+
+    /// <summary>Tells one state of a file from another.</summary>
+    public static string StampOf(string file)
+    {
+        var info = new FileInfo(file);
+        return $"{info.Length}-{info.LastWriteTimeUtc.Ticks}";
+    }
+
+    /// <summary>One short stamp for many.</summary>
+    public static string StampOf(IEnumerable<string> stamps) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', stamps))).AsSpan(0, 12));
+
+    /// <summary>All files below a folder, as paths from there with slashes, always in the same order.</summary>
+    public static IEnumerable<string> FilesBelow(string folder) =>
+        Directory.Exists(folder)
+            ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')).Order(StringComparer.Ordinal)
+            : [];
+
+    internal void Begin()
+    {
+        // Another version of this program may make other things out of the same sources.
+        var version = typeof(ContentBuild).Module.ModuleVersionId.ToString();
+        if (File.Exists(StateFile))
+            _stampsBefore = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(StateFile))!;
+        if (_stampsBefore.GetValueOrDefault("") != version)
+            foreach (var path in _stampsBefore.Keys)
+                _stampsBefore[path] = "";
+        _stamps[""] = version;
+    }
+
+    internal void End()
+    {
+        foreach (var path in _stampsBefore.Keys.Except(_stamps.Keys))
+            File.Delete(Path.Combine(output, path));
+        File.WriteAllBytes(StateFile, JsonSerializer.SerializeToUtf8Bytes(_stamps));
+    }
+}

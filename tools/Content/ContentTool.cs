@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Content.Steps;
+
+namespace Content;
+
+/// <summary>
+/// Makes what the game loads out of the sources: built-in resources, bundles, the packaged files and patches. Only what
+/// changed since the last time is made again.
+/// </summary>
+public static class ContentTool
+{
+    /// <summary>The order matters: later steps use what earlier ones wrote.</summary>
+    private static readonly IContentStep[] Steps =
+    [
+        new ResourceStep(),
+        new StandInStep(),
+        new BundleStep(),
+        new PackageStep(),
+        new PatchStep(),
+    ];
+
+    /// <summary>Builds everything below a project's folder and returns what is wrong with the sources.</summary>
+    public static IReadOnlyList<string> Build(string root, TextWriter? progress = null)
+    {
+        var build = new ContentBuild(Path.Combine(root, Repository.Source), Path.Combine(root, Repository.Output), root);
+        // Two programs may want the output at the same time.
+        using var turn = WaitForTurn(build.Output);
+        build.Begin();
+        foreach (var step in Steps)
+        {
+            var watch = Stopwatch.StartNew();
+            var written = build.WrittenCount;
+            step.Run(build);
+            progress?.WriteLine($"{step.Name}: {build.WrittenCount - written} files written in {watch.ElapsedMilliseconds} ms");
+        }
+        build.End();
+        return build.Problems;
+    }
+
+    private static FileStream WaitForTurn(string output)
+    {
+        Directory.CreateDirectory(output);
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(output, ".lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Content;
+
+/// <summary>The folders of the output.</summary>
+public static class Layout
+{
+    /// <summary>What the engine finds without bundles.</summary>
+    public const string Resources = "resources/";
+
+    /// <summary>What comes with the program.</summary>
+    public const string Packaged = "packaged/";
+
+    /// <summary>What the configuration service offers for download.</summary>
+    public const string Patches = "patches/";
+
+    /// <summary>Where bundles lie in the package, on the player's disk and in patches.</summary>
+    public const string BundleHead = "assetbundle/android/";
+}

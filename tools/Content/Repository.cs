@@ -1,0 +1,21 @@
+namespace Content;
+
+/// <summary>The folders of the project that this program belongs to.</summary>
+public static class Repository
+{
+    public static string Root { get; } = FindRoot();
+
+    /// <summary>Readable sources of everything that the game shows and plays.</summary>
+    public const string Source = "content";
+
+    /// <summary>What is made of them; never in version control.</summary>
+    public const string Output = "artifacts/content";
+
+    private static string FindRoot()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Client.slnx")))
+                return folder.FullName;
+        throw new DirectoryNotFoundException("The project's folder isn't above this program.");
+    }
+}

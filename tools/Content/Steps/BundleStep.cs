@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Content.Steps;
+
+/// <summary>Packs every resource into a bundle of its own, with a manifest that names the bundles it needs.</summary>
+internal sealed class BundleStep : IContentStep
+{
+    public string Name => "Bundles";
+
+    public void Run(ContentBuild build)
+    {
+        AssetStore.Clear();
+        AssetStore.AddFolder(Path.Combine(build.Output, Layout.Resources));
+        var bundles = new BundleWriter(build, Layout.Packaged + Layout.BundleHead);
+        foreach (var path in build.MadeBelow(Layout.Resources))
+            if (!BundleWriter.IsTable(path) && !BundleWriter.IsShader(path))
+                bundles.Make(path, build.StampOfMade(Layout.Resources + path));
+        bundles.MakeShaders(build.MadeBelow(Layout.Resources).Where(BundleWriter.IsShader));
+    }
+}

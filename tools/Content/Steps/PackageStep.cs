@@ -1,0 +1,23 @@
+namespace Content.Steps;
+
+/// <summary>Puts the files that come with the program in their place, and all data files into the archive that the launcher unpacks.</summary>
+internal sealed class PackageStep : IContentStep
+{
+    private const string Folder = "packaged";
+    private const string DataFolder = Layout.Packaged + Layout.BundleHead + "data/";
+
+    public string Name => "Package";
+
+    public void Run(ContentBuild build)
+    {
+        var source = Path.Combine(build.Source, Folder);
+        foreach (var path in ContentBuild.FilesBelow(source))
+        {
+            var file = Path.Combine(source, path);
+            build.Make(Layout.Packaged + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
+        }
+        var data = build.MadeBelow(DataFolder);
+        build.Make($"{Layout.Packaged}{Layout.BundleHead}data.zip", ContentBuild.StampOf(data.Select(path => path + build.StampOfMade(DataFolder + path))),
+            () => Archive.Pack(data.Select(path => (path, Path.Combine(build.Output, DataFolder, path)))));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Content.Steps;
+
+/// <summary>Takes over the sources as built-in resources, under their own paths.</summary>
+internal sealed class ResourceStep : IContentStep
+{
+    /// <summary>Folders of the sources that hold no resources; other steps use them.</summary>
+    private static readonly string[] Others = ["packaged/", "patches/", "tables/"];
+
+    public string Name => "Resources";
+
+    public void Run(ContentBuild build)
+    {
+        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var path in ContentBuild.FilesBelow(build.Source))
+        {
+            // Files at the top tell about the sources, such as where they are from.
+            if (!path.Contains('/') || Others.Any(path.StartsWith))
+                continue;
+            if (!names.Add(path[..^Path.GetExtension(path).Length]))
+                build.Report($"{path}: another resource has the same name but for upper and lower case and the extension");
+            var file = Path.Combine(build.Source, path);
+            build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
+        }
+    }
+}
