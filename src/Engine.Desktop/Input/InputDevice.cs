@@ -12,6 +12,8 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     static readonly KeyboardKey[][] s_keys = MapKeys();
 
     readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
+    readonly bool[] _held = new bool[s_keys.Length];
+    readonly bool[] _heldBefore = new bool[s_keys.Length];
     char[] _text = new char[64];
     int _pointerCount;
     int _textLength;
@@ -27,9 +29,9 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         set => Raylib.SetClipboardText(value);
     }
 
-    public bool IsHeld(Key key) => Any(key, Raylib.IsKeyDown);
-    public bool WasPressed(Key key) => Any(key, Raylib.IsKeyPressed);
-    public bool WasReleased(Key key) => Any(key, Raylib.IsKeyReleased);
+    public bool IsHeld(Key key) => _held[(int)key];
+    public bool WasPressed(Key key) => _held[(int)key] && !_heldBefore[(int)key];
+    public bool WasReleased(Key key) => !_held[(int)key] && _heldBefore[(int)key];
     public bool WasRepeated(Key key) => WasPressed(key) || Any(key, Raylib.IsKeyPressedRepeat);
 
     public void Poll()
@@ -37,13 +39,14 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         Raylib.PollInputEvents();
         Wheel = Raylib.GetMouseWheelMove();
         ReadPointers();
+        ReadKeys();
         ReadText();
     }
 
     void ReadPointers()
     {
         var screen = graphics.Screen;
-        var scale = Raylib.GetWindowScaleDPI();
+        var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // pixels of the picture for one of the pointer's
         _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), Raylib.IsMouseButtonDown(MouseButton.Left));
         _pointerCount = 1;
         var fingers = Math.Min(Raylib.GetTouchPointCount(), MaxFingers);
@@ -53,6 +56,20 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
             var position = Raylib.GetTouchPosition(i);
             if (position != Raylib.GetMousePosition())
                 _pointers[_pointerCount++] = new Pointer(1 + Raylib.GetTouchPointId(i), screen.FromWindow(position * scale), true);
+        }
+    }
+
+    /// <summary>A key that went down and up again between two frames counts as held for one.</summary>
+    void ReadKeys()
+    {
+        _held.CopyTo(_heldBefore, 0);
+        for (var key = 0; key < _held.Length; key++)
+            _held[key] = Any((Key)key, Raylib.IsKeyDown);
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            var key = Array.FindIndex(s_keys, candidates => candidates.Contains((KeyboardKey)code));
+            if (key >= 0)
+                _held[key] = true;
         }
     }
 
