@@ -1,1 +1,3 @@
-Console.WriteLine("The client starts here.");
+using BenchmarkDotNet.Running;
+
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -6,6 +6,7 @@ namespace lumo.math;
 /// The number of all battle logic: a signed 64-bit integer read with 32 fraction bits.
 /// Every operation is defined on that integer alone, so every client computes the same bits.
 /// </summary>
+[SameInMemory(8)]
 public partial struct VInt : IEquatable<VInt>, IComparable<VInt>, Packable
 {
     public const long MAX_VALUE = long.MaxValue;

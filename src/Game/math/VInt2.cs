@@ -7,6 +7,7 @@ namespace lumo.math;
 /// A pair of battle numbers, mostly a place or direction on the ground.
 /// Products, sums and quotients are those of <see cref="VInt"/> in exactly the order written.
 /// </summary>
+[SameInMemory(16)]
 public partial struct VInt2 : IEquatable<VInt2>, Packable
 {
     private const string WRAPPED_SQUARE =

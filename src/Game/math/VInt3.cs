@@ -6,6 +6,7 @@ namespace lumo.math;
 /// A position, direction or offset in a battle: y is up, the ground is the plane of x and z.
 /// Products, sums and quotients are those of <see cref="VInt"/> in exactly the order written.
 /// </summary>
+[SameInMemory(24)]
 public partial struct VInt3 : Packable
 {
     public VInt x;

@@ -12,5 +12,6 @@ public static class InitSpaceShip
         SpaceShipX.init();
         SpaceShip<Handle>.create = () => default;
         SpaceShip<List<Handle>>.create = () => [];
+        SpaceShip<UnitBattleData>.create = () => new UnitBattleData();
     }
 }

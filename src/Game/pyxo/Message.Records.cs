@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace lumo.pyxo;
@@ -9,6 +8,10 @@ public partial class Message
 {
     /// <summary>The most elements that a collection gets room for before any of them has been read.</summary>
     internal const int TrustedCount = 255;
+
+    private const int MaxNesting = 100;
+
+    private int m_nesting;
 
     public void pack<T>(T record) where T : Packable => record.dump(this);
 
@@ -94,11 +97,15 @@ public partial class Message
             pool[i] = takeByte() != 0 ? loadNew<T>() : null;
     }
 
-    /// <summary>Called by records that can contain their own kind: bytes that nest them without end must not end the program.</summary>
-    public void checkNesting()
+    /// <summary>
+    /// Held open while a record is read that can contain its own kind: bytes that nest such records without end must
+    /// not use up the stack.
+    /// </summary>
+    public NestedRecord openNested()
     {
-        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
-            throw new OutOfBoundException($"[ID:{m_ID}] Message: records nested too deeply");
+        if (m_nesting == MaxNesting)
+            throw new OutOfBoundException($"[ID:{m_ID}] Message: records nested more than {MaxNesting} deep");
+        return new NestedRecord(this);
     }
 
     internal void packArrayLength(int count)
@@ -139,5 +146,18 @@ public partial class Message
         T record = SpaceShip<T>.create();
         record.load(this);
         return record;
+    }
+
+    public readonly ref struct NestedRecord
+    {
+        private readonly Message m_message;
+
+        internal NestedRecord(Message message)
+        {
+            m_message = message;
+            message.m_nesting++;
+        }
+
+        public void Dispose() => m_message.m_nesting--;
     }
 }

@@ -190,8 +190,13 @@ public partial class Message
     public void unpack([NotNull] ref string? text)
     {
         byte[] buffer = readString(out int index, out int length);
-        text = Encoding.UTF8.GetString(buffer, index, length);
+        text = decode(buffer.AsSpan(index, length));
     }
+
+    /// <summary>Nearly every text is plain ASCII, which needs no search for its length in characters.</summary>
+    internal static string decode(ReadOnlySpan<byte> bytes) => Ascii.IsValid(bytes)
+        ? string.Create(bytes.Length, bytes, static (units, source) => Ascii.ToUtf16(source, units, out _))
+        : Encoding.UTF8.GetString(bytes);
 
     /// <summary>Reads a field marked as secret.</summary>
     public void unpackSecret([NotNull] ref string? text)

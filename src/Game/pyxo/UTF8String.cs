@@ -21,6 +21,6 @@ public struct UTF8String(string text) : Packable
     {
         byte[] buffer = message.readString(out int index, out int length);
         m_buff = buffer.AsSpan(index, length).ToArray();
-        m_value = Encoding.UTF8.GetString(m_buff);
+        m_value = Message.decode(m_buff);
     }
 }

@@ -2,6 +2,7 @@ namespace lumo.pyxo;
 
 // Primitives as records, for containers and records that hold any kind of record. Both names of a pair are the same.
 
+[SameInMemory(1)]
 public struct BYTE(byte value) : Packable
 {
     public byte m_value = value;
@@ -16,6 +17,7 @@ public struct BYTE(byte value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(1)]
 public struct UINT8(byte value) : Packable
 {
     public byte m_value = value;
@@ -30,6 +32,7 @@ public struct UINT8(byte value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(2)]
 public struct WORD(ushort value) : Packable
 {
     public ushort m_value = value;
@@ -44,6 +47,7 @@ public struct WORD(ushort value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(2)]
 public struct UINT16(ushort value) : Packable
 {
     public ushort m_value = value;
@@ -58,6 +62,7 @@ public struct UINT16(ushort value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(4)]
 public struct DWORD(uint value) : Packable
 {
     public uint m_value = value;
@@ -72,6 +77,7 @@ public struct DWORD(uint value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(4)]
 public struct UINT32(uint value) : Packable
 {
     public uint m_value = value;
@@ -86,6 +92,7 @@ public struct UINT32(uint value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(8)]
 public struct QWORD(ulong value) : Packable
 {
     public ulong m_value = value;
@@ -100,6 +107,7 @@ public struct QWORD(ulong value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(8)]
 public struct UINT64(ulong value) : Packable
 {
     public ulong m_value = value;
@@ -114,6 +122,7 @@ public struct UINT64(ulong value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(4)]
 public struct SINGLE(float value) : Packable
 {
     public float m_value = value;
@@ -126,6 +135,7 @@ public struct SINGLE(float value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
+[SameInMemory(8)]
 public struct DOUBLE(double value) : Packable
 {
     public double m_value = value;

@@ -63,7 +63,7 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
         source.Line();
         source.Open($"public {modifier}void {method}(Message message)");
         if (containsItself && method == "load")
-            source.Line("message.checkNesting();");
+            source.Line("using Message.NestedRecord nested = message.openNested();");
         if (record.Inheritance == Inheritance.Fields)
             source.Line($"base.{method}(message);");
 

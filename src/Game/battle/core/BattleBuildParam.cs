@@ -37,7 +37,7 @@ public static partial class ProtoC
             public partial class TeamRoom
             {
                 public int raidID;
-                public UTF8String password;
+                [Secret] public UTF8String password;
             }
 
             [Record]

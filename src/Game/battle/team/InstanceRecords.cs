@@ -14,7 +14,7 @@ public static partial class ProtoC
         public int instanceID;
         public byte state;
         public string address;
-        public string password;
+        [Secret] public string password;
         public int serverID;
         public List<InstanceRoomDetailData> datas;
     }

@@ -15,7 +15,7 @@ public static partial class ProtoC
         public byte instanceType; // DIFFICULTY_TYPE
         public string roomName;
         public int roomID;
-        public string passWord;
+        [Secret] public string passWord;
         public bool roomState;
         public int instanceID;
         public List<RoomCharacterData> charList;

@@ -12,7 +12,7 @@ public static partial class ProtoC
         public int startFloor;
         public List<UnitHpInfo> unitHpInfo; // hit points carried over from the last floor
         public uint raidID;
-        public string password;
+        [Secret] public string password;
         public int level;
         public List<int> teamInfo; // user ids of the party
         public string reason; // what led here, such as "login" or "gohome"
@@ -95,7 +95,7 @@ public static partial class ProtoC
     {
         public string battleID;
         public int inviterUserID;
-        public string password;
+        [Secret] public string password;
         public string reason;
         public string server;
     }

@@ -66,7 +66,7 @@ public static partial class ProtoC
         public string ip;
         public ushort port;
         public string username;
-        public string token;
+        [Secret] public string token;
         public ulong characterID;
         public byte reviveCount;
         public Battle battle;

@@ -15,7 +15,7 @@ public static partial class ProtoC
     public partial class P_CS_Login_Req
     {
         public string username;
-        public string password; // MD5 of the typed password, in upper-case hexadecimal
+        [Secret] public string password; // MD5 of the typed password, in upper-case hexadecimal
         public string version;
     }
 
@@ -32,7 +32,7 @@ public static partial class ProtoC
     public partial class P_CS_SvLogin_Req
     {
         public DeviceData deviceData;
-        public string token;
+        [Secret] public string token;
         public string version;
     }
 
@@ -49,7 +49,7 @@ public static partial class ProtoC
     public partial class P_CS_CreateAccount_Req
     {
         public string username;
-        public string password; // MD5 of the typed password, in upper-case hexadecimal
+        [Secret] public string password; // MD5 of the typed password, in upper-case hexadecimal
         public string version;
     }
 
@@ -80,7 +80,7 @@ public static partial class ProtoC
         public ushort code;
         public int complain; // when a ban ends
         [OnlyWhen(nameof(code), 0)] public AccountUserData userData;
-        [OnlyWhen(nameof(code), 0)] public string token; // opens the UDP channel and a later return
+        [OnlyWhen(nameof(code), 0)] [Secret] public string token; // opens the UDP channel and a later return
     }
 
     /// <summary>Signs in again after the connection broke.</summary>
@@ -88,7 +88,7 @@ public static partial class ProtoC
     public partial class P_CS_LoginToken_Req
     {
         public int userID;
-        public string token;
+        [Secret] public string token;
         public string version;
         public DeviceData data;
         public bool isSvLogin;

@@ -33,7 +33,7 @@ public static partial class ProtoC
     [Message(121)]
     public partial class P_CS_CreateRoom_Req
     {
-        public string password;
+        [Secret] public string password;
         public byte instanceType;
         public int instanceID;
         public int maxCount;
@@ -52,7 +52,7 @@ public static partial class ProtoC
     public partial class P_CS_SearchRoom_Req
     {
         public int roomID;
-        public string password;
+        [Secret] public string password;
     }
 
     [Message(187)]
@@ -66,7 +66,7 @@ public static partial class ProtoC
     public partial class P_CS_JoinRoom_Req
     {
         public int roomID;
-        public string password;
+        [Secret] public string password;
         public byte isInvite; // 1 on an invitation
         public CharacterDataDetail charData;
     }
@@ -130,7 +130,7 @@ public static partial class ProtoC
     [Message(129)]
     public partial class P_CS_ChangePassWord_Req
     {
-        public string password;
+        [Secret] public string password;
     }
 
     [Message(136)]
@@ -142,7 +142,7 @@ public static partial class ProtoC
     [Message(122)]
     public partial class P_SC_ChangePassWord_Ntf
     {
-        public string password;
+        [Secret] public string password;
     }
 
     [Message(471)]
@@ -177,7 +177,7 @@ public static partial class ProtoC
         public UTF8String nickname;
         public byte instanceType;
         public int instanceID;
-        public string password;
+        [Secret] public string password;
         public int roomID;
     }
 

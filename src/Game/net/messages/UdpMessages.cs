@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class P_CS_UdpLogin_Req
     {
         public int userID;
-        public string token;
+        [Secret] public string token;
     }
 
     [Message(106)]
