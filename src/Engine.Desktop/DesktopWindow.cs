@@ -53,7 +53,7 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Waits until the next frame is due and tells how long the last one took.</summary>
     float TakeDelta()
     {
-        var shortest = 1.0 / _graphics.Quality.FramesPerSecond;
+        var shortest = 1.0 / Math.Max(_graphics.Quality.FramesPerSecond, 1);
         var rest = shortest - Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
         if (rest > 0)
             Raylib.WaitTime(rest);
