@@ -30,9 +30,7 @@ internal sealed record OrderList(string Name, EquatableArray<string> Entries)
         var listed = new HashSet<string>();
         foreach (string entry in Entries)
         {
-            List<T> found = bySimpleName[SimpleName(entry)]
-                .Where(c => c.FullName == entry || c.FullName.EndsWith("." + entry, StringComparison.Ordinal))
-                .ToList();
+            List<T> found = Find(bySimpleName[SimpleName(entry)], entry);
             if (found.Count > 1)
                 report(Problems.Ambiguous(Name, entry, found.Select(c => c.FullName)));
             else if (found.Count == 1 && !listed.Add(found[0].FullName))
@@ -43,6 +41,12 @@ internal sealed record OrderList(string Name, EquatableArray<string> Entries)
 
         foreach (T missing in classes.Where(c => !listed.Contains(c.FullName)))
             report(Problems.NotListed(Name, missing));
+    }
+
+    private static List<T> Find<T>(IEnumerable<T> classes, string entry) where T : IMarkedClass
+    {
+        List<T> found = classes.Where(c => ("." + c.FullName).EndsWith("." + entry, StringComparison.Ordinal)).ToList();
+        return found.Exists(c => c.FullName == entry) ? found.FindAll(c => c.FullName == entry) : found;
     }
 
     private static string SimpleName(string name) => name.Substring(name.LastIndexOf('.') + 1);

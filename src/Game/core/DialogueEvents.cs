@@ -1,0 +1,22 @@
+namespace brav.e;
+
+/// <summary>A dialogue or a tutorial has begun with the player's own unit. Pooled.</summary>
+public sealed class StartDialogueEvent : EventBase
+{
+    public DialogueParam param;
+}
+
+/// <summary>A dialogue of the player's own unit was stopped.</summary>
+public sealed class CloseDialogueOnlyEvent : EventBase
+{
+    public static readonly CloseDialogueOnlyEvent Instance = new();
+}
+
+/// <summary>The client itself must carry out an operation of a dialogue. One object that is filled for each raise.</summary>
+public sealed class DialogueOperationEvent : EventBase
+{
+    public static readonly DialogueOperationEvent Instance = new();
+
+    public DialogueContext context;
+    public DialogueOperation operation;
+}

@@ -1,0 +1,30 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace brav.utils;
+
+/// <summary>Downloads one address as UTF-8 text in the background.</summary>
+public sealed class AsyncWebRequest : AsyncWebDataRequest
+{
+    private const string FAILED = "some error happens!";
+
+    private string? m_content;
+
+    /// <summary>The text, or a note of the failure; valid once completed.</summary>
+    public string getContent() => hasError ? FAILED : m_content ??= Encoding.UTF8.GetString(getRawData() ?? []);
+
+    public string getSensitiveContent() => getContent();
+
+    /// <summary>Deciphers a word list: Base64 of AES-128 in CBC mode, filled up with zeros.</summary>
+    /// <remarks>The service names no start vector, so it is zero; only the first 16 bytes depend on it.</remarks>
+    public static string AesDecrypt(string? cipherText, string? key)
+    {
+        if (string.IsNullOrEmpty(cipherText) || string.IsNullOrEmpty(key))
+            return "";
+
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(key);
+        var text = aes.DecryptCbc(Convert.FromBase64String(cipherText), iv: new byte[16], PaddingMode.Zeros);
+        return Encoding.UTF8.GetString(text).TrimEnd('\0');
+    }
+}

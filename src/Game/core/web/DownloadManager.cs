@@ -1,0 +1,27 @@
+using System.Net.Http.Headers;
+using Engine;
+
+namespace brav.utils;
+
+public static class DownloadManager
+{
+    /// <summary>A task that asks for one byte of a remote file, since the answer tells how large the whole is.</summary>
+    public static IEnumerator<Wait> getFileSize(string address, WebDownloadHandler handler)
+    {
+        using var abandoned = new CancellationTokenSource();
+        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        var start = handler.downloadedFileLen;
+        request.Headers.Range = new RangeHeaderValue(start, start);
+
+        var answer = WebClient.Instance.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abandoned.Token);
+        while (!answer.IsCompleted)
+            yield return Wait.NextFrame;
+
+        handler.targetFileSize = -1;
+        if (!answer.IsCompletedSuccessfully)
+            yield break;
+        using var response = answer.Result;
+        if (response.IsSuccessStatusCode)
+            handler.targetFileSize = response.Content.Headers.ContentRange?.Length ?? -1;
+    }
+}
