@@ -9,4 +9,5 @@ global using lumo.math;
 global using lumo.pyxo;
 global using Action = System.Action;
 global using EventHandler = brav.core.EventHandler;
+global using WebRequest = Engine.WebRequest; // the one that doesn't make the frame wait
 global using static ProtoC;

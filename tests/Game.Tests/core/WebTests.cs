@@ -36,7 +36,7 @@ public sealed class WebTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => request.isCompleted, TimeSpan.FromSeconds(10)));
         Assert.Equal(expected, request.getContent());
         Assert.Same(request.getContent(), request.getContent());
-        Assert.Equal(request.hasError ? 0 : 1, request.getProgress());
+        Assert.Equal(1, request.getProgress());
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class AsyncWebRequest : AsyncWebDataRequest
     private string? m_content;
 
     /// <summary>The text, or a note of the failure; valid once completed.</summary>
-    public string getContent() => hasError ? FAILED : m_content ??= Encoding.UTF8.GetString(getRawData() ?? []);
+    public string getContent() => hasError ? FAILED : m_content ??= Encoding.UTF8.GetString(getRawData());
 
     public string getSensitiveContent() => getContent();
 

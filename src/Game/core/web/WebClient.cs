@@ -1,6 +1,6 @@
 namespace brav.utils;
 
-/// <summary>The one HTTP client, which keeps its connections for the next request.</summary>
+/// <summary>The HTTP client of the requests that aren't a plain download in the background.</summary>
 internal static class WebClient
 {
     public static readonly HttpClient Instance = new();
