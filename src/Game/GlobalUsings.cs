@@ -5,6 +5,7 @@ global using brav.utils;
 global using brav.vrk.battle.core;
 global using brav.vrk.battle.logic.core;
 global using brav.vrk.battle.logic.map;
+global using brav.vrk.common.etc;
 global using lumo.math;
 global using lumo.pyxo;
 global using Action = System.Action;

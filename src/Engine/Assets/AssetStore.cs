@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Templates;
 
 namespace Engine;
@@ -81,5 +82,5 @@ public static class AssetStore
     }
 
     private static string? ReadTemplate(string path) =>
-        Find(path) is { Extension: ".tree" or ".model" } file ? file.ReadText() : null;
+        Find(path) is { Extension: ".tree" } file ? Encoding.UTF8.GetString(file.ReadBytes()) : null;
 }

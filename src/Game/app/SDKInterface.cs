@@ -17,6 +17,10 @@ public static class SDKInterface
         return g_dataPath;
     }
 
+    /// <summary>As the device names it: "zh-CN", "ja-JP".</summary>
+    [Pending]
+    public static string getSystemLanguage() => "";
+
     /// <summary>A file of the application package. One that doesn't exist is an error.</summary>
     public static byte[] loadAsset(string path) => File.ReadAllBytes(Path.Combine(Folders.Packaged, path));
 }

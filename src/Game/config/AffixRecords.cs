@@ -23,6 +23,53 @@ public static partial class ProtoC
         [RowOf<ItemGenerateAttrInfo>] public uint id;
         public List<AffixQualityInfo> qualityList;
         public List<AffixItemLevelInfo> levelList;
+
+        [NotOnWire] private AffixQualityInfo?[]? m_qualityInfo; // by quality
+        [NotOnWire] private AffixItemLevelInfo?[]? m_levelInfo; // by item level, from 1
+
+        public int getValue(Item item, int level) => addPercent(item, findLevelInfo(item).getValue(level));
+
+        public int getValue2(Item item, int level) => addPercent(item, findLevelInfo(item).getValue2(level));
+
+        private void initQualityInfo()
+        {
+            m_qualityInfo = new AffixQualityInfo[(int)ITEM_QUALITY_TYPE.LGD + 1];
+            foreach (var info in qualityList)
+                m_qualityInfo[info.quality] = info;
+            fillGaps(m_qualityInfo);
+        }
+
+        private void initLevelInfo()
+        {
+            var highest = 0;
+            foreach (var info in levelList)
+                highest = Math.Max(highest, info.itemLevel);
+            m_levelInfo = new AffixItemLevelInfo[highest];
+            foreach (var info in levelList)
+                m_levelInfo[info.itemLevel - 1] = info;
+            fillGaps(m_levelInfo);
+        }
+
+        private AffixItemLevelInfo findLevelInfo(Item item)
+        {
+            if (m_levelInfo == null)
+                initLevelInfo();
+            return m_levelInfo![item.getGenerateInfo().level - 1]!;
+        }
+
+        private int addPercent(Item item, int value)
+        {
+            if (m_qualityInfo == null)
+                initQualityInfo();
+            return value * m_qualityInfo![item.getInfo().quality]!.extraPercent / 100;
+        }
+
+        /// <summary>What has no entry of its own has that of the nearest one below.</summary>
+        private static void fillGaps<T>(T?[] infos) where T : class
+        {
+            for (var i = 1; i < infos.Length; i++)
+                infos[i] ??= infos[i - 1];
+        }
     }
 
     [Record]
@@ -38,6 +85,21 @@ public static partial class ProtoC
         public byte itemLevel;
         public List<int> levelList; // by affix level
         public List<int> levelList2;
+
+        public int getValue(int level) => getValue(levelList, level);
+
+        public int getValue2(int level) => getValue(levelList2, level);
+
+        /// <summary>Beyond its end the list goes on as it ended.</summary>
+        private static int getValue(List<int> values, int level)
+        {
+            if (values.Count == 0)
+                return 0;
+            var step = values.Count == 1 ? values[0] : values[^1] - values[^2];
+            while (values.Count <= level)
+                values.Add(values[^1] + step);
+            return values[level];
+        }
     }
 
     /// <summary>The name of the affix levels from a level up.</summary>

@@ -15,6 +15,15 @@ public static partial class ProtoC
         public bool isLock;
         [Body(nameof(type))] public BODY body = new();
 
+        /// <summary>What all items of this kind have in common.</summary>
+        [Pending]
+        public ItemInfo getInfo() => ItemReader.getInstance().getItem(id)!;
+
+        /// <summary>The rule that made this equipment.</summary>
+        [Pending]
+        public EquipGenerateRuleInfo getGenerateInfo() =>
+            EquipGeneraterRuleReader.getInstance().getItem((uint)body.equip.generateID)!;
+
         public partial class BODY
         {
             [Case(ITEM_TYPE.IT_BAG)] public Bag bag;

@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
+
 namespace brav.core;
 
 /// <summary>The base of every module: one instance of <typeparamref name="T"/>, made on first use and kept.</summary>
@@ -26,8 +29,15 @@ public abstract class Module<T> : IModule where T : IModule, new()
 
     private static T create()
     {
-        s_instance = new T();
+        try
+        {
+            s_instance = new T();
+        }
+        catch (TargetInvocationException wrapped) when (wrapped.InnerException != null)
+        {
+            ExceptionDispatchInfo.Throw(wrapped.InnerException); // a generic constructor call hides the failure
+        }
         ModuleInstances.onCreated(static () => s_instance = default);
-        return s_instance;
+        return s_instance!;
     }
 }

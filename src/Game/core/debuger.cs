@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using brav.debug;
 
 namespace brav
@@ -25,6 +26,14 @@ namespace brav
 
         public static void assert([DoesNotReturnIf(false)] bool condition, string message) =>
             DebugUtils.Assert(condition, message);
+
+        public static void assert(
+            [DoesNotReturnIf(false)] bool condition,
+            [InterpolatedStringHandlerArgument(nameof(condition))] ref AssertMessage message)
+        {
+            if (!condition)
+                DebugUtils.Assert(condition, message.toText());
+        }
 
         public static void addListener(LogMsg listener) => DebugUtils.LogListeners += listener;
 

@@ -11,6 +11,9 @@ public static partial class ProtoC
 
         public FrameSynchr() { }
 
+        [Pending]
+        public FRAME_MODE getFrameMode() => FRAME_MODE.FM_SINGLE;
+
         public enum FRAME_MODE
         {
             FM_SINGLE,

@@ -26,13 +26,8 @@ public static partial class ProtoC
         public ushort monsterRace;
         public List<MonsterGroupRareInfo> monsterGroupRareInfo;
 
-        public MonsterGroupRareInfo? getMonsterGroupRareInfo(MONSTER_RARE_TYPE rarity)
-        {
-            foreach (var info in monsterGroupRareInfo)
-                if (info.monsterRarity == (byte)rarity)
-                    return info;
-            return null;
-        }
+        public MonsterGroupRareInfo? getMonsterGroupRareInfo(MONSTER_RARE_TYPE rarity) =>
+            monsterGroupRareInfo.findFirst((byte)rarity, static (info, rarity) => info.monsterRarity == rarity);
     }
 
     [Record]

@@ -8,13 +8,8 @@ public static partial class ProtoC
         [NamedBy<TALENT_TYPE>] public uint type;
         public List<LevelInfo> levelList;
 
-        public LevelInfo? getInfoByLevel(byte level)
-        {
-            foreach (var info in levelList)
-                if (info.level == level)
-                    return info;
-            return null;
-        }
+        public LevelInfo? getInfoByLevel(byte level) =>
+            levelList.findFirst(level, static (info, level) => info.level == level);
     }
 
     [Record]

@@ -4,6 +4,8 @@ public static partial class ProtoC
     [Record]
     public partial class PayInfo
     {
+        private const int NO_LIMIT = -1;
+
         public uint id;
         public string productID;
         public uint money; // in hundredths
@@ -19,6 +21,20 @@ public static partial class ProtoC
         public bool isActivity;
         [RowOf<ShopInfo>] public uint shopID;
         public uint goodsID;
+
+        /// <summary>The dearest first.</summary>
+        public static int compare(PayInfo lhs, PayInfo rhs) => rhs.money.CompareTo(lhs.money);
+
+        /// <summary>Whether it is on offer to an account that has bought these.</summary>
+        public bool checkCondition(List<PayData>? accountRechargeRecords)
+        {
+            List<PayData> records = accountRechargeRecords ?? [];
+            var product = id.ToString();
+            if (times != NO_LIMIT && records.Exists(record => record.productID == product && record.times >= times))
+                return false;
+            return records.Count >= purchasedList.Count
+                && purchasedList.TrueForAll(needed => records.Exists(record => record.productID == needed.ToString()));
+        }
     }
 
     [Record]

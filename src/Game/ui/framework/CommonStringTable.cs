@@ -1,6 +1,179 @@
 /// <summary>Texts that are used everywhere.</summary>
-[Pending]
 public static class CommonStringTable
 {
+    public static readonly LangText[] WeekDay =
+    [
+        StringTable.getText("周一"),
+        StringTable.getText("周二"),
+        StringTable.getText("周三"),
+        StringTable.getText("周四"),
+        StringTable.getText("周五"),
+        StringTable.getText("周六"),
+        StringTable.getText("周日"),
+    ];
+
+    public static readonly LangText NotEnoughCash = StringTable.getText("货币不足！");
+    public static readonly LangText NotEnoughMcash = StringTable.getText("钻石不足！");
+    public static readonly LangText NotEnoughGcash = StringTable.getText("金币不足！");
+    public static readonly LangText NotEnoughTcash = StringTable.getText("印记不足！");
+    public static readonly LangText NotEnoughFcash = StringTable.getText("时装币不足！");
+    public static readonly LangText NotEnoughGuildcash = StringTable.getText("公会币不足！");
+    public static readonly LangText NotEnoughItem = StringTable.getText("材料不足！");
+    public static readonly LangText NotEnoughAmuletFragment = StringTable.getText("护符碎片不足！");
+    public static readonly LangText NotEnoughAmuletExp = StringTable.getText("护符经验不足！");
+    public const string MokuaiAttrWithColorString = "[{0}]{1}[-]";
+    public static readonly LangText LockString = StringTable.getText("（Lv{0} 解锁）");
+    public static readonly LangText InActiveString = StringTable.getText("（未激活）");
+    public static readonly LangText improve = StringTable.getText("提高");
+    public static readonly LangText LevelUp = StringTable.getText("等级提升");
+    public static readonly LangText DmgUp = StringTable.getText("伤害提升");
+    public static readonly LangText Dodge = StringTable.getText("{0} 闪避 {1}");
+    public static readonly LangText ErrorNoBag = StringTable.getText("背包错误");
+    public static readonly LangText ErrorNoItem = StringTable.getText("道具不存在");
+    public static readonly LangText ErrorItemType = StringTable.getText("道具类型错误");
+    public static readonly LangText ErrorNoItemInfo = StringTable.getText("道具信息错误");
+    public static readonly LangText ErrorCurrentBagFull = StringTable.getText("当前背包已满");
+    public static readonly LangText ErrorBagType = StringTable.getText("该道具不是背包");
+    public static readonly LangText ErrorEquipWareHouseBag = StringTable.getText("请整理仓库，末尾预留足够的空格后再试");
+    public static readonly LangText ErrorInToBag = StringTable.getText("道具放入背包失败");
+    public static readonly LangText ErrorWareHouseFull = StringTable.getText("仓库已满");
+    public static readonly LangText ErrorWareHouseBagSlotsLocked = StringTable.getText("目标背包槽位未解锁");
+    public static readonly LangText ErrorInLobby = StringTable.getText("营地中无法使用");
+    public static readonly LangText ErrorInvalidBagSlot = StringTable.getText("初始背包不可替换");
+    public static readonly LangText ErrorFullBagSlots = StringTable.getText("背包槽位已满");
+    public static readonly LangText ErrorSpaceNotEnough = StringTable.getText("新背包空间不足");
+    public static readonly LangText ErrorFullBag = StringTable.getText("背包已满");
+    public static readonly LangText ErrorOverCarryCount = StringTable.getText("已到达携带上限");
+    public static readonly LangText ErrorCheckNewBag = StringTable.getText("新背包容量变小，请先整理目标背包");
+    public static readonly LangText ErrorUnknown = StringTable.getText("装备背包失败");
+    public static readonly LangText ErrorDeleteItem = StringTable.getText("删除装备失败");
+    public static readonly LangText ErrorSlot = StringTable.getText("穿戴位置错误");
+    public static readonly LangText ErrorNotEquip = StringTable.getText("这不是装备");
+    public static readonly LangText ErrorSkillCoolDown = StringTable.getText("装备技能冷却中");
+    public static readonly LangText ErrorCoolDown = StringTable.getText("技能道具冷却中");
+    public static readonly LangText ErrorEmptyMainWeapon = StringTable.getText("当前无法装备副手装备");
+    public static readonly LangText ErrorCurse = StringTable.getText("装备未净化前无法进行穿戴");
+    public static readonly LangText ErrorStatus = StringTable.getText("当前状态不可使用技能道具");
+    public static readonly LangText ErrorLobbyOnly = StringTable.getText("只能在营地中使用该道具");
+    public static readonly LangText ErrorNoEnoughSlots = StringTable.getText("背包剩余空间不足");
+    public static readonly LangText ErrorAdvOnly = StringTable.getText("只有在冒险难度可以使用");
+    public static readonly LangText ErrorCurrentDifficulty = StringTable.getText("当前难度不可使用");
+    public static readonly LangText ErrorFloor = StringTable.getText("当前层数不可使用");
+    public static readonly LangText ErrorFashionLimit = StringTable.getText("必须通过普通5层");
+    public static readonly LangText ErrorHasFashion = StringTable.getText("已有该时装");
+    public static readonly LangText ErrorStartFloorOnly = StringTable.getText("只能在进入深渊的首层使用");
+    public static readonly LangText ErrorTeamTreasure = StringTable.getText("组队模式无法使用藏宝图");
+    public static readonly LangText ErrorPlayModeLimit = StringTable.getText("只有{0}模式才能使用");
+    public static readonly LangText AllPierce = StringTable.getText("全元素穿透");
+    public static readonly LangText AllResist = StringTable.getText("全元素抗性");
+    public static readonly LangText ChatBusy = StringTable.getText("聊天服务器繁忙，请稍后再试");
+    public static readonly LangText ChatSending = StringTable.getText("上一条聊天发送未完成");
+    public static readonly LangText BanChat = StringTable.getText("你已被禁言, 将于{0}后解除");
+    public static readonly LangText LevelCondition = StringTable.getText("角色等级{0}级后开启聊天功能");
+    public static readonly LangText RealMonthCardInvalid = StringTable.getText("尚未拥有该月卡");
+    public static readonly LangText RealMonthCardToken = StringTable.getText("今日已领取");
+    public static readonly LangText ModeAlone = StringTable.getText("孤独");
+    public static readonly LangText ModeClassical = StringTable.getText("经典");
+    public static readonly LangText ModeTeam = StringTable.getText("组队");
+    public static readonly LangText BattleUIUtils_ItemAllocation = StringTable.getText("道具分配中...");
+    public static readonly LangText BattleUIUtils_RechargeFunctionNotOn = StringTable.getText("充值功能暂未开启");
+    public static readonly LangText FloorInfo_QuestFormat = StringTable.getText("完成任务 : {0}");
+    public static readonly LangText FloorInfo_AchievementFormat = StringTable.getText("达成成就 : {0}");
+    public static readonly LangText FloorInfo_CurrentNetworkUnStable = StringTable.getText("当前网络不稳定");
+    public static readonly LangText FloorInfo_FloorLayerInfo = StringTable.getText("第{0}层");
+    public static readonly LangText PayPrice = StringTable.getText("¥ {0}");
+    public static readonly LangText VoucherBuy = StringTable.getText("是否使用 {0} 代金券进行购买");
+    public static readonly LangText TotalAmount = StringTable.getText("累计充值金额：{0}");
+    public static readonly LangText Day = StringTable.getText("天");
+    public static readonly LangText Hour = StringTable.getText("小时");
+    public static readonly LangText WeekReward = StringTable.getText("周奖励");
+    public static readonly LangText FirstPassReward = StringTable.getText("首通奖励");
+    public static readonly LangText FinishLeveUp = StringTable.getText("升级完成");
+    public static readonly LangText CannotUnLockThisPos = StringTable.getText("无法解锁这个位置, x:{0},y:{1}");
+    public static readonly LangText CannotPutInThisPos = StringTable.getText("无法放入这个位置");
+    public static readonly LangText GetToolFail = StringTable.getText("领取该道具失败, code：");
+    public static readonly LangText HasThisTool = StringTable.getText("已拥有该道具");
+    public static readonly LangText DonateReward = StringTable.getText("捐献奖励");
+    public static readonly LangText GuildBattleReward = StringTable.getText("公会战奖励");
+    public static readonly LangText SignInReward = StringTable.getText("签到奖励");
+    public static readonly LangText IdentifyFinish = StringTable.getText("鉴定完毕");
+    public static readonly LangText UnKnownError = StringTable.getText("未知错误");
+    public static readonly LangText ReportSuccess = StringTable.getText("举报成功");
+    public static readonly LangText ReportFail = StringTable.getText("举报失败， code：{0}");
+    public static readonly LangText ErrorBuffInfo = StringTable.getText("错误的Buff信息");
+    public static readonly LangText SkillCDIng = StringTable.getText("技能冷却中");
+    public static readonly LangText MagicNotEnough = StringTable.getText("魔力不足");
+    public static readonly LangText PrimalGod = StringTable.getText("蛮神");
+    public static readonly LangText BattleOutTimeAndAutoClose = StringTable.getText("战场已超时,距离自动关闭剩余 {0}秒");
+    public static readonly LangText PatnerDeadCannotGoNextFloorTogether = StringTable.getText("队友死亡无法一起下层");
+    public static readonly LangText DeadCannotGoNextFloor = StringTable.getText("死亡无法下层");
+    public static readonly LangText SendInvite = StringTable.getText("邀请已发出");
+    public static readonly LangText PatnerStartingBattle = StringTable.getText("队友正在开启战场");
+    public static readonly LangText Fill = StringTable.getText("满足条件个数为0个时 将当前单位填充进去充数");
+    public static readonly LangText UnitRemoved = StringTable.getText("{0} 个单位被移除");
+    public static readonly LangText RecoverNumberUpLimit = StringTable.getText("回收数量已达上限");
+    public static readonly LangText EquipNotBind = StringTable.getText("这装备未绑定");
+    public static readonly LangText InviteJoin = StringTable.getText("邀请加入");
+    public static readonly LangText GetInvite = StringTable.getText("收到邀请！！！");
+    public static readonly LangText BuySuccess = StringTable.getText("购买成功");
+    public static readonly LangText BuyFail = StringTable.getText("购买失败");
+    public static readonly LangText InviteSuccess = StringTable.getText("邀请成功");
+    public static readonly LangText InviteFail = StringTable.getText("邀请失败, code = ");
+    public static readonly LangText SendInviteFail = StringTable.getText("发送邀请失败");
+    public static readonly LangText ThisFriendNoCondition = StringTable.getText("该好友未达到解锁条件");
+    public static readonly LangText IosDeepLinkRewardGetFail = StringTable.getText("IOS DEEPLINK奖励获取失败, code：");
+    public static readonly LangText RewardSendByEmail = StringTable.getText("奖励已通过邮箱发放");
+    public static readonly LangText JustTest = StringTable.getText("这只是测试");
+    public static readonly LangText SystemRewardEmail = StringTable.getText("系统奖励邮件");
+    public static readonly LangText UserOutLine = StringTable.getText("用户不在线");
+    public static readonly LangText AlreadyFriend = StringTable.getText("已经是好友了");
+    public static readonly LangText HasNoPlayerOfThisNickName = StringTable.getText("没有该昵称的玩家");
+    public static readonly LangText DataError = StringTable.getText("数据异常");
+    public static readonly LangText LoadBattleOutTime = StringTable.getText("加载战场超时, 重试?");
+    public static readonly LangText CannotJoinNoExistBattle = StringTable.getText("无法加入不存在的战斗");
+    public static readonly LangText OpenBattleConditionNotEnough = StringTable.getText("开启战场条件不足");
+    public static readonly LangText BattleStatusError = StringTable.getText("战场状态错误");
+    public static readonly LangText NotInRoom = StringTable.getText("不在房间里");
+    public static readonly LangText BattleAlreadyFull = StringTable.getText("战场已满员");
+    public static readonly LangText OutTimeLoad = StringTable.getText("超时加载");
+    public static readonly LangText BattleHasOtherCharacterInThisAccount = StringTable.getText("战场内已经有该账号下的其他角色");
+    public static readonly LangText WaitIdentify = StringTable.getText("等待验证中");
+    public static readonly LangText BattleNotFinishIdentify = StringTable.getText("战场未验证完成");
+    public static readonly LangText UnKnownBattleError = StringTable.getText("未知战场错误");
+    public static readonly LangText NameConflitOrIncludeSensitive = StringTable.getText("名称冲突或含有敏感词");
+    public static readonly LangText NameIncludeSpecialCharacter = StringTable.getText("名称包含特殊字符,请重新输入!");
+    public static readonly LangText CurrentOnlySupportNumberAndEng = StringTable.getText("目前仅支持中英文和数字,请重新输入!");
+    public static readonly LangText NameOnlyIncludeOneKindOfLanguage = StringTable.getText("名称中只能包含一只语言文字,请重新输入!");
+    public static readonly LangText InjectExtractorFail = StringTable.getText("注入提取器失败");
+    public static readonly LangText InjectNumberNotEnough = StringTable.getText("注入次数不足");
+    public static readonly LangText HasNoBettle = StringTable.getText("未持有魔瓶");
+    public static readonly LangText InjectMagicUpLimit = StringTable.getText("提取器魔气已到达或超过上限");
+    public static readonly LangText DepositReward = StringTable.getText("充值奖励");
+    public static readonly LangText ChangeToBackground = StringTable.getText("切后台了,了解一下");
+    public static readonly LangText BagFullCannotMake = StringTable.getText("背包已满不能打造");
+    public static readonly LangText ItemDistribute = StringTable.getText("道具分配中...");
+    public static readonly LangText IsBackToLastBattle = StringTable.getText("是否回到之前的战场?");
+    public static readonly LangText PeelSkinReward = StringTable.getText("剥皮奖励");
+    public static readonly LangText AmuletReward = StringTable.getText("护符奖励");
+    public static readonly LangText accumlativeReward = StringTable.getText("累计奖励");
+    public static readonly LangText HasUpLevelSeasonCard = StringTable.getText("需拥有{0}以上等级赛季卡");
+    public static readonly LangText LimitTime = StringTable.getText("限时 : {0}:00 --  {1}:00");
+    public static readonly LangText ArriveFloor = StringTable.getText("到达层数 : {0}");
+    public static readonly LangText LevelArrive = StringTable.getText("等级达到 : {0}");
+    public static readonly LangText CompleteAchievement = StringTable.getText("达成成就 : {0}");
+    public static readonly LangText SingleBeat = StringTable.getText("单人击败：");
+    public static readonly LangText Beat = StringTable.getText("击败：");
+    public static readonly LangText HasNoDescToRealizeConditionType = StringTable.getText("没有实现条件类型 {0} 的描述");
+    public static readonly LangText StartAndEndTime = StringTable.getText("开始时间 {0}:00 -- 结束时间 {1}:00");
+    public static readonly LangText BeatFormat = StringTable.getText("击败: {0}");
+    public static readonly LangText CompleteFormat = StringTable.getText("完成：{0}");
+    public static readonly LangText FullEliminateMonster = StringTable.getText("全灭怪物");
+    public static readonly LangText ArriveFloorFormat = StringTable.getText("到达层数: {0}");
+    public static readonly LangText LevelFormat = StringTable.getText("等级：{0}");
+    public static readonly LangText Or = StringTable.getText("或");
+    public static readonly LangText EnergyNotEnough = StringTable.getText("大招能量不足");
     public static readonly LangText REFRESH_LEFT_TIMEWITHDAY = StringTable.getText("{0}天{1}");
+
+    /// <param name="day">From 1, Monday, to 7.</param>
+    public static string? getWeek(int day) => WeekDay[day - 1];
 }

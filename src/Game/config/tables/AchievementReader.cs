@@ -1,0 +1,3 @@
+namespace brav.vrk.achievement.etc;
+
+public sealed class AchievementReader : DataReader<AchievementReader, AchievementInfo>;

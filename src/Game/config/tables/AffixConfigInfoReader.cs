@@ -1,0 +1,3 @@
+namespace brav.vrk.common;
+
+public sealed class AffixConfigInfoReader : DataReader<AffixConfigInfoReader, AffixConfigInfo>;

@@ -1,0 +1,16 @@
+using game.ui.uidata.bag;
+
+namespace brav.vrk.common.etc;
+
+public sealed class AmuletLevelAttrInfoReader : DataReader<AmuletLevelAttrInfoReader, AmuletLevelAttrInfo>
+{
+    /// <summary>The attributes that an amulet has at a level whatever was drawn for it; 0 for none.</summary>
+    public uint getAttrByItemID(uint itemID, int level) =>
+        getItem(itemID)?.AmuletAttrLevelList.findFirst(level, static (detail, level) => detail.level == level)?.attr ?? 0;
+
+    public string getAttrDescByItemID(uint itemID, int level) =>
+        getAttrByItemID(itemID, level) is var attr and not 0
+        && ItemGenerateAttrReader.getInstance().getItem(attr)?.detailList is [var detail, ..]
+            ? BagUIUtils.getRandomAttrString(detail, 0, 0)
+            : "";
+}

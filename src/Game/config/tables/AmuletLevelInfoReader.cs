@@ -1,0 +1,16 @@
+namespace brav.vrk.common.etc;
+
+public sealed class AmuletLevelInfoReader : DataReader<AmuletLevelInfoReader, AmuletLevelInfo>
+{
+    private int m_amuletMaxLevel;
+
+    /// <summary>What the next level costs.</summary>
+    public int getAmuletUpUseExp(byte level) => getItem(level + 1u)!.exp - getItem(level)!.exp;
+
+    /// <summary>What the next level costs.</summary>
+    public int getAmuletUpUseFragment(byte level) => getItem(level + 1u)!.fragment - getItem(level)!.fragment;
+
+    public int getMaxLevel() => m_amuletMaxLevel;
+
+    protected override void onLoaded() => m_amuletMaxLevel = getAllItem().Count;
+}

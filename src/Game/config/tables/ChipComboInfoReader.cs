@@ -1,0 +1,47 @@
+namespace brav.vrk.common.etc;
+
+/// <summary>What two colours of chips give together.</summary>
+public sealed class ChipComboInfoReader : DataReader<ChipComboInfoReader, ChipComboInfo>
+{
+    private const int SLOTS = 6;
+    private const int NO_COLOR = -1;
+
+    public ChipComboInfo? getInfoByColors(int a, int b) => findFirst((a, b), static (row, asked) =>
+        (row.color1, row.color2) == asked || (row.color2, row.color1) == asked);
+
+    /// <summary>The combination in a hero's slots: three chips of one colour, then three of one colour.</summary>
+    public ChipComboInfo? getInfoByChipItems(Pool<Item> chips)
+    {
+        Span<int> colors = stackalloc int[SLOTS];
+        var count = Math.Min(chips.Count, SLOTS);
+        for (var i = 0; i < count; i++)
+            if (!tryGetColor(chips[i], out colors[i]))
+                return null;
+        return getInfoBySlotColors(colors);
+    }
+
+    public ChipComboInfo? getInfoByChipItems(Item?[] chips)
+    {
+        Span<int> colors = stackalloc int[SLOTS];
+        for (var i = 0; i < chips.Length; i++)
+        {
+            if (!tryGetColor(chips[i], out var color))
+                return null;
+            if (i < SLOTS)
+                colors[i] = color;
+        }
+        return getInfoBySlotColors(colors);
+    }
+
+    private ChipComboInfo? getInfoBySlotColors(ReadOnlySpan<int> colors) =>
+        colors[..3].ContainsAnyExcept(colors[0]) || colors[3..].ContainsAnyExcept(colors[3])
+            ? getInfoByColors(NO_COLOR, NO_COLOR)
+            : getInfoByColors(colors[0], colors[3]);
+
+    private static bool tryGetColor(Item? chip, out int color)
+    {
+        var isChip = chip?.type == (byte)ITEM_TYPE.IT_CHIP;
+        color = isChip ? chip!.getInfo().body.chip.chipColor : NO_COLOR;
+        return isChip;
+    }
+}

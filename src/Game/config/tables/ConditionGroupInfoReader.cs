@@ -1,0 +1,3 @@
+namespace brav.vrk.account;
+
+public sealed class ConditionGroupInfoReader : DataReader<ConditionGroupInfoReader, ConditionGroupInfo>;

@@ -1,0 +1,3 @@
+namespace brav.vrk.congratulation.etc;
+
+public sealed class CongratulationInfoReader : DataReader<CongratulationInfoReader, CongratulationInfo>;

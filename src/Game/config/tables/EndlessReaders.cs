@@ -1,0 +1,21 @@
+public sealed class EndlessInfoReader : DataReader<EndlessInfoReader, EndlessInfo>
+{
+    public const uint NO_RAID = uint.MaxValue;
+
+    /// <summary>All checkpoints in their order.</summary>
+    public readonly List<EndlessInfo> sortedEndlessInfos = [];
+
+    public EndlessInfo? findEndlessInfo(uint checkPoint) => getItem(checkPoint);
+
+    /// <summary>The checkpoint that is played on a floor, or <see cref="NO_RAID"/>.</summary>
+    public uint findRaidID(uint floor) => findFirst((int)floor, static (row, floor) => row.floor == floor)?.id ?? NO_RAID;
+
+    protected override void onLoaded()
+    {
+        sortedEndlessInfos.Clear();
+        sortedEndlessInfos.AddRange(getAllItem().Values);
+        sortedEndlessInfos.Sort(static (a, b) => a.id.CompareTo(b.id));
+    }
+}
+
+public sealed class EndlessOpenConditionReader : DataReader<EndlessOpenConditionReader, EndlessOpenConditionInfo>;

@@ -1,0 +1,13 @@
+namespace brav.vrk.common.etc;
+
+public sealed class RecoverShopReader : DataReader<RecoverShopReader, EquipRecoverInfo>
+{
+    public EquipRecoverDetail? getDetail(uint itemID, int level) =>
+        getItem(itemID)?.levelList.findFirst(level, static (detail, level) => detail.level == level);
+}
+
+public sealed class RecoverCurseEquipReader : DataReader<RecoverCurseEquipReader, EquipCurseRecoverInfo>
+{
+    public EquipRecoverDetail? getDetail(uint itemID, int level) =>
+        getItem(itemID)?.levelList.findFirst(level, static (detail, level) => detail.level == level);
+}

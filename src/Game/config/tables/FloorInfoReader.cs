@@ -1,0 +1,120 @@
+using game;
+
+namespace brav.vrk.battle.logic.floor;
+
+/// <summary>Every floor of every difficulty, with the ways it can be.</summary>
+public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
+{
+    // For the choice of a floor's way. The server is told the result; no battle repeats the draw.
+    private static readonly List<FloorConfigInfo> g_randomFloorInfo = [];
+    private static readonly Random g_floorInfoRandomGen = new();
+
+    private readonly Dictionary<uint, Dictionary<uint, FloorDetailInfo>> m_difficultyMap = [];
+
+    /// <summary>Floors aren't looked up by difficulty alone: this always fails.</summary>
+    public override FloorInfo? getItem(uint id)
+    {
+        debuger.assert(false);
+        return null;
+    }
+
+    public FloorDetailInfo getDetailInfo(uint difficulty, uint floor) => m_difficultyMap[difficulty][floor];
+
+    public FloorConfigInfo? getFloorConfig(uint difficulty, uint floor, int option)
+    {
+        if (findDetail(difficulty, floor) is { } detail && (uint)option < detail.configs.Count)
+            return detail.configs[option];
+        debuger.error("error get floor config dfficulty {0} floor {1} option {2}", difficulty, floor, option);
+        return null;
+    }
+
+    public VInt getAtkStrengthByFloorInfo(uint floor, uint difficulty, int option) =>
+        getFloorConfig(difficulty, floor, option)!.monsterAtkStrength * VInt.EN2;
+
+    public VInt getDefStrengthByFloorInfo(uint floor, uint difficulty, int option) =>
+        getFloorConfig(difficulty, floor, option)!.monsterDefStrength * VInt.EN2;
+
+    public uint getScoreByFloorLevel(uint floor, uint difficulty, int option) =>
+        getFloorConfig(difficulty, floor, option)!.score;
+
+    public int getLastFloorConfigIndex(uint difficulty, uint floor)
+    {
+        if (findDetail(difficulty, floor) is { } detail)
+            return detail.configs.Count - 1;
+        var isValidating = BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;
+        debuger.assert(isValidating, $"error no such floor difficulty {difficulty} floor {floor}");
+        return -1;
+    }
+
+    public bool isNoneCondition(List<ConditionDetail> conditions) =>
+        conditions.Count == 0 || conditions is [{ conditionType: (int)DRAWING_CONDITION_TYPE.DCT_NONE }];
+
+    /// <summary>
+    /// The way of a floor that the signed-in character gets: the first whose conditions it meets, else one of those
+    /// without conditions by their weights, else -1.
+    /// </summary>
+    public int getFstAvaliableFloorConfigIndex(uint difficulty, uint floor)
+    {
+        if (GameDataCenter.getInstance().currentCharacter is not { } character)
+            return -1;
+
+        g_randomFloorInfo.Clear();
+        var configs = getDetailInfo(difficulty, floor).configs;
+        var last = -1;
+        for (var i = 0; i < configs.Count; i++)
+        {
+            if (isNoneCondition(configs[i].conditions))
+            {
+                g_randomFloorInfo.Add(configs[i]);
+                continue;
+            }
+            last = i;
+            if (character.conditionCheckControl.checkCondition(configs[i].conditions))
+                return i;
+        }
+
+        var total = 0;
+        foreach (var config in g_randomFloorInfo)
+            total += config.randomWeight;
+        var draw = g_floorInfoRandomGen.Next(total);
+        for (var i = 0; i < g_randomFloorInfo.Count; i++)
+        {
+            if (draw < g_randomFloorInfo[i].randomWeight)
+                return last + 1 + i;
+            draw -= g_randomFloorInfo[i].randomWeight;
+        }
+        return -1;
+    }
+
+    public bool isLobby(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY;
+
+    public bool isGuildBattle(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_GUILDBATTLE;
+
+    public bool isTeamRoom(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_TEAMROOM;
+
+    public bool isTeamRaid(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_TEAMRAID;
+
+    public bool isHunting(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_HUNT;
+
+    public bool isChallenge(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_CHALLENGE;
+
+    public bool isActivity(byte difficulty) => difficulty == (byte)DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE;
+
+    public bool isAdventure(byte difficulty) =>
+        difficulty is < (byte)DIFFICULTY_TYPE.DT_HUNT or > (byte)DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE
+        && !isGuildBattle(difficulty);
+
+    protected override void onLoaded()
+    {
+        foreach (var row in getAllItem().Values)
+        {
+            if (!m_difficultyMap.TryGetValue(row.id, out var floors))
+                m_difficultyMap[row.id] = floors = [];
+            foreach (var detail in row.details)
+                debuger.assert(floors.TryAdd(detail.level, detail), $"difficulty {row.id} has floor {detail.level} twice");
+        }
+    }
+
+    private FloorDetailInfo? findDetail(uint difficulty, uint floor) =>
+        m_difficultyMap.GetValueOrDefault(difficulty)?.GetValueOrDefault(floor);
+}

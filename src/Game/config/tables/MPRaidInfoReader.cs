@@ -1,0 +1,12 @@
+namespace brav.vrk.mpraid.etc;
+
+public sealed class MPRaidInfoReader : DataReader<MPRaidInfoReader, MPRaidInfo>
+{
+    public MPRaidLevelInfo? getLevelInfoByFloor(uint floor)
+    {
+        foreach (var raid in getAllItem().Values)
+            if (raid.levels.findFirst(floor, static (level, floor) => level.floor == floor) is { } found)
+                return found;
+        return null;
+    }
+}

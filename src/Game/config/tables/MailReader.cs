@@ -1,0 +1,3 @@
+namespace brav.vrk.battle.logic.mail.etc;
+
+public sealed class MailReader : DataReader<MailReader, MailInfo>;

@@ -1,0 +1,3 @@
+namespace brav.vrk.battle.logic.floor;
+
+public sealed class PhasePerformInfoReader : DataReader<PhasePerformInfoReader, PhasePerformInfo>;

@@ -1,0 +1,3 @@
+namespace brav.vrk.quest.etc;
+
+public sealed class QuestReader : DataReader<QuestReader, QuestInfo>;

@@ -1,0 +1,18 @@
+namespace brav.vrk.battle.logic.randomEvent;
+
+public sealed class RandomEventGroupReader : DataReader<RandomEventGroupReader, RandomEventGroup>
+{
+    /// <summary>The kind of event that a unit is; 0 for other units.</summary>
+    public ushort getEventType(uint unitID)
+    {
+        foreach (var group in getAllItem().Values)
+            if (group.eventList.findFirst(unitID, static (item, unitID) => item.eventID == unitID) is { } found)
+                return found.eventType;
+        return 0;
+    }
+
+    public uint getIDByGroupName(string groupName) =>
+        findFirst(groupName, static (row, name) => row.groupName == name)?.id ?? 0;
+
+    public string getGroupNameByID(uint id) => getItem(id)?.groupName ?? "";
+}

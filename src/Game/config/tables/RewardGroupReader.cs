@@ -1,0 +1,47 @@
+namespace brav.vrk.battle.logic.reward.etc;
+
+/// <summary>What can be won, by difficulty and level.</summary>
+public sealed class RewardGroupReader : DataReader<RewardGroupReader, RewardGroupInfo>
+{
+    public RewardGroupLevelItem getRewardGroupLevelItem(uint rewardID, uint difficulty, int level)
+    {
+        var group = getItem(rewardID);
+        debuger.assert(group != null, $"rewardID : {rewardID} ,info is null");
+        var found = findBand(group, (byte)difficulty, level);
+        debuger.assert(found != null, $"掉落组未配置指定难度等级, rewardID:{rewardID}, 难度:{difficulty}, 等级{level}");
+        return found;
+    }
+
+    /// <summary>What the server gives and the client only shows: the first entry of all.</summary>
+    public RewardGroupLevelItem getServerRewardGroupLevelItem(uint rewardID)
+    {
+        var levels = getRewardGroupLevelItemList(rewardID)[0].levels;
+        debuger.assert(levels.Count > 0, "no level");
+        return levels[0];
+    }
+
+    public List<RewardGroupDifficultyItem> getRewardGroupLevelItemList(uint rewardID)
+    {
+        var group = getItem(rewardID);
+        debuger.assert(group != null, $"error RewardGroupInfo, rewardID: {rewardID}");
+        debuger.assert(group.difficultyList.Count > 0, "no difficulty");
+        return group.difficultyList;
+    }
+
+    public void getAllRewardGroupLevelItem(uint rewardID, List<RewardGroupLevelItem> outList)
+    {
+        outList.Clear();
+        foreach (var entry in getRewardGroupLevelItemList(rewardID))
+            outList.AddRange(entry.levels);
+    }
+
+    private static RewardGroupLevelItem? findBand(RewardGroupInfo group, byte difficulty, int level)
+    {
+        foreach (var entry in group.difficultyList)
+            if (entry.difficulty == difficulty)
+                foreach (var band in entry.levels)
+                    if (band.level.check(level))
+                        return band;
+        return null;
+    }
+}

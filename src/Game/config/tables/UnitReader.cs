@@ -1,0 +1,3 @@
+namespace brav.vrk.common.etc;
+
+public sealed class UnitReader : DataReader<UnitReader, UnitInfo>;

@@ -1,0 +1,115 @@
+using System.Numerics;
+using brav.conf;
+
+namespace brav.resource;
+
+/// <summary>
+/// One configuration table, read on first use and kept. A row's key is what its first bytes are as a number; of two
+/// rows with the same key the first one counts. Rows keep the order of the file.
+/// </summary>
+/// <typeparam name="R">The concrete reader.</typeparam>
+/// <typeparam name="T">The record of a row; the table is named after it.</typeparam>
+/// <typeparam name="K">The width of the key.</typeparam>
+public abstract class DataReader_<R, T, K> : Module<R>
+    where R : IModule, new()
+    where T : class, Packable
+    where K : unmanaged, IBinaryInteger<K>
+{
+    private const int RANDOM_SEED = 10000;
+
+    private static readonly SubtractiveRandom m_random = new(RANDOM_SEED);
+
+    protected string m_configName;
+
+    private readonly StreamMessage m_msg = new(1);
+    private OrderedDictionary<uint, T> m_data = [];
+
+    protected DataReader_() : this(typeof(T).Name)
+    {
+    }
+
+    protected DataReader_(string configName)
+    {
+        m_configName = configName;
+        onInited();
+    }
+
+    public virtual T? getItem(uint id) => m_data.TryGetValue(id, out var row) ? row : null;
+
+    /// <summary>All rows by their keys; not to be changed.</summary>
+    public OrderedDictionary<uint, T> getAllItem() => m_data;
+
+    /// <summary>Draws the same rows in every run; none from an empty table.</summary>
+    public T? getRandomItem() => m_data.Count == 0 ? null : m_data.GetAt(m_random.next(0, m_data.Count)).Value;
+
+    public void reload() => onInited();
+
+    /// <summary>The first row, in the order of the file, that matches what is asked for.</summary>
+    protected T? findFirst<A>(A asked, Func<T, A, bool> matches)
+    {
+        foreach (var row in m_data.Values)
+            if (matches(row, asked))
+                return row;
+        return null;
+    }
+
+    /// <summary>0 for an empty table.</summary>
+    protected int getLargestKey()
+    {
+        var largest = 0;
+        foreach (var key in m_data.Keys)
+            largest = Math.Max(largest, (int)key);
+        return largest;
+    }
+
+    /// <summary>Reads the table. The reader's own fields have their starting values by now.</summary>
+    protected virtual void onInited() => load($"{Config.DatFilePath}{m_configName}.bytes");
+
+    /// <summary>Comes after the rows, not for a table without a file; the place to build what look-ups need.</summary>
+    protected virtual void onLoaded()
+    {
+    }
+
+    protected bool load(string datpath)
+    {
+        m_data = [];
+        var content = DataResLoader.getDataAsset(datpath[..datpath.LastIndexOf('.')]);
+        if (content == null)
+            return false;
+
+        m_msg.reset();
+        m_msg.writeData(content);
+        uint unused = 0; // the table's tools have the first four bytes for themselves
+        m_msg.unpack(ref unused);
+        do
+        {
+            var key = peekKey();
+            var row = SpaceShip<T>.create();
+            row.load(m_msg);
+            m_data.TryAdd(key, row);
+        } while (m_msg.getRemainingRData() > 0);
+
+        onLoaded();
+        return true;
+    }
+
+    private uint peekKey()
+    {
+        var position = m_msg.readPos;
+        var key = m_msg.takePrimitive<K>();
+        m_msg.readPos = position;
+        return uint.CreateTruncating(key);
+    }
+}
+
+public abstract class DataReader<R, T> : DataReader_<R, T, uint>
+    where R : IModule, new()
+    where T : class, Packable;
+
+public abstract class DataReader_16<R, T> : DataReader_<R, T, ushort>
+    where R : IModule, new()
+    where T : class, Packable;
+
+public abstract class DataReader_8<R, T> : DataReader_<R, T, byte>
+    where R : IModule, new()
+    where T : class, Packable;

@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using sdk;
+
+namespace brav.resource;
+
+/// <summary>Finds data files (tables, skills, maps) and deciphers them.</summary>
+public static class DataResLoader
+{
+    public static readonly Encoding utf8 = Encoding.UTF8;
+
+    /// <summary>The key of data files, set when the program is built.</summary>
+    public static readonly byte[] XXTEA_KEY = utf8.GetBytes(AppContext.GetData("DataFileKey") as string ?? "");
+
+    public static string PATCH_ROOT => SDKInterface.getDataPath();
+
+    /// <summary>The content of a data file, named without extension; none when it is damaged.</summary>
+    public static byte[]? getDataAsset(string path)
+    {
+        path = path.Replace('\\', '/');
+        if (ResourceBankConfig.isLoadFromResources)
+            return loadFromResources(path);
+        try
+        {
+            return XXTEA.decrypt(loadBytesFromFile(path), XXTEA_KEY);
+        }
+        catch (Exception error)
+        {
+            throw new Exception($"path {path} exception {error.Message}", error);
+        }
+    }
+
+    /// <summary>A data file as it is; a patch's goes before the package's.</summary>
+    public static byte[] loadBytesFromFile(string path)
+    {
+        var name = $"{path.Replace('\\', '/').ToLowerInvariant()}.assetbundle";
+        var patched = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
+        return File.Exists(patched) ? File.ReadAllBytes(patched) : SDKInterface.loadAsset(FAssetBundleConstants.PLATFORM_HEAD + name);
+    }
+
+    public static string getHashedPath(string path) =>
+        Convert.ToHexStringLower(MD5.HashData(utf8.GetBytes(path.ToLowerInvariant().Replace('\\', '_').Replace('/', '_'))));
+
+    public static bool hasPatch() => ResourceBankConfig.isLoadFromResources;
+
+    private static byte[]? loadFromResources(string path)
+    {
+        if (ResourceBank.getInstance().LoadResource(path) is RawAsset asset)
+            return asset.Bytes;
+        debuger.error("failed to load data {0}", path);
+        return null;
+    }
+}

@@ -1,0 +1,11 @@
+using brav.vrk.guild;
+
+namespace brav.vrk.account;
+
+/// <summary>The signed-in player, with one control for each feature of the account.</summary>
+[Pending]
+public sealed class Account
+{
+    public byte topDifficult;
+    public readonly GuildControl guildControl = new();
+}

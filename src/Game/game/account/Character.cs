@@ -1,0 +1,12 @@
+namespace brav.vrk.account;
+
+/// <summary>The selected character, with one control for each of its features.</summary>
+[Pending]
+public sealed class Character
+{
+    public readonly CharacterConditionCheckControl conditionCheckControl = new();
+
+    private readonly CharacterDetailData m_charDetailData = new();
+
+    public CharacterDetailData getCharDetailData() => m_charDetailData;
+}
