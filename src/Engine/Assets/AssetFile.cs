@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>One file that holds an asset, and the asset once it was made of it.</summary>
@@ -29,6 +31,12 @@ public sealed class AssetFile
     public bool IsLoaded => _asset != null;
 
     public byte[] ReadBytes() => _read();
+
+    public string ReadText()
+    {
+        var bytes = _read().AsSpan();
+        return Encoding.UTF8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[3..] : bytes);
+    }
 
     /// <summary>The asset; null when the file is damaged, which is told once.</summary>
     public object? Load()

@@ -1,5 +1,6 @@
-using System.Text;
+using Engine.Audio;
 using Engine.Graphics;
+using Engine.Stage;
 
 namespace Engine;
 
@@ -13,10 +14,14 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
     {
         [".tree"] = new AssetReader(static file => AssetStore.Templates.Build(file.Path), WorksOnAnyThread: false),
         [".png"] = new AssetReader(static file => Png.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
-        [".shader"] = new AssetReader(static file => Shader.Find(Encoding.UTF8.GetString(file.ReadBytes()).Trim()), WorksOnAnyThread: true),
+        [".shader"] = new AssetReader(static file => Shader.Find(file.ReadText().Trim()), WorksOnAnyThread: true),
         [".txt"] = Raw,
         [".json"] = Raw,
         [".bytes"] = Raw,
+        [".wav"] = new AssetReader(static file => AudioClip.ReadWave(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
+        [".model"] = new AssetReader(static file => ModelReader.Read(file.Path), WorksOnAnyThread: false),
+        [".motions"] = new AssetReader(static file => MotionText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
+        [".material"] = new AssetReader(static file => MaterialText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
     };
 
     public static IEnumerable<string> Extensions => ByExtension.Keys;

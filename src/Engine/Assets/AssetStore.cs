@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Templates;
 
 namespace Engine;
@@ -82,5 +81,5 @@ public static class AssetStore
     }
 
     private static string? ReadTemplate(string path) =>
-        Find(path) is { Extension: ".tree" } file ? Encoding.UTF8.GetString(file.ReadBytes()) : null;
+        Find(path) is { Extension: ".tree" or ".model" } file ? file.ReadText() : null;
 }

@@ -9,7 +9,7 @@ public readonly record struct MaterialProperty
     /// <summary>How many groups of four numbers a material has.</summary>
     internal const int GroupCount = 10;
 
-    static readonly Dictionary<string, MaterialProperty> s_byName = [];
+    static readonly Dictionary<string, MaterialProperty> s_byName = new(StringComparer.OrdinalIgnoreCase);
 
     readonly byte _place;
 

@@ -52,6 +52,9 @@ public abstract class Component
     /// <summary>Takes over the stored fields of a component of the same class; written by the generator.</summary>
     protected virtual void CopyStored(Component source) { }
 
+    /// <summary>Takes over what else a copy needs of a component of the same class.</summary>
+    protected virtual void OnCopied(Component source) { }
+
     /// <summary>Sets a stored field from a template's text; false when there is none of that name. Written by the generator.</summary>
     protected virtual bool ReadStored(string field, FieldText text) => false;
 
@@ -100,6 +103,7 @@ public abstract class Component
     {
         _enabled = source._enabled;
         CopyStored(source);
+        OnCopied(source);
     }
 
     internal bool Read(string field, FieldText text) => ReadStored(field, text);

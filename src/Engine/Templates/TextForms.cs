@@ -12,6 +12,9 @@ public static class TextForms
         return value || text is "0" || text.Equals("false", StringComparison.OrdinalIgnoreCase);
     }
 
+    public static bool TryNumber(ReadOnlySpan<char> text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+
     /// <summary>"x,y,z"; what is left out at the end is 0.</summary>
     public static bool TryVector(ReadOnlySpan<char> text, out Vector3 value)
     {

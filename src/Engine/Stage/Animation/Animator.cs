@@ -1,0 +1,217 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Stage;
+
+/// <summary>The state that a layer of an animator is in.</summary>
+/// <param name="Time">In lengths of the motion, counted on past its end.</param>
+/// <param name="Length">In seconds.</param>
+public readonly record struct AnimatorState(string Name, float Time, float Length)
+{
+    public bool Is(string name) => Name == name;
+}
+
+/// <summary>Gets the events of an animator on the same node.</summary>
+public interface IMotionListener
+{
+    void OnMotionEvent(string name);
+}
+
+/// <summary>
+/// Moves the nodes below it as the motions of its states say. Layer 0 moves the whole figure, layer 1 only its upper part, over
+/// layer 0. It runs by itself while it is enabled; a disabled one is advanced by hand. States and parameters that it doesn't
+/// have are passed over.
+/// </summary>
+public sealed partial class Animator : Component, IFirstFrame
+{
+    public const int LayerCount = 2;
+
+    private static readonly List<Animator> Running = [];
+
+    private readonly Dictionary<int, float> _parameters = [];
+    private MotionSet? _motions;
+    private AnimatorLayer[] _layers = [];
+    private Node?[] _nodes = [];
+    private Place[] _rest = [];
+    private Place[] _pose = [];
+
+    static Animator() => World.AddSystem(FrameStage.Animate, AdvanceRunning);
+
+    [Stored(Main = true)]
+    public MotionSet? Motions
+    {
+        get => _motions;
+        set
+        {
+            _motions = value;
+            _nodes = [];
+            var count = value?.Parts.Length ?? 0;
+            _pose = new Place[count];
+            _layers = [new AnimatorLayer(count), new AnimatorLayer(count)];
+        }
+    }
+
+    /// <summary>The state that it begins with.</summary>
+    [Stored] public string Start { get; set; } = "Idle";
+
+    [Stored] public float Speed { get; set; } = 1;
+
+    /// <summary>The short form of a state's or parameter's name.</summary>
+    public static int HashOf(string name)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    public bool HasParameter(int hash) => _motions?.Parameters.Any(name => HashOf(name) == hash) ?? false;
+
+    public float GetFloat(int hash) => _parameters.GetValueOrDefault(hash);
+
+    public void SetFloat(int hash, float value)
+    {
+        ref var present = ref CollectionsMarshal.GetValueRefOrAddDefault(_parameters, hash, out _);
+        if (present == value)
+            return;
+        present = value;
+        foreach (var layer in _layers)
+            layer.ChooseAgain(ParameterOf(layer.State));
+    }
+
+    public bool HasState(int layer, int hash) => (uint)layer < LayerCount && _motions?.Find(hash) != null;
+
+    public void Play(string state, int layer = 0, float offset = 0)
+    {
+        if (HasState(layer, HashOf(state)))
+            _layers[layer].Play(_motions!.Find(HashOf(state))!, ParameterOf(_motions.Find(HashOf(state))), offset);
+    }
+
+    /// <summary>Goes over to a state within some seconds, and begins it at an offset in seconds.</summary>
+    public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
+    {
+        if (HasState(layer, HashOf(state)))
+            _layers[layer].FadeTo(_motions!.Find(HashOf(state))!, ParameterOf(_motions.Find(HashOf(state))), seconds, offset);
+    }
+
+    /// <summary>The state that a layer plays or fades to; one without a name when it plays nothing.</summary>
+    public AnimatorState GetState(int layer) =>
+        (uint)layer < (uint)_layers.Length && _layers[layer] is { State: { } state, Motion: { } motion } playing
+            ? new AnimatorState(state.Name, playing.Time / motion.Length, motion.Length)
+            : new AnimatorState("", 0, 0);
+
+    /// <summary>Whether a layer is fading, how long the fade takes in seconds, and how much of it is over.</summary>
+    public (bool IsFading, float Length, float Progress) GetFade(int layer) =>
+        (uint)layer < (uint)_layers.Length && _layers[layer].IsFading ? (true, _layers[layer].FadeLength, _layers[layer].FadeProgress) : default;
+
+    /// <summary>
+    /// Lets some seconds go by and puts the figure into its new pose; with 0 a change shows at once. Every event on the way is
+    /// told once.
+    /// </summary>
+    public void Advance(float seconds)
+    {
+        if (_motions == null || !Node.IsAlive())
+            return;
+        if (_layers[0].State == null)
+            Play(Start);
+        if (_layers[0].State == null)
+            return;
+        foreach (var layer in _layers)
+        {
+            var (motion, from) = (layer.Motion, layer.Time);
+            if (motion == null)
+                continue;
+            layer.Advance(seconds);
+            if (motion.Events.Length > 0 && layer == _layers[0])
+                TellEvents(motion, from, layer.Time);
+        }
+        ApplyPose();
+    }
+
+    /// <summary>
+    /// Where a part of the motions stands that is no node, for values that a motion gives to code. Zero when there is none.
+    /// </summary>
+    public Vector3 ReadShift(string part)
+    {
+        var index = Array.IndexOf(_motions?.Parts ?? [], part);
+        return index < 0 ? Vector3.Zero : _pose[index].Position;
+    }
+
+    public void OnFirstFrame() => Advance(0);
+
+    protected override void OnEnabled() => Running.Add(this);
+    protected override void OnDisabled() => Running.Remove(this);
+
+    protected override void OnCopied(Component source) => _rest = ((Animator)source)._rest;
+
+    private static void AdvanceRunning()
+    {
+        // Events may switch animators off.
+        for (var i = Running.Count - 1; i >= 0; i--)
+            if (i < Running.Count)
+                Guard.Call(Running[i], static animator => animator.Advance(World.Delta * animator.Speed));
+    }
+
+    private float ParameterOf(MotionState? state) =>
+        state is { Parameter.Length: > 0 } ? _parameters.GetValueOrDefault(HashOf(state.Parameter)) : 0;
+
+    private void ApplyPose()
+    {
+        if (_nodes.Length != _pose.Length || !AreAlive(_nodes))
+            FindNodes();
+        _layers[0].Sample(_pose);
+        if (_layers[1].Motion != null)
+        {
+            Span<Place> upper = stackalloc Place[_pose.Length];
+            _layers[1].Sample(upper);
+            for (var i = 0; i < upper.Length; i++)
+                if (_motions!.IsUpper[i])
+                    _pose[i] = upper[i];
+        }
+        for (var i = 0; i < _nodes.Length; i++)
+        {
+            if (_nodes[i] is not { } node)
+                continue;
+            ref readonly var rest = ref _rest[i];
+            ref readonly var moved = ref _pose[i];
+            node.SetLocalPlace(new Place(rest.Position + moved.Position, rest.Rotation * moved.Rotation, rest.Scale * moved.Scale));
+        }
+    }
+
+    private static bool AreAlive(Node?[] nodes)
+    {
+        foreach (var node in nodes)
+            if (node is { Alive: false })
+                return false;
+        return true;
+    }
+
+    private void FindNodes()
+    {
+        _nodes = Array.ConvertAll(_motions!.Parts, Node.FindBelow);
+        // A copy of a moving figure rests where the original does.
+        if (_rest.Length != _nodes.Length)
+            _rest = Array.ConvertAll(_nodes, static node => node == null ? Place.Identity : new Place(node.LocalPosition, node.LocalRotation, node.LocalScale));
+    }
+
+    private void TellEvents(Motion motion, float from, float to)
+    {
+        var round = motion.IsLooping ? MathF.Floor(from / motion.Length) : 0;
+        do
+        {
+            var start = round * motion.Length;
+            foreach (var moment in motion.Events)
+                if (start + moment.Time >= from && start + moment.Time < to)
+                    Tell(moment.Name);
+            round++;
+        }
+        while (motion.IsLooping && round * motion.Length < to);
+    }
+
+    private void Tell(string name)
+    {
+        foreach (var component in Node.Components)
+            if (component is IMotionListener listener)
+                listener.OnMotionEvent(name);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine.Stage;
+
+/// <summary>What one layer of an animator plays, and what it is still fading from.</summary>
+internal sealed class AnimatorLayer(int partCount)
+{
+    private readonly Place[] _frozen = new Place[partCount];
+    private Motion? _fadeMotion;
+    private float _fadeTime;
+    private bool _fadesFromFrozen;
+
+    public MotionState? State { get; private set; }
+    public Motion? Motion { get; private set; }
+    public float Time { get; private set; }
+    public float FadeLength { get; private set; }
+    public float FadeProgress { get; private set; } = 1;
+    public bool IsFading => FadeProgress < 1;
+
+    public void Play(MotionState state, float parameter, float time)
+    {
+        (State, Motion, Time) = (state, state.Choose(parameter), time);
+        FadeProgress = 1;
+    }
+
+    /// <summary>Fades from what shows now, even if that is a fade itself.</summary>
+    public void FadeTo(MotionState state, float parameter, float seconds, float time)
+    {
+        if (Motion == null || seconds <= 0)
+        {
+            Play(state, parameter, time);
+            return;
+        }
+        _fadesFromFrozen = IsFading;
+        if (_fadesFromFrozen)
+            Sample(_frozen);
+        (_fadeMotion, _fadeTime) = (Motion, Time);
+        Play(state, parameter, time);
+        (FadeLength, FadeProgress) = (seconds, 0);
+    }
+
+    /// <summary>The parameter changed: another motion of the same state may be the right one now.</summary>
+    public void ChooseAgain(float parameter) => Motion = State?.Choose(parameter);
+
+    public void Advance(float seconds)
+    {
+        Time += seconds;
+        _fadeTime += seconds;
+        if (IsFading)
+            FadeProgress = Math.Min(1, FadeProgress + seconds / FadeLength);
+    }
+
+    public void Sample(Span<Place> pose)
+    {
+        if (!IsFading)
+        {
+            Motion!.Sample(Time, pose);
+            return;
+        }
+        Span<Place> target = stackalloc Place[pose.Length];
+        Motion!.Sample(Time, target);
+        if (_fadesFromFrozen)
+            _frozen.CopyTo(pose);
+        else
+            _fadeMotion!.Sample(_fadeTime, pose);
+        for (var i = 0; i < pose.Length; i++)
+            pose[i] = Stage.Motion.Mix(pose[i], target[i], FadeProgress);
+    }
+}

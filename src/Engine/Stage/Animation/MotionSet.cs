@@ -1,0 +1,49 @@
+namespace Engine.Stage;
+
+/// <summary>
+/// All motions of one kind of figure, by the names of states. A state may have several; then the value of a parameter
+/// decides, such as the weapon in hand.
+/// </summary>
+public sealed class MotionSet
+{
+    /// <summary>The state that stands for all names that a figure doesn't know.</summary>
+    public const string AnyState = "*";
+
+    private readonly Dictionary<int, MotionState> _states;
+
+    internal MotionSet(string[] parts, bool[] isUpper, IEnumerable<MotionState> states)
+    {
+        Parts = parts;
+        IsUpper = isUpper;
+        _states = states.ToDictionary(state => Animator.HashOf(state.Name));
+        Parameters = [.. _states.Values.Select(state => state.Parameter).Where(name => name.Length > 0).Distinct()];
+    }
+
+    /// <summary>The names of the nodes that the motions move.</summary>
+    public string[] Parts { get; }
+
+    /// <summary>Which of the parts the second layer moves.</summary>
+    public bool[] IsUpper { get; }
+
+    public IReadOnlyList<string> Parameters { get; }
+
+    public IEnumerable<string> States => _states.Values.Select(state => state.Name);
+
+    internal MotionState? Find(int hash) => _states.GetValueOrDefault(hash) ?? _states.GetValueOrDefault(AnyHash);
+
+    private static readonly int AnyHash = Animator.HashOf(AnyState);
+}
+
+/// <summary>A state's motions, each with the value of the parameter that it stands for.</summary>
+internal sealed record MotionState(string Name, string Parameter, (float Value, Motion Motion)[] Motions)
+{
+    /// <summary>The motion whose value is nearest.</summary>
+    public Motion Choose(float value)
+    {
+        var best = Motions[0];
+        foreach (var motion in Motions)
+            if (Math.Abs(motion.Value - value) < Math.Abs(best.Value - value))
+                best = motion;
+        return best.Motion;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine.Graphics;
+
+namespace Engine.Stage;
+
+/// <summary>Runs on the node of a camera right before it takes its picture.</summary>
+public interface IBeforePicture
+{
+    void OnBeforePicture(Camera camera);
+}
+
+/// <summary>Shows the world from its node. Several cameras draw over each other, those with a lower order first.</summary>
+public sealed partial class Camera : Component
+{
+    private static readonly List<Camera> Working = [];
+
+    private readonly Viewpoint _view = new();
+
+    static Camera() => World.AddSystem(FrameStage.Draw, static () => DrawAll(Platform.Frame));
+
+    /// <summary>The first camera that draws, or null.</summary>
+    public static Camera? Main => Working.Count > 0 ? Working[0] : null;
+
+    [Stored] public int Order { get; set; }
+
+    /// <summary>The vertical angle of view in degrees.</summary>
+    [Stored] public float FieldOfView { get; set; } = 60;
+    [Stored] public float Near { get; set; } = 0.3f;
+    [Stored] public float Far { get; set; } = 1000;
+
+    /// <summary>One bit for each render layer that it shows.</summary>
+    [Stored("layers")] public int LayerMask { get; set; } = ~(1 << 5);
+
+    /// <summary>Its own background; the scene's one when it is clear.</summary>
+    [Stored] public Color Background { get; set; } = Color.Clear;
+    [Stored] public Backdrop Backdrop { get; set; } = Backdrop.Color;
+
+    /// <summary>The part of the picture that it draws to: left, bottom, width and height from 0 to 1.</summary>
+    [Stored] public Vector4 Area { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>What is done to its picture afterwards.</summary>
+    public ScreenEffects Effects { get; } = new();
+
+    /// <summary>From where it looks just now.</summary>
+    public Viewpoint View
+    {
+        get
+        {
+            _view.Position = Node.WorldPosition;
+            _view.Rotation = Node.WorldRotation;
+            _view.FieldOfView = FieldOfView;
+            _view.Near = Near;
+            _view.Far = Far;
+            _view.Area = Area;
+            _view.Backdrop = Backdrop;
+            _view.Background = Background == Color.Clear ? Mood.Background : Background;
+            return _view;
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        var place = Working.Count;
+        while (place > 0 && Working[place - 1].Order > Order)
+            place--;
+        Working.Insert(place, this);
+    }
+
+    protected override void OnDisabled() => Working.Remove(this);
+
+    private static void DrawAll(Frame frame)
+    {
+        if (Working.Count == 0)
+            return;
+        Light.Shine();
+        foreach (var camera in Working)
+            camera.Draw(frame);
+    }
+
+    private void Draw(Frame frame)
+    {
+        foreach (var component in Node.Components)
+            if (component is IBeforePicture listener)
+                listener.OnBeforePicture(this);
+        var picture = frame.Add(View, Mood.Lighting, DrawOrder.Depth, Effects);
+        foreach (var renderer in Renderer.All)
+            if ((LayerMask >> renderer.Node.Layer & 1) != 0)
+                renderer.Draw(picture);
+    }
+}

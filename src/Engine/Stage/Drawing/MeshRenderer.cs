@@ -1,0 +1,16 @@
+using Engine.Graphics;
+
+namespace Engine.Stage;
+
+/// <summary>Shows a rigid mesh where its node is.</summary>
+[Stored("mesh")]
+public sealed partial class MeshRenderer : Renderer
+{
+    [Stored(Main = true)] public Mesh? Mesh { get; set; }
+
+    public override void Draw(DrawList picture)
+    {
+        if (Mesh != null)
+            picture.AddMesh(Mesh, CurrentMaterial, Node.WorldMatrix, CastsShadow);
+    }
+}
