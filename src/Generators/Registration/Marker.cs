@@ -60,9 +60,3 @@ internal sealed record MarkedClass(string FullName, string List, string MarkerVa
         _ => SymbolDisplay.FormatPrimitive(constant.Value!, quoteStrings: true, useHexadecimalNumbers: false)!,
     };
 }
-
-internal static class Names
-{
-    /// <summary>A type's name as it can stand anywhere in generated source.</summary>
-    public static string Of(ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
-}
