@@ -1,11 +1,8 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace lumo.pyxo;
 
 /// <summary>A list as a record of its own.</summary>
 public struct LIST<T>(List<T> list) : Packable where T : Packable
 {
-    [AllowNull]
     public List<T> m_value = [.. list];
 
     public static implicit operator LIST<T>(List<T> list) => new(list);

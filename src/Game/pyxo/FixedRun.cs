@@ -4,7 +4,7 @@ namespace lumo.pyxo;
 
 /// <summary>
 /// A part of a message that holds neighbouring fields of known size, checked once for all of them. Only generated code
-/// uses it: it knows each field's place.
+/// uses it: it knows each field's place. The machine is little-endian like the wire.
 /// </summary>
 public readonly ref struct FixedRun
 {

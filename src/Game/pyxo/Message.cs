@@ -1,8 +1,4 @@
 using System.Buffers.Binary;
-using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using System.Text;
 
 namespace lumo.pyxo;
 
@@ -46,7 +42,7 @@ public partial class Message
 
     public ushort ID() => m_ID;
 
-    public virtual int getSize() => m_size;
+    public int getSize() => m_size;
 
     /// <summary>Writes the head; a session does so just before sending.</summary>
     public void refreshHead() => writeHead(m_buffer);
@@ -64,7 +60,7 @@ public partial class Message
     }
 
     /// <summary>The buffer, and where in it the message starts; it is <see cref="getSize"/> bytes long.</summary>
-    public virtual byte[] getCacheData(out int index)
+    public byte[] getCacheData(out int index)
     {
         index = m_readBase;
         return m_buffer;
@@ -138,198 +134,6 @@ public partial class Message
             count |= (long)prefix[i] << (8 * i);
         return count;
     }
-
-    public void pack(bool value) => append(1)[0] = value ? (byte)1 : (byte)0;
-    public void pack(byte value) => append(1)[0] = value;
-    public void pack(sbyte value) => append(1)[0] = (byte)value;
-    public void pack(ushort value) => BinaryPrimitives.WriteUInt16LittleEndian(append(2), value);
-    public void pack(short value) => BinaryPrimitives.WriteInt16LittleEndian(append(2), value);
-    public void pack(uint value) => BinaryPrimitives.WriteUInt32LittleEndian(append(4), value);
-    public void pack(int value) => BinaryPrimitives.WriteInt32LittleEndian(append(4), value);
-    public void pack(ulong value) => BinaryPrimitives.WriteUInt64LittleEndian(append(8), value);
-    public void pack(long value) => BinaryPrimitives.WriteInt64LittleEndian(append(8), value);
-    public void pack(float value) => BinaryPrimitives.WriteSingleLittleEndian(append(4), value);
-    public void pack(double value) => BinaryPrimitives.WriteDoubleLittleEndian(append(8), value);
-
-    public void unpack(ref bool value) => value = takeByte() != 0;
-    public void unpack(ref byte value) => value = takeByte();
-    public void unpack(ref sbyte value) => value = (sbyte)takeByte();
-    public void unpack(ref ushort value) => value = BinaryPrimitives.ReadUInt16LittleEndian(take(2));
-    public void unpack(ref short value) => value = BinaryPrimitives.ReadInt16LittleEndian(take(2));
-    public void unpack(ref uint value) => value = BinaryPrimitives.ReadUInt32LittleEndian(take(4));
-    public void unpack(ref int value) => value = BinaryPrimitives.ReadInt32LittleEndian(take(4));
-    public void unpack(ref ulong value) => value = BinaryPrimitives.ReadUInt64LittleEndian(take(8));
-    public void unpack(ref long value) => value = BinaryPrimitives.ReadInt64LittleEndian(take(8));
-    public void unpack(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(take(4));
-    public void unpack(ref double value) => value = BinaryPrimitives.ReadDoubleLittleEndian(take(8));
-
-    /// <summary>One byte, like every enumeration, but the number of types goes as 255.</summary>
-    public void pack(UNIT_TYPE type) => pack(type == UNIT_TYPE.HT_COUNT ? byte.MaxValue : (byte)type);
-
-    public void unpack(ref UNIT_TYPE type)
-    {
-        byte value = takeByte();
-        type = value == byte.MaxValue ? UNIT_TYPE.HT_COUNT : (UNIT_TYPE)value;
-    }
-
-    /// <summary>
-    /// Writes a code or identifier: the low byte of each character, then a zero. A character whose low byte is zero
-    /// ends the text, as it does for every reader. Text meant for people belongs in a <see cref="UTF8String"/>.
-    /// </summary>
-    public void pack(string? text)
-    {
-        ReadOnlySpan<char> units = text;
-        Span<byte> bytes = append(units.Length + 1);
-        if (Ascii.FromUtf16(units, bytes, out int written) != System.Buffers.OperationStatus.Done)
-            for (; written < units.Length; written++)
-                bytes[written] = (byte)units[written];
-        bytes[written] = 0;
-        dropBehindFirstZero(bytes);
-    }
-
-    public void unpack([NotNull] ref string? text)
-    {
-        byte[] buffer = readString(out int index, out int length);
-        text = decode(buffer.AsSpan(index, length));
-    }
-
-    /// <summary>Nearly every text is plain ASCII, which needs no search for its length in characters.</summary>
-    internal static string decode(ReadOnlySpan<byte> bytes) => Ascii.IsValid(bytes)
-        ? string.Create(bytes.Length, bytes, static (units, source) => Ascii.ToUtf16(source, units, out _))
-        : Encoding.UTF8.GetString(bytes);
-
-    /// <summary>Reads a field marked as secret.</summary>
-    public void unpackSecret([NotNull] ref string? text)
-    {
-        int start = m_readIndex;
-        unpack(ref text);
-        onSecretRead(m_buffer.AsSpan(start, m_readIndex - 1 - start));
-    }
-
-    public void unpackSecret(ref UTF8String text)
-    {
-        int start = m_readIndex;
-        text.load(this);
-        onSecretRead(m_buffer.AsSpan(start, m_readIndex - 1 - start));
-    }
-
-    protected virtual void onSecretRead(Span<byte> secret)
-    {
-    }
-
-    public void pack(UTF8String text)
-    {
-        ReadOnlySpan<byte> source = string.IsNullOrEmpty(text.m_value) ? default : text.m_buff;
-        Span<byte> bytes = append(source.Length + 1);
-        source.CopyTo(bytes);
-        bytes[source.Length] = 0;
-        dropBehindFirstZero(bytes);
-    }
-
-    /// <summary>What follows a text's first zero would be taken for the next field.</summary>
-    private void dropBehindFirstZero(ReadOnlySpan<byte> written)
-    {
-        int surplus = written.Length - 1 - written.IndexOf((byte)0);
-        m_writeIndex -= surplus;
-        m_size -= surplus;
-    }
-
-    /// <summary>Moves the write cursor over room for the given number of bytes, which the caller fills.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    protected Span<byte> append(int size)
-    {
-        int index = m_writeIndex;
-        if (size >= m_buffer.Length - index)
-            makeRoom(size);
-        m_writeIndex = index + size;
-        m_size += size;
-        return MemoryMarshal.CreateSpan(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index), size);
-    }
-
-    /// <summary>Moves the read cursor over the given number of bytes.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    protected ReadOnlySpan<byte> take(int size)
-    {
-        if (!canRead(size))
-            throw readFailure(size);
-        int index = m_readIndex;
-        m_readIndex = index + size;
-        return MemoryMarshal.CreateReadOnlySpan(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index), size);
-    }
-
-    /// <summary>Room for neighbouring fields, or a missing run if it doesn't do for all.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public FixedRun dumpRun(int size)
-    {
-        int index = m_writeIndex;
-        if (size >= m_buffer.Length - index)
-            return default;
-        m_writeIndex = index + size;
-        m_size += size;
-        return new FixedRun(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index));
-    }
-
-    /// <summary>The bytes of neighbouring fields, or a missing run if they aren't all there.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public FixedRun loadRun(int size)
-    {
-        if (!canRead(size))
-            return default;
-        int index = m_readIndex;
-        m_readIndex = index + size;
-        return new FixedRun(ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(m_buffer), index));
-    }
-
-    internal T takePrimitive<T>() where T : unmanaged
-    {
-        if (Unsafe.SizeOf<T>() > 1)
-            return MemoryMarshal.Read<T>(take(Unsafe.SizeOf<T>()));
-        byte value = takeByte();
-        if (typeof(T) == typeof(bool))
-            value = value != 0 ? (byte)1 : (byte)0;
-        return Unsafe.BitCast<byte, T>(value);
-    }
-
-    internal void takePrimitives<T>(List<T> destination, int count) where T : unmanaged
-    {
-        int start = destination.Count;
-        CollectionsMarshal.SetCount(destination, start + count);
-        Span<T> items = CollectionsMarshal.AsSpan(destination)[start..];
-        take(count * Unsafe.SizeOf<T>()).CopyTo(MemoryMarshal.AsBytes(items));
-        if (typeof(T) != typeof(bool))
-            return;
-        foreach (ref byte flag in MemoryMarshal.AsBytes(items))
-            flag = flag != 0 ? (byte)1 : (byte)0;
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private byte takeByte()
-    {
-        if (!canRead(1))
-            throw readByteFailure();
-        return m_buffer[m_readIndex++];
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private bool canRead(int size) =>
-        size <= m_buffer.Length - m_readIndex && size <= m_readBase + m_size - m_readIndex;
-
-    /// <summary>
-    /// Called when a write reaches the end of the buffer. A message that filled it to the last byte would not have its
-    /// size fit the head.
-    /// </summary>
-    protected virtual void makeRoom(int size) =>
-        throw new OutOfBoundException($"[ID:{m_ID}] Message::WriteData > NETWORK_BUF_SIZE");
-
-    protected virtual string noStringText => "Message ReadString Error:no string find1";
-
-    protected virtual OutOfBoundException readFailure(int size) => new(size > m_buffer.Length - m_readIndex
-        ? $"[ID:{m_ID}] Message::ReadData({size}) + readIndex({m_readIndex}) > NETWORK_BUF_SIZE packetLength:{m_packetLength}"
-        : $"[ID:{m_ID}] Message::ReadData({size}) + readIndex({m_readIndex}) > getSize({getSize()}) packetLength:{m_packetLength}");
-
-    protected virtual OutOfBoundException readByteFailure() => new(1 > m_buffer.Length - m_readIndex
-        ? $"[ID:{m_ID}] Message::ReadData(1) + readIndex({m_readIndex}) > NETWORK_BUF_SIZE packetLength:{m_packetLength}"
-        : $"[ID:{m_ID}] Message::ReadData(1) + readIndex({m_readIndex}) - readBase({m_readBase}) > getSize({getSize()}) packetLength:{m_packetLength}");
 
     private void writeHead(byte[] buffer)
     {

@@ -36,7 +36,11 @@ public partial class StreamMessage : Message
     /// <summary>A stream has no head: nothing changes.</summary>
     public override Message ID(ushort id) => this;
 
-    public void readData(byte[] destination, int index, int size) => take(size).CopyTo(destination.AsSpan(index, size));
+    public void readData(byte[] destination, int index, int size)
+    {
+        Span<byte> target = destination.AsSpan(index, size);
+        take(size).CopyTo(target);
+    }
 
     protected override void makeRoom(int size)
     {

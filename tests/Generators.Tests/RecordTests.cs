@@ -1,0 +1,58 @@
+using Generators.Records;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Generators.Tests;
+
+public class RecordTests
+{
+    private static readonly MetadataReference[] s_references =
+        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
+
+    [Theory]
+    [InlineData("public int a; public List<string> b; public List<Part> c; [NotOnWire] public object d; public static object e;", "")]
+    [InlineData("public object a;", "object a has no wire form; a local field is marked [NotOnWire]")]
+    [InlineData("public int[] a;", "int[] a has no wire form; a local field is marked [NotOnWire]")]
+    [InlineData("public Dictionary<int, int> a;", "System.Collections.Generic.Dictionary<int, int> a has no wire form; a local field is marked [NotOnWire]")]
+    [InlineData("public List<List<int>> a;", "System.Collections.Generic.List<System.Collections.Generic.List<int>> a has no wire form; a local field is marked [NotOnWire]")]
+    [InlineData("public readonly int a;", "a can't be read from the wire while it is readonly")]
+    [InlineData("[OnlyWhen(\"b\", 1)] public int a; public int b;", "a depends on b, which comes later")]
+    [InlineData("[OnlyUnless(\"b\", 1)] public int a;", "Sample has no field b, on which a depends")]
+    [InlineData("public byte kind; [Body(\"kind\")] public Part a;", "No member of Part is marked [Case], so a would always be empty")]
+    [InlineData("} [Message(5)] public partial class Other {", "The identifier 5 is given to Sample and Other")]
+    [InlineData("} [Message(65530)] public partial class Other {", "The identifier 65530 of Other is reserved")]
+    [InlineData("} [Record] public class Other {", "Other must be partial: a record's codec is written beside it")]
+    public void Tells_what_cannot_be_a_record(string members, string expected)
+    {
+        GeneratorDriverRunResult result = CreateDriver().RunGenerators(Compile(members)).GetRunResult();
+        Assert.Equal(expected, string.Join("; ", result.Diagnostics.Select(problem => problem.GetMessage())));
+    }
+
+    [Fact]
+    public void Writes_nothing_anew_after_an_edit_elsewhere()
+    {
+        CSharpCompilation compilation = Compile("public int a; public List<Part> b;");
+        GeneratorDriver driver = CreateDriver().RunGenerators(compilation);
+        driver = driver.RunGenerators(compilation.AddSyntaxTrees(CSharpSyntaxTree.ParseText("class Elsewhere;")));
+
+        IEnumerable<IncrementalStepRunReason> reasons = driver.GetRunResult().Results[0].TrackedOutputSteps
+            .SelectMany(step => step.Value)
+            .SelectMany(step => step.Outputs)
+            .Select(output => output.Reason);
+        Assert.All(reasons, reason => Assert.Equal(IncrementalStepRunReason.Cached, reason));
+    }
+
+    private static CSharpCompilation Compile(string members) => CSharpCompilation.Create("Records",
+        [CSharpSyntaxTree.ParseText($$"""
+            using System.Collections.Generic;
+            using lumo.pyxo;
+            [Record] public partial class Part { public int value; }
+            [Message(5)] public partial class Sample { {{members}} }
+            """)],
+        s_references,
+        new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+
+    private static GeneratorDriver CreateDriver() => CSharpGeneratorDriver.Create(
+        [new RecordGenerator().AsSourceGenerator()],
+        driverOptions: new GeneratorDriverOptions(IncrementalGeneratorOutputKind.None, trackIncrementalGeneratorSteps: true));
+}
