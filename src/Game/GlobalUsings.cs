@@ -1,6 +1,7 @@
 global using brav;
 global using brav.core;
 global using brav.resource;
+global using brav.ui;
 global using brav.utils;
 global using brav.vrk.battle.core;
 global using brav.vrk.battle.logic.core;

@@ -28,4 +28,13 @@ public sealed class ComponentKind(string name, Func<Component> make, string main
 
     public static ComponentKind? Find(string name) => ByName.GetValueOrDefault(name);
     public static ComponentKind? Of(Type type) => ByType.GetValueOrDefault(type);
+
+    /// <summary>Finds a kind by the full name of its class.</summary>
+    public static ComponentKind? OfClass(string fullName)
+    {
+        foreach (var (type, kind) in ByType)
+            if (type.FullName == fullName)
+                return kind;
+        return null;
+    }
 }

@@ -1,0 +1,5 @@
+namespace game.ui.uidata.battle;
+
+/// <summary>The screen of a battle and of the camp.</summary>
+[Pending]
+public sealed partial class BattleUIdata : UIBaseData;

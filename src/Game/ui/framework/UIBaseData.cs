@@ -1,0 +1,127 @@
+using brav.audio;
+using Engine;
+using Engine.Widgets;
+
+namespace brav.ui;
+
+/// <summary>
+/// The base of every screen: a component on the root of its template, made by the manager that first opens it and kept
+/// for the whole run. Override <see cref="Initialize"/> to bind what the template holds, <see cref="ShowImp"/> and
+/// <see cref="HideImp"/> for what happens each time.
+/// </summary>
+public abstract class UIBaseData : Component
+{
+    /// <summary>The highest depth that one of the window's panels has now.</summary>
+    public int maxDepth;
+
+    public bool shown;
+
+    /// <summary>The place in the manager's stack, or -1 outside it.</summary>
+    public int stackIndex = -1;
+
+    /// <summary>Hidden together with all others, until the manager shows them again.</summary>
+    public bool forceHide;
+
+    /// <summary>While it is visible, it hides the windows below it.</summary>
+    public bool isOverlay;
+
+    /// <summary>An overlay covers it.</summary>
+    public bool isHidden;
+
+    /// <summary>What the window was last opened with.</summary>
+    public object? args;
+
+    protected Panel? m_mainPanel;
+    protected BaseUIModule m_manager;
+
+    private Panel[]? panels;
+    private int[] panelDepthOffsets = [];
+    private bool mInitialized;
+
+    public void Show()
+    {
+        Node.Active = true;
+        if (!mInitialized)
+        {
+            mInitialized = true;
+            m_mainPanel = Node.Get<Panel>();
+            Initialize();
+            InitTutorial();
+        }
+        ShowImp();
+        shown = true;
+        forceHide = false;
+        isHidden = false;
+    }
+
+    public void Hide()
+    {
+        Node.Active = false;
+        HideImp();
+        shown = false;
+    }
+
+    /// <summary>Moves all panels to a base depth; among themselves they stay as the template has them.</summary>
+    public void setDepth(int baseDepth)
+    {
+        panels ??= collectPanels();
+        maxDepth = 0;
+        for (var i = 0; i < panels.Length; i++)
+        {
+            panels[i].Depth = baseDepth + panelDepthOffsets[i];
+            maxDepth = Math.Max(maxDepth, panels[i].Depth);
+        }
+    }
+
+    /// <summary>Fades the whole window, once it has been opened.</summary>
+    public void setAlpha(float alpha)
+    {
+        foreach (var panel in panels!)
+            panel.Alpha = alpha;
+    }
+
+    public void setManager(BaseUIModule manager) => m_manager = manager;
+
+    /// <summary>Comes once, when the window has been made.</summary>
+    public virtual void onCreated() { }
+
+    /// <summary>Gets everything ready ahead of the first show.</summary>
+    public virtual void preload()
+    {
+        Initialize();
+        InitTutorial();
+        mInitialized = true;
+    }
+
+    /// <summary>Comes once; the place to bind widgets and to register for events.</summary>
+    protected virtual void Initialize() { }
+
+    protected virtual void InitTutorial() { }
+
+    protected virtual void ShowImp() { }
+
+    protected virtual void HideImp() => UISfxModule.getInstance().playByName("closeUI");
+
+    /// <summary>Closes the window, if it is one of the ordinary screens.</summary>
+    protected void closeSelf() => UIModule.getInstance().close(Node.Name);
+
+    /// <summary>
+    /// Has events of exactly this class offered to the window while it is shown; a class has one handler a window.
+    /// </summary>
+    protected void registerEvent<T>(UIEventHandler handler) where T : EventBase =>
+        m_manager.registerEvent(this, typeof(T), handler);
+
+    protected sealed override void OnCreated()
+    {
+        mInitialized = false;
+        Node.Active = false;
+    }
+
+    private Panel[] collectPanels()
+    {
+        var found = new List<Panel>();
+        Node.GetAllBelow(found);
+        panelDepthOffsets = [.. found.Select(panel => panel.Depth)];
+        return [.. found];
+    }
+}

@@ -1,0 +1,58 @@
+using game.ui.uidata.battle;
+
+namespace brav.ui;
+
+/// <summary>A window manager of which there is one, made on first use.</summary>
+public abstract class BaseUIModule<T> : BaseUIModule where T : BaseUIModule<T>, new()
+{
+    private static T? gInstance;
+
+    public static T getInstance() => gInstance ?? create();
+
+    private static T create()
+    {
+        gInstance = new T();
+        ModuleInstances.onCreated(static () => gInstance = null);
+        return gInstance;
+    }
+}
+
+/// <summary>The ordinary screens.</summary>
+public sealed class UIModule : BaseUIModule<UIModule>
+{
+    /// <summary>Makes the battle screen the only one, unless it is on top already.</summary>
+    /// <param name="isFirst">The player has just come into this battle.</param>
+    public void setUIReady(bool isFirst) => setBattleUIReady(isFirst);
+
+    public void setBattleUIReady(bool isFirst)
+    {
+        if (getTop() is BattleUIdata { shown: true })
+            return;
+        closeAll();
+        open(UIPaths.BATTLE, isFirst);
+    }
+}
+
+/// <summary>What lies just above the battle screen.</summary>
+public sealed class LowUIModule : BaseUIModule<LowUIModule>
+{
+    public override int StackBaseDepth => 10;
+
+    public void setUIReady()
+    {
+        closeAll();
+        open(UIPaths.EXPRESSION);
+    }
+}
+
+/// <summary>Item tips and the tutorial.</summary>
+public sealed class TipInfoModule : BaseUIModule<TipInfoModule>
+{
+    public override int StackBaseDepth => 1000;
+}
+
+/// <summary>What has to be seen whatever else is open: toasts, the state of the connection, the loading screen.</summary>
+public sealed class CommonUIModule : BaseUIModule<CommonUIModule>
+{
+    public override int StackBaseDepth => 2000;
+}
