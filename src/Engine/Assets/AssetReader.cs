@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Audio.Written;
 using Engine.Graphics;
 using Engine.Stage;
 
@@ -19,8 +20,10 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
         [".json"] = Raw,
         [".bytes"] = Raw,
         [".wav"] = new AssetReader(static file => AudioClip.ReadWave(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
+        [".sound"] = new AssetReader(static file => SoundText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
         [".model"] = new AssetReader(static file => ModelReader.Read(file.Path), WorksOnAnyThread: false),
         [".motions"] = new AssetReader(static file => MotionText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
+        [".texture"] = new AssetReader(static file => TextureText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
         [".material"] = new AssetReader(static file => MaterialText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
     };
 

@@ -22,6 +22,9 @@ internal sealed class TemplateLine(int number, string name)
 
     public List<TemplatePart> Parts { get; } = [];
     public List<TemplateLine> Children { get; } = [];
+
+    /// <summary>The text of a field, or null.</summary>
+    public string? this[string field] => Parts.Find(part => part.Kind == PartKind.Field && part.Name == field).Value;
 }
 
 internal enum PartKind

@@ -25,7 +25,7 @@ internal static class MotionText
         var text = TemplateSyntax.Read(path, source);
         var lines = text.Lines.Where(line => line.Name != UpperLine).ToList();
         var parts = lines.SelectMany(line => line.Children).Select(child => child.Name).Where(name => name[0] != '@').Distinct().ToArray();
-        var upper = text.Lines.Where(line => line.Name == UpperLine).SelectMany(line => TemplateSyntax.SplitItems(FieldOf(line, "parts") ?? "")).ToHashSet();
+        var upper = text.Lines.Where(line => line.Name == UpperLine).SelectMany(line => TemplateSyntax.SplitItems(line["parts"] ?? "")).ToHashSet();
         var states = lines.GroupBy(line => line.Name).Select(group => new MotionState(
             group.Key,
             group.Select(line => ReadWhen(path, line).Parameter).FirstOrDefault(name => name.Length > 0) ?? "",
@@ -43,7 +43,7 @@ internal static class MotionText
         for (var pose = 0; pose < count; pose++)
             for (var part = 0; part < parts.Length; part++)
                 poses[pose * parts.Length + part] = PlaceAt(tracks[part], pose * length / (count - 1));
-        return new Motion(length, FieldOf(line, "loop") == "true", ReadEvents(path, line), poses, parts.Length);
+        return new Motion(length, line["loop"] == "true", ReadEvents(path, line), poses, parts.Length);
     }
 
     private static void ReadTracks(string path, TemplateLine line, List<TemplateLine> all, string[] parts, Curve?[]?[] tracks)
@@ -73,7 +73,7 @@ internal static class MotionText
 
     private static Curve? ReadCurve(string path, TemplateLine line, string channel)
     {
-        if (FieldOf(line, channel) is not { } text)
+        if (line[channel] is not { } text)
             return null;
         // One number stands for a part that holds still.
         if (TextForms.TryNumber(text, out var value))
@@ -84,7 +84,7 @@ internal static class MotionText
     private static MotionEvent[] ReadEvents(string path, TemplateLine line)
     {
         var events = new List<MotionEvent>();
-        foreach (var item in TemplateSyntax.SplitItems(FieldOf(line, "events") ?? ""))
+        foreach (var item in TemplateSyntax.SplitItems(line["events"] ?? ""))
         {
             var comma = item.IndexOf(',');
             if (comma < 0 || !TextForms.TryNumber(item.AsSpan(0, comma), out var time))
@@ -96,7 +96,7 @@ internal static class MotionText
 
     private static (string Parameter, float Value) ReadWhen(string path, TemplateLine line)
     {
-        if (FieldOf(line, "when") is not { } text)
+        if (line["when"] is not { } text)
             return ("", 0);
         var comma = text.IndexOf(',');
         return comma > 0 && TextForms.TryNumber(text.AsSpan(comma + 1), out var value)
@@ -105,15 +105,7 @@ internal static class MotionText
     }
 
     private static float ReadNumber(string path, TemplateLine line, string field, float missing) =>
-        FieldOf(line, field) is not { } text ? missing
+        line[field] is not { } text ? missing
         : TextForms.TryNumber(text, out var value) ? value
         : throw new TemplateException(path, line.Number, $"{field} needs a number");
-
-    private static string? FieldOf(TemplateLine line, string name)
-    {
-        foreach (var part in line.Parts)
-            if (part.Kind == PartKind.Field && part.Name == name)
-                return part.Value;
-        return null;
-    }
 }

@@ -1,14 +1,15 @@
 using System.Numerics;
+using Engine.Graphics;
 
 namespace Engine.Stage;
 
 /// <summary>Makes one mesh of a template of shapes.</summary>
 internal static class ModelReader
 {
-    /// <summary>A parameter that models give to name the template of their skeleton.</summary>
+    /// <summary>The node below which a model has the bones that its shapes name.</summary>
     private const string SkeletonNode = "skeleton";
 
-    public static Graphics.Mesh Read(string path)
+    public static Mesh Read(string path)
     {
         var model = AssetStore.Templates.Build(path)!;
         var skeleton = model.Find(SkeletonNode);
@@ -22,12 +23,23 @@ internal static class ModelReader
             if (bone != null && !bones.Contains(bone))
                 bones.Add(bone);
             mesh.Place = bone == null ? shape.Node.WorldMatrix : shape.Node.WorldMatrix * bone.WorldMatrix;
-            mesh.Color = shape.Color;
+            mesh.Color = Shade(shape);
             mesh.Tint = shape.Tint;
             mesh.Bone = (byte)Math.Max(bone == null ? 0 : bones.IndexOf(bone), 0);
             shape.Build(mesh);
         }
         return mesh.Finish(path, [.. bones.Select(bone => bone.Name)], [.. bones.Select(bone => Inverse(bone.WorldMatrix))]);
+    }
+
+    /// <summary>Depends only on where the shape stands, so that a model always looks the same.</summary>
+    private static Color Shade(Shape shape)
+    {
+        if (shape.Vary == 0)
+            return shape.Color;
+        var place = shape.Node.WorldPosition;
+        var noise = MathF.Sin(place.X * 12.9898f + place.Y * 37.719f + place.Z * 78.233f) * 43758.547f;
+        var light = 1 + shape.Vary * 2 * (noise - MathF.Floor(noise) - 0.5f);
+        return shape.Color * new Color(light, light, light);
     }
 
     private static Node? BoneOf(Shape shape, Node? skeleton)

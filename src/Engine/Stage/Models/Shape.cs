@@ -12,6 +12,9 @@ public abstract partial class Shape : Component
     [Stored] public Color Color { get; set; } = Color.White;
     [Stored] public TintRegion Tint { get; set; }
 
+    /// <summary>How much lighter or darker it may be than its colour, so that many alike look less alike.</summary>
+    [Stored] public float Vary { get; set; }
+
     /// <summary>Of the model's skeleton; the nearest one above counts for shapes that name none.</summary>
     [Stored] public string Bone { get; set; } = "";
 
