@@ -10,12 +10,14 @@ sealed record Options
           --frames N         end after N frames
           --screenshot FILE  save the last frame as a PNG picture (after 60 frames, unless --frames says else)
           --size WxH         the window's size in pixels
+          --scene PATH       show a scene of the content folder instead of the game
           --headless         run without a window
         """;
 
     public int? Frames { get; init; }
     public string? Screenshot { get; init; }
     public (int Width, int Height) Size { get; init; } = (1280, 720);
+    public string? Scene { get; init; }
     public bool IsHeadless { get; init; }
 
     /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
@@ -37,6 +39,7 @@ sealed record Options
             {
                 "--frames" => options with { Frames = ParseCount(args[1]) },
                 "--screenshot" => options with { Screenshot = args[1] },
+                "--scene" => options with { Scene = args[1] },
                 "--size" => options with { Size = ParseSize(args[1]) },
                 _ => throw new FormatException($"'{name}' is unknown."),
             };

@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
+using game.ui;
 
 namespace Client;
 
@@ -24,7 +26,10 @@ static class Startup
         {
             var options = Options.Parse(args);
             Log.Written += WriteLog;
-            FirstScreen.Show();
+            if (options.Scene == null)
+                FirstScreen.Show();
+            else
+                ShowScene(options.Scene);
             if (options.IsHeadless)
                 RunHeadless(options.Frames ?? int.MaxValue);
             else
@@ -43,6 +48,25 @@ static class Startup
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+    }
+
+    /// <exception cref="FormatException">There is no such scene.</exception>
+    static void ShowScene(string path)
+    {
+        // The game's components make themselves known when its assembly is first used.
+        RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
+        AssetStore.AddFolder(ContentFolder());
+        if (!Scenes.Load(path))
+            throw new FormatException($"There is no scene '{path}'.");
+    }
+
+    /// <summary>The sources of the content, from wherever in the project the program runs.</summary>
+    static string ContentFolder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Scenes")))
+                return Path.Combine(folder.FullName, "content");
+        throw new DirectoryNotFoundException("The content folder is missing.");
     }
 
     static void RunWindow(Options options)

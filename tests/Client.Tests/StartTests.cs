@@ -19,4 +19,7 @@ public class StartTests
     {
         ExpectedPicture.Compare("first-screen", "--frames 60");
     }
+
+    [ScreenFact]
+    public void All_widgets_look_as_they_should() => ExpectedPicture.Compare("gallery", "--scene Scenes/Gallery --frames 60");
 }

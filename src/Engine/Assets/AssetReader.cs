@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Audio.Written;
 using Engine.Graphics;
+using Engine.Graphics.Drawn;
 using Engine.Stage;
 
 namespace Engine;
@@ -16,6 +17,8 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
         [".tree"] = new AssetReader(static file => AssetStore.Templates.Build(file.Path), WorksOnAnyThread: false),
         [".png"] = new AssetReader(static file => Png.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
         [".shader"] = new AssetReader(static file => Shader.Find(file.ReadText().Trim()), WorksOnAnyThread: true),
+        [".icons"] = new AssetReader(static file => new IconSet(file.ReadText()), WorksOnAnyThread: true),
+        [".atlas"] = new AssetReader(static file => DrawnAtlas.Read(file), WorksOnAnyThread: false),
         [".txt"] = Raw,
         [".json"] = Raw,
         [".bytes"] = Raw,

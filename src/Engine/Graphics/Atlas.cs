@@ -9,24 +9,49 @@ namespace Engine.Graphics;
 public sealed record AtlasSprite(Texture Texture, Vector2 UvMin, Vector2 UvMax, Vector2 Size, Vector4 Border = default);
 
 /// <summary>Pictures that share textures, found by name.</summary>
-public sealed class Atlas
+public class Atlas
 {
-    readonly Dictionary<string, AtlasSprite> _sprites = [];
+    /// <summary>The asset that <see cref="Common"/> is, unless it's set.</summary>
+    public const string CommonPath = "UI/Common";
+
+    static readonly Atlas s_empty = new();
+    static Atlas? s_common;
+
+    readonly Dictionary<string, AtlasSprite?> _sprites = [];
 
     /// <summary>Holds the pictures that all screens share; used where no other atlas is named.</summary>
-    public static Atlas Common { get; set; } = new();
+    public static Atlas Common
+    {
+        get => s_common ??= AssetStore.Load<Atlas>(CommonPath) ?? s_empty;
+        set => s_common = value;
+    }
 
-    public IReadOnlyDictionary<string, AtlasSprite> Sprites => _sprites;
-
-    /// <summary>Grows when a picture was added, so that who asked in vain asks again.</summary>
+    /// <summary>Grows when pictures have changed, so that who has one asks again.</summary>
     public int Version { get; private set; }
 
     /// <summary>Null for a name that isn't there.</summary>
-    public AtlasSprite? Find(string name) => _sprites.GetValueOrDefault(name);
+    public AtlasSprite? Find(string name)
+    {
+        if (!_sprites.TryGetValue(name, out var sprite))
+            _sprites.Add(name, sprite = Make(name));
+        return sprite;
+    }
 
     public void Add(string name, AtlasSprite sprite)
     {
         _sprites[name] = sprite;
+        Version++;
+    }
+
+    /// <summary>For pictures that can be made in any size: how many pixels of the window a unit of the screen has.</summary>
+    internal virtual void FitWindow(float pixelsPerUnit) { }
+
+    /// <summary>Makes a picture when it is first asked for.</summary>
+    protected virtual AtlasSprite? Make(string name) => null;
+
+    protected void Clear()
+    {
+        _sprites.Clear();
         Version++;
     }
 }

@@ -184,3 +184,9 @@ public interface ILateFrameStep
 {
     void OnLateFrame();
 }
+
+/// <summary>Puts the nodes of a stored template in their places, once, when the template is complete.</summary>
+public interface IArranged
+{
+    void Arrange();
+}

@@ -38,7 +38,17 @@ internal sealed class TemplateBuilder(TemplateLibrary library)
             _scope = new Scope(text, fileRoot);
             work();
         }
+        Arrange(root);
         return root;
+    }
+
+    /// <summary>Inner nodes first, since outer ones measure them.</summary>
+    private static void Arrange(Node node)
+    {
+        foreach (var child in node.Children)
+            Arrange(child);
+        foreach (var component in node.Components)
+            (component as IArranged)?.Arrange();
     }
 
     public void Report(string problem) => library.Report(_file, _line, problem);

@@ -80,7 +80,9 @@ public partial class Sprite : Widget
         set => Set(ref _isFillReversed, value);
     }
 
-    public AtlasSprite? Picture => _name.Length == 0 ? null : (_atlas ?? Atlas.Common).Find(_name);
+    public AtlasSprite? Picture => _name.Length == 0 ? null : UsedAtlas.Find(_name);
+
+    private Atlas UsedAtlas => _atlas ?? Atlas.Common;
 
     /// <summary>Takes over the size that the picture has.</summary>
     public void FitPicture()
@@ -89,12 +91,13 @@ public partial class Sprite : Widget
             Size = picture.Size;
     }
 
-    internal override bool IsStale => _atlasVersion != (_atlas ?? Atlas.Common).Version;
+    internal override bool IsStale => _atlasVersion != UsedAtlas.Version;
 
     protected internal override void Draw(QuadList quads)
     {
-        _atlasVersion = (_atlas ?? Atlas.Common).Version;
-        if (Picture is not { } picture || _fill <= 0)
+        UsedAtlas.FitWindow(quads.PixelsPerUnit);
+        _atlasVersion = UsedAtlas.Version;
+        if (_fill <= 0 || Picture is not { } picture)
             return;
         var part = new TexturePart(picture);
         var style = Color is { R: 0, G: > 0 } ? QuadStyle.Grey : QuadStyle.Normal;

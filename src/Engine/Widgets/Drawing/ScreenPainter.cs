@@ -26,7 +26,7 @@ public static class ScreenPainter
     {
         foreach (var panel in Panels.InOrder)
             if (panel.InWorld)
-                Draw(panel, list, pixelsPerUnit: 1);
+                Draw(panel, list, Platform.Frame.Screen.Scale);
     }
 
     internal static void Register()
@@ -34,6 +34,7 @@ public static class ScreenPainter
         if (s_isRegistered)
             return;
         s_isRegistered = true;
+        World.AddSystem(FrameStage.Input, InputReader.Read);
         World.AddSystem(FrameStage.DrawScreens, static () => Draw(Platform.Frame));
     }
 

@@ -10,7 +10,7 @@ public enum Sorting
 /// <summary>
 /// Places the children of its node, at once and only when told. Hidden children take no room unless they are asked to.
 /// </summary>
-public abstract partial class Arrangement : Component
+public abstract partial class Arrangement : Component, IArranged
 {
     private readonly List<Node> _placed = [];
 
@@ -32,6 +32,8 @@ public abstract partial class Arrangement : Component
             _placed.Sort(NameOrder.Instance);
         Arrange(_placed);
     }
+
+    void IArranged.Arrange() => Reposition();
 
     protected abstract void Arrange(List<Node> children);
 }

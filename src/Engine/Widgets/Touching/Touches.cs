@@ -36,16 +36,7 @@ public static class Touches
     public static Node? Selected
     {
         get => s_selected.IsAlive() ? s_selected : null;
-        set
-        {
-            if (s_selected == value)
-                return;
-            var old = s_selected;
-            s_selected = value;
-            Send(Current, old, false, static (handler, on) => handler.OnSelect(on), captured: true);
-            if (s_selected == value)
-                Send(Current, value, true, static (handler, on) => handler.OnSelect(on));
-        }
+        set => Select(Current, value);
     }
 
     public static Touch? Find(int id)
@@ -178,8 +169,19 @@ public static class Touches
     {
         touch.IsDown = true;
         touch.Begin(node);
-        Selected = node;
+        Select(touch, node);
         Send(touch, node, true, static (handler, down) => handler.OnPress(down));
+    }
+
+    private static void Select(Touch? touch, Node? node)
+    {
+        if (s_selected == node)
+            return;
+        var old = s_selected;
+        s_selected = node;
+        Send(touch, old, false, static (handler, on) => handler.OnSelect(on), captured: true);
+        if (s_selected == node)
+            Send(touch, node, true, static (handler, on) => handler.OnSelect(on));
     }
 
     private static void Drag(Touch touch, Vector2 delta)
@@ -225,7 +227,10 @@ public static class Touches
     /// <summary>Finds what lies under a touch, and tells what it left and what it came over.</summary>
     private static void Locate(Touch touch, Vector2 position)
     {
-        touch.Position = LastPosition = position;
+        // A mouse that rests while fingers are busy isn't the last touch.
+        if (touch.IsDown || touch.Position != position)
+            LastPosition = position;
+        touch.Position = position;
         var old = touch.Current;
         var now = Panels.Hit(touch.WorldPoint);
         if (now == old)

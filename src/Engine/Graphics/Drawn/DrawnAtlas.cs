@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine.Templates;
+
+namespace Engine.Graphics.Drawn;
+
+/// <summary>
+/// Sprites that are described instead of painted, and drawn when they are first seen, in the size that the window
+/// needs. Each sprite is a line with its size and border, and below it one line a layer:
+/// <code>
+/// Frame: size=64,64 border=16
+///   box: inset=1 cut=8 fill=#2A2430..#14101A
+///   line: inset=1 cut=8 width=2 fill=#C8A060..#6A4A28
+/// icon/*: size=64,64
+///   icon: name=* inset=4
+/// </code>
+/// A star takes any name, and as an icon it is the one with that name. Of several icons the sprite's name decides.
+/// </summary>
+sealed class DrawnAtlas : Atlas
+{
+    const int PageSide = 1024;
+    const int Gap = 1;
+
+    readonly IconSet _icons;
+    readonly Dictionary<string, Entry> _entries = [];
+    readonly List<Entry> _patterns = [];
+    readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
+    float _pixelsPerUnit = 1;
+
+    sealed record Entry(string Name, Vector2 Size, Vector4 Border, List<Layer> Layers);
+
+    /// <summary>The colours of the house style stand in braces, as in templates.</summary>
+    public static DrawnAtlas Read(AssetFile file)
+    {
+        var source = file.ReadText();
+        foreach (var (name, value) in AssetStore.Templates.Constants)
+            source = source.Replace($"{{{name}}}", value, StringComparison.OrdinalIgnoreCase);
+        return new DrawnAtlas(file.Path, source, AssetStore.Load<IconSet>(IconSet.Path) ?? new IconSet(""));
+    }
+
+    public DrawnAtlas(string path, string source, IconSet icons)
+    {
+        _icons = icons;
+        foreach (var line in TemplateSyntax.Read(path, source).Lines)
+        {
+            var entry = ReadEntry(line, path);
+            if (entry.Name.EndsWith('*'))
+                _patterns.Add(entry);
+            else
+                _entries[entry.Name] = entry;
+        }
+    }
+
+    /// <summary>Draws everything anew when the window shows it in another size.</summary>
+    internal override void FitWindow(float pixelsPerUnit)
+    {
+        if (_pixelsPerUnit == pixelsPerUnit)
+            return;
+        _pixelsPerUnit = pixelsPerUnit;
+        _pages.Clear();
+        Clear();
+    }
+
+    protected override AtlasSprite? Make(string name)
+    {
+        var entry = _entries.GetValueOrDefault(name) ?? _patterns.Find(pattern => name.AsSpan().StartsWith(pattern.Name.AsSpan()[..^1]));
+        if (entry == null || name.Length == 0)
+            return null;
+        var rest = entry.Name.EndsWith('*') ? name[(entry.Name.Length - 1)..] : name;
+        var width = Math.Clamp((int)MathF.Round(entry.Size.X * _pixelsPerUnit), 1, PageSide - 2 * Gap);
+        var height = Math.Clamp((int)MathF.Round(entry.Size.Y * _pixelsPerUnit), 1, PageSide - 2 * Gap);
+        var canvas = new Canvas(width, height, new Vector2(width, height) / entry.Size);
+        foreach (var layer in entry.Layers)
+            if (!Paint(canvas, layer, rest))
+                return null;
+        var pixels = new byte[width * height * 4];
+        canvas.CopyTo(pixels);
+        return Place(entry, pixels, width, height);
+    }
+
+    bool Paint(Canvas canvas, Layer layer, string name)
+    {
+        switch (layer.Kind)
+        {
+            case "box":
+                canvas.Box(layer);
+                return true;
+            case "line":
+                canvas.Line(layer);
+                return true;
+            default:
+                if (Choose(layer.Icons, name) is not { } outline)
+                    return false;
+                canvas.Icon(layer, outline);
+                return true;
+        }
+    }
+
+    Outline? Choose(List<string> names, string sprite)
+    {
+        var any = 0;
+        if (names.Count > 0 && names[0] == "*")
+        {
+            if (_icons.Find(sprite) is { } own)
+                return own;
+            any = 1;
+        }
+        if (names.Count == any)
+            return null;
+        var hash = 0u;
+        foreach (var c in sprite)
+            hash = hash * 31 + c;
+        return _icons.Find(names[any + (int)(hash % (uint)(names.Count - any))]);
+    }
+
+    AtlasSprite Place(Entry entry, byte[] pixels, int width, int height)
+    {
+        if (_pages.Count == 0 || !_pages[^1].Free.TryPlace(width + 2 * Gap, height + 2 * Gap, out var x, out var y))
+        {
+            _pages.Add((new Texture(PageSide, PageSide) { Name = "sprites" }, new ShelfPacker(PageSide, PageSide)));
+            _pages[^1].Free.TryPlace(width + 2 * Gap, height + 2 * Gap, out x, out y);
+        }
+        var page = _pages[^1].Texture;
+        // The outermost pixels are there twice, so that a stretched picture doesn't blend with its neighbour.
+        for (var row = -Gap; row < height + Gap; row++)
+            for (var column = -Gap; column < width + Gap; column++)
+            {
+                var from = (Math.Clamp(row, 0, height - 1) * width + Math.Clamp(column, 0, width - 1)) * 4;
+                var to = ((y + Gap + row) * PageSide + x + Gap + column) * 4;
+                pixels.AsSpan(from, 4).CopyTo(page.Pixels.AsSpan(to));
+            }
+        page.MarkChanged(y, y + height + 2 * Gap);
+        var corner = new Vector2(x + Gap, y + Gap);
+        return new AtlasSprite(page, corner / PageSide, (corner + new Vector2(width, height)) / PageSide, entry.Size, entry.Border);
+    }
+
+    static Entry ReadEntry(TemplateLine line, string path)
+    {
+        var size = new Vector2(64);
+        var border = Vector4.Zero;
+        foreach (var part in line.Parts)
+        {
+            var isRead = part.Name switch
+            {
+                "size" => TextForms.TryVector(part.Value, out size),
+                "border" => TryBorder(part.Value, out border),
+                _ => false,
+            };
+            if (!isRead)
+                Log.Error($"{path}:{part.Line}: {part.Name}={part.Value} means nothing for a sprite");
+        }
+        return new Entry(line.Name, size, border, [.. line.Children.Select(child => Layer.Read(child, path))]);
+    }
+
+    static bool TryBorder(string text, out Vector4 border)
+    {
+        Span<float> n = stackalloc float[4];
+        var isRead = TextForms.TryNumbers(text, n, out var count);
+        border = count == 1 ? new Vector4(n[0]) : count == 2 ? new Vector4(n[0], n[1], n[0], n[1]) : new Vector4(n);
+        return isRead;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine.Graphics.Drawn;
+
+/// <summary>The outlines of icons by name. Each line of the source has a name, a blank and a path.</summary>
+sealed class IconSet
+{
+    /// <summary>The asset that all drawn sprites take their icons from.</summary>
+    public const string Path = "UI/Icons";
+
+    readonly Dictionary<string, string> _paths = [];
+    readonly Dictionary<string, Outline> _outlines = [];
+
+    public IconSet(string source)
+    {
+        foreach (var line in source.AsSpan().EnumerateLines())
+        {
+            var blank = line.IndexOf(' ');
+            if (blank > 0 && line[0] != '#')
+                _paths[line[..blank].ToString()] = line[(blank + 1)..].ToString();
+        }
+    }
+
+    public IEnumerable<string> Names => _paths.Keys;
+
+    public Outline? Find(string name)
+    {
+        if (_outlines.TryGetValue(name, out var known))
+            return known;
+        return _paths.TryGetValue(name, out var path) ? _outlines[name] = Outline.Parse(path) : null;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Stage;
+using Engine.Templates;
+
+namespace Engine.Graphics.Drawn;
+
+enum Corner { Round, Cut, Notch }
+
+/// <summary>One step in the making of a sprite, as its line tells it. All lengths are units of the screen.</summary>
+sealed class Layer
+{
+    /// <summary>"box" is filled, "line" runs along the inside of its edge, "icon" fills an outline.</summary>
+    public string Kind { get; private init; } = "";
+
+    /// <summary>Free room at the left, bottom, right and top.</summary>
+    public Vector4 Inset { get; private set; }
+
+    public float Radius { get; private set; }
+    public Corner Corner { get; private set; }
+
+    /// <summary>How far the edge fades.</summary>
+    public float Blur { get; private set; }
+
+    public float Width { get; private set; } = 1;
+    public Gradient Fill { get; private set; } = Gradient.White;
+
+    /// <summary>The colours run from left to right instead of down.</summary>
+    public bool IsAcross { get; private set; }
+
+    /// <summary>The colours run from the centre outwards.</summary>
+    public bool IsRadial { get; private set; }
+
+    /// <summary>Adds light instead of covering.</summary>
+    public bool Adds { get; private set; }
+
+    /// <summary>Only shows on what the layers before have covered.</summary>
+    public bool StaysInside { get; private set; }
+
+    /// <summary>Outlines to choose from by the sprite's name.</summary>
+    public List<string> Icons { get; private set; } = [];
+
+    public static Layer Read(TemplateLine line, string path)
+    {
+        var layer = new Layer { Kind = line.Name };
+        foreach (var part in line.Parts)
+            if (!layer.TrySet(part.Name, part.Value))
+                Log.Error($"{path}:{part.Line}: {part.Name}={part.Value} means nothing for a {line.Name}");
+        return layer;
+    }
+
+    bool TrySet(string field, string value)
+    {
+        switch (field)
+        {
+            case "inset": return TryInset(value);
+            case "radius": return TryNumber(value, v => (Radius, Corner) = (v, Corner.Round));
+            case "cut": return TryNumber(value, v => (Radius, Corner) = (v, Corner.Cut));
+            case "notch": return TryNumber(value, v => (Radius, Corner) = (v, Corner.Notch));
+            case "blur": return TryNumber(value, v => Blur = v);
+            case "width": return TryNumber(value, v => Width = v);
+            case "name":
+                Icons = TemplateSyntax.SplitItems(value);
+                return Icons.Count > 0;
+            case "fill":
+                var isColor = Gradient.TryParse(value.Replace("..", " "), out var fill);
+                Fill = fill;
+                return isColor;
+            case "style":
+                IsAcross = value.Contains("across");
+                IsRadial = value.Contains("radial");
+                Adds = value.Contains("add");
+                StaysInside = value.Contains("inside");
+                return IsAcross || IsRadial || Adds || StaysInside;
+            default: return false;
+        }
+    }
+
+    /// <summary>One number for all sides, two for sideways and upright, or four.</summary>
+    bool TryInset(string value)
+    {
+        Span<float> n = stackalloc float[4];
+        if (!TextForms.TryNumbers(value, n, out var count))
+            return false;
+        Inset = count switch
+        {
+            1 => new Vector4(n[0]),
+            2 => new Vector4(n[0], n[1], n[0], n[1]),
+            _ => new Vector4(n),
+        };
+        return true;
+    }
+
+    static bool TryNumber(string value, Action<float> set)
+    {
+        if (!float.TryParse(value, CultureInfo.InvariantCulture, out var number))
+            return false;
+        set(number);
+        return true;
+    }
+}

@@ -1,0 +1,247 @@
+using System.Numerics;
+using Engine.Graphics;
+using Engine.Input;
+
+namespace Engine.Widgets;
+
+public enum TextValidation { None, Integer, Float, Alphanumeric }
+
+/// <summary>
+/// A text that the player writes, in any script. The label is only rewritten when the value, the editing or the focus
+/// changes; until then game code may show something else in it.
+/// </summary>
+public partial class TextInput : Component, ITouchHandler, IFrameStep
+{
+    private string _value = "";
+    private Color _plainColor;
+    private bool _isReady;
+    private int _anchor, _caret, _firstShown;
+    private TextCursor? _cursor;
+    private Action<TextInput>? _changed, _submitted, _focusChanged;
+
+    [Stored] public Label? Label { get; set; }
+
+    /// <summary>Shown in an empty field; it never is the value.</summary>
+    [Stored("default")] public string DefaultText { get; set; } = "";
+
+    /// <summary>0 for no limit.</summary>
+    [Stored("limit")] public int CharacterLimit { get; set; }
+
+    [Stored] public TextValidation Validation { get; set; }
+    [Stored] public bool IsPassword { get; set; }
+
+    /// <summary>Return starts a new line instead of confirming the text.</summary>
+    [Stored] public bool IsMultiLine { get; set; }
+
+    [Stored] public Color ActiveColor { get; set; } = Color.White;
+    [Stored] public Color CaretColor { get; set; } = Color.White;
+    [Stored] public Color SelectionColor { get; set; } = new(0.85f, 0.65f, 0.3f, 0.4f);
+
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            value = Limited(value == DefaultText ? "" : value ?? "");
+            if (_value == value)
+                return;
+            _value = value;
+            _anchor = _caret = value.Length;
+            ShowText();
+            Hooks.Raise(_changed, this);
+        }
+    }
+
+    public bool IsSelected
+    {
+        get => Touches.Selected == Node;
+        set
+        {
+            if (value)
+                Touches.Selected = Node;
+            else if (IsSelected)
+                Touches.Selected = null;
+        }
+    }
+
+    /// <summary>Comes when the value has really changed. These events are sets: adding a handler twice counts once.</summary>
+    public event Action<TextInput>? Changed { add => _changed = Hooks.Add(_changed, value); remove => _changed = Hooks.Remove(_changed, value); }
+    public event Action<TextInput>? Submitted { add => _submitted = Hooks.Add(_submitted, value); remove => _submitted = Hooks.Remove(_submitted, value); }
+    public event Action<TextInput>? FocusChanged { add => _focusChanged = Hooks.Add(_focusChanged, value); remove => _focusChanged = Hooks.Remove(_focusChanged, value); }
+
+    /// <summary>Puts a text in the place of what is marked.</summary>
+    public void Insert(string text)
+    {
+        var (from, to) = (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
+        var kept = _value.Length - (to - from);
+        var added = "";
+        foreach (var character in text)
+        {
+            if (CharacterLimit > 0 && kept + added.Length >= CharacterLimit)
+                break;
+            if (Validate(_value[..from] + added, character) is { } valid)
+                added += valid;
+        }
+        var value = _value[..from] + added + _value[to..];
+        _anchor = _caret = from + added.Length;
+        if (value == _value)
+        {
+            ShowText();
+            return;
+        }
+        _value = value;
+        ShowText();
+        Hooks.Raise(_changed, this);
+    }
+
+    public void Submit()
+    {
+        Hooks.Raise(_submitted, this);
+        Touches.Submit(Node);
+    }
+
+    public virtual void OnSelect(bool isSelected)
+    {
+        if (isSelected)
+            _anchor = _caret = _value.Length;
+        ShowText();
+        Hooks.Raise(_focusChanged, this);
+    }
+
+    public virtual void OnPress(bool isDown)
+    {
+        if (isDown && Touches.Current is { } touch)
+            MoveCaret(IndexAt(touch), Platform.Input.IsHeld(Key.Shift));
+    }
+
+    public virtual void OnDrag(Vector2 delta)
+    {
+        if (Touches.Current is { } touch)
+            MoveCaret(IndexAt(touch), marks: true);
+    }
+
+    void IFrameStep.OnFrame()
+    {
+        if (!IsSelected)
+            return;
+        _cursor?.Blink();
+        var device = Platform.Input;
+        if (!device.TypedText.IsEmpty)
+            Insert(device.TypedText.ToString());
+        ReadKeys(device);
+    }
+
+    protected override void OnCreated() => ShowText();
+
+    protected override void OnDisabled() => IsSelected = false;
+
+    /// <summary>The character as it may stand behind a text, or null.</summary>
+    protected virtual char? Validate(string before, char character) => Validation switch
+    {
+        _ when character < ' ' && !(character == '\n' && IsMultiLine) => null,
+        TextValidation.Integer => char.IsAsciiDigit(character) || (character == '-' && before.Length == 0) ? character : null,
+        TextValidation.Float when character == '.' => before.Contains('.') ? null : character,
+        TextValidation.Float => char.IsAsciiDigit(character) || (character == '-' && before.Length == 0) ? character : null,
+        TextValidation.Alphanumeric => char.IsAsciiLetterOrDigit(character) ? character : null,
+        _ => character,
+    };
+
+    /// <summary>Shows the value, or the default text in its place.</summary>
+    protected virtual void ShowText()
+    {
+        if (Label is not { } label)
+            return;
+        if (!_isReady)
+            _plainColor = label.Color;
+        _isReady = true;
+        var isEmpty = _value.Length == 0;
+        label.Color = isEmpty && !IsSelected ? _plainColor : ActiveColor;
+        var text = IsPassword ? new string('●', _value.Length) : _value;
+        _firstShown = IsSelected && !IsMultiLine ? FirstShown(label, text) : 0;
+        label.Text = isEmpty && !IsSelected ? DefaultText : text[_firstShown..];
+        ShowCursor(label);
+    }
+
+    private int FirstShown(Label label, string text)
+    {
+        var hidden = label.CountHiddenStart(text);
+        if (hidden == 0 || _caret < _firstShown)
+            return Math.Min(hidden, _caret);
+        return Math.Clamp(_firstShown, label.CountHiddenStart(text.AsSpan(0, _caret)), hidden);
+    }
+
+    private void ShowCursor(Label label)
+    {
+        if (!IsSelected)
+        {
+            _cursor?.Node.Destroy();
+            _cursor = null;
+            return;
+        }
+        _cursor ??= TextCursor.On(label);
+        _cursor.Color = CaretColor;
+        _cursor.SelectionColor = SelectionColor;
+        _cursor.Show(Math.Max(_anchor - _firstShown, 0), Math.Max(_caret - _firstShown, 0));
+    }
+
+    private void ReadKeys(IInputDevice device)
+    {
+        var marks = device.IsHeld(Key.Shift);
+        if (device.IsHeld(Key.Control))
+            ReadCommands(device);
+        else if (device.WasRepeated(Key.Backspace))
+            Erase(-1);
+        else if (device.WasRepeated(Key.Delete))
+            Erase(1);
+        else if (device.WasRepeated(Key.Left))
+            MoveCaret(_caret - 1, marks);
+        else if (device.WasRepeated(Key.Right))
+            MoveCaret(_caret + 1, marks);
+        else if (device.WasPressed(Key.Home))
+            MoveCaret(0, marks);
+        else if (device.WasPressed(Key.End))
+            MoveCaret(_value.Length, marks);
+        else if (device.WasPressed(Key.Enter) && IsMultiLine)
+            Insert("\n");
+        else if (device.WasPressed(Key.Enter))
+            Submit();
+    }
+
+    private void ReadCommands(IInputDevice device)
+    {
+        var marked = _value[Math.Min(_anchor, _caret)..Math.Max(_anchor, _caret)];
+        if (device.WasPressed(Key.A))
+        {
+            (_anchor, _caret) = (0, _value.Length);
+            ShowText();
+        }
+        else if (device.WasPressed(Key.V))
+            Insert(device.Clipboard);
+        else if (marked.Length > 0 && !IsPassword && (device.WasPressed(Key.C) || device.WasPressed(Key.X)))
+        {
+            device.Clipboard = marked;
+            if (device.WasPressed(Key.X))
+                Insert("");
+        }
+    }
+
+    private void Erase(int direction)
+    {
+        if (_anchor == _caret)
+            _anchor = Math.Clamp(_caret + direction, 0, _value.Length);
+        if (_anchor != _caret)
+            Insert("");
+    }
+
+    private void MoveCaret(int index, bool marks)
+    {
+        _caret = Math.Clamp(index, 0, _value.Length);
+        if (!marks)
+            _anchor = _caret;
+        ShowText();
+    }
+
+    private int IndexAt(Touch touch) => _firstShown + (Label?.IndexAt(touch.WorldPoint) ?? 0);
+
+    private string Limited(string value) => CharacterLimit > 0 && value.Length > CharacterLimit ? value[..CharacterLimit] : value;
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.Widgets;
+
+/// <summary>
+/// Lets keys touch a node like a finger of their own: one key presses it, four others drag it, so that a stick and
+/// several buttons can be held at once without a touch screen.
+/// </summary>
+public sealed partial class KeyTouch : Component
+{
+    private static int s_lastId = 1000;
+
+    private readonly int _id = ++s_lastId;
+    private bool _isDown;
+
+    [Stored(Main = true)] public Key Key { get; set; }
+
+    [Stored] public Key Up { get; set; }
+    [Stored] public Key Down { get; set; }
+    [Stored] public Key Left { get; set; }
+    [Stored] public Key Right { get; set; }
+
+    /// <summary>How far the keys drag, in units of the screen.</summary>
+    [Stored] public float Reach { get; set; } = 120;
+
+    protected override void OnEnabled() => InputReader.Add(this);
+
+    protected override void OnDisabled()
+    {
+        InputReader.Remove(this);
+        Lift();
+    }
+
+    internal void Read(IInputDevice device)
+    {
+        // What is typed into a text isn't meant for buttons.
+        if (Touches.Selected?.Get<TextInput>() != null || !(device.IsHeld(Key) || Way(device) != Vector2.Zero))
+        {
+            Lift();
+            return;
+        }
+        if (!_isDown)
+            Touches.PressOn(_id, Node);
+        _isDown = true;
+        var way = Way(device);
+        if (way != Vector2.Zero)
+            Touches.Move(_id, Screen.FromWorld(Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition) + Vector2.Normalize(way) * Reach);
+    }
+
+    private Vector2 Way(IInputDevice device) => new(
+        (device.IsHeld(Right) ? 1 : 0) - (device.IsHeld(Left) ? 1 : 0),
+        (device.IsHeld(Up) ? 1 : 0) - (device.IsHeld(Down) ? 1 : 0));
+
+    private void Lift()
+    {
+        if (!_isDown)
+            return;
+        _isDown = false;
+        Touches.Release(_id);
+    }
+}

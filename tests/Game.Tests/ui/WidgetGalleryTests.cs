@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.Widgets;
+using game.ui;
+
+/// <summary>Operates the sample scene without a window, as a player would.</summary>
+public sealed class WidgetGalleryTests : IDisposable
+{
+    private readonly SyntheticInput device = new();
+    private readonly List<string> faults = [];
+    private readonly Node window;
+
+    public WidgetGalleryTests()
+    {
+        World.Reset();
+        Log.Written += note;
+        Platform.Input = device;
+        // The registry of the game's components fills up when one of them is used.
+        _ = new WidgetGallery();
+        AssetStore.AddFolder(contentFolder());
+        Assert.True(Scenes.Load("Scenes/Gallery"));
+        step(2);
+        window = World.Find("Gallery/Window")!;
+    }
+
+    public void Dispose()
+    {
+        World.Reset();
+        AssetStore.Clear();
+        Platform.Input = new SyntheticInput();
+        Log.Written -= note;
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_widget_can_be_operated_by_mouse()
+    {
+        tap("Tabs/Talent");
+        Assert.Equal((false, true), (toggle("Tabs/Bag"), toggle("Tabs/Talent")));
+        tap("Checks/Sound");
+        Assert.False(toggle("Checks/Sound"));
+        tap("Number/Add");
+        Assert.Equal("13", text("Number/Value/Text"));
+
+        var slider = window.Find<Slider>("Slider/Fill")!;
+        slider.Value = 0.5f;
+        drag(placeOf("Slider/Fill"), new Vector2(135, 0));
+        Assert.Equal(0.75f, slider.Value, 0.01f);
+
+        tap("Name");
+        device.Type("提灯人");
+        step(1);
+        Assert.Equal("提灯人", text("Name/Text"));
+
+        tap("Server");
+        tap("Server/List/Item[1]");
+        Assert.Equal(("霜语峡谷", false), (text("Server/Text"), window.Find("Server/List")!.Active));
+
+        tap("Skills/Skill (1)");
+        Assert.True(window.Find<Sprite>("Skills/Skill (1)/Cool")!.Fill > 0.9f);
+    }
+
+    [Fact]
+    public void The_list_follows_the_finger_and_the_wheel()
+    {
+        var view = window.Find<ScrollView>("List/View")!;
+        drag(placeOf("List/View/Rows/Row (3)"), new Vector2(0, 300));
+        Assert.True(view.Panel!.ClipOffset.Y < -250);
+        step(200);
+        device.Turn(-3);
+        step(200);
+        Assert.Contains("守灯人·11", view.Node.Find("Rows")!.Children.Select(row => row.Find<Label>("Name")!.Text));
+        Assert.True(window.Find<ScrollBar>("List/Bar")!.Value > 0.1f);
+    }
+
+    private void tap(string path)
+    {
+        device.Point(placeOf(path), isDown: true);
+        step(1);
+        device.Point(placeOf(path), isDown: false);
+        step(1);
+    }
+
+    private void drag(Vector2 from, Vector2 way)
+    {
+        const int Steps = 10;
+        for (var i = 0; i <= Steps; i++)
+        {
+            device.Point(from + way * i / Steps, isDown: true);
+            step(1);
+        }
+        device.Point(from + way, isDown: false);
+        step(1);
+    }
+
+    /// <param name="path">"[n]" at its end means the n-th sibling of that name.</param>
+    private Vector2 placeOf(string path)
+    {
+        var bracket = path.IndexOf('[');
+        var node = window.Find(bracket < 0 ? path : path[..bracket])!;
+        if (bracket >= 0)
+            node = node.Parent!.GetChild(int.Parse(path[(bracket + 1)..^1]))!;
+        return Screen.FromWorld(node.Get<Widget>()!.WorldCenter);
+    }
+
+    private bool toggle(string path) => window.Find<Toggle>(path)!.Value;
+    private string text(string path) => window.Find<Label>(path)!.Text;
+
+    private static void step(int frames)
+    {
+        for (; frames > 0; frames--)
+            Platform.RunFrame(1 / 60f);
+    }
+
+    private void note(string text, string trace, LogKind kind)
+    {
+        if (kind is LogKind.Error or LogKind.Exception)
+            faults.Add(text + trace);
+    }
+
+    private static string contentFolder()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(folder.FullName, "content", "Scenes")))
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("content");
+        return Path.Combine(folder.FullName, "content");
+    }
+}
