@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Graphics;
+using Engine.Widgets;
 
 namespace Engine.Stage;
 
@@ -84,7 +85,12 @@ public sealed partial class Camera : Component
                 listener.OnBeforePicture(this);
         var picture = frame.Add(View, Mood.Lighting, DrawOrder.Depth, Effects);
         foreach (var renderer in Renderer.All)
-            if ((LayerMask >> renderer.Node.Layer & 1) != 0)
+            if (renderer.Panel == null && Sees(renderer.Node))
                 renderer.Draw(picture);
+        foreach (var panel in Panels.InOrder)
+            if (panel.InWorld && Sees(panel.Node))
+                PanelPainter.Draw(panel, picture, frame.Screen.Scale);
     }
+
+    private bool Sees(Node node) => (LayerMask >> node.Layer & 1) != 0;
 }

@@ -8,6 +8,8 @@ public sealed partial class MeshRenderer : Renderer
 {
     [Stored(Main = true)] public Mesh? Mesh { get; set; }
 
+    internal override bool IsBody => true;
+
     public override void Draw(DrawList picture)
     {
         if (Mesh != null)

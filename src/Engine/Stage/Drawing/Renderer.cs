@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine.Graphics;
+using Engine.Widgets;
 
 namespace Engine.Stage;
 
@@ -50,21 +51,43 @@ public abstract partial class Renderer : Component
 
     protected Material CurrentMaterial => _material ?? DefaultMaterial;
 
+    /// <summary>Whether nearer parts cover those behind them, as bodies do and light doesn't.</summary>
+    internal virtual bool IsBody => false;
+
     /// <summary>Adds what it looks like to a picture.</summary>
     public abstract void Draw(DrawList picture);
+
+    /// <summary>The panel that shows it between its widgets; cameras leave it out.</summary>
+    internal Panel? Panel { get; private set; }
 
     protected override void OnEnabled()
     {
         _place = Shown.Count;
         Shown.Add(this);
+        FindPanel();
+    }
+
+    protected override void OnReparented()
+    {
+        if (!IsOn)
+            return;
+        Panel?.Contents.MarkStale();
+        FindPanel();
     }
 
     protected override void OnDisabled()
     {
+        Panel?.Contents.MarkStale();
         var last = Shown[^1];
         Shown[last._place = _place] = last;
         Shown.RemoveAt(Shown.Count - 1);
         _place = -1;
+    }
+
+    private void FindPanel()
+    {
+        Panel = Panel.Above(Node) is { InWorld: false } panel ? panel : null;
+        Panel?.Contents.MarkStale();
     }
 }
 

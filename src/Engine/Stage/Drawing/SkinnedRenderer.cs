@@ -12,6 +12,8 @@ public sealed partial class SkinnedRenderer : Renderer
     private Mesh? _mesh;
     private Node?[]? _bones;
 
+    internal override bool IsBody => true;
+
     [Stored(Main = true)]
     public Mesh? Mesh
     {

@@ -1,10 +1,12 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Stage;
 
 namespace Engine.Widgets;
 
 /// <summary>
-/// The widgets and touch areas of one panel in the order in which they lie over each other. It is collected anew when
-/// something was shown, hidden, moved in the tree or given another depth, and not before somebody asks.
+/// The widgets, 3D figures and touch areas of one panel in the order in which they lie over each other. They are
+/// collected anew when something was shown, hidden, moved in the tree or given another depth, and not before somebody asks.
 /// </summary>
 internal sealed class PanelContents(Panel panel)
 {
@@ -15,8 +17,9 @@ internal sealed class PanelContents(Panel panel)
     private bool _isStale = true;
     private int _treeEpoch;
 
+    /// <summary>A widget, or a part of a figure that lies on the widget above it.</summary>
     /// <param name="Above">The place of the nearest widget above, whose alpha this one inherits; -1 for none.</param>
-    public record struct Item(Widget Widget, int Above, float Alpha);
+    public record struct Item(Widget? Widget, Renderer? Figure, int Above, float Alpha);
 
     private readonly record struct Spot(TouchArea Area, int Widget);
 
@@ -45,7 +48,7 @@ internal sealed class PanelContents(Panel panel)
     }
 
     /// <summary>The topmost touch area at a point of the world.</summary>
-    public TouchArea? Hit(System.Numerics.Vector3 point)
+    public TouchArea? Hit(Vector3 point)
     {
         Update();
         for (var i = _touched.Count - 1; i >= 0; i--)
@@ -68,7 +71,12 @@ internal sealed class PanelContents(Panel panel)
                     (above, depth) = (_items.Count, widget.Depth);
                 if (widget.Enabled)
                     _drawn.Add(Key(widget.Depth, _items.Count));
-                _items.Add(new Item(widget, widgetAbove, 1));
+                _items.Add(new Item(widget, null, widgetAbove, 1));
+            }
+            else if (component is Renderer { Enabled: true } figure)
+            {
+                _drawn.Add(Key(depth, _items.Count));
+                _items.Add(new Item(null, figure, above, 1));
             }
             else if (component is TouchArea { Enabled: true } area)
                 _spots.Add(new Spot(area, above));

@@ -4,7 +4,7 @@ using Engine.Graphics;
 namespace Engine.Widgets;
 
 /// <summary>Puts all panels into the picture, the lowest first.</summary>
-public static class ScreenPainter
+internal static class ScreenPainter
 {
     private const float CameraDistance = 50;
 
@@ -21,15 +21,7 @@ public static class ScreenPainter
 
     private static bool s_isRegistered;
 
-    /// <summary>Adds the widgets that lie in the world to the picture of one of its cameras.</summary>
-    public static void DrawInWorld(DrawList list)
-    {
-        foreach (var panel in Panels.InOrder)
-            if (panel.InWorld)
-                Draw(panel, list, Platform.Frame.Screen.Scale);
-    }
-
-    internal static void Register()
+    public static void Register()
     {
         if (s_isRegistered)
             return;
@@ -38,7 +30,7 @@ public static class ScreenPainter
         World.AddSystem(FrameStage.DrawScreens, static () => Draw(Platform.Frame));
     }
 
-    internal static void Draw(Frame frame)
+    public static void Draw(Frame frame)
     {
         if (Panels.InOrder.IsEmpty)
             return;
@@ -46,36 +38,6 @@ public static class ScreenPainter
         var list = frame.Add(View, FigureLight, DrawOrder.Added);
         foreach (var panel in Panels.InOrder)
             if (!panel.InWorld)
-                Draw(panel, list, frame.Screen.Scale);
-    }
-
-    private static void Draw(Panel panel, DrawList list, float pixelsPerUnit)
-    {
-        var alpha = panel.FinalAlpha;
-        if (alpha <= 0)
-            return;
-        var contents = panel.Contents;
-        contents.Update();
-        list.Clip = ClipOf(panel);
-        var items = contents.Items;
-        foreach (ref var item in items)
-            item.Alpha = (item.Above < 0 ? alpha : items[item.Above].Alpha * items[item.Above].Widget.Alpha);
-        for (var i = 0; i < contents.DrawnCount; i++)
-        {
-            ref readonly var item = ref items[contents.DrawnAt(i)];
-            if (item.Alpha > 0 && item.Widget.Alpha > 0)
-                item.Widget.Show(list, item.Alpha, pixelsPerUnit);
-        }
-    }
-
-    /// <summary>What shows of a panel, in the axes of the world: its own region inside those of the panels above.</summary>
-    private static ClipRegion ClipOf(Panel panel)
-    {
-        var clip = panel.Node.Parent is { } parent && Panel.Above(parent) is { } outer ? ClipOf(outer) : ClipRegion.None;
-        if (!panel.Clips)
-            return clip;
-        var region = panel.Region.Through(panel.Node.WorldMatrix);
-        var unit = region.Size / Vector2.Max(panel.ViewSize, Vector2.One);
-        return clip.Intersect(new ClipRegion(region.Center, region.Size / 2, panel.Softness * unit));
+                PanelPainter.Draw(panel, list, frame.Screen.Scale);
     }
 }
