@@ -32,8 +32,6 @@ public sealed partial class Node
             _followers.Add(node);
     }
 
-    internal void RemoveFollower(Node node) => _followers?.Remove(node);
-
     internal void MarkPlaceStale()
     {
         if (_placer == null || _placeStale)

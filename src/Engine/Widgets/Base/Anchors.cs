@@ -27,13 +27,13 @@ public sealed partial class Anchors : Component, IPlacer
     private Node? _target, _leftTarget, _rightTarget, _bottomTarget, _topTarget;
     private Edge? _left, _right, _bottom, _top;
 
-    /// <summary>The node whose widget or panel the edges hold on to, unless they have a target of their own.</summary>
-    [Stored] public Node? Target { get => _target; set => Follow(ref _target, value); }
+    /// <summary>The node whose widget or panel the edges hold on to, unless they have a target of their own; else the parent.</summary>
+    [Stored] public Node? Target { get => _target; set => Set(ref _target, value); }
 
-    [Stored] public Node? LeftTarget { get => _leftTarget; set => Follow(ref _leftTarget, value); }
-    [Stored] public Node? RightTarget { get => _rightTarget; set => Follow(ref _rightTarget, value); }
-    [Stored] public Node? BottomTarget { get => _bottomTarget; set => Follow(ref _bottomTarget, value); }
-    [Stored] public Node? TopTarget { get => _topTarget; set => Follow(ref _topTarget, value); }
+    [Stored] public Node? LeftTarget { get => _leftTarget; set => Set(ref _leftTarget, value); }
+    [Stored] public Node? RightTarget { get => _rightTarget; set => Set(ref _rightTarget, value); }
+    [Stored] public Node? BottomTarget { get => _bottomTarget; set => Set(ref _bottomTarget, value); }
+    [Stored] public Node? TopTarget { get => _topTarget; set => Set(ref _topTarget, value); }
 
     [Stored] public Edge? Left { get => _left; set => Set(ref _left, value); }
     [Stored] public Edge? Right { get => _right; set => Set(ref _right, value); }
@@ -83,12 +83,7 @@ public sealed partial class Anchors : Component, IPlacer
         Node.LocalPosition = position;
     }
 
-    protected override void OnCreated()
-    {
-        foreach (var target in (ReadOnlySpan<Node?>)[_target, _leftTarget, _rightTarget, _bottomTarget, _topTarget])
-            target?.AddFollower(Node);
-        Node.Placer = this;
-    }
+    protected override void OnCreated() => Node.Placer = this;
 
     protected override void OnDestroyed()
     {
@@ -96,43 +91,23 @@ public sealed partial class Anchors : Component, IPlacer
             Node.Placer = null;
     }
 
-    private void Set(ref Edge? edge, Edge? value)
+    private void Set<T>(ref T field, T value)
     {
-        if (edge == value)
+        if (EqualityComparer<T>.Default.Equals(field, value))
             return;
-        edge = value;
-        MarkStale();
-    }
-
-    private void Follow(ref Node? target, Node? value)
-    {
-        if (target == value)
-            return;
-        var old = target;
-        target = value;
-        if (Node == null)
-            return;
-        if (old != null && old != _target && old != _leftTarget && old != _rightTarget && old != _bottomTarget && old != _topTarget)
-            old.RemoveFollower(Node);
-        value?.AddFollower(Node);
-        MarkStale();
-    }
-
-    private void MarkStale()
-    {
-        if (Node == null)
-            return;
-        if (Node.Placer != this)
+        field = value;
+        if (Node != null)
             Node.Placer = this;
-        Node.MarkPlaceStale();
     }
 
     /// <summary>Where an edge must lie in the space of the parent, or null when it is free.</summary>
     private float? Locate(Edge? edge, Node? ownTarget, int axis)
     {
-        var target = ownTarget ?? _target;
+        var target = ownTarget ?? _target ?? Node.Parent;
         if (edge is not { } place || !target.IsAlive())
             return null;
+        // From now on the target tells when it moves or grows.
+        target.AddFollower(Node);
         var area = target.Get<Widget>()?.Area ?? target.Get<Panel>()?.Region ?? new Area(Vector2.Zero, Vector2.Zero);
         if (target != Node.Parent)
             area = area.Through(target.WorldMatrix * ToParent());
