@@ -9,6 +9,7 @@ public sealed class GameDataCenter
 
     public Account? currentAccount;
     public Character? currentCharacter;
+    public PlayMode mode;
 
     public static GameDataCenter getInstance() => m_instance ??= new GameDataCenter();
 }

@@ -5,10 +5,10 @@ namespace lumo.pyxo;
 /// <summary>A text that goes over the wire as UTF-8.</summary>
 public struct UTF8String(string text) : Packable
 {
-    public string m_value = text;
+    internal string m_value = text;
 
     /// <summary>The text's UTF-8 bytes without a terminator; of a text that was read, the bytes as they came.</summary>
-    public byte[] m_buff = Encoding.UTF8.GetBytes(text);
+    internal byte[] m_buff = Encoding.UTF8.GetBytes(text);
 
     public static implicit operator UTF8String(string text) => new(text);
     public static implicit operator string(UTF8String text) => text.m_value;

@@ -20,6 +20,10 @@ public static partial class ProtoC
         public AttributeControl(BattleUnit owner) : base(owner) { }
 
         public AttributeControl() { }
+
+        /// <summary>What an attribute comes to at the moment, with all that changes it.</summary>
+        [Pending]
+        public long getRunAttribute(BATTLE_ATTRIBUTE_TYPE type) => 0;
     }
 
     /// <summary>A named mark on a unit.</summary>

@@ -9,5 +9,9 @@ public static partial class ProtoC
         public EquipControl(BattleUnit owner) : base(owner) { }
 
         public EquipControl() { }
+
+        /// <summary>What the worn equipment adds up to in one kind of item attribute.</summary>
+        [Pending]
+        public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) => 0;
     }
 }

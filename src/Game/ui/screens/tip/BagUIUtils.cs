@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.attribute;
+
 namespace game.ui.uidata.bag;
 
 /// <summary>How items and what they give are put into words.</summary>
@@ -5,4 +7,9 @@ namespace game.ui.uidata.bag;
 public static class BagUIUtils
 {
     public static string getRandomAttrString(ItemGenerateAttrDetail detail, int addition, int addition2) => "";
+
+    /// <summary>As players know it; the identifier for an attribute that is never shown.</summary>
+    public static string getAttributeName(byte type) =>
+        AttributeSortInfoReader.getInstance().getAttributInfo((BATTLE_ATTRIBUTE_TYPE)type)?.CHN_name.getText()
+        ?? ((BATTLE_ATTRIBUTE_TYPE)type).ToString();
 }

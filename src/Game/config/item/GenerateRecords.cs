@@ -77,6 +77,13 @@ public static partial class ProtoC
                 [NamedBy<EQUIP_SKILL_STRENGTH_TYPE>] public byte strengthType;
                 public int minValue;
                 public int maxValue;
+
+                /// <param name="flashPercent">Raises damage, but no level.</param>
+                internal int random(RandomGenerator generator, int flashPercent)
+                {
+                    var value = generator.getNextRandomNumber(minValue, maxValue);
+                    return strengthType == (byte)EQUIP_SKILL_STRENGTH_TYPE.ESST_LEVEL ? value : Item.addPercent(value, flashPercent);
+                }
             }
 
             [Record]

@@ -1,29 +1,7 @@
 public static partial class ProtoC
 {
-    /// <summary>An item as the server, the bags and the battle know it.</summary>
-    [Record]
     public partial class Item
     {
-        public uint id;
-        public int bagIndex;
-        public int pos; // -1 in no bag
-        public uint count;
-        public bool isBind;
-        public UTF8String uuid;
-        public UTF8String ownerName;
-        public byte type; // ITEM_TYPE
-        public bool isLock;
-        [Body(nameof(type))] public BODY body = new();
-
-        /// <summary>What all items of this kind have in common.</summary>
-        [Pending]
-        public ItemInfo getInfo() => ItemReader.getInstance().getItem(id)!;
-
-        /// <summary>The rule that made this equipment.</summary>
-        [Pending]
-        public EquipGenerateRuleInfo getGenerateInfo() =>
-            EquipGeneraterRuleReader.getInstance().getItem((uint)body.equip.generateID)!;
-
         public partial class BODY
         {
             [Case(ITEM_TYPE.IT_BAG)] public Bag bag;
@@ -42,6 +20,59 @@ public static partial class ProtoC
             [Case(ITEM_TYPE.IT_OPTGIFT)] public OptGift optGift;
             [Case(ITEM_TYPE.IT_NETHERSTONE)] public NetherStone netherStone;
 
+            internal void create(ItemInfo info, int generaterID)
+            {
+                switch ((ITEM_TYPE)info.type)
+                {
+                    case ITEM_TYPE.IT_BAG:
+                        bag = new();
+                        break;
+                    case ITEM_TYPE.IT_NORMAL:
+                        normal = new();
+                        break;
+                    case ITEM_TYPE.IT_EQUIP:
+                        equip = new() { generateID = generaterID };
+                        break;
+                    case ITEM_TYPE.IT_SKILL:
+                        skill = new();
+                        break;
+                    case ITEM_TYPE.IT_FASHION:
+                        fashion = new();
+                        break;
+                    case ITEM_TYPE.IT_TREASUREMAP:
+                        treasureMap = new() { floor = info.body.treasureMap.floor };
+                        break;
+                    case ITEM_TYPE.IT_GIFT:
+                        gift = new() { rewards = info.body.gift.rewards };
+                        break;
+                    case ITEM_TYPE.IT_MAGICBOTTLE:
+                        magicBottle = new();
+                        break;
+                    case ITEM_TYPE.IT_RENAMECARD:
+                        reNameCard = new();
+                        break;
+                    case ITEM_TYPE.IT_AFFIXSTONE:
+                        affixStone = new();
+                        break;
+                    case ITEM_TYPE.IT_AMULET:
+                        amulet = new();
+                        break;
+                    case ITEM_TYPE.IT_CHIP:
+                        chip = new();
+                        break;
+                    case ITEM_TYPE.IT_CURSEBOTTLE:
+                        var uses = info.body.curseBottle.count;
+                        curseBottle = new() { skillID = (int)info.body.curseBottle.skillID, count = uses, maxCount = uses };
+                        break;
+                    case ITEM_TYPE.IT_NETHERSTONE:
+                        netherStone = new();
+                        break;
+                    case ITEM_TYPE.IT_OPTGIFT:
+                        optGift = new();
+                        break;
+                }
+            }
+
             [Record]
             public partial class Bag
             {
@@ -50,28 +81,6 @@ public static partial class ProtoC
 
             [Record]
             public partial class Normal;
-
-            [Record]
-            public partial class Equip
-            {
-                public PyxoArray<ItemAttr> presetAttrList;
-                public PyxoArray<ItemAttr> randomAttrList;
-                public PyxoArray<SkillDetail> skillList;
-                public PyxoArray<EquipAbility> presetAbilitytList;
-                public PyxoArray<EquipAbility> randomAbilitytList;
-                public int generateID;
-                public PyxoArray<int> damageList;
-                public PyxoArray<SkillStrength> presetSkillStrength;
-                public PyxoArray<SkillStrength> randomSkillStrength;
-                public int level;
-                public PyxoArray<int> presetBuffList;
-                public PyxoArray<int> randomBuffList;
-                public PyxoArray<EquipAffix> randomAffixList;
-                public bool isFlash;
-                public byte curseType; // EQUIP_CURSE_TYPE
-                public PyxoArray<EquipEntry> curseEquipEntryList;
-                public byte curseClass;
-            }
 
             [Record]
             public partial class Skill;
@@ -88,7 +97,7 @@ public static partial class ProtoC
             [Record]
             public partial class Gift
             {
-                public PyxoArray<int> rewards;
+                public PyxoArray<int> rewards; // of a new item the very list of its kind: read only
             }
 
             [Record]
@@ -112,7 +121,7 @@ public static partial class ProtoC
                 public int chipSlot2;
                 public int chipSlot3; // the slots' colours
                 public int attrAffixID;
-                public PyxoArray<SubItemAttr> attrs;
+                public PyxoArray<SubItemAttr> attrs = new();
             }
 
             [Record]
@@ -120,7 +129,7 @@ public static partial class ProtoC
             {
                 public byte level;
                 public int attrAffixID;
-                public PyxoArray<byte> attrTypes;
+                public PyxoArray<byte> attrTypes = new(); // BATTLE_ATTRIBUTE_TYPE
             }
 
             [Record]

@@ -8,5 +8,6 @@ public static partial class ProtoC
         RARE,
         SUIT,
         LGD,
+        EQT_COUNT,
     }
 }

@@ -33,7 +33,7 @@ public static partial class ProtoC
 
         private void initQualityInfo()
         {
-            m_qualityInfo = new AffixQualityInfo[(int)ITEM_QUALITY_TYPE.LGD + 1];
+            m_qualityInfo = new AffixQualityInfo[(int)ITEM_QUALITY_TYPE.EQT_COUNT];
             foreach (var info in qualityList)
                 m_qualityInfo[info.quality] = info;
             fillGaps(m_qualityInfo);

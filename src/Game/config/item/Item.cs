@@ -1,0 +1,115 @@
+using game;
+
+public static partial class ProtoC
+{
+    /// <summary>An item as the server, the bags and the battle know it.</summary>
+    [Record]
+    public partial class Item
+    {
+        private static ItemInfo? g_errorItem;
+
+        public uint id;
+        public int bagIndex; // -1 in no bag
+        public int pos; // -1 in no bag
+        public uint count;
+        public bool isBind;
+        public UTF8String uuid;
+        public UTF8String ownerName;
+        public byte type; // ITEM_TYPE
+        public bool isLock;
+        [Body(nameof(type))] public BODY body = new();
+
+        [NotOnWire] public bool isNew; // the player hasn't looked at it yet
+        [NotOnWire] public bool isSelected; // on a screen where items are picked
+
+        [NotOnWire] private ItemInfo? m_info;
+
+        public Item()
+        {
+        }
+
+        /// <summary>One item of a kind, in no bag, with nothing drawn for it yet.</summary>
+        /// <param name="generaterID">The rule that makes it, if it is equipment.</param>
+        public Item(ItemInfo info, int generaterID, string ownerName = "")
+        {
+            id = info.id;
+            type = info.type;
+            bagIndex = -1;
+            pos = -1;
+            count = 1;
+            this.ownerName = ownerName;
+            body.create(info, generaterID);
+        }
+
+        /// <summary>Stands for an empty place.</summary>
+        public static Item EmptyItem => new() { type = (byte)ITEM_TYPE.IT_COUNT, bagIndex = -1, pos = -1 };
+
+        /// <summary>What all items of this kind have in common; a stand-in for an unknown kind.</summary>
+        public ItemInfo getInfo()
+        {
+            if (m_info?.id != id)
+                m_info = ItemReader.getInstance().getItem(id) ?? getErrorItemInfo();
+            return m_info!;
+        }
+
+        public static ItemInfo getErrorItemInfo() => g_errorItem ??= new ItemInfo
+        {
+            name = new LangText("未知物品", LANG_SHEET_CODE.LCS_OTHER),
+            desc = new LangText("没有这件物品的资料", LANG_SHEET_CODE.LCS_OTHER),
+            quality = (byte)ITEM_QUALITY_TYPE.LGD,
+            icon = "SS_FaZhang02",
+            assetPath = "",
+        };
+
+        public string getUuid() => uuid.ToString() ?? "";
+
+        /// <summary>An ITEM_QUALITY_TYPE. Equipment has that of the rule that made it.</summary>
+        public byte getQuality()
+        {
+            var info = getInfo();
+            return info.type == (byte)ITEM_TYPE.IT_EQUIP ? getGenerateInfo().quality : info.quality;
+        }
+
+        /// <summary>Whether new items of this type belong to their owner from the start.</summary>
+        public bool isPrebindType() => (ITEM_TYPE)type
+            is not (ITEM_TYPE.IT_NORMAL or ITEM_TYPE.IT_EQUIP or ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_MAGICBOTTLE)
+            and < ITEM_TYPE.IT_COUNT;
+
+        /// <returns>False when it was bound before.</returns>
+        public bool bind()
+        {
+            if (isBind)
+                return false;
+            isBind = true;
+            return true;
+        }
+
+        public bool canQuickUse() => (ITEM_TYPE)type
+            is ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_TREASUREMAP or ITEM_TYPE.IT_MAGICBOTTLE or ITEM_TYPE.IT_CURSEBOTTLE;
+
+        /// <summary>Whether items of a type can be used in the way the player plays now.</summary>
+        public bool checkPlayModeLimit(byte type) =>
+            ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit
+            || limit.playMode == (uint)GameDataCenter.getInstance().mode;
+
+        /// <summary>Whether the stack is full. Only a battle that is being checked may hold one that is over-full.</summary>
+        public bool isMaxCount()
+        {
+            var pileCount = getInfo().pileCount;
+            debuger.assert(count <= pileCount || isValidating(), $"item is over max, id: {id}");
+            return count == pileCount;
+        }
+
+        /// <summary>Forgets what belongs to the item that this object was before.</summary>
+        public void resetItem()
+        {
+            m_info = null;
+            m_generateRuleInfo = null;
+            isNew = false;
+            isSelected = false;
+        }
+
+        private static bool isValidating() =>
+            BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;
+    }
+}

@@ -1,0 +1,74 @@
+using game.ui.uidata.bag;
+
+public static partial class ProtoC
+{
+    /// <summary>An attribute of an item, made of one or more values.</summary>
+    [Record]
+    public partial class ItemAttr
+    {
+        public byte type; // ITEM_ATTR_TYPE
+        public PyxoArray<SubItemAttr> subItemAttr = new();
+
+        /// <summary>Takes over the kind and copies of all parts.</summary>
+        public void copyFrom(ItemAttr source)
+        {
+            type = source.type;
+            subItemAttr.Clear();
+            foreach (var part in source.subItemAttr)
+            {
+                var copy = ClassObjectPool<SubItemAttr>.getInstance().get();
+                copy.copyfrom(part);
+                subItemAttr.Add(copy);
+            }
+        }
+
+        /// <summary>Adds the values of an attribute that has the same parts.</summary>
+        public void mergeFrom(ItemAttr source) => addValues(source, 1);
+
+        /// <summary>Takes back what was merged.</summary>
+        public void revertFrom(ItemAttr source) => addValues(source, -1);
+
+        /// <summary>Gives the attribute and its parts back to their pools.</summary>
+        public void itemRelease()
+        {
+            foreach (var part in subItemAttr)
+                ClassObjectPool<SubItemAttr>.getInstance().release(part);
+            subItemAttr.Clear();
+            ClassObjectPool<ItemAttr>.getInstance().release(this);
+        }
+
+        public override string ToString()
+        {
+            var parts = subItemAttr.Count == 0 ? " null" : string.Concat(subItemAttr.Select(static part => $" [{part}]"));
+            return (ITEM_ATTR_TYPE)type + parts;
+        }
+
+        private void addValues(ItemAttr source, int sign)
+        {
+            for (var i = 0; i < subItemAttr.Count; i++)
+            {
+                var (part, other) = (subItemAttr[i], source.subItemAttr[i]);
+                debuger.assert(part.type == other.type && part.valueType == other.valueType);
+                part.value += sign * other.value;
+            }
+        }
+    }
+
+    [Record]
+    public partial class SubItemAttr
+    {
+        public byte type; // BATTLE_ATTRIBUTE_TYPE
+        public byte valueType; // VALUE_TYPE
+        public int value;
+
+        public void copyfrom(SubItemAttr source)
+        {
+            type = source.type;
+            valueType = source.valueType;
+            value = source.value;
+        }
+
+        public override string ToString() =>
+            $"{(BATTLE_ATTRIBUTE_TYPE)type}[{BagUIUtils.getAttributeName(type)}] = {value}";
+    }
+}
