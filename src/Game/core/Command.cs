@@ -67,12 +67,12 @@ public abstract class Command
     /// <summary>Has an answer handled, in place of whoever handled it before.</summary>
     public void registerCommand(ushort cmd, MESSAGE_FUNC func)
     {
-        setHandler(cmd, func);
+        handlers.registerCommand(cmd, func);
         m_cmdList.Add(cmd);
     }
 
-    /// <summary>Has an answer ignored from now on.</summary>
-    public void unRegisterCommand(ushort cmd) => setHandler(cmd, s_doNothing);
+    /// <summary>Has an answer ignored from now on, unless it also comes as a notice, which has a handler of its own.</summary>
+    public void unRegisterCommand(ushort cmd) => handlers.registerCommand(cmd, handlers.getNotice(cmd) ?? s_doNothing);
 
     public void unRegisterCommands()
     {
@@ -84,11 +84,8 @@ public abstract class Command
     public override string ToString() =>
         $"{GetType().Name} ---BattleSession Status is {BattleSessionModule.getInstance().getSession().getLinkState()}";
 
-    private static void setHandler(ushort cmd, MESSAGE_FUNC func)
-    {
-        var session = BattleSessionModule.getInstance().getSession().GetType();
-        CommandFactory.getStorage().getClassInfo(session).registerCommand(cmd, func);
-    }
+    private static CommandFactory handlers =>
+        CommandFactory.getStorage().getClassInfo(BattleSessionModule.getInstance().getSession().GetType());
 
     private static bool doNothingMessageFunc(Session session, Message message) => true;
 }

@@ -96,7 +96,7 @@ public class CommandTests : GameFixture
     {
         var queue = CommandModule.getInstance();
         queue.addCommand(command("a"));
-        queue.addCommand(new TokenLoginCommand());
+        queue.addCommand(new TokenLoginCommand(userID: 1, token: ""));
         var refused = command("b");
         var check = new PatchVersionCheckCommand();
         queue.insertCommand(refused);

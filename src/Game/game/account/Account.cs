@@ -8,4 +8,9 @@ public sealed class Account
 {
     public byte topDifficult;
     public readonly GuildControl guildControl = new();
+    public int userID;
+
+    /// <summary>Signs in again without a password; empty when that isn't possible.</summary>
+    public string token = "";
+    public bool isLogin;
 }

@@ -1,5 +1,89 @@
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.net.e;
+using game;
+
 namespace brav.vrk.battle.logic.net;
 
-/// <summary>The one connection to the game server, which carries all traffic, that of the lobby too.</summary>
-[Pending]
-public class BattleSession : ThreadSessionC;
+/// <summary>
+/// The one connection to the game server, which carries all traffic, that of the lobby too. While someone is signed in,
+/// it connects again after every failure and signs in anew.
+/// </summary>
+public partial class BattleSession : ThreadSessionC
+{
+    private const int RETRY_DELAY = 1_000;
+
+    /// <summary>Every request is written into this message and sent at once.</summary>
+    private readonly Message m_tempMsg = new();
+
+    private Battle? m_battle;
+
+    /// <summary>What has arrived of the battle that is being entered, and how much is to come in all.</summary>
+    public StreamMessage? battleSaveData;
+    public int battleSaveDataSize;
+
+    /// <summary>The last frame that the server announced here.</summary>
+    public uint tcp_frameNum;
+
+    public BattleSession() => registerNotices(CommandFactory.getStorage().getClassInfo(GetType()));
+
+    public Battle? getBattle() => m_battle;
+
+    /// <summary>Binds the session to the battle that is running, or to none.</summary>
+    public void setBattle(Battle? battle) => m_battle = battle;
+
+    public override void close()
+    {
+        base.close();
+        if (GameDataCenter.getInstance().currentAccount is not { } account)
+            return;
+        setConnectTime(RETRY_DELAY);
+        m_linkState = LINK_STATE.LS_WAITRETRY;
+        account.isLogin = false;
+        raise<DisConnectEvent>();
+    }
+
+    protected override void onConnSuccess()
+    {
+        var commands = CommandModule.getInstance();
+        if (GameDataCenter.getInstance().isPingconnect)
+        {
+            commands.insertCommand(new PingCorrectTimeCommand());
+            return;
+        }
+
+        if (GameDataCenter.getInstance().currentAccount is { } account)
+        {
+            raise<ConnectSuccessEvent>();
+            if (string.IsNullOrEmpty(account.token))
+                return;
+            signInAgain(new TokenLoginCommand(account.userID, account.token));
+        }
+
+        commands.insertCommand(new PatchVersionCheckCommand());
+        commands.insertCommand(new CorrectTimeCommand());
+        commands.insertCommand(new GetWebConfigCommand());
+    }
+
+    protected override void onConnFailed()
+    {
+        raise<ConnectFailedEvent>();
+        setConnectTime(RETRY_DELAY);
+    }
+
+    private static void signInAgain(TokenLoginCommand login)
+    {
+        var commands = CommandModule.getInstance();
+        if (commands.hasCommand())
+            commands.insertCommand(login);
+        else
+            commands.addCommand(login);
+    }
+
+    private static void raise<T>() where T : EventBase, new()
+    {
+        var pool = ClassObjectPool<T>.getInstance();
+        var e = pool.get();
+        EventModule.getInstance().dispatchEvent(e);
+        pool.release(e);
+    }
+}

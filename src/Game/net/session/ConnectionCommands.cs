@@ -28,7 +28,23 @@ public sealed class DisconnectCommand : Command
 }
 
 [Pending]
+public class ConnectCommand : Command;
+
+[Pending]
 public sealed class PatchVersionCheckCommand : Command;
 
 [Pending]
-public sealed class TokenLoginCommand : Command;
+public sealed class CorrectTimeCommand : Command;
+
+[Pending]
+public sealed class PingCorrectTimeCommand : Command;
+
+[Pending]
+public sealed class GetWebConfigCommand : Command;
+
+/// <summary>Signs in again with the token of the last sign-in.</summary>
+[Pending]
+public sealed class TokenLoginCommand : Command
+{
+    public TokenLoginCommand(int userID, string token) { }
+}

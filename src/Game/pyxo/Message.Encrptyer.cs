@@ -1,0 +1,32 @@
+using System.Text;
+
+namespace lumo.pyxo;
+
+public partial class Message
+{
+    public static class Encrptyer
+    {
+        /// <summary>Keeps the bodies of frames from being read in passing. Doing it twice undoes it.</summary>
+        public static class XOR
+        {
+            /// <summary>What client and server share, set when the program is built. Without it bodies stay plain.</summary>
+            public static readonly string keystring = AppContext.GetData("MessageKey") as string ?? "";
+
+            private static readonly byte[] key = Encoding.ASCII.GetBytes(keystring);
+
+            public static void encode(Message message)
+            {
+                if (key.Length == 0)
+                    return;
+                byte[] buffer = message.getCacheData(out int index);
+                int next = 0;
+                foreach (ref byte value in buffer.AsSpan(index, message.getSize())[Types.NETWORK_MSG_HEADER..])
+                {
+                    value ^= key[next];
+                    if (++next == key.Length)
+                        next = 0;
+                }
+            }
+        }
+    }
+}

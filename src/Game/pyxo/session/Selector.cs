@@ -1,0 +1,28 @@
+using System.Net.Sockets;
+
+namespace lumo.pyxo;
+
+/// <summary>Knows who owns each open socket. Sessions ask their sockets themselves when to read and write.</summary>
+public sealed class Selector
+{
+    private static readonly Selector m_instance = new();
+
+    private readonly Dictionary<Socket, Selectable> m_sockets = [];
+
+    private Selector()
+    {
+    }
+
+    public static Selector getInstance() => m_instance;
+
+    /// <summary>False if the socket is registered already.</summary>
+    public bool insert(Selectable selectable) =>
+        selectable.getSocket() is { } socket && m_sockets.TryAdd(socket, selectable);
+
+    public bool remove(Selectable selectable) =>
+        selectable.getSocket() is { } socket && m_sockets.Remove(socket);
+
+    public Selectable? getSelectable(Socket socket) => m_sockets.GetValueOrDefault(socket);
+
+    public int run() => 0;
+}

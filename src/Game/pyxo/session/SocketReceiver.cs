@@ -1,0 +1,45 @@
+using System.Net.Sockets;
+
+namespace lumo.pyxo;
+
+/// <summary>
+/// Reads one connection on a thread of its own and puts what arrives into a ring, from which the main thread takes it.
+/// </summary>
+internal abstract class SocketReceiver(Session session, Socket socket, RingMemoryStream buffStream, byte[] receiveBytes)
+{
+    private const int FOREVER = -1;
+
+    protected readonly Session m_session = session;
+    protected readonly Socket m_socket = socket;
+    protected readonly RingMemoryStream m_buffStream = buffStream;
+    protected readonly byte[] m_receiveBytes = receiveBytes;
+    private Thread m_threadRecv;
+    private volatile bool m_stopped;
+
+    public int threadHash => m_threadRecv.GetHashCode();
+
+    protected bool isStopped => m_stopped;
+
+    public void start()
+    {
+        m_threadRecv = new Thread(receive) { IsBackground = true, Name = $"{m_session.GetType().Name} receive" };
+        m_threadRecv.Start();
+    }
+
+    /// <summary>Closes the socket, which ends the read, and waits for the thread.</summary>
+    public void stop()
+    {
+        m_stopped = true;
+        m_socket.Dispose();
+        m_threadRecv.Join();
+    }
+
+    protected abstract void receive();
+
+    /// <summary>Waits for bytes. The socket itself doesn't, so that the main thread's writes never wait either.</summary>
+    protected int read()
+    {
+        m_socket.Poll(FOREVER, SelectMode.SelectRead);
+        return m_socket.Receive(m_receiveBytes);
+    }
+}

@@ -1,0 +1,87 @@
+using lumo.pyxo;
+using static lumo.pyxo.SessionC.LINK_STATE;
+
+public class SessionBankTests : SessionFixture
+{
+    [Fact]
+    public void Each_client_has_a_place_and_a_number_of_its_own()
+    {
+        SampleClient first = connect(new SampleClient());
+        SampleClient second = connect(new SampleClient());
+        SampleClient third = connect(new SampleClient());
+        until(() => third.getLinkState() == LS_CLOSED);
+        Assert.NotNull(m_bank.findSession(0, 0));
+        Assert.NotNull(m_bank.findSession(1, 1));
+
+        first.close();
+        until(() => m_bank.getActiveSessions().Count == 1);
+        SampleClient fourth = connect(new SampleClient());
+        until(() => m_bank.getActiveSessions().Count == 2);
+        Assert.Null(m_bank.findSession(0, 0));
+        Assert.NotNull(m_bank.findSession(0, 2));
+        Assert.Equal(LS_CONNECTED, second.getLinkState());
+        Assert.Equal(LS_CONNECTED, fourth.getLinkState());
+
+        var taken = new SampleBank();
+        taken.setListenAddress("127.0.0.1", m_bank.getListenPort());
+        Assert.Equal(2, taken.start());
+    }
+
+    [Fact]
+    public void A_broadcast_reaches_everyone_who_is_ready()
+    {
+        SampleClient[] clients = [connect(new SampleClient()), connect(new SampleClient())];
+        until(() => m_bank.getActiveSessions().Count == 2);
+        m_bank.broadcast(sample(1, 100));
+        m_bank.getActiveSessions()[0].m_ready = false;
+        m_bank.broadcast(sample(2));
+        m_bank.getActiveSessions()[0].m_ready = true;
+        m_bank.broadcast(sample(3));
+
+        until(() => clients[0].m_received.Count + clients[1].m_received.Count == 5);
+        Assert.Equal([1, 3], clients[0].m_received);
+        Assert.Equal([1, 2, 3], clients[1].m_received);
+    }
+
+    [Fact]
+    public void One_client_s_nonsense_costs_only_its_own_connection()
+    {
+        SampleClient good = connect(new SampleClient());
+        SampleClient bad = connect(new SampleClient());
+        bad.sendMessage(new Message().ID(1));
+        until(() => bad.getLinkState() == LS_CLOSED);
+
+        good.sendMessage(sample(5));
+        until(() => ((SampleSessionS)m_bank.getActiveSessions()[0]).m_received is [5]);
+    }
+
+    [Fact]
+    public void A_relay_sends_what_was_queued_before_it_was_connected()
+    {
+        var relay = new Relay();
+        relay.sendRoutine();
+        relay.connectToServer("127.0.0.1", m_bank.getListenPort());
+        Assert.True(relay.sendMessageToServer(sample(1, 3)));
+        Assert.True(relay.sendMessageToServer(sample(2)));
+
+        int handled = 0;
+        CommandFactory.getStorage().getClassInfo(typeof(Relay)).registerCommand(SAMPLE, (_, _) => ++handled > 0);
+        untilRelayed(() => m_bank.getActiveSessions() is [SampleSessionS { m_received: [1, 2] }]);
+        m_bank.broadcast(sample(3));
+        untilRelayed(() => handled == 1);
+
+        // The copy that was kept.
+        relay.recvRoutine();
+        Assert.Equal(2, handled);
+        relay.Dispose();
+
+        void untilRelayed(Func<bool> isSo) => until(() =>
+        {
+            relay.run();
+            relay.sendRoutine();
+            return isSo();
+        });
+    }
+
+    private sealed class Relay() : RingMemorySession(new CommandFactory());
+}
