@@ -128,12 +128,13 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
             return;
         var corners = picture.AddQuads(Texture ?? Texture.White, _count, Additive ? QuadStyle.Additive : QuadStyle.Normal);
         var toWorld = StaysInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
+        var scale = StaysInWorld ? 1 : Node.WorldScale.X;
         var view = picture.View.Rotation;
         for (var i = 0; i < _count; i++)
         {
             ref var particle = ref _particles[i];
             var age = particle.Age / particle.Life;
-            var size = particle.Size * SizeOverLife.At(age) / 2;
+            var size = particle.Size * scale * SizeOverLife.At(age) / 2;
             FindAxes(particle, view, out var right, out var up);
             WriteQuad(corners.Slice(i * 4, 4), Vector3.Transform(particle.Position, toWorld), right * size, up * size, Color.At(age));
         }
@@ -208,6 +209,7 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
             particle.Spin = float.DegreesToRadians(Spin.Pick());
             if (!StaysInWorld)
                 continue;
+            particle.Size *= Node.WorldScale.X;
             particle.Position = Node.ToWorld(particle.Position);
             particle.Velocity = Vector3.TransformNormal(particle.Velocity, Node.WorldMatrix);
         }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Graphics;
+using Engine.Stage;
 using Engine.Widgets;
 
 namespace game.ui;
@@ -86,7 +87,12 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
             skill.Find<Sprite>("Icon")!.SpriteName = "item/" + icons[i];
             _coolDowns.Add(mask);
             mask.Fill = i * 0.35f;
-            Listener.Of(skill).Clicked = _ => mask.Fill = 1;
+            Listener.Of(skill).Clicked = _ =>
+            {
+                mask.Fill = 1;
+                skill.Find("Effects/Active")!.Active = true;
+                skill.Find<ParticleSystem>("Effects/Active")!.Play();
+            };
         }
     }
 
