@@ -22,4 +22,7 @@ public class StartTests
 
     [ScreenFact]
     public void All_widgets_look_as_they_should() => ExpectedPicture.Compare("gallery", "--scene Scenes/Gallery --frames 60");
+
+    [ScreenFact]
+    public void The_stage_shows_figures_light_effects_and_a_panel() => ExpectedPicture.Compare("sample", "--scene Scenes/Sample --frames 60");
 }

@@ -217,14 +217,14 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
 
     private void PickStart(out Vector3 position, out Vector3 direction)
     {
-        var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+        var (sin, cos) = MathF.SinCos(Chance.Next() * MathF.Tau);
         switch (Shape)
         {
             case EmitterShape.Ball:
-                var height = Random.Shared.NextSingle() * 2 - 1;
+                var height = Chance.Next() * 2 - 1;
                 var width = MathF.Sqrt(1 - height * height);
                 direction = new Vector3(cos * width, height, sin * width);
-                position = direction * Radius * MathF.Cbrt(Random.Shared.NextSingle());
+                position = direction * Radius * MathF.Cbrt(Chance.Next());
                 break;
             case EmitterShape.Ring:
                 direction = new Vector3(cos, 0, sin);
@@ -232,12 +232,12 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
                 break;
             case EmitterShape.Disc:
                 direction = Vector3.UnitY;
-                position = new Vector3(cos, 0, sin) * Radius * MathF.Sqrt(Random.Shared.NextSingle());
+                position = new Vector3(cos, 0, sin) * Radius * MathF.Sqrt(Chance.Next());
                 break;
             default:
-                var aside = MathF.Tan(float.DegreesToRadians(Math.Min(Spread, 89)) * Random.Shared.NextSingle());
+                var aside = MathF.Tan(float.DegreesToRadians(Math.Min(Spread, 89)) * Chance.Next());
                 direction = Vector3.Normalize(new Vector3(cos * aside, sin * aside, 1));
-                position = new Vector3(cos, sin, 0) * Radius * Random.Shared.NextSingle();
+                position = new Vector3(cos, sin, 0) * Radius * Chance.Next();
                 break;
         }
     }

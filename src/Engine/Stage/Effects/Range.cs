@@ -5,7 +5,7 @@ public readonly record struct Range(float Min, float Max)
 {
     public static implicit operator Range(float value) => new(value, value);
 
-    public float Pick() => Min == Max ? Min : Min + (Max - Min) * Random.Shared.NextSingle();
+    public float Pick() => Min == Max ? Min : Min + (Max - Min) * Chance.Next();
 
     public static bool TryParse(ReadOnlySpan<char> text, out Range range)
     {
