@@ -62,10 +62,41 @@ public sealed class WidgetGalleryTests : IDisposable
     }
 
     [Fact]
+    public void Slots_take_two_taps_and_what_is_dropped_on_them()
+    {
+        var slot = window.Find("Slots/Slot (10)")!;
+        tap("Slots/Slot (10)");
+        Assert.False(slot.Find("isSelected")!.Active);
+        tap("Slots/Slot (10)");
+        Assert.True(slot.Find("isSelected")!.Active);
+
+        var reward = window.Find<Sprite>("Rewards/Reward (1)/icon")!;
+        drag(placeOf("Rewards/Reward (1)/icon"), placeOf("Slots/Slot (10)") - placeOf("Rewards/Reward (1)/icon"));
+        Assert.Equal((reward.SpriteName, true), (slot.Find<Sprite>("icon")!.SpriteName, slot.Find("icon")!.Active));
+    }
+
+    [Fact]
+    public void Fingers_hold_and_tap_side_by_side()
+    {
+        device.Point(placeOf("Number/Add"), isDown: true, id: 1);
+        step(30);
+        device.Point(placeOf("Skills/Skill (0)"), isDown: true, id: 2);
+        step(15);
+        device.Lift(2);
+        step(15);
+        device.Lift(1);
+        step(30);
+        // One at once, then one every tenth of a second after a pause of 0.4.
+        Assert.InRange(int.Parse(text("Number/Value/Text")), 18, 20);
+        Assert.True(window.Find<Sprite>("Skills/Skill (0)/Cool")!.Fill > 0.5f);
+    }
+
+    [Fact]
     public void The_list_follows_the_finger_and_the_wheel()
     {
         var view = window.Find<ScrollView>("List/View")!;
-        drag(placeOf("List/View/Rows/Row (3)"), new Vector2(0, 300));
+        // The drag begins on an icon, which hands it over.
+        drag(placeOf("List/View/Rows/Row (3)/Icon"), new Vector2(0, 300));
         Assert.True(view.Panel!.ClipOffset.Y < -250);
         step(200);
         device.Turn(-3);

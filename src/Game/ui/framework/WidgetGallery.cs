@@ -10,6 +10,8 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 {
     private const int RowCount = 60;
     private const float CoolDown = 3;
+    private const float HoldTime = 0.4f;
+    private const float RepeatTime = 0.1f;
 
     private static readonly string[] Icons =
         ["broadsword", "dragon-shield", "magic-potion", "ring", "visored-helm", "wizard-staff", "leather-boot", "gem-pendant"];
@@ -43,8 +45,25 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
         foreach (var grid in (Node[])[_window.Find("Slots")!, _window.Find("Rewards")!])
             foreach (var slot in grid.Children)
                 FillSlot(slot, index++);
+        foreach (var slot in _window.Find("Slots")!.Children)
+            BindSlot(slot);
         _window.Find("Slots/Slot (1)/isNew")!.Active = true;
         _window.Find("Slots/Slot (2)/isSelected")!.Active = true;
+    }
+
+    /// <summary>Two taps choose a slot; a reward that is dropped on it lies in it from then on.</summary>
+    private static void BindSlot(Node slot)
+    {
+        var listener = Listener.Of(slot);
+        listener.DoubleClicked = _ => slot.Find("isSelected")!.Active ^= true;
+        listener.Dropped = (_, dragged) =>
+        {
+            if (dragged.Get<DragItem>() == null)
+                return;
+            var icon = slot.Find<Sprite>("icon")!;
+            icon.Node.Active = true;
+            icon.SpriteName = dragged.Get<Sprite>()!.SpriteName;
+        };
     }
 
     private static void FillSlot(Node slot, int index)
@@ -71,6 +90,8 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 
     private static void ShowRow(Node row, int place, int index)
     {
+        // The icon has touches of its own, but a drag that begins on it is meant for the list.
+        Listener.Of(row.Find("Icon")!).DragStarted = _ => Touches.Current!.HandOver(row, HandOverAs.Held);
         row.Find<Sprite>("Icon")!.SpriteName = index < 3 ? $"ic_no{index + 1}" : $"gonghuitubiao_{index}";
         row.Find<Label>("Name")!.Text = $"{Ranks[index % Ranks.Length]}·{index + 1}";
         row.Find<Label>("Info")!.Text = $"等级 {60 - index / 2}  余烬公会";
@@ -98,13 +119,29 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 
     private void BindNumber()
     {
-        Listener.Of(_window.Find("Number/Reduce")!).Clicked = _ => ShowNumber(_number - 1);
-        Listener.Of(_window.Find("Number/Add")!).Clicked = _ => ShowNumber(_number + 1);
+        Bind("Number/Reduce", -1);
+        Bind("Number/Add", 1);
+
+        void Bind(string path, int step)
+        {
+            TaskRun? counting = null;
+            Listener.Of(_window.Find(path)!).Pressed = (_, isDown) =>
+            {
+                counting?.Stop();
+                if (isDown)
+                    counting = Run(Count(step));
+            };
+        }
     }
 
-    private void ShowNumber(int number)
+    /// <summary>Counts once, and on while the button is held.</summary>
+    private IEnumerator<Wait> Count(int step)
     {
-        _number = Math.Max(number, 0);
-        _window.Find<Label>("Number/Value/Text")!.Text = _number.ToString();
+        for (var pause = HoldTime; ; pause = RepeatTime)
+        {
+            _number = Math.Max(_number + step, 0);
+            _window.Find<Label>("Number/Value/Text")!.Text = _number.ToString();
+            yield return Wait.Seconds(pause);
+        }
     }
 }
