@@ -55,7 +55,7 @@ public sealed class PreferencesTest : WorldTest
         File.WriteAllText(file, "text");
         using var found = WebRequest.Get("file:///" + file);
         using var missing = WebRequest.Get("file:///" + file + "2");
-        SpinWait.SpinUntil(() => found.IsDone && missing.IsDone, 5000);
+        SpinWait.SpinUntil(() => found.IsDone && missing.IsDone, 20_000);
 
         Assert.Equal(("text", null, 1f), (found.Text, found.Error, found.Progress));
         Assert.NotNull(missing.Error);

@@ -72,6 +72,19 @@ public sealed class PictureTest : WorldTest
     }
 
     [Fact]
+    public void A_pointer_finds_the_nearest_figure_under_it()
+    {
+        var camera = new Node { LocalPosition = new Vector3(0, 1, -10) }.Add(new Camera { LayerMask = 1 });
+        var far = new Node { LocalPosition = new Vector3(0, 0, 5), LocalAngles = new Vector3(0, 45, 0) }.Add<Collider>();
+        var near = new Node { LocalScale = new Vector3(0.5f) }.Add<Collider>();
+        _ = new Node { Layer = 4 }.Add(new Collider { Size = new Vector3(50) });
+
+        Assert.Same(far, Collider.Pick(camera, new Vector2(0.5f, 0.5f)));
+        Assert.Same(near, Collider.Pick(camera, new Vector2(0.5f, 0.45f)));
+        Assert.Null(Collider.Pick(camera, new Vector2(0.9f, 0.5f)));
+    }
+
+    [Fact]
     public void Materials_are_read_from_text()
     {
         Write("Ice.material", ".: shader=Figure/Frozen queue=2500 _Color=#0000ff _gray=0.5");

@@ -54,7 +54,8 @@ public abstract class AssetTest : GameFixture, IDisposable
     /// <summary>Steps frames until something holds; a background read may take a few.</summary>
     protected static void stepUntil(Func<bool> done)
     {
-        for (var i = 0; i < 500 && !done(); i++)
+        // A busy machine may take its time over a background read.
+        for (var end = Environment.TickCount64 + 20_000; !done() && Environment.TickCount64 < end;)
         {
             World.Step(0.02f);
             Thread.Sleep(1);

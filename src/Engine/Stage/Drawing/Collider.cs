@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.Stage;
+
+/// <summary>A box around a figure, by which a pointer finds it in a camera's picture.</summary>
+public sealed partial class Collider : Component
+{
+    private static readonly List<Collider> Solid = [];
+
+    [Stored] public Vector3 Center { get; set; } = new(0, 0.9f, 0);
+    [Stored] public Vector3 Size { get; set; } = new(1, 1.8f, 1);
+
+    /// <summary>
+    /// The nearest collider that shows at a place of the picture (0 to 1, from the left and from below), or null.
+    /// </summary>
+    public static Collider? Pick(Camera camera, Vector2 place)
+    {
+        var view = camera.View;
+        var from = view.Position;
+        var to = view.FromViewport(new Vector3(place, view.Far));
+        Collider? nearest = null;
+        var best = 1f;
+        foreach (var collider in Solid)
+        {
+            if ((camera.LayerMask >> collider.Node.Layer & 1) == 0 || collider.Hit(from, to) is not { } share || share >= best)
+                continue;
+            (nearest, best) = (collider, share);
+        }
+        return nearest;
+    }
+
+    /// <summary>Which share of the way between two points of the world lies before the box; null when it passes by.</summary>
+    private float? Hit(Vector3 from, Vector3 to)
+    {
+        if (!Matrix4x4.Invert(Node.WorldMatrix, out var toLocal))
+            return null;
+        var start = Vector3.Transform(from, toLocal) - Center;
+        var way = Vector3.Transform(to, toLocal) - Center - start;
+        var (enter, leave) = (0f, 1f);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var half = Size[axis] / 2;
+            if (Math.Abs(way[axis]) < 1e-9f)
+            {
+                if (Math.Abs(start[axis]) > half)
+                    return null;
+                continue;
+            }
+            var (a, b) = ((-half - start[axis]) / way[axis], (half - start[axis]) / way[axis]);
+            enter = Math.Max(enter, Math.Min(a, b));
+            leave = Math.Min(leave, Math.Max(a, b));
+        }
+        return enter <= leave ? enter : null;
+    }
+
+    protected override void OnEnabled() => Solid.Add(this);
+    protected override void OnDisabled() => Solid.Remove(this);
+}
