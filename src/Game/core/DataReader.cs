@@ -17,6 +17,9 @@ public abstract class DataReader_<R, T, K> : Module<R>
 {
     private const int RANDOM_SEED = 10000;
 
+    /// <summary>After so many rows it is known about how many there are.</summary>
+    private const int SAMPLE = 100;
+
     private static readonly SubtractiveRandom m_random = new(RANDOM_SEED);
 
     protected string m_configName;
@@ -87,6 +90,8 @@ public abstract class DataReader_<R, T, K> : Module<R>
             var row = SpaceShip<T>.create();
             row.load(m_msg);
             m_data.TryAdd(key, row);
+            if (m_data.Count == SAMPLE)
+                m_data.EnsureCapacity((int)((long)SAMPLE * content.Length / m_msg.readPos));
         } while (m_msg.getRemainingRData() > 0);
 
         onLoaded();

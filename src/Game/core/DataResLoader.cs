@@ -46,8 +46,11 @@ public static class DataResLoader
 
     private static byte[]? loadFromResources(string path)
     {
-        if (ResourceBank.getInstance().LoadResource(path) is RawAsset asset)
+        var loaded = ResourceBank.getInstance().LoadResource(path);
+        if (loaded is RawAsset asset)
             return asset.Bytes;
+        if (loaded is Node { Name: ResourceBank.ERROR_ASSET } placeholder)
+            placeholder.Destroy();
         debuger.error("failed to load data {0}", path);
         return null;
     }

@@ -66,6 +66,8 @@ public partial class Message
     {
         ReadOnlySpan<byte> source = take(count * Unsafe.SizeOf<T>());
         int start = destination.Count;
+        if (destination.Capacity == 0)
+            destination.Capacity = count; // tables have many short lists and keep them
         CollectionsMarshal.SetCount(destination, start + count);
         Span<T> items = CollectionsMarshal.AsSpan(destination)[start..];
         source.CopyTo(MemoryMarshal.AsBytes(items));

@@ -126,7 +126,11 @@ public partial class Message
     {
         if (ClearCollectionWhenLoad)
             list.Clear();
-        list.EnsureCapacity(list.Count + Math.Min(count, TrustedCount));
+        int room = list.Count + Math.Min(count, TrustedCount);
+        if (list.Capacity == 0)
+            list.Capacity = room; // tables have many short lists and keep them
+        else
+            list.EnsureCapacity(room);
     }
 
     private void dumpAll<T>(List<T>? list) where T : Packable

@@ -6,5 +6,7 @@ public static partial class ProtoC
         public Handle unitHandle;
         public int point; // 0 until chosen, -1 when passed
         public int bonusPoint;
+
+        public int getFinalPoint() => point + bonusPoint;
     }
 }

@@ -13,8 +13,7 @@ public sealed class ChipComboInfoReader : DataReader<ChipComboInfoReader, ChipCo
     public ChipComboInfo? getInfoByChipItems(Pool<Item> chips)
     {
         Span<int> colors = stackalloc int[SLOTS];
-        var count = Math.Min(chips.Count, SLOTS);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < SLOTS; i++)
             if (!tryGetColor(chips[i], out colors[i]))
                 return null;
         return getInfoBySlotColors(colors);
@@ -23,13 +22,9 @@ public sealed class ChipComboInfoReader : DataReader<ChipComboInfoReader, ChipCo
     public ChipComboInfo? getInfoByChipItems(Item?[] chips)
     {
         Span<int> colors = stackalloc int[SLOTS];
-        for (var i = 0; i < chips.Length; i++)
-        {
-            if (!tryGetColor(chips[i], out var color))
+        for (var i = 0; i < SLOTS; i++)
+            if (!tryGetColor(i < chips.Length ? chips[i] : null, out colors[i]))
                 return null;
-            if (i < SLOTS)
-                colors[i] = color;
-        }
         return getInfoBySlotColors(colors);
     }
 

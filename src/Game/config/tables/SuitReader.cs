@@ -11,6 +11,6 @@ public sealed class SuitReader : DataReader<SuitReader, SuitInfo>
     {
         foreach (var suit in getAllItem().Values)
             foreach (var itemID in suit.equipList)
-                m_itemMap.Add(itemID, suit);
+                m_itemMap.TryAdd(itemID, suit);
     }
 }

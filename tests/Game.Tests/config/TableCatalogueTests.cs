@@ -1,0 +1,82 @@
+using System.Collections;
+using System.Reflection;
+using brav.resource;
+using brav.vrk.battle.logic.skill;
+using lumo.pyxo;
+
+public class TableCatalogueTests : TableFixture
+{
+    /// <summary>Every table of the game: its reader, the record of its rows and the width of its keys.</summary>
+    private static readonly (Type reader, Type record, Type key)[] Tables =
+    [
+        .. from type in typeof(ProtoC).Assembly.GetTypes()
+           let table = type.IsAbstract ? null : FindBase(type, typeof(DataReader_<,,>))
+           where table != null
+           let record = table.GenericTypeArguments[1]
+           select (type, record == typeof(SkillInfoEx) ? typeof(ProtoC.SkillInfo) : record, table.GenericTypeArguments[2]),
+    ];
+
+    [Fact]
+    public void Every_table_reads_a_row_of_it_back()
+    {
+        Assert.Equal((189, 7, 14), (CountKeys<uint>(), CountKeys<ushort>(), CountKeys<byte>()));
+
+        var rows = Tables.Select(table => table.record).Distinct().ToDictionary(record => record, CreateContent);
+        foreach (var (record, content) in rows)
+            PutContent(record.Name, content);
+
+        foreach (var (reader, record, _) in Tables)
+        {
+            var instance = reader.GetMethod("getInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null);
+            var read = (IDictionary)reader.GetMethod("getAllItem")!.Invoke(instance, null)!;
+            Assert.Equal(rows[record], Content(read.Values.Cast<Packable>().Single()));
+        }
+    }
+
+    private static byte[] CreateContent(Type record) => Content((Packable)Create(record));
+
+    private static int CountKeys<K>() => Tables.Count(table => table.key == typeof(K));
+
+    private static Type? FindBase(Type? type, Type definition)
+    {
+        while (type != null && !(type.IsGenericType && type.GetGenericTypeDefinition() == definition))
+            type = type.BaseType;
+        return type;
+    }
+
+    private static int s_number;
+
+    /// <summary>Gives every field a value, lists four elements each, and unions their first member.</summary>
+    private static object Fill(object record)
+    {
+        foreach (var field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (field.GetCustomAttribute<BodyAttribute>() is not { } body)
+            {
+                field.SetValue(record, Create(field.FieldType));
+                continue;
+            }
+            var member = field.FieldType.GetFields().First(member => member.IsDefined(typeof(CaseAttribute)));
+            var kind = record.GetType().GetField(body.KindField)!;
+            kind.SetValue(record, Convert.ChangeType(member.GetCustomAttributes<CaseAttribute>().First().Kind, kind.FieldType));
+            member.SetValue(field.GetValue(record), Create(member.FieldType));
+        }
+        return record;
+    }
+
+    private static object Create(Type type)
+    {
+        if (type == typeof(string))
+            return "1";
+        if (type == typeof(UTF8String))
+            return new UTF8String("1");
+        if (type.IsPrimitive)
+            return Convert.ChangeType(s_number++ % 100, type);
+        var created = Activator.CreateInstance(type)!;
+        if (created is not IList list)
+            return Fill(created);
+        for (var i = 0; i < 4; i++)
+            list.Add(Create(type.GenericTypeArguments[0]));
+        return list;
+    }
+}
