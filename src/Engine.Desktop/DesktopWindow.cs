@@ -27,6 +27,7 @@ public sealed class DesktopWindow : IDisposable
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
         _sound = new SoundOutput();
+        Browser.Show = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
 
     /// <summary>

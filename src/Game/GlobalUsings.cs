@@ -7,6 +7,7 @@ global using brav.vrk.battle.core;
 global using brav.vrk.battle.logic.core;
 global using brav.vrk.battle.logic.map;
 global using brav.vrk.common.etc;
+global using game;
 global using lumo.math;
 global using lumo.pyxo;
 global using Action = System.Action;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Assets.SarvidoSdk.Bean;
 using brav.vrk.common.etc;
 
@@ -9,19 +8,7 @@ public static class CallbackUtil
 
     public static void showToast(string data)
     {
-        if (int.TryParse(readBean(data)?.status, out var status) && status != SUCCESS)
+        if (int.TryParse(BaseBean.read<BaseBean>(data)?.status, out var status) && status != SUCCESS)
             ToastModule.getInstance().show(SdkErrorCodeInfoReader.getInstance().getTextByErrorCode(status), ToastLocation.Mid, ToastLength.Short);
-    }
-
-    private static BaseBean? readBean(string data)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<BaseBean>(data);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 }

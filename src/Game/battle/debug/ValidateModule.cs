@@ -14,6 +14,10 @@ public enum VALIDATE_LOG_TYPE
 [RegisterModule(Load = true, Routine = true)]
 public sealed class ValidateModule : Module<ValidateModule>
 {
+    /// <summary>The program does nothing else: no window, no sound.</summary>
+    [Pending]
+    public bool enable;
+
     /// <summary>Writes down the steps of the commands too.</summary>
     public bool valDebugFlag;
 

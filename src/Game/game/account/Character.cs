@@ -4,6 +4,7 @@ namespace brav.vrk.account;
 [Pending]
 public sealed class Character
 {
+    public CharacterData charData = new();
     public readonly CharacterConditionCheckControl conditionCheckControl = new();
 
     private readonly CharacterDetailData m_charDetailData = new();

@@ -1,5 +1,4 @@
 using Engine;
-using sdk;
 
 namespace brav.localization;
 
@@ -9,7 +8,7 @@ public static class LocalizationConfigure
     private const string STORED_REGION = "LOCALIZE_REGION";
 
     public static int regionCode =
-        Preferences.GetInt(STORED_REGION, missing: getDefaultRegion(SDKInterface.getSystemLanguage()));
+        Preferences.GetInt(STORED_REGION, missing: getDefaultRegion(SarvidoSdk.Instance.getSystemLanguage()));
 
     /// <summary>Setting it tells everyone first; until they know, the old language holds.</summary>
     public static int region

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using game;
 using lumo.pyxo;
 using lumo.pyxo.udp;
 using static lumo.pyxo.SessionC.LINK_STATE;

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>The player's own web browser.</summary>
+public static class Browser
+{
+    /// <summary>How this machine shows a page; the window sets it. Without one nothing is shown.</summary>
+    public static Action<Uri> Show { get; set; } = static page => Log.Info($"There is no browser to show {page.Host}.");
+
+    /// <summary>Opens a web page. Anything else that an address may name on this machine stays closed.</summary>
+    public static void Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || (page.Scheme != Uri.UriSchemeHttp && page.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warning("An address that is no web page was not opened.");
+            return;
+        }
+        try
+        {
+            Show(page);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The browser did not open: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json.Nodes;
+using brav.localization;
+using Engine;
+using sdk;
+
+namespace brav.conf;
+
+/// <summary>The patch configuration: where the game's services are, and what the channel of this installation shows.</summary>
+public sealed class GMConfig
+{
+    private const string BASE_ADDRESS_FILE = "patch.conf";
+    private const string CONFIG_PATH = "/patchconfig";
+    private const string PLATFORM = "Android";
+    private const string ANY_VERSION = "default";
+
+    private const byte SARVIDO = 0;
+    private const byte OTHER = 1;
+    private const byte OVERSEA_DEBUG = 9;
+    private const byte OVERSEA = 10;
+    private const byte DEBUG = 255;
+
+    public static readonly GMConfig Instance = new();
+
+    /// <summary>Every command queue shows what it is running.</summary>
+    public bool showCommand;
+
+    public string? webConfigUrl;
+    public string? noticeUrl;
+    public readonly List<AreaConfig> areaConfigList = [];
+
+    /// <summary>What the lobby's banner leads to.</summary>
+    public int activityClassify;
+    public int showGuildMask;
+    public byte channel;
+    public bool showGift;
+    public readonly ReviewConfig review = new();
+    public readonly PatchConfig patchConfig = new();
+    public readonly FwordConfig fwordConfig = new();
+    public string? nwordUrl;
+
+    /// <summary>The last reply to <see cref="asyncLoad"/> couldn't be used, or there was none.</summary>
+    public bool hasParseError;
+
+    private JsonNode? m_banner_url_jso;
+    private string? m_default_FwordUrl;
+    private string? m_sensitive_url;
+
+    /// <summary>Deciphers the lists of forbidden words.</summary>
+    public static string keyForFword => ServiceSettings.get("wordListKey");
+
+    /// <summary>The service that checks what players write.</summary>
+    public string sensitive_url => m_sensitive_url ?? ServiceSettings.get("sensitiveWordAddress");
+
+    public string banner_url => m_banner_url_jso switch
+    {
+        JsonValue address when address.TryGetValue(out string? text) => text,
+        JsonObject byRegion => byRegion[LocalizationConfigure.regionStr]?.ToString() ?? "",
+        _ => "",
+    };
+
+    public string? fwordUrl => fwordConfig.fword_url is { Length: > 0 } own ? own : m_default_FwordUrl;
+
+    public string gfwordUrl => fwordConfig.gfword_url;
+
+    public static bool showShopRefreshLeftTime() => Instance.channel is OVERSEA or OVERSEA_DEBUG;
+
+    public bool isDebugChannel() => channel is OVERSEA_DEBUG or DEBUG;
+
+    public bool isOverseaDebugChannel() => channel == OVERSEA_DEBUG;
+
+    /// <summary>The publisher's own channel.</summary>
+    public bool isSarvidoChannel() => channel == SARVIDO;
+
+    public bool isOtherChannel() => channel == OTHER;
+
+    public bool isOverSeaChannel() => channel == OVERSEA;
+
+    public bool showGuilde() => showGuildMask == 1;
+
+    public bool showVCash() => true;
+
+    /// <summary>A task that fetches the configuration; <see cref="hasParseError"/> tells how it went.</summary>
+    public IEnumerator<Wait> asyncLoad()
+    {
+        using var file = WebRequest.Get($"file:///{Folders.Packaged}/{BASE_ADDRESS_FILE}");
+        yield return Wait.For(file);
+        var reply = new AsyncWebRequest();
+        reply.request(file.Text.Trim() + CONFIG_PATH);
+        yield return Wait.For(reply);
+        hasParseError = reply.hasError || !tryLoad(reply.getContent());
+    }
+
+    /// <summary>Fetches the configuration while the caller waits; false when there is none to use.</summary>
+    public bool blockLoad()
+    {
+        try
+        {
+            var baseAddress = Encoding.UTF8.GetString(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
+            var reply = new brav.utils.WebRequest().getResponseString(baseAddress + CONFIG_PATH);
+            return reply.Length > 0 && tryLoad(reply);
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    public void _load(string text) => _load(JsonNode.Parse(text));
+
+    /// <summary>Takes the settings of this version of the application. What a reply lacks fails it.</summary>
+    public void _load(JsonNode? source)
+    {
+        var platform = source.need(PLATFORM);
+        if (platform["showCommand"] is { } show)
+            showCommand = show.GetValue<bool>();
+
+        var own = platform[Config.APP_VERSION.ToString()] ?? platform.need(ANY_VERSION);
+        webConfigUrl = own.need("webconf_url").ToString();
+        noticeUrl = own.need("notice_url").ToString();
+        m_banner_url_jso = own.need("banner_url");
+        if (own["server_url"] is { } areas)
+            loadAreas(areas);
+        activityClassify = number(own["activityClassify"]);
+        showGuildMask = number(own["showGuildMask"]);
+        m_default_FwordUrl = own.need("fword_url").ToString();
+        channel = checked((byte)number(own.need("channel")));
+        showGift = own.need("show_gift").GetValue<bool>();
+        review.load(own.need("review"));
+        patchConfig.load(own.need("patch"));
+        fwordConfig.load(own["fword"]);
+        nwordUrl = own["nword"]?.ToString() ?? nwordUrl;
+        m_sensitive_url = own["sensitive_url"]?.ToString() ?? m_sensitive_url;
+    }
+
+    private bool tryLoad(string text)
+    {
+        try
+        {
+            _load(text);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The patch configuration can't be used: {error.Message}");
+            return false;
+        }
+    }
+
+    private void loadAreas(JsonNode areas)
+    {
+        debuger.assert(areas is JsonObject or JsonArray, "gm json fomart error");
+        areaConfigList.Clear();
+        if (areas is JsonArray)
+        {
+            var area = new AreaConfig();
+            area.loadFromStr(areas);
+            areaConfigList.Add(area);
+            return;
+        }
+        foreach (var (_, source) in areas.AsObject())
+        {
+            var area = new AreaConfig { areaName = AreaConfig.localName(source) ?? "" };
+            area.loadFromJson(source);
+            areaConfigList.Add(area);
+        }
+    }
+
+    private static int number(JsonNode? text) => text == null ? 0 : int.Parse(text.ToString(), CultureInfo.InvariantCulture);
+}

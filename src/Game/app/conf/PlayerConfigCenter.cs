@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace brav.conf;
+
+/// <summary>
+/// Reads and writes the player configuration: what belongs to this device and not to an account, as one JSON file with a
+/// member for each section.
+/// </summary>
+public static class PlayerConfigCenter
+{
+    private static readonly IPlayerConfig[] m_playerConfig = [.. Registrations.playerConfigs.Select(section => section.create())];
+
+    /// <summary>What the file lacks keeps its value; every section is told in any case.</summary>
+    public static void load()
+    {
+        var stored = read();
+        foreach (var section in m_playerConfig)
+        {
+            if (stored?[nameOf(section)] is JsonObject fields)
+                parse(section, fields);
+            section.onDataLoaded();
+        }
+    }
+
+    /// <summary>The new file takes the old one's place when it is whole, so that a crash never costs the player's settings.</summary>
+    public static void save()
+    {
+        var all = new JsonObject();
+        foreach (var section in m_playerConfig)
+        {
+            var fields = new JsonObject();
+            JsonUtils.dumpObject(section, fields);
+            all[nameOf(section)] = fields;
+        }
+        Directory.CreateDirectory(Config.TMP_DIRECTORY);
+        var next = Config.CONFIG_PATH + ".new";
+        File.WriteAllText(next, all.ToJsonString());
+        File.Move(next, Config.CONFIG_PATH, overwrite: true);
+    }
+
+    public static void clear()
+    {
+        if (File.Exists(Config.CONFIG_PATH))
+            File.Delete(Config.CONFIG_PATH);
+    }
+
+    private static string nameOf(IPlayerConfig section) => section.GetType().Name;
+
+    private static JsonObject? read()
+    {
+        if (!File.Exists(Config.CONFIG_PATH))
+            return null;
+        try
+        {
+            return JsonNode.Parse(File.ReadAllText(Config.CONFIG_PATH)) as JsonObject;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The player configuration is damaged and starts anew: {error.Message}");
+            return null;
+        }
+    }
+
+    private static void parse(IPlayerConfig section, JsonObject fields)
+    {
+        try
+        {
+            JsonUtils.parseObject(section, fields);
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException or InvalidCastException or FormatException or OverflowException)
+        {
+            Log.Error($"The player configuration's {nameOf(section)} is damaged: {error.Message}");
+        }
+    }
+}

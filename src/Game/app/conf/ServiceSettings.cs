@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Engine;
+
+namespace brav.conf;
+
+/// <summary>
+/// Keys, identifiers and addresses that are agreed with the services around the game. They come with the program in the
+/// file services.json, so that each channel can have its own.
+/// </summary>
+public static class ServiceSettings
+{
+    private const string FILE = "services.json";
+
+    private static Dictionary<string, string> s_values = [];
+    private static string? s_folder;
+
+    /// <summary>The setting of this name; empty without one.</summary>
+    public static string get(string name)
+    {
+        if (s_folder != Folders.Packaged)
+            (s_values, s_folder) = (read(), Folders.Packaged);
+        return s_values.GetValueOrDefault(name, "");
+    }
+
+    private static Dictionary<string, string> read()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(Folders.Packaged, FILE))) ?? [];
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            Log.Warning($"Without {FILE} no service around the game can be used: {error.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+
+namespace game;
+
+/// <summary>Finds the reports of earlier runs, and deletes each once the server has it.</summary>
+public sealed class ReportCommitter
+{
+    private static readonly ReportCommitter g_Instance = new();
+
+    private string m_result = "";
+    private string m_currDir = "";
+
+    /// <summary>Names the exception of the report that was built.</summary>
+    public string ExceptionMD5 { get; private set; } = "";
+
+    public static ReportCommitter getInstance() => g_Instance;
+
+    public bool hasReport() =>
+        Directory.Exists(ReporterConfig.PathRoot) && Directory.EnumerateDirectories(ReporterConfig.PathRoot).Any();
+
+    public void reset() => m_result = m_currDir = ExceptionMD5 = "";
+
+    /// <summary>Builds the text of the first whole report. Those before it that aren't whole are deleted.</summary>
+    public void buildReportString()
+    {
+        if (m_result.Length > 0 || !hasReport())
+            return;
+        foreach (var directory in Directory.GetDirectories(ReporterConfig.PathRoot))
+        {
+            m_currDir = directory;
+            if (tryRead(directory))
+                return;
+            clearReport();
+        }
+    }
+
+    /// <summary>The report's text; empty when there is none.</summary>
+    public string getReportString() => m_result;
+
+    public void clearReport()
+    {
+        if (Directory.Exists(m_currDir))
+            Directory.Delete(m_currDir, recursive: true);
+    }
+
+    private bool tryRead(string directory)
+    {
+        var crash = Path.Combine(directory, "crash.bin");
+        var commands = Path.Combine(directory, "commandInfo.bin");
+        if (!File.Exists(crash) || !File.Exists(commands))
+            return false;
+
+        using var reader = new StreamReader(crash, Encoding.UTF8);
+        if (reader.ReadLine() != ErrorReporter.DATA_VERSION)
+            return false;
+        ExceptionMD5 = reader.ReadLine() ?? "";
+        m_result = reader.ReadToEnd() + File.ReadAllText(commands);
+        return true;
+    }
+}
