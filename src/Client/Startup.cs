@@ -55,18 +55,9 @@ static class Startup
     {
         // The game's components make themselves known when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
-        AssetStore.AddFolder(ContentFolder());
+        GameContent.Open();
         if (!Scenes.Load(path))
             throw new FormatException($"There is no scene '{path}'.");
-    }
-
-    /// <summary>The sources of the content, from wherever in the project the program runs.</summary>
-    static string ContentFolder()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Scenes")))
-                return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException("The content folder is missing.");
     }
 
     static void RunWindow(Options options)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Content;
 
 namespace Client.Tests;
 
@@ -6,6 +7,8 @@ namespace Client.Tests;
 static class ClientProcess
 {
     static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
+
+    static ClientProcess() => ContentTool.Build(Repository.Root);
 
     public static (int ExitCode, string Errors) Run(string arguments, bool hasScreen = true)
     {
