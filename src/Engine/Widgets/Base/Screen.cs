@@ -14,6 +14,9 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
+    /// <summary>What no cut-out or round corner of the device covers, measured from the lower left corner: all of it on a desktop.</summary>
+    public static Area SafeArea { get; set; } = new(Vector2.Zero, Size);
+
     public static Vector3 ToWorld(Vector2 point) => new(point / UnitsPerWorldUnit, 0);
 
     public static Vector2 FromWorld(Vector3 point) => new Vector2(point.X, point.Y) * UnitsPerWorldUnit;

@@ -34,6 +34,9 @@ public partial class DragItem : Component, ITouchHandler
     /// <summary>Makes the item the one that a touch drags, from now on.</summary>
     public void TakeTouch(Touch touch)
     {
+        // The list that the item lies in won't see the finger go up.
+        if (touch.Pressed?.GetAbove<ScrollView>() is { IsPressed: true } view)
+            view.OnPress(false);
         touch.Travel = Vector2.Zero;
         touch.Last = touch.Current = touch.Pressed = touch.Dragged = Node;
         touch.IsDragging = true;
@@ -67,6 +70,9 @@ public partial class DragItem : Component, ITouchHandler
         else
             GoHome();
     }
+
+    /// <summary>The touch ended without the player's doing.</summary>
+    protected virtual void OnCancelled() => OnReleased(null);
 
     /// <summary>Puts the item back to where it was taken from.</summary>
     protected void GoHome()
@@ -115,9 +121,12 @@ public partial class DragItem : Component, ITouchHandler
         if (!IsDragging)
             return;
         IsDragging = false;
-        var target = Touch?.Current;
+        var touch = Touch;
         Touch = null;
-        OnReleased(target);
+        if (touch is { IsCancelled: true })
+            OnCancelled();
+        else
+            OnReleased(touch?.Current);
     }
 
     private bool IsRefused(Vector2 way) => Restriction switch

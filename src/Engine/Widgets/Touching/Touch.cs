@@ -34,6 +34,9 @@ public sealed class Touch(int id)
     public bool IsDown { get; internal set; }
     public bool IsDragging { get; set; }
 
+    /// <summary>The program ended the touch, not the player: nothing was tapped or dropped anywhere.</summary>
+    public bool IsCancelled { get; internal set; }
+
     /// <summary>What lies under the touch.</summary>
     public Node? Current { get; set; }
 

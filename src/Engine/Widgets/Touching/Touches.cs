@@ -109,11 +109,15 @@ public static class Touches
             Active.Remove(touch);
     }
 
-    /// <summary>Ends all touches where they are, as when the program loses its window.</summary>
+    /// <summary>Ends all touches over nothing, as when the player turns to another program.</summary>
     public static void ReleaseAll()
     {
         while (Active.Find(static touch => touch.IsDown) is { } touch)
+        {
+            touch.IsCancelled = true;
             Release(touch.Id);
+            touch.IsCancelled = false;
+        }
     }
 
     /// <summary>The mouse wheel was turned.</summary>
@@ -232,7 +236,7 @@ public static class Touches
             LastPosition = position;
         touch.Position = position;
         var old = touch.Current;
-        var now = Panels.Hit(touch.WorldPoint);
+        var now = touch.IsCancelled ? null : Panels.Hit(touch.WorldPoint);
         if (now == old)
             return;
         touch.Last = old;
