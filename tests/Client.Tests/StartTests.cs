@@ -24,5 +24,9 @@ public class StartTests
     public void All_widgets_look_as_they_should() => ExpectedPicture.Compare("gallery", "--scene Scenes/Gallery --frames 60");
 
     [ScreenFact]
+    public void The_components_of_the_screens_look_as_they_should() =>
+        ExpectedPicture.Compare("components", "--scene Scenes/Components --frames 60");
+
+    [ScreenFact]
     public void The_stage_shows_figures_light_effects_and_a_panel() => ExpectedPicture.Compare("sample", "--scene Scenes/Sample --frames 60");
 }

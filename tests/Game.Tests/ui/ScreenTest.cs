@@ -8,7 +8,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
 {
     protected const float FRAME = 0.02f;
 
-    private readonly SyntheticInput m_device = new();
+    protected readonly SyntheticInput m_device = new();
     private readonly DirectoryInfo m_samples = Directory.CreateTempSubdirectory();
     protected readonly List<string> errors = [];
 

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Shows a press by size.</summary>
+public static class UIButtonUtils
+{
+    public const float NormalRatio = 0.9f;
+
+    public static void ButtonDown(Node button, float ratio) => button.LocalScale = new Vector3(ratio, ratio, 1);
+
+    public static void ButtonUp(Node button) => button.LocalScale = Vector3.One;
+}

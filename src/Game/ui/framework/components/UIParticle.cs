@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Stage;
+
+/// <summary>Plays the effects that a widget or a figure has below its node "Effects", one at a time.</summary>
+public static class UIParticle
+{
+    public enum Type
+    {
+        IDLE,
+        DEAD,
+        ACTIVE,
+        LINKED,
+        SLEEP,
+        SUCCESS,
+        FAILURE,
+        COUNT,
+    }
+
+    private static readonly string[] m_particle_names = ["Idle", "Dead", "Active", "Linked", "Sleep", "Success", "Failure"];
+
+    /// <summary>Those of the target that was played on last.</summary>
+    private static readonly Node?[] m_particles = new Node?[(int)Type.COUNT];
+    private static readonly List<ParticleSystem> m_systems = [];
+
+    /// <summary>How many seconds the effect takes that was played last; 0 when there was none to play.</summary>
+    public static float duration { get; private set; }
+
+    /// <summary>Hides the other effects of the target. One that is running goes on, so that this may be called in every frame.</summary>
+    public static void playParticle(Node target, Type type)
+    {
+        if (type is < 0 or >= Type.COUNT)
+            return;
+        resetParticles(target, type);
+        if (m_particles[(int)type] is not { } effect)
+            return;
+        effect.Active = true;
+        m_systems.Clear();
+        effect.GetAllBelow(m_systems, withInactive: false);
+        foreach (var system in m_systems)
+        {
+            system.Play();
+            duration = Math.Max(duration, system.Delay + system.Duration + system.MaxLifetime);
+        }
+    }
+
+    /// <summary>Whether the last target shows this effect now.</summary>
+    public static bool checkSameType(Type type) => m_particles[(int)type] is { ActiveInTree: true };
+
+    private static void resetParticles(Node target, Type next)
+    {
+        duration = 0;
+        var effects = target.FindBelow("Effects");
+        for (var i = 0; i < m_particles.Length; i++)
+        {
+            m_particles[i] = effects?.FindBelow(m_particle_names[i]);
+            if (i != (int)next && m_particles[i] is { } other)
+                other.Active = false;
+        }
+    }
+}
