@@ -69,19 +69,19 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     /// <summary>From the edge of a box outwards; negative inside.</summary>
     static float Distance(Vector2 point, Vector2 half, Layer layer)
     {
-        var out_ = Vector2.Abs(point) - half;
-        var straight = Math.Max(out_.X, out_.Y);
+        var beyond = Vector2.Abs(point) - half;
+        var straight = Math.Max(beyond.X, beyond.Y);
         var radius = Math.Min(layer.Radius, Math.Min(half.X, half.Y));
         if (radius <= 0)
             return straight;
         switch (layer.Corner)
         {
             case Corner.Cut:
-                return Math.Max(straight, (out_.X + out_.Y + radius) * 0.70710678f);
+                return Math.Max(straight, (beyond.X + beyond.Y + radius) * 0.70710678f);
             case Corner.Notch:
-                return Math.Max(straight, radius - out_.Length());
+                return Math.Max(straight, radius - beyond.Length());
             default:
-                var q = out_ + new Vector2(radius);
+                var q = beyond + new Vector2(radius);
                 return Vector2.Max(q, Vector2.Zero).Length() + Math.Min(Math.Max(q.X, q.Y), 0) - radius;
         }
     }

@@ -19,8 +19,6 @@ sealed class IconSet
         }
     }
 
-    public IEnumerable<string> Names => _paths.Keys;
-
     public Outline? Find(string name)
     {
         if (_outlines.TryGetValue(name, out var known))

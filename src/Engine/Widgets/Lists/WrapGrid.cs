@@ -51,13 +51,6 @@ public partial class WrapGrid : Component
         Wrap();
     }
 
-    /// <summary>Fills all rows that show anew, where they are.</summary>
-    public void Refresh()
-    {
-        Array.Fill(_shown, -1);
-        Wrap();
-    }
-
     /// <summary>Gives the row objects to the rows that lie in the window now.</summary>
     internal void Wrap()
     {

@@ -29,9 +29,6 @@ public static class Touches
     /// <summary>Whether several touches count at once; else the first one has to end before the next.</summary>
     public static bool Several { get; set; } = true;
 
-    /// <summary>What lies under the mouse.</summary>
-    public static Node? Hovered => Find(Mouse)?.Current;
-
     /// <summary>The one node that gets what is typed. Touching another one takes that away.</summary>
     public static Node? Selected
     {
