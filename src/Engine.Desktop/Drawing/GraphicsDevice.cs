@@ -31,6 +31,8 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
         }
     }
 
+    public GraphicsInfo Info => DriverInfo.Read();
+
     public void Draw(Frame frame)
     {
         _shown = frame;

@@ -11,6 +11,7 @@ public interface IGraphicsDevice
 {
     VirtualScreen Screen { get; }
     GraphicsQuality Quality { get; set; }
+    GraphicsInfo Info => GraphicsInfo.None;
 
     void Draw(Frame frame);
 

@@ -58,4 +58,14 @@ public sealed class ReportTests : AppFixture
         new ErrorReporter().dumpException("", "", "Broken");
         Assert.Contains("文件路径无法访问", log);
     }
+
+    [Fact]
+    public void The_device_is_described_line_by_line()
+    {
+        var reporter = new SystemInfoReporter();
+        reporter.dumpSystemInfo();
+        var lines = File.ReadAllLines(reporter.getLogPath());
+        Assert.Equal(26, lines.Length);
+        Assert.Contains($"processorCount : {Environment.ProcessorCount}", lines);
+    }
 }

@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+using Engine.Graphics;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>Asks the open window's driver what it is; the drawing library has no call for that.</summary>
+static unsafe class DriverInfo
+{
+    const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
+    const uint MaxTextureSize = 0x0D33, MaxCubeSize = 0x851C, MaxTargets = 0x8CDF;
+
+    static string Library =>
+        OperatingSystem.IsWindows() ? "opengl32.dll"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+        : "libGL.so.1";
+
+    public static GraphicsInfo Read()
+    {
+        if (!NativeLibrary.TryLoad(Library, out var driver)
+            || !NativeLibrary.TryGetExport(driver, "glGetString", out var getText)
+            || !NativeLibrary.TryGetExport(driver, "glGetIntegerv", out var getNumber))
+            return GraphicsInfo.None;
+        return new GraphicsInfo(Text(Renderer), Text(Vendor), Text(Version), Number(MaxTextureSize), Number(MaxCubeSize), Number(MaxTargets));
+
+        string Text(uint name) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)getText)(name)) ?? "";
+
+        int Number(uint name)
+        {
+            int value;
+            ((delegate* unmanaged<uint, int*, void>)getNumber)(name, &value);
+            return value;
+        }
+    }
+}
