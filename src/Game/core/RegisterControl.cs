@@ -1,7 +1,8 @@
 namespace brav.core;
 
 /// <summary>
-/// Attaches a control to every owner of a class; its place in the order stands in the list controls.OWNER.txt.
+/// Attaches a control to every owner of a class; its place in the order stands in the list controls.OWNER.txt. A partial
+/// class that declares no constructor gets those that it needs.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RegisterControl(Type ownerType) : Attribute

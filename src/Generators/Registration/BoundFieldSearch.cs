@@ -14,14 +14,14 @@ internal sealed class BoundFieldSearch(Compilation compilation)
         Collect(owner);
         HashSet<ITypeSymbol> bound = FindBoundTypes();
         return bound.Contains(owner)
-            ? bound.OrderBy(type => SymbolEqualityComparer.Default.Equals(type, owner) ? "" : Names.Of(type), StringComparer.Ordinal)
-                .Select(type => new BoundType(Names.Of(type), new EquatableArray<BoundField>(Describe(fields[type], bound))))
+            ? bound.OrderBy(type => SymbolEqualityComparer.Default.Equals(type, owner) ? "" : type.SourceName(), StringComparer.Ordinal)
+                .Select(type => new BoundType(type.SourceName(), new EquatableArray<BoundField>(Describe(fields[type], bound))))
                 .ToList()
             : [];
     }
 
     private IEnumerable<BoundField> Describe(IEnumerable<IFieldSymbol> found, HashSet<ITypeSymbol> bound) => found
-        .Select(field => new BoundField(field.Name, Names.Of(field.Type), field.Type.DerivesFrom(control), bound.Contains(field.Type)))
+        .Select(field => new BoundField(field.Name, field.Type.SourceName(), field.Type.DerivesFrom(control), bound.Contains(field.Type)))
         .Where(field => field.IsControl || field.LeadsOn);
 
     private void Collect(ITypeSymbol type)

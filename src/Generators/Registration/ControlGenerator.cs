@@ -4,16 +4,22 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generators.Registration;
 
-/// <summary>Writes for each owner class the table of its controls, which makes a control's look-up one array access.</summary>
+/// <summary>
+/// Writes for each owner class the table of its controls, which makes a control's look-up one array access, and for each
+/// control that doesn't say how it is made the constructors that it needs.
+/// </summary>
 [Generator]
 public sealed class ControlGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        IncrementalValueProvider<ImmutableArray<MarkedControl>> controls = context.SyntaxProvider.ForAttributeWithMetadataName(
+        IncrementalValuesProvider<MarkedControl> marked = context.SyntaxProvider.ForAttributeWithMetadataName(
             "brav.core.RegisterControl",
             static (node, _) => node is ClassDeclarationSyntax,
-            static (found, _) => MarkedControl.Read(found)).Collect();
+            static (found, _) => MarkedControl.Read(found));
+        context.RegisterSourceOutput(marked.Where(static control => !control.HasConstructors), WriteConstructors);
+
+        IncrementalValueProvider<ImmutableArray<MarkedControl>> controls = marked.Collect();
         IncrementalValueProvider<EquatableArray<FieldBinding>> bindings = controls
             .Select(static (found, _) => new EquatableArray<string>(found.Select(c => c.Owner.MetadataName).Distinct()))
             .Combine(context.CompilationProvider)
@@ -22,20 +28,30 @@ public sealed class ControlGenerator : IIncrementalGenerator
 
         context.RegisterSourceOutput(controls.Combine(OrderList.ReadAll(context)).Combine(bindings), static (output, found) =>
         {
-            foreach (IGrouping<ControlledOwner, MarkedControl> owner in found.Left.Left.GroupBy(control => control.Owner))
-                Write(output, owner.Key, owner.ToList(), found.Left.Right, found.Right);
+            foreach (IGrouping<PartialClass, MarkedControl> owner in found.Left.Left.GroupBy(control => control.Owner))
+                WriteTable(output, owner.Key, owner.ToList(), found.Left.Right, found.Right);
         });
     }
 
-    private static void Write(
+    private static void WriteConstructors(SourceProductionContext output, MarkedControl control)
+    {
+        SourceBuilder source = control.Class.Open();
+        source.Line($"public {control.Class.Name}(global::{control.Owner.FullName} owner) : base(owner) {{ }}");
+        if (control.IsRecord)
+            source.Line($"public {control.Class.Name}() {{ }}");
+        source.CloseAll();
+        output.AddSource($"{control.FullName}.constructors.g.cs", source.ToString());
+    }
+
+    private static void WriteTable(
         SourceProductionContext output,
-        ControlledOwner owner,
+        PartialClass owner,
         List<MarkedControl> controls,
         ImmutableArray<OrderList> lists,
         IEnumerable<FieldBinding> bindings)
     {
         string listName = $"controls.{owner.Name}";
-        if (!owner.IsHere)
+        if (!controls[0].IsOwnerHere)
         {
             controls.ForEach(control => output.ReportDiagnostic(Problems.ForeignOwner(control, owner.FullName)));
             return;

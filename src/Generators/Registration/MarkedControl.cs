@@ -4,45 +4,36 @@ namespace Generators.Registration;
 
 /// <summary>A control class with its marker.</summary>
 /// <param name="Replaces">The full name of the control whose place this one takes, or empty.</param>
+/// <param name="HasConstructors">It declares how it is made; otherwise that is written for it.</param>
+/// <param name="IsRecord">Reading its owner from a buffer makes it too, without arguments.</param>
 internal sealed record MarkedControl(
-    string FullName, ControlledOwner Owner, string Replaces, bool Routine, bool LateRoutine, Place Place) : IMarkedClass
+    PartialClass Class,
+    PartialClass Owner,
+    bool IsOwnerHere,
+    string Replaces,
+    bool Routine,
+    bool LateRoutine,
+    bool HasConstructors,
+    bool IsRecord,
+    Place Place) : IMarkedClass
 {
+    public string FullName => Class.FullName;
+
     public static MarkedControl Read(GeneratorAttributeSyntaxContext found)
     {
+        var type = (INamedTypeSymbol)found.TargetSymbol;
         AttributeData marker = found.Attributes[0];
+        var owner = (INamedTypeSymbol)marker.ConstructorArguments[0].Value!;
         Dictionary<string, object?> flags = marker.NamedArguments.ToDictionary(flag => flag.Key, flag => flag.Value.Value);
         return new MarkedControl(
-            found.TargetSymbol.ToDisplayString(),
-            ControlledOwner.Read((INamedTypeSymbol)marker.ConstructorArguments[0].Value!, found.SemanticModel.Compilation.Assembly),
+            PartialClass.Read(type),
+            PartialClass.Read(owner),
+            SymbolEqualityComparer.Default.Equals(owner.ContainingAssembly, type.ContainingAssembly),
             flags.TryGetValue("ReplaceControlType", out object? replaced) ? ((ITypeSymbol)replaced!).ToDisplayString() : "",
             flags.TryGetValue("Routine", out object? routine) && routine is true,
             flags.TryGetValue("LateRoutine", out object? lateRoutine) && lateRoutine is true,
-            Place.Of(found.TargetSymbol));
-    }
-}
-
-/// <summary>An owner class that controls name, with what it takes to write another part of it.</summary>
-/// <param name="Holders">The classes around it, outermost first, as they are declared.</param>
-internal sealed record ControlledOwner(
-    string Name, string FullName, string MetadataName, string Namespace, EquatableArray<string> Holders, bool IsHere)
-{
-    public static ControlledOwner Read(INamedTypeSymbol type, IAssemblySymbol here)
-    {
-        var holders = new Stack<string>();
-        string metadataName = type.MetadataName;
-        for (INamedTypeSymbol? holder = type.ContainingType; holder != null; holder = holder.ContainingType)
-        {
-            holders.Push($"{(holder.IsStatic ? "static " : "")}partial class {holder.Name}");
-            metadataName = $"{holder.MetadataName}+{metadataName}";
-        }
-
-        string space = type.ContainingNamespace.IsGlobalNamespace ? "" : type.ContainingNamespace.ToDisplayString();
-        return new ControlledOwner(
-            type.Name,
-            type.ToDisplayString(),
-            space == "" ? metadataName : $"{space}.{metadataName}",
-            space,
-            new EquatableArray<string>(holders),
-            SymbolEqualityComparer.Default.Equals(type.ContainingAssembly, here));
+            type.InstanceConstructors.Any(constructor => !constructor.IsImplicitlyDeclared),
+            type.IsRecord(),
+            Place.Of(type));
     }
 }

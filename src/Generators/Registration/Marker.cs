@@ -10,9 +10,9 @@ internal sealed record Marker(string Type, string List, string BaseType, string 
     {
         AttributeData description = found.Attributes[0];
         return new Marker(
-            Names.Of((ITypeSymbol)found.TargetSymbol),
+            ((ITypeSymbol)found.TargetSymbol).SourceName(),
             (string)description.ConstructorArguments[0].Value!,
-            Names.Of((ITypeSymbol)description.ConstructorArguments[1].Value!),
+            ((ITypeSymbol)description.ConstructorArguments[1].Value!).SourceName(),
             NamedValue(description, "Factory") as string ?? "",
             NamedValue(description, "Ordered") as bool? ?? true);
     }
@@ -49,14 +49,14 @@ internal sealed record MarkedClass(string FullName, string List, string MarkerVa
     {
         string arguments = string.Join(", ", marker.ConstructorArguments.Select(Literal));
         string properties = string.Join(", ", marker.NamedArguments.Select(named => $"{named.Key} = {Literal(named.Value)}"));
-        return $"new {Names.Of(marker.AttributeClass!)}({arguments}) {{ {properties} }}";
+        return $"new {marker.AttributeClass!.SourceName()}({arguments}) {{ {properties} }}";
     }
 
     private static string Literal(TypedConstant constant) => constant switch
     {
         { IsNull: true } => "null",
-        { Kind: TypedConstantKind.Type, Value: ITypeSymbol type } => $"typeof({Names.Of(type)})",
-        { Kind: TypedConstantKind.Enum } => $"({Names.Of(constant.Type!)})({constant.Value})",
+        { Kind: TypedConstantKind.Type, Value: ITypeSymbol type } => $"typeof({type.SourceName()})",
+        { Kind: TypedConstantKind.Enum } => $"({constant.Type!.SourceName()})({constant.Value})",
         _ => SymbolDisplay.FormatPrimitive(constant.Value!, quoteStrings: true, useHexadecimalNumbers: false)!,
     };
 }

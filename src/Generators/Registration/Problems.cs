@@ -1,19 +1,6 @@
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.Text;
 
 namespace Generators.Registration;
-
-/// <summary>A place in the source, in a form that can be cached.</summary>
-internal sealed record Place(string File, TextSpan Span, LinePositionSpan Lines)
-{
-    public static Place Of(ISymbol symbol)
-    {
-        Location location = symbol.Locations[0];
-        return new Place(location.SourceTree?.FilePath ?? "", location.SourceSpan, location.GetLineSpan().Span);
-    }
-
-    public Location ToLocation() => Location.Create(File, Span, Lines);
-}
 
 /// <summary>What can be wrong between the marked classes and the order lists.</summary>
 internal static class Problems

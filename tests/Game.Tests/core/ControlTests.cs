@@ -107,7 +107,7 @@ internal class SampleReplaced(SampleOwner owner) : SampleControl(owner);
 internal sealed class SampleReplacement(SampleOwner owner) : SampleReplaced(owner);
 
 [RegisterControl(typeof(SampleOwner), Routine = true)]
-internal sealed class SampleDisabled(SampleOwner owner) : SampleControl(owner)
+internal sealed partial class SampleDisabled : SampleControl
 {
     public override bool isEnabled() => false;
 }

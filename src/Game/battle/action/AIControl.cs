@@ -13,10 +13,6 @@ public static partial class ProtoC
         public ushort frameCount; // how many frames back hits count
         public List<UnitDamage> hurtList;
         public List<Handle> routineSkills;
-
-        public AIControl(BattleUnit owner) : base(owner) { }
-
-        public AIControl() { }
     }
 
     [Record]

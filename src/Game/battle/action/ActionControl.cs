@@ -6,9 +6,5 @@ public static partial class ProtoC
     {
         public List<Handle> actions; // one for each channel
         public List<Handle> locks; // the skills that keep the unit from acting
-
-        public ActionControl(BattleUnit owner) : base(owner) { }
-
-        public ActionControl() { }
     }
 }

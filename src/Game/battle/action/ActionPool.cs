@@ -2,10 +2,5 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(Battle), Routine = true)]
-    public partial class ActionPool : BattleObjectPool<BattleAction>
-    {
-        public ActionPool(Battle owner) : base(owner) { }
-
-        public ActionPool() { }
-    }
+    public partial class ActionPool : BattleObjectPool<BattleAction>;
 }

@@ -7,10 +7,6 @@ public static partial class ProtoC
         public List<AnimationRunningParams> runningParams; // one for each layer
         public AnimationPlayInfo currentInfo;
         public uint modelID;
-
-        public AnimationControl(BattleUnit owner) : base(owner) { }
-
-        public AnimationControl() { }
     }
 
     /// <summary>The animations asked for; the one with the highest priority plays.</summary>

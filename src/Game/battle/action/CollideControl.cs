@@ -8,10 +8,6 @@ public static partial class ProtoC
         public CollideParam param;
         public List<Handle> collideds; // every unit hit so far
         public List<CollideInfo> collides;
-
-        public CollideControl(BattleUnit owner) : base(owner) { }
-
-        public CollideControl() { }
     }
 
     /// <summary>How a unit collides while it moves.</summary>

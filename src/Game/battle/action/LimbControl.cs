@@ -13,9 +13,5 @@ public static partial class ProtoC
         public bool shareHp;
         public VInt3 LastPos;
         public VInt3 LastForward;
-
-        public LimbControl(BattleUnit owner) : base(owner) { }
-
-        public LimbControl() { }
     }
 }

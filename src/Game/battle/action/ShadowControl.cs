@@ -14,10 +14,6 @@ public static partial class ProtoC
         public byte index;
         public Handle skill;
         public Pool<ShadowFrameData> dataList;
-
-        public ShadowControl(BattleUnit owner) : base(owner) { }
-
-        public ShadowControl() { }
     }
 
     [Record]

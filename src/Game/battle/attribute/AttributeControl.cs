@@ -17,10 +17,6 @@ public static partial class ProtoC
         public bool canFindByAI;
         public Pool<UnitTag> tagList;
 
-        public AttributeControl(BattleUnit owner) : base(owner) { }
-
-        public AttributeControl() { }
-
         /// <summary>What an attribute comes to at the moment, with all that changes it.</summary>
         [Pending]
         public long getRunAttribute(BATTLE_ATTRIBUTE_TYPE type) => 0;

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class AttributeIncreaseControl : UnitControlBase
     {
         public uint point; // attribute points still to be spent
-
-        public AttributeIncreaseControl(BattleUnit owner) : base(owner) { }
-
-        public AttributeIncreaseControl() { }
     }
 }

@@ -10,9 +10,5 @@ public static partial class ProtoC
         public UTF8String mudererName;
         public int soulBindIndex;
         public int soulBindPos; // -1 for no item
-
-        public BattleDataControl(BattleUnit owner) : base(owner) { }
-
-        public BattleDataControl() { }
     }
 }

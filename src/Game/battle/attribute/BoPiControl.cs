@@ -5,10 +5,6 @@ public static partial class ProtoC
     public partial class BoPiControl : UnitControlBase
     {
         public int times; // corpses the hero may still explore
-
-        public BoPiControl(BattleUnit owner) : base(owner) { }
-
-        public BoPiControl() { }
     }
 
     /// <summary>How often a hero explored this corpse.</summary>

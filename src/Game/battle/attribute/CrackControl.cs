@@ -6,9 +6,5 @@ public static partial class ProtoC
     {
         public Handle crackSkill;
         public bool cracked;
-
-        public CrackControl(BattleUnit owner) : base(owner) { }
-
-        public CrackControl() { }
     }
 }

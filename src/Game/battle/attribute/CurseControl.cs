@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class CurseControl : UnitControlBase
     {
         public byte curseCount;
-
-        public CurseControl(BattleUnit owner) : base(owner) { }
-
-        public CurseControl() { }
     }
 }

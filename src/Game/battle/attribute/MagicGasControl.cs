@@ -6,9 +6,5 @@ public static partial class ProtoC
     {
         public int gas;
         public List<byte> gasTypeList;
-
-        public MagicGasControl(BattleUnit owner) : base(owner) { }
-
-        public MagicGasControl() { }
     }
 }

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class MoneyControl : UnitControlBase
     {
         public int initGCash; // the gold the hero came with
-
-        public MoneyControl(BattleUnit owner) : base(owner) { }
-
-        public MoneyControl() { }
     }
 }

@@ -5,10 +5,6 @@ public static partial class ProtoC
     public partial class ShieldControl : UnitControlBase
     {
         public Pool<Shield> shields;
-
-        public ShieldControl(BattleUnit owner) : base(owner) { }
-
-        public ShieldControl() { }
     }
 
     [Record]

@@ -19,10 +19,6 @@ public static partial class ProtoC
         public byte moveListenCount;
         public Pool<StatisticsInfo> infos;
         public Pool<StatisticsInfo> moveInfos;
-
-        public StatisticsControl(BattleUnit owner) : base(owner) { }
-
-        public StatisticsControl() { }
     }
 
     [Record]

@@ -2,10 +2,5 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(BattleUnit))]
-    public partial class UnitHandBookControl : UnitControlBase
-    {
-        public UnitHandBookControl(BattleUnit owner) : base(owner) { }
-
-        public UnitHandBookControl() { }
-    }
+    public partial class UnitHandBookControl : UnitControlBase;
 }

@@ -2,10 +2,5 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(BattleUnit))]
-    public partial class UnitTalentControl : UnitControlBase
-    {
-        public UnitTalentControl(BattleUnit owner) : base(owner) { }
-
-        public UnitTalentControl() { }
-    }
+    public partial class UnitTalentControl : UnitControlBase;
 }

@@ -6,9 +6,5 @@ public static partial class ProtoC
     public partial class AccessControl : UnitControlBase
     {
         public List<Handle> visitList;
-
-        public AccessControl(BattleUnit owner) : base(owner) { }
-
-        public AccessControl() { }
     }
 }

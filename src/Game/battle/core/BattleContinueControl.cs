@@ -7,9 +7,5 @@ public static partial class ProtoC
     {
         public List<UnitHpInfo> currentHpList;
         public List<UnitHpInfo> nextHpList;
-
-        public BattleContinueControl(Battle owner) : base(owner) { }
-
-        public BattleContinueControl() { }
     }
 }

@@ -5,10 +5,6 @@ public static partial class ProtoC
     public partial class BattlePlayerControl : BattleControlBase
     {
         public List<BattlePlayer> playerList;
-
-        public BattlePlayerControl(Battle owner) : base(owner) { }
-
-        public BattlePlayerControl() { }
     }
 
     [Record]

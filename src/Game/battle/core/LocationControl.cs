@@ -18,10 +18,6 @@ public static partial class ProtoC
         public byte upStayFrame;
         public List<VInt> maxHeightList;
 
-        public LocationControl(BattleUnit owner) : base(owner) { }
-
-        public LocationControl() { }
-
         /// <summary>The ground direction of an angle in degrees: 0 is along z, 90 along x.</summary>
         public static VInt3 getDirFromAngle(int angle)
         {

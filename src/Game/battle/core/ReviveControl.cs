@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class ReviveControl : UnitControlBase
     {
         public byte reviveTimes;
-
-        public ReviveControl(BattleUnit owner) : base(owner) { }
-
-        public ReviveControl() { }
     }
 }

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class UnitExitControl : UnitControlBase
     {
         public byte prepareExit; // 1 while the hero wants to leave the floor
-
-        public UnitExitControl(BattleUnit owner) : base(owner) { }
-
-        public UnitExitControl() { }
     }
 }

@@ -7,10 +7,6 @@ public static partial class ProtoC
     {
         public uint currentFrame;
 
-        public FrameSynchr(Battle owner) : base(owner) { }
-
-        public FrameSynchr() { }
-
         [Pending]
         public FRAME_MODE getFrameMode() => FRAME_MODE.FM_SINGLE;
 

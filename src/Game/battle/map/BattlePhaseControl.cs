@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class BattlePhaseControl : BattleControlBase
     {
         public byte phase; // 0 for none
-
-        public BattlePhaseControl(Battle owner) : base(owner) { }
-
-        public BattlePhaseControl() { }
     }
 }

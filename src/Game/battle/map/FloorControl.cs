@@ -16,9 +16,5 @@ public static partial class ProtoC
         public bool isFailed;
         public byte subItem;
         public uint passedFrame;
-
-        public FloorControl(Battle owner) : base(owner) { }
-
-        public FloorControl() { }
     }
 }

@@ -5,10 +5,6 @@ public static partial class ProtoC
     public partial class TriggerAreaControl : BattleControlBase
     {
         public Pool<TriggerArea> triggerAreaPool;
-
-        public TriggerAreaControl(Battle owner) : base(owner) { }
-
-        public TriggerAreaControl() { }
     }
 
     /// <summary>A part of the map that reacts to the units in it.</summary>

@@ -11,10 +11,6 @@ public static partial class ProtoC
         [Body(nameof(type))] public BODY body = new();
         public byte notChangeMaterial;
 
-        public UnitPassControl(BattleUnit owner) : base(owner) { }
-
-        public UnitPassControl() { }
-
         public partial class BODY
         {
             [Case(BATTLEFIELD_TYPE.BFT_ADVENTURE)] public Adventure adventure;

@@ -10,10 +10,6 @@ public static partial class ProtoC
         public byte dialog; // how many forbid it
         public byte dyingCount;
         public byte item;
-
-        public AbilityControl(BattleUnit owner) : base(owner) { }
-
-        public AbilityControl() { }
     }
 
     [Record]

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class BuffControl : UnitControlBase
     {
         public List<Handle> buffs;
-
-        public BuffControl(BattleUnit owner) : base(owner) { }
-
-        public BuffControl() { }
     }
 }

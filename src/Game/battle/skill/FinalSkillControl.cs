@@ -6,9 +6,5 @@ public static partial class ProtoC
     {
         public int energy;
         public int count;
-
-        public FinalSkillControl(BattleUnit owner) : base(owner) { }
-
-        public FinalSkillControl() { }
     }
 }

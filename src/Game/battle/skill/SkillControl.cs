@@ -8,10 +8,6 @@ public static partial class ProtoC
         public List<EquipedSkill> equipedSlots;
         public Handle curSkill;
         public byte bulletTimes;
-
-        public SkillControl(BattleUnit owner) : base(owner) { }
-
-        public SkillControl() { }
     }
 
     [Record]

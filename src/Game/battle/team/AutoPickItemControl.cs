@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class AutoPickItemControl : BattleControlBase
     {
         public List<Handle> waitingItemList;
-
-        public AutoPickItemControl(Battle owner) : base(owner) { }
-
-        public AutoPickItemControl() { }
     }
 }

@@ -6,10 +6,6 @@ public static partial class ProtoC
     {
         public List<UnitPurchaseRecord> unitPurchaseRecords;
         public List<UnitShopComplex> unitShopObjects;
-
-        public BattleShopControl(Battle owner) : base(owner) { }
-
-        public BattleShopControl() { }
     }
 
     /// <summary>What one unit bought on this floor.</summary>

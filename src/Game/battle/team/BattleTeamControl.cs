@@ -6,10 +6,6 @@ public static partial class ProtoC
     {
         public int currentTeamID; // the last one given
         public List<Team> teams;
-
-        public BattleTeamControl(Battle owner) : base(owner) { }
-
-        public BattleTeamControl() { }
     }
 
     [Record]

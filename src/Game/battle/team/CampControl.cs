@@ -11,10 +11,6 @@ public static partial class ProtoC
         [Body(nameof(type))] public BODY body = new();
         public byte notChangeMaterial;
 
-        public CampControl(BattleUnit owner) : base(owner) { }
-
-        public CampControl() { }
-
         public partial class BODY
         {
             [Case(CAMP_TYPE.CT_MONSTER)] public Monster monster;

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class MPlayerRaidControl : BattleControlBase
     {
         public byte selectedLevel;
-
-        public MPlayerRaidControl(Battle owner) : base(owner) { }
-
-        public MPlayerRaidControl() { }
     }
 }

@@ -7,9 +7,5 @@ public static partial class ProtoC
         public UTF8String name;
         public UTF8String realName;
         public byte guildIcon;
-
-        public UnitGuildControl(BattleUnit owner) : base(owner) { }
-
-        public UnitGuildControl() { }
     }
 }

@@ -6,9 +6,5 @@ public static partial class ProtoC
     {
         public int id; // 0 for no team
         public byte quality; // ITEM_QUALITY_TYPE from which the hero takes part in rolls
-
-        public UnitTeamControl(BattleUnit owner) : base(owner) { }
-
-        public UnitTeamControl() { }
     }
 }

@@ -7,10 +7,6 @@ public static partial class ProtoC
         public Pool<Bag> bags;
         public Pool<ItemQuickUseSlot> itemQuickUseSlots;
         public List<ItemCoolDown> coolDownList;
-
-        public BagControl(BattleUnit owner) : base(owner) { }
-
-        public BagControl() { }
     }
 
     [Record]

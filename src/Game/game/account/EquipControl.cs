@@ -6,10 +6,6 @@ public static partial class ProtoC
     {
         public Pool<Item> equips; // by EQUIP_SLOT_TYPE
 
-        public EquipControl(BattleUnit owner) : base(owner) { }
-
-        public EquipControl() { }
-
         /// <summary>What the worn equipment adds up to in one kind of item attribute.</summary>
         [Pending]
         public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) => 0;

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class FashionControl : UnitControlBase
     {
         public Pool<EquipFashionData> equipFashionDatas; // by FASHION_SLOT_TYPE
-
-        public FashionControl(BattleUnit owner) : base(owner) { }
-
-        public FashionControl() { }
     }
 }

@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class MopanControl : UnitControlBase
     {
         public List<MopanCell> cells;
-
-        public MopanControl(BattleUnit owner) : base(owner) { }
-
-        public MopanControl() { }
     }
 }

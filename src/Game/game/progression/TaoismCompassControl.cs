@@ -9,10 +9,6 @@ public static partial class ProtoC
         public int mask2;
         public int mask3;
         public TaoismCompassRevertInfo revertInfo;
-
-        public TaoismCompassControl(BattleUnit owner) : base(owner) { }
-
-        public TaoismCompassControl() { }
     }
 
     /// <summary>The gem placed last, to take it back.</summary>

@@ -2,10 +2,5 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(BattleUnit))]
-    public partial class UnitChipControl : UnitControlBase
-    {
-        public UnitChipControl(BattleUnit owner) : base(owner) { }
-
-        public UnitChipControl() { }
-    }
+    public partial class UnitChipControl : UnitControlBase;
 }

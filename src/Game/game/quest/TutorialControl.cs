@@ -5,9 +5,5 @@ public static partial class ProtoC
     public partial class TutorialControl : UnitControlBase
     {
         public long flagMask; // one bit for each TUTORIAL_FLAG
-
-        public TutorialControl(BattleUnit owner) : base(owner) { }
-
-        public TutorialControl() { }
     }
 }

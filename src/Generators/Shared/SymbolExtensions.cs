@@ -1,7 +1,7 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 
-namespace Generators.Records;
+namespace Generators;
 
 internal static class SymbolExtensions
 {
@@ -14,8 +14,18 @@ internal static class SymbolExtensions
 
     public static bool IsRecord(this ITypeSymbol type) => type.Has("Record") || type.Has("Message");
 
+    /// <summary>A type's name as it can stand anywhere in generated source.</summary>
     public static string SourceName(this ITypeSymbol type) =>
         type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
+
+    /// <summary>Whether a type is another one or comes from it.</summary>
+    public static bool DerivesFrom(this ITypeSymbol type, ITypeSymbol parent)
+    {
+        for (ITypeSymbol? part = type; part != null; part = part.BaseType)
+            if (SymbolEqualityComparer.Default.Equals(part, parent))
+                return true;
+        return false;
+    }
 
     /// <summary>A field as the record's own code reaches it, whatever its name.</summary>
     public static string Access(this IFieldSymbol field) =>
