@@ -13,8 +13,16 @@ public abstract class GameFixture
     protected GameFixture()
     {
         ModuleInstances.forgetAll();
+        Clock.getInstance().setTime();
         time.reset((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), timeZone: 28_800);
         Message.staticInstance.ID(0);
         Message.ClearCollectionWhenLoad = true;
+    }
+
+    /// <summary>Moves the clock on by exactly so much. It is right again when it is next set.</summary>
+    protected static void pass(int milliseconds)
+    {
+        Clock clock = Clock.getInstance();
+        clock.advance(unchecked((int)clock.getMilliSeconds() + milliseconds));
     }
 }

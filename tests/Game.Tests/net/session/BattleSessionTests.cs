@@ -71,7 +71,7 @@ public class BattleSessionTests : SessionFixture
         m_module.routine(16);
         Assert.Same(connecting, queue.getCurrentCommand());
 
-        Clock.getInstance().advance(Environment.TickCount + 1_100);
+        pass(1_000);
         m_module.routine(16);
         untilLinked(LS_CONNECTED);
         Assert.Equal(["DisConnectEvent", "ConnectSuccessEvent"], m_events);

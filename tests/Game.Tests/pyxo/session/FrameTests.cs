@@ -74,8 +74,6 @@ public class FrameTests : GameFixture
     [Fact]
     public void A_silent_link_is_pinged_and_then_given_up()
     {
-        int now = Environment.TickCount;
-        Clock.getInstance().setTime();
         using var bank = new OneSession();
         using var client = new SessionC();
         bank.setListenAddress("127.0.0.1", 0);
@@ -86,15 +84,14 @@ public class FrameTests : GameFixture
 
         // No server pass in between: nobody answers.
         var outcome = new List<int>();
-        foreach (int second in new[] { 29, 31, 35, 41, 51, 59, 61 })
+        foreach (int seconds in new[] { 29, 1, 9, 1, 10, 9, 1 })
         {
-            Clock.getInstance().advance(now + second * 1_000);
+            pass(seconds * 1_000);
             client.run();
             outcome.Add(client.getError());
         }
         Assert.Equal([0, 0, 0, 0, 0, 0, SessionError.ERROR_PINGTIMEOUT], outcome);
         Assert.Equal(SessionC.LINK_STATE.LS_CLOSED, client.getLinkState());
-        Clock.getInstance().setTime();
     }
 
     private sealed class OneSession : SessionBank

@@ -13,7 +13,6 @@ public abstract class SessionFixture : GameFixture, IDisposable
 
     protected SessionFixture()
     {
-        Clock.getInstance().setTime();
         m_bank.setListenAddress("127.0.0.1", 0);
         m_bank.setMaxSessions(2);
         Assert.Equal(0, m_bank.start());
@@ -42,12 +41,12 @@ public abstract class SessionFixture : GameFixture, IDisposable
         while (!isSo())
         {
             Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(10), "It never happened.");
-            pass();
+            runAll();
             Thread.Sleep(0);
         }
     }
 
-    protected void pass()
+    private void runAll()
     {
         Clock.getInstance().setTime();
         m_bank.run();

@@ -29,10 +29,12 @@ public class TcpSessionTests : SessionFixture
     public void What_the_server_sent_before_it_closed_still_arrives()
     {
         SampleClient client = connect(new SampleClient());
+        SampleSessionS server = serverOf(0);
         for (int i = 0; i < 3; i++)
-            serverOf(0).sendMessage(sample(i, 50_000));
-        m_bank.run();
-        m_bank.closeSession(serverOf(0));
+            server.sendMessage(sample(i, 50_000));
+        while (server.getSendDataSize() > 0)
+            m_bank.run();
+        m_bank.closeSession(server);
 
         until(() => client.getLinkState() == LS_CLOSED);
         Assert.Equal([0, 1, 2], client.m_received);
@@ -158,17 +160,15 @@ public class TcpSessionTests : SessionFixture
     {
         var client = new CountingClient { m_answers = false };
         client.connect("127.0.0.1", m_bank.getListenPort(), 5);
-        int now = Environment.TickCount;
-        Clock.getInstance().advance(now + 4_900);
+        pass(4_999);
         client.run();
         Assert.Equal(LS_CONNECTING, client.getLinkState());
-        Clock.getInstance().advance(now + 5_100);
+        pass(1);
         client.run();
         Assert.Equal(LS_WAITRETRY, client.getLinkState());
         client.run();
         Assert.Equal(LS_CONNECTING, client.getLinkState());
         client.close();
-        Clock.getInstance().setTime();
     }
 
     private SampleSessionS serverOf(int place) => (SampleSessionS)m_bank.getActiveSessions()[place];

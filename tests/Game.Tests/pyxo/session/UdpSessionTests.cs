@@ -16,7 +16,6 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
     public UdpSessionTests()
     {
         m_server.Client.ReceiveTimeout = 5_000;
-        Clock.getInstance().setTime();
         m_client.connect("127.0.0.1", (ushort)((IPEndPoint)m_server.Client.LocalEndPoint!).Port, 5);
         Assert.Equal([0], m_server.Receive(ref m_clientPoint));
     }
@@ -63,17 +62,15 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
         until(() => ErrorReporter.getInstance().ErrorMessage == text && m_client.m_received.Count == delivered);
         answer(CONV + "04000700");
 
-        int now = Environment.TickCount;
-        foreach (int second in new[] { 2, 4, 6 })
+        for (int ping = 0; ping < 3; ping++)
         {
-            Assert.Equal(LS_CONNECTED, m_client.getLinkState());
-            Clock.getInstance().advance(now + second * 1_000);
+            Assert.Equal((LS_CONNECTED, 0), (m_client.getLinkState(), m_client.getError()));
+            pass(2_000);
             m_client.run();
         }
         Assert.Equal(SessionError.ERROR_PINGTIMEOUT, m_client.getError());
         Assert.Equal(USessionC.INVALID_CONV, m_client.getConv());
         Assert.Equal(delivered, m_client.m_received.Count);
-        Clock.getInstance().setTime();
     }
 
     [Fact]
@@ -84,10 +81,9 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
         for (int i = 0; i < 20; i++)
             run();
         Assert.Equal(LS_CONNECTING, m_client.getLinkState());
-        Clock.getInstance().advance(Environment.TickCount + 5_100);
+        pass(5_000);
         m_client.run();
         Assert.Equal(LS_WAITRETRY, m_client.getLinkState());
-        Clock.getInstance().setTime();
     }
 
     private void answerHello()
