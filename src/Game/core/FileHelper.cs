@@ -33,7 +33,7 @@ public static class FileHelper
     private static string logPath(string format, ReadOnlySpan<object?> args)
     {
         var root = Path.GetFullPath(Config.LogRootDir);
-        var path = Path.GetFullPath(Path.Combine(root, string.Format(CultureInfo.CurrentCulture, format, args)));
+        var path = Path.GetFullPath(root + string.Format(CultureInfo.CurrentCulture, format, args));
         return path.StartsWith(root, StringComparison.Ordinal)
             ? path
             : throw new UnauthorizedAccessException($"{path} is outside of the log root");

@@ -22,20 +22,17 @@ public static partial class JsonUtils
     {
         var error = false;
         var name = typeof(T).FullName!;
-        return (T)loadObjectFromJson(name, typeof(T), source[name], source.ContainsKey(name), ref error);
+        debuger.assert(source.TryGetPropertyValue(name, out var members), $"no member {name}");
+        return (T)loadObjectFromJson(name, typeof(T), members, ref error);
     }
 
-    /// <summary>Makes an object of the named class, which must be of the expected one, and fills it.</summary>
+    /// <summary>Makes an object of the named class, which must be of the expected one, and fills it; null leaves it as made.</summary>
     /// <param name="error">Set when the members and the fields don't match one to one.</param>
-    public static object loadObjectFromJson(string name, Type expected, JsonObject source, ref bool error) =>
-        loadObjectFromJson(name, expected, source, isPresent: true, ref error);
-
-    private static object loadObjectFromJson(string name, Type expected, JsonNode? source, bool isPresent, ref bool error)
+    public static object loadObjectFromJson(string name, Type expected, JsonNode? source, ref bool error)
     {
         var type = typeof(JsonUtils).Assembly.GetType(name) ?? expected.Assembly.GetType(name);
         if (type == null || !expected.IsAssignableFrom(type))
             throw new InvalidDataException($"{name} isn't a {expected}");
-        debuger.assert(isPresent, $"no member {name}");
 
         var o = Activator.CreateInstance(type)!;
         if (source == null)
@@ -101,7 +98,7 @@ public static partial class JsonUtils
             return new Color((float)value["r"]!, (float)value["g"]!, (float)value["b"]!, (float)value["a"]!);
 
         var (name, members) = value.AsObject().Single();
-        return loadObjectFromJson(name, type, members, isPresent: true, ref error);
+        return loadObjectFromJson(name, type, members, ref error);
     }
 
     private static IList loadList(Type type, JsonNode? elements, ref bool error)

@@ -12,6 +12,8 @@ namespace brav.utils;
 /// </summary>
 public static partial class JsonUtils
 {
+    private const BindingFlags FIELDS = BindingFlags.Public | BindingFlags.Instance;
+
     /// <summary>Adds a member for each field. What is missing, and a list without elements, is null.</summary>
     public static void dumpObject(object o, JsonObject target)
     {
@@ -23,11 +25,11 @@ public static partial class JsonUtils
     public static void parseObject(object o, JsonObject source)
     {
         foreach (var (name, value) in source)
-            if (o.GetType().GetField(name) is { } field)
+            if (o.GetType().GetField(name, FIELDS) is { } field)
                 field.SetValue(o, parseValue(value, field.FieldType));
     }
 
-    private static FieldInfo[] fieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+    private static FieldInfo[] fieldsOf(Type type) => type.GetFields(FIELDS);
 
     private static JsonNode? dumpValue(object? value)
     {

@@ -77,7 +77,7 @@ public class JsonTests
     public void Members_that_do_not_match_the_fields_are_reported(string members, bool reported)
     {
         var error = false;
-        var read = JsonUtils.loadObjectFromJson(typeof(Inner).FullName!, typeof(Inner), (JsonObject)JsonNode.Parse(members)!, ref error);
+        var read = JsonUtils.loadObjectFromJson(typeof(Inner).FullName!, typeof(Inner), JsonNode.Parse(members), ref error);
         Assert.IsType<Inner>(read);
         Assert.Equal(reported, error);
     }

@@ -95,8 +95,7 @@ public static class AssetBundleUtils
 
     public static byte[] loadBundleBytes(FAssetBundle fassetbundle) => readFile(fassetbundle.loadPath, fassetbundle.streamingPath);
 
-    public static AssetPack? loadBundleFromFile(FAssetBundle fassetbundle) =>
-        AssetPack.OpenAsync(File.Exists(fassetbundle.loadPath) ? fassetbundle.loadPath : $"{Folders.Packaged}/{fassetbundle.streamingPath}").Pack;
+    public static AssetPack? loadBundleFromFile(FAssetBundle fassetbundle) => AssetPack.OpenAsync(fassetbundle.file).Pack;
 
     private static void _unload(FAssetBundle bundle)
     {

@@ -24,6 +24,9 @@ public sealed class FAssetBundle
     /// <summary>The packaged copy, seen from the package.</summary>
     public readonly string streamingPath;
 
+    /// <summary>The copy that counts at the moment.</summary>
+    public string file => File.Exists(loadPath) ? loadPath : $"{Folders.Packaged}/{streamingPath}";
+
     public readonly List<FAssetBundle> depends = [];
     private object? m_asset;
 

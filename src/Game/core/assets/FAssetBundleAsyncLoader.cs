@@ -52,7 +52,7 @@ public sealed class FAssetBundleAsyncLoader : Component
 
     private IEnumerator<Wait> load(FAssetBundle bundle)
     {
-        var request = AssetPack.OpenAsync(File.Exists(bundle.loadPath) ? bundle.loadPath : $"{Folders.Packaged}/{bundle.streamingPath}");
+        var request = AssetPack.OpenAsync(bundle.file);
         yield return Wait.For(request);
         // A synchronous load may have been quicker.
         if (bundle.isLoaded)

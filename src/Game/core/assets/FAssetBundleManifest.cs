@@ -25,7 +25,7 @@ public sealed class FAssetBundleManifest
                 continue;
             }
             add(entry);
-            entry = line;
+            entry = line[DEPENDS_HEADER.Length..];
         }
         add(entry);
     }

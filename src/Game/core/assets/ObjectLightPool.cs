@@ -1,11 +1,11 @@
 namespace brav.resource;
 
 /// <summary>A pool of plain objects that the manager can empty.</summary>
-public abstract class IOLPCommon
+public interface IOLPCommon
 {
-    public abstract void initial();
+    void initial();
 
-    public abstract void clear();
+    void clear();
 }
 
 /// <summary>Free objects of one type, the oldest used first.</summary>
@@ -30,9 +30,9 @@ public sealed class ObjectLightPool<T> : IOLPCommon where T : new()
         sm_pooledItems.Enqueue(item);
     }
 
-    public override void initial() { }
+    public void initial() { }
 
-    public override void clear() => sm_pooledItems.Clear();
+    public void clear() => sm_pooledItems.Clear();
 
     private static T newOne() => new();
 }
