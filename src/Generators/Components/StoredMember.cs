@@ -22,15 +22,15 @@ internal sealed record StoredMember(string Key, string Name, string Read, string
         var isReference = IsReference(stored);
         string? read;
         if (isReference && item != null)
-            read = $"text.ReferAll<{NameOf(item)}>(items => {name} = {Collect(type, "items")})";
+            read = $"text.ReferAll<{NameOf(item)}>(items => this.{name} = {Collect(type, "items")})";
         else if (isReference)
-            read = $"text.Refer<{NameOf(type)}>(target => {name} = target!)";
+            read = $"text.Refer<{NameOf(type)}>(target => this.{name} = target!)";
         else if (ReadCode(stored, "text") is not { } value)
             return null;
         else if (item != null)
-            read = $"{name} = {Collect(type, $"text.Items(static text => {ReadCode(item, "text")}!)")}";
+            read = $"this.{name} = {Collect(type, $"text.Items(static text => {ReadCode(item, "text")}!)")}";
         else
-            read = $"{name} = {value}!";
+            read = $"this.{name} = {value}!";
 
         var source = $"(({owner})source).{name}";
         var copy = item != null ? $"global::Engine.Copies.OfAll({source})"
@@ -38,7 +38,7 @@ internal sealed record StoredMember(string Key, string Name, string Read, string
             : source;
         var given = mark.ConstructorArguments.Length > 0 ? mark.ConstructorArguments[0].Value as string : null;
         var isMain = mark.NamedArguments.Any(argument => argument is { Key: "Main", Value.Value: true });
-        return new StoredMember((string.IsNullOrEmpty(given) ? WithoutPrefix(name) : given!).ToLowerInvariant(), name, read, $"{name} = {copy}!", isMain);
+        return new StoredMember((string.IsNullOrEmpty(given) ? WithoutPrefix(name) : given!).ToLowerInvariant(), name, read, $"this.{name} = {copy}!", isMain);
     }
 
     private static string WithoutPrefix(string name) => (name.StartsWith("m_") ? name.Substring(2) : name).TrimStart('_');

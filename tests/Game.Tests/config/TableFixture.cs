@@ -7,7 +7,7 @@ using static ProtoC;
 /// <summary>The base of the tests that read tables: each begins without any, and writes those it needs.</summary>
 public abstract class TableFixture : GameFixture, IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    protected readonly string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly string packaged = Folders.Packaged;
 
     protected TableFixture()

@@ -20,6 +20,7 @@ public sealed class Account
     public byte topDifficult;
     public readonly PayControl paycontrol = new();
     public readonly GuildControl guildControl = new();
+    public readonly ActivityControl activityControl = new();
 
     private readonly List<Character> m_characters = [];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using brav.conf;
 using Engine;
 using Engine.Widgets;
@@ -16,10 +17,10 @@ public sealed partial class VRKFixedTexture : Component, IFrameStep
     {
         if (!KeepOriginSize && !GMConfig.Instance.isOverSeaChannel())
             return;
-        if (Container.Width == m_width && Container.Height == m_height)
+        var (width, height) = ((int)Container.Width, (int)Container.Height);
+        if (width == m_width && height == m_height)
             return;
-        m_width = (int)Container.Width;
-        m_height = (int)Container.Height;
-        Texture.Size = Container.Size;
+        Texture.Size = new Vector2(width, height);
+        (m_width, m_height) = (width, height);
     }
 }

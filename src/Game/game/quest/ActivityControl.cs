@@ -1,0 +1,16 @@
+using brav.vrk.battle.logic.activity;
+
+namespace brav.vrk.account;
+
+/// <summary>The activities that run for the account's world.</summary>
+[Pending]
+public sealed class ActivityControl
+{
+    /// <param name="classify">The kind; 0 for all.</param>
+    public int getCount(byte classify = 0) => 0;
+
+    /// <summary>Whether the player can claim something.</summary>
+    public bool hasNew(byte classify) => false;
+
+    public List<ActivityData> getSignActivityData() => [];
+}

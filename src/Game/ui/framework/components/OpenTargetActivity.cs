@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Widgets;
+using game;
+using game.ui.uidata.activity;
+
+/// <summary>The entrance to the activities of one kind, with a red dot when there is news.</summary>
+public partial class OpenTargetActivity : Component, ITouchHandler
+{
+    private const string ACTIVITY_UI = "VRK/ActivityUI";
+
+    /// <summary>0 for all kinds.</summary>
+    [Stored] public int activityClassify;
+
+    private Node? m_redPoint;
+
+    private byte classify => (byte)activityClassify;
+
+    private int count => GameDataCenter.getInstance().currentAccount?.activityControl.getCount(classify) ?? 0;
+
+    /// <summary>Shows itself only while there are activities; returns whether it does.</summary>
+    public bool updateVisible() => Node.Active = count != 0;
+
+    public void updateActivityRedPoint()
+    {
+        if (GameDataCenter.getInstance().currentAccount is not { } account)
+            return;
+        m_redPoint ??= Node.Need("Red");
+        m_redPoint.Active = account.activityControl.hasNew(classify);
+    }
+
+    void ITouchHandler.OnClick() => onClick();
+
+    protected virtual void onClick()
+    {
+        if (count > 0)
+            UIModule.getInstance().openOverlay(ACTIVITY_UI, new ActivityUIData.Param(classify, 0));
+        else
+            ToastModule.getInstance().show(StringTable.getText("当前没有活动"), ToastLocation.Mid, ToastLength.Long);
+    }
+}

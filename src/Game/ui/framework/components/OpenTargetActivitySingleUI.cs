@@ -1,0 +1,21 @@
+using brav.vrk.battle.logic.net.command;
+using Engine;
+
+namespace game.ui.common;
+
+/// <summary>The entrance to a sign-in activity that has a screen of its own. The server is asked first.</summary>
+public sealed partial class OpenTargetActivitySingleUI : OpenTargetActivity
+{
+    /// <summary>The path of the screen.</summary>
+    [Stored] public string uiname = "";
+
+    protected override void onClick()
+    {
+        if (GameDataCenter.getInstance().currentAccount is not { } account)
+            return;
+        var activities = new List<uint>();
+        foreach (var activity in account.activityControl.getSignActivityData())
+            activities.Add(activity.getActivityID());
+        CommandModule.getInstance().addCommand(new GetSpecialSignDataCommand(activities, uiname));
+    }
+}
