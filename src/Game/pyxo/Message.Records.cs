@@ -7,9 +7,9 @@ namespace lumo.pyxo;
 public partial class Message
 {
     /// <summary>The most elements that a collection gets room for before any of them has been read.</summary>
-    internal const int TrustedCount = 255;
+    private const int TRUSTED_COUNT = 255;
 
-    private const int MaxNesting = 100;
+    private const int MAX_NESTING = 100;
 
     private int m_nesting;
 
@@ -103,8 +103,8 @@ public partial class Message
     /// </summary>
     public NestedRecord openNested()
     {
-        if (m_nesting == MaxNesting)
-            throw new OutOfBoundException($"[ID:{m_ID}] Message: records nested more than {MaxNesting} deep");
+        if (m_nesting == MAX_NESTING)
+            throw new OutOfBoundException($"[ID:{m_ID}] Message: records nested more than {MAX_NESTING} deep");
         return new NestedRecord(this);
     }
 
@@ -126,7 +126,7 @@ public partial class Message
     {
         if (ClearCollectionWhenLoad)
             list.Clear();
-        int room = list.Count + Math.Min(count, TrustedCount);
+        int room = list.Count + Math.Min(count, TRUSTED_COUNT);
         if (list.Capacity == 0)
             list.Capacity = room; // tables have many short lists and keep them
         else

@@ -67,15 +67,26 @@ public static class SpaceShipX
         return () => Activator.CreateInstance(type)!;
     }
 
+    /// <summary>A log that can't be written ends with this thread; creation goes on.</summary>
     private static void writeNotes()
     {
-        foreach (ClassCodeItem item in m_classList.GetConsumingEnumerable())
+        try
         {
-            string className = sss.getClassName(item.FullName);
-            if (item.IsTyped)
-                sss.genInitScript(className);
-            else
-                genInitScript(item.FullName, className);
+            foreach (ClassCodeItem item in m_classList.GetConsumingEnumerable())
+                writeNote(item);
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            debuger.error(failure.Message);
+        }
+    }
+
+    private static void writeNote(ClassCodeItem item)
+    {
+        string className = sss.getClassName(item.FullName);
+        if (item.IsTyped)
+            sss.genInitScript(className);
+        else
+            genInitScript(item.FullName, className);
     }
 }

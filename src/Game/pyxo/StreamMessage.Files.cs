@@ -6,9 +6,9 @@ namespace lumo.pyxo;
 // and one of direction, both zero here; the size of what follows in four bytes and again, cut short, in two; the identifier.
 public partial class StreamMessage
 {
-    private const int FileHeadSize = 17;
-    private const int BodySizeOffset = 9;
-    private const int ReadAtOnce = Types.NETWORK_BUF_SIZE;
+    private const int FILE_HEAD_SIZE = 17;
+    private const int BODY_SIZE_OFFSET = 9;
+    private const int READ_AT_ONCE = Types.NETWORK_BUF_SIZE;
 
     /// <summary>The piece of a stream that is being sent.</summary>
     private static readonly Message g_message = new();
@@ -18,9 +18,9 @@ public partial class StreamMessage
     {
         resetReadPos();
         int size = getRemainingRData() + Types.NETWORK_MSG_HEADER;
-        Span<byte> head = stackalloc byte[FileHeadSize];
+        Span<byte> head = stackalloc byte[FILE_HEAD_SIZE];
         head.Clear();
-        BinaryPrimitives.WriteInt32LittleEndian(head[BodySizeOffset..], size);
+        BinaryPrimitives.WriteInt32LittleEndian(head[BODY_SIZE_OFFSET..], size);
         BinaryPrimitives.WriteUInt16LittleEndian(head[13..], (ushort)size);
         BinaryPrimitives.WriteUInt16LittleEndian(head[15..], id);
         file.Write(head);
@@ -30,8 +30,8 @@ public partial class StreamMessage
     /// <summary>Reads every record that follows; one that is cut short ends the file.</summary>
     public void load<T>(Stream file, List<T> records) where T : Packable
     {
-        Span<byte> head = stackalloc byte[FileHeadSize];
-        while (file.ReadAtLeast(head, FileHeadSize, throwOnEndOfStream: false) == FileHeadSize)
+        Span<byte> head = stackalloc byte[FILE_HEAD_SIZE];
+        while (file.ReadAtLeast(head, FILE_HEAD_SIZE, throwOnEndOfStream: false) == FILE_HEAD_SIZE)
         {
             reset();
             if (!append(file, bodySize(head)))
@@ -45,11 +45,11 @@ public partial class StreamMessage
     {
         for (int position = 0; position < bytes.Length;)
         {
-            int size = bodySize(bytes.AsSpan(position, FileHeadSize));
+            int size = bodySize(bytes.AsSpan(position, FILE_HEAD_SIZE));
             reset();
-            writeData(bytes.AsSpan(position + FileHeadSize, size));
+            writeData(bytes.AsSpan(position + FILE_HEAD_SIZE, size));
             records.Add(loadRecord<T>());
-            position += FileHeadSize + size;
+            position += FILE_HEAD_SIZE + size;
         }
     }
 
@@ -81,23 +81,23 @@ public partial class StreamMessage
     /// <summary>Appends the blob of a received message: data that arrive in pieces.</summary>
     public void addData(Message message)
     {
-        const int start = Types.NETWORK_MSG_HEADER + sizeof(ushort);
+        const int START = Types.NETWORK_MSG_HEADER + sizeof(ushort);
         byte[] bytes = message.getCacheData(out int index);
-        writeData(bytes, index + start, message.getSize() - start);
+        writeData(bytes, index + START, message.getSize() - START);
     }
 
     public bool equals(StreamMessage other) =>
         m_buffer.AsSpan(0, m_writeIndex).SequenceEqual(other.m_buffer.AsSpan(0, other.m_writeIndex));
 
     private static int bodySize(ReadOnlySpan<byte> head) =>
-        BinaryPrimitives.ReadInt32LittleEndian(head[BodySizeOffset..]) - Types.NETWORK_MSG_HEADER;
+        BinaryPrimitives.ReadInt32LittleEndian(head[BODY_SIZE_OFFSET..]) - Types.NETWORK_MSG_HEADER;
 
     /// <summary>Takes in as much as the file really holds, whatever size its head claims.</summary>
     private bool append(Stream file, int size)
     {
         while (size > 0)
         {
-            int piece = Math.Min(size, ReadAtOnce);
+            int piece = Math.Min(size, READ_AT_ONCE);
             if (file.ReadAtLeast(append(piece), piece, throwOnEndOfStream: false) < piece)
                 return false;
             size -= piece;

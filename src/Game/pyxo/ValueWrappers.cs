@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-// Primitives as records, for containers and records that hold any kind of record. Both names of a pair are the same.
+// Primitives as records, for containers and records that hold any kind of record.
 
 [SameInMemory(1)]
 public struct BYTE(byte value) : Packable
@@ -11,21 +11,6 @@ public struct BYTE(byte value) : Packable
     public static implicit operator BYTE(int value) => new(unchecked((byte)value));
     public static implicit operator byte(BYTE wrapper) => wrapper.m_value;
     public static implicit operator int(BYTE wrapper) => unchecked((int)wrapper.m_value);
-
-    public readonly void dump(Message message) => message.pack(m_value);
-    public void load(Message message) => message.unpack(ref m_value);
-    public override readonly string ToString() => m_value.ToString();
-}
-
-[SameInMemory(1)]
-public struct UINT8(byte value) : Packable
-{
-    public byte m_value = value;
-
-    public static implicit operator UINT8(byte value) => new(value);
-    public static implicit operator UINT8(int value) => new(unchecked((byte)value));
-    public static implicit operator byte(UINT8 wrapper) => wrapper.m_value;
-    public static implicit operator int(UINT8 wrapper) => unchecked((int)wrapper.m_value);
 
     public readonly void dump(Message message) => message.pack(m_value);
     public void load(Message message) => message.unpack(ref m_value);
@@ -47,21 +32,6 @@ public struct WORD(ushort value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
-[SameInMemory(2)]
-public struct UINT16(ushort value) : Packable
-{
-    public ushort m_value = value;
-
-    public static implicit operator UINT16(ushort value) => new(value);
-    public static implicit operator UINT16(int value) => new(unchecked((ushort)value));
-    public static implicit operator ushort(UINT16 wrapper) => wrapper.m_value;
-    public static implicit operator int(UINT16 wrapper) => unchecked((int)wrapper.m_value);
-
-    public readonly void dump(Message message) => message.pack(m_value);
-    public void load(Message message) => message.unpack(ref m_value);
-    public override readonly string ToString() => m_value.ToString();
-}
-
 [SameInMemory(4)]
 public struct DWORD(uint value) : Packable
 {
@@ -77,21 +47,6 @@ public struct DWORD(uint value) : Packable
     public override readonly string ToString() => m_value.ToString();
 }
 
-[SameInMemory(4)]
-public struct UINT32(uint value) : Packable
-{
-    public uint m_value = value;
-
-    public static implicit operator UINT32(uint value) => new(value);
-    public static implicit operator UINT32(int value) => new(unchecked((uint)value));
-    public static implicit operator uint(UINT32 wrapper) => wrapper.m_value;
-    public static implicit operator int(UINT32 wrapper) => unchecked((int)wrapper.m_value);
-
-    public readonly void dump(Message message) => message.pack(m_value);
-    public void load(Message message) => message.unpack(ref m_value);
-    public override readonly string ToString() => m_value.ToString();
-}
-
 [SameInMemory(8)]
 public struct QWORD(ulong value) : Packable
 {
@@ -101,21 +56,6 @@ public struct QWORD(ulong value) : Packable
     public static implicit operator QWORD(int value) => new(unchecked((ulong)value));
     public static implicit operator ulong(QWORD wrapper) => wrapper.m_value;
     public static implicit operator int(QWORD wrapper) => unchecked((int)wrapper.m_value);
-
-    public readonly void dump(Message message) => message.pack(m_value);
-    public void load(Message message) => message.unpack(ref m_value);
-    public override readonly string ToString() => m_value.ToString();
-}
-
-[SameInMemory(8)]
-public struct UINT64(ulong value) : Packable
-{
-    public ulong m_value = value;
-
-    public static implicit operator UINT64(ulong value) => new(value);
-    public static implicit operator UINT64(int value) => new(unchecked((ulong)value));
-    public static implicit operator ulong(UINT64 wrapper) => wrapper.m_value;
-    public static implicit operator int(UINT64 wrapper) => unchecked((int)wrapper.m_value);
 
     public readonly void dump(Message message) => message.pack(m_value);
     public void load(Message message) => message.unpack(ref m_value);

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>How many corpses the player may still explore.</summary>
+    /// <summary>How often the player may still explore a monster's remains.</summary>
     [Message(477)]
     public partial class P_CS_GetBopiData_Req;
 

@@ -23,18 +23,19 @@ internal sealed class TcpReceiver(Session session, Socket socket, RingMemoryStre
                 int count = read();
                 if (count == 0)
                     break;
-                m_session.trace("{0} tcp thread recv {1} bytes, socket hashCode {2}", m_name, count, m_socketHash);
+                traceReceived(count);
                 waitForRoom(count);
                 if (isStopped)
                     return;
                 m_buffStream.Write(m_receiveBytes.AsSpan(0, count));
+                m_session.trace("{0}, tcp thread write recvbuff {1} bytes,current length:{2}, socket hashCode {3}",
+                    m_name, count, m_buffStream.Length, m_socketHash);
             }
             m_error = SessionError.ERROR_REMOTECLOSED;
         }
         catch (Exception failure) when (failure is SocketException or ObjectDisposedException)
         {
-            m_session.trace("{0}, tcp thread exception message:{1}, stack{2}, socket hashCode {3}",
-                m_name, failure.Message, failure.StackTrace, m_socketHash);
+            traceEnd(failure);
             m_error = SessionError.ERROR_RECVFAILED;
         }
     }
@@ -42,6 +43,26 @@ internal sealed class TcpReceiver(Session session, Socket socket, RingMemoryStre
     private void waitForRoom(int count)
     {
         while (m_buffStream.Capacity - m_buffStream.Length < count && !isStopped)
+        {
+            m_session.trace("{0}, tcp thread wait,buffLength:{1} num:{2} capacity:{3}, socket hashCode {4}",
+                m_name, m_buffStream.Length, count, m_buffStream.Capacity, m_socketHash);
             Thread.Sleep(1);
+        }
+    }
+
+    private void traceReceived(int count)
+    {
+        if (count > Types.NETWORK_MSG_HEADER)
+            m_session.trace("{0} {1} {2} {3}", m_receiveBytes[0], m_receiveBytes[1], m_receiveBytes[2], m_receiveBytes[3]);
+        m_session.trace("{0} tcp thread recv {1} bytes, socket hashCode {2}", m_name, count, m_socketHash);
+    }
+
+    private void traceEnd(Exception failure)
+    {
+        if (isStopped)
+            m_session.trace("{0} socket is null,tcp thread exit", m_name);
+        else
+            m_session.trace("{0}, tcp thread exception message:{1}, stack{2}, socket hashCode {3}",
+                m_name, failure.Message, failure.StackTrace, m_socketHash);
     }
 }
