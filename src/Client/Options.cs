@@ -11,6 +11,9 @@ sealed record Options
           --screenshot FILE  save the last frame as a PNG picture (after 60 frames, unless --frames says else)
           --size WxH         the window's size in pixels
           --scene PATH       show a scene of the content folder instead of the game
+          --screen NAME      show a sample of one of the game's screens instead of the game
+          --pictures FOLDER  save a picture of every such sample
+          --language NAME    CN, EN, TC, JP or KR
           --headless         run without a window
         """;
 
@@ -18,6 +21,9 @@ sealed record Options
     public string? Screenshot { get; init; }
     public (int Width, int Height) Size { get; init; } = (1280, 720);
     public string? Scene { get; init; }
+    public string? Screen { get; init; }
+    public string? Pictures { get; init; }
+    public ProtoC.LANG_TYPE? Language { get; init; }
     public bool IsHeadless { get; init; }
 
     /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
@@ -40,12 +46,15 @@ sealed record Options
                 "--frames" => options with { Frames = ParseCount(args[1]) },
                 "--screenshot" => options with { Screenshot = args[1] },
                 "--scene" => options with { Scene = args[1] },
+                "--screen" => options with { Screen = args[1] },
+                "--pictures" => options with { Pictures = args[1] },
+                "--language" => options with { Language = ParseLanguage(args[1]) },
                 "--size" => options with { Size = ParseSize(args[1]) },
                 _ => throw new FormatException($"'{name}' is unknown."),
             };
             args = args[2..];
         }
-        if (options.IsHeadless && options.Screenshot != null)
+        if (options.IsHeadless && (options.Screenshot ?? options.Pictures) != null)
             throw new FormatException("Without a window there is nothing to take a screenshot of.");
         return options;
     }
@@ -54,6 +63,11 @@ sealed record Options
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0
             ? count
             : throw new FormatException($"'{text}' is no number above 0.");
+
+    static ProtoC.LANG_TYPE ParseLanguage(string text) =>
+        Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)
+            ? language
+            : throw new FormatException($"'{text}' is no language.");
 
     static (int Width, int Height) ParseSize(string text)
     {

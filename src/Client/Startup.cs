@@ -1,8 +1,10 @@
 using System.Runtime.CompilerServices;
+using brav.localization;
 using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
 using game.ui;
+using game.ui.samples;
 
 namespace Client;
 
@@ -15,6 +17,10 @@ static class Startup
     /// <summary>Runs that nobody watches have a clock of their own, so that they always show the same.</summary>
     const float FixedDelta = 1 / 60f;
 
+    /// <summary>Where many pictures are taken, a few long frames give each screen half a second to settle.</summary>
+    const int LongFrames = 5;
+    const float LongDelta = 0.1f;
+
     public static int Run(string[] args)
     {
         if (args.Contains("--help"))
@@ -26,10 +32,14 @@ static class Startup
         {
             var options = Options.Parse(args);
             Log.Written += WriteLog;
+            if (options.Language is { } language)
+                LocalizationConfigure.regionCode = (int)language;
             if (options.Scene == null)
                 FirstScreen.Show();
             else
                 ShowScene(options.Scene);
+            if (options.Screen != null)
+                ShowScreen(options.Screen);
             if (options.IsHeadless)
                 RunHeadless(options.Frames ?? int.MaxValue);
             else
@@ -60,16 +70,35 @@ static class Startup
             throw new FormatException($"There is no scene '{path}'.");
     }
 
+    /// <exception cref="FormatException">There is no such sample.</exception>
+    static void ShowScreen(string name)
+    {
+        GameContent.Open();
+        if (!ScreenSample.open(name))
+            throw new FormatException($"There is no sample '{name}'; there are:\n{string.Join('\n', ScreenSample.names)}");
+    }
+
     static void RunWindow(Options options)
     {
         using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
-        if (options.Screenshot == null)
-        {
+        if (options.Pictures != null)
+            SavePictures(window, options.Pictures);
+        else if (options.Screenshot != null)
+            SavePicture(window, options.Frames ?? ScreenshotFrames, options.Screenshot);
+        else
             window.Run(options.Frames ?? int.MaxValue);
-            return;
+    }
+
+    static void SavePictures(DesktopWindow window, string folder)
+    {
+        GameContent.Open();
+        foreach (var name in ScreenSample.names)
+        {
+            ScreenSample.beginAnew();
+            ScreenSample.open(name);
+            window.Run(LongFrames, LongDelta);
+            SavePicture(window, 1, Path.Combine(folder, name.Replace('/', '-').Replace(' ', '-') + ".png"));
         }
-        window.Run(options.Frames ?? ScreenshotFrames, FixedDelta);
-        Save(Platform.Graphics.Capture()!, options.Screenshot);
     }
 
     static void RunHeadless(int frames)
@@ -78,10 +107,11 @@ static class Startup
             Platform.RunFrame(FixedDelta);
     }
 
-    static void Save(Texture picture, string file)
+    static void SavePicture(DesktopWindow window, int frames, string file)
     {
+        window.Run(frames, FixedDelta);
         using var stream = File.Create(file);
-        Png.Write(picture, stream);
+        Png.Write(Platform.Graphics.Capture()!, stream);
     }
 
     static void WriteLog(string text, string trace, LogKind kind)

@@ -22,25 +22,48 @@ static class ExpectedPicture
         {
             var (exitCode, errors) = ClientProcess.Run($"{arguments} --size {Width}x{Height} --screenshot \"{shot}\"");
             Assert.True(exitCode == 0, errors);
-            var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
-            var file = Path.Combine(Folder(), name + ".png");
-            if (!File.Exists(file))
-            {
-                Save(actual, file);
-                Assert.Fail($"There was no picture to compare with; look at the new one: {file}");
-            }
-            var expected = Png.Read(File.ReadAllBytes(file), name);
-            var differing = CountDifferences(expected, actual);
-            if (differing == 0)
-                return;
-            var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");
-            Save(actual, kept);
-            Assert.Fail($"The picture differs in {differing} places: compare {file} with {kept}.");
+            if (FindFault(name, shot) is { } fault)
+                Assert.Fail(fault);
         }
         finally
         {
             File.Delete(shot);
         }
+    }
+
+    /// <summary>Does the same with all pictures that one run takes.</summary>
+    public static void CompareAll()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var (exitCode, errors) = ClientProcess.Run($"--size {Width}x{Height} --pictures \"{folder.FullName}\"");
+            Assert.True(exitCode == 0, errors);
+            var shots = Directory.GetFiles(folder.FullName).Order(StringComparer.Ordinal);
+            var faults = shots.Select(shot => FindFault(Path.GetFileNameWithoutExtension(shot), shot)).OfType<string>().ToList();
+            Assert.True(faults.Count == 0, string.Join('\n', faults));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    static string? FindFault(string name, string shot)
+    {
+        var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
+        var file = Path.Combine(Folder(), name + ".png");
+        if (!File.Exists(file))
+        {
+            Save(actual, file);
+            return $"There was no picture to compare with; look at the new one: {file}";
+        }
+        var differing = CountDifferences(Png.Read(File.ReadAllBytes(file), name), actual);
+        if (differing == 0)
+            return null;
+        var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");
+        Save(actual, kept);
+        return $"The picture differs in {differing} places: compare {file} with {kept}.";
     }
 
     static int CountDifferences(Texture expected, Texture actual)

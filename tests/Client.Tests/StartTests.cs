@@ -21,6 +21,9 @@ public class StartTests
     }
 
     [ScreenFact]
+    public void All_screens_look_as_they_should() => ExpectedPicture.CompareAll();
+
+    [ScreenFact]
     public void All_widgets_look_as_they_should() => ExpectedPicture.Compare("gallery", "--scene Scenes/Gallery --frames 60");
 
     [ScreenFact]

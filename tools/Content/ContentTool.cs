@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using brav.ui;
 using Content.Steps;
 
 namespace Content;
@@ -22,6 +24,8 @@ public static class ContentTool
     /// <summary>Builds everything below a project's folder and returns what is wrong with the sources.</summary>
     public static IReadOnlyList<string> Build(string root, TextWriter? progress = null)
     {
+        // Templates name components of the game, which make themselves known when its assembly is first used.
+        RuntimeHelpers.RunModuleConstructor(typeof(UIDataLoader).Module.ModuleHandle);
         var build = new ContentBuild(Path.Combine(root, Repository.Source), Path.Combine(root, Repository.Output), root);
         // Two programs may want the output at the same time.
         using var turn = WaitForTurn(build.Output);

@@ -26,7 +26,7 @@ public abstract class TableFixture : GameFixture, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected static byte[] Content<T>(params ReadOnlySpan<T> rows) where T : Packable
+    internal static byte[] Content<T>(params ReadOnlySpan<T> rows) where T : Packable
     {
         var message = new StreamMessage(1);
         message.pack(0u);

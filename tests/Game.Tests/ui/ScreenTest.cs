@@ -1,7 +1,10 @@
 using System.Numerics;
+using System.Text;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
+using game.ui.samples;
+using lumo.pyxo;
 
 /// <summary>The game's own content in an empty world, and a finger to touch its screens with.</summary>
 public abstract class ScreenTest : GameFixture, IDisposable
@@ -14,7 +17,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
 
     protected ScreenTest()
     {
-        World.Reset();
+        ScreenSample.beginAnew();
         Log.Written += note;
         Platform.Input = m_device;
         AssetStore.AddFolder(contentFolder());
@@ -30,11 +33,17 @@ public abstract class ScreenTest : GameFixture, IDisposable
         Assert.Empty(errors);
     }
 
-    protected void addTemplate(string path, string text)
+    protected void addTemplate(string path, string text) => addFile(path + ".tree", Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Puts a configuration table in place of the game's own.</summary>
+    protected void addTable<T>(params ReadOnlySpan<T> rows) where T : Packable =>
+        addFile($"Data/config/{typeof(T).Name}.bytes", TableFixture.Content(rows));
+
+    private void addFile(string path, byte[] content)
     {
-        var file = Path.Combine(m_samples.FullName, path + ".tree");
+        var file = Path.Combine(m_samples.FullName, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
+        File.WriteAllBytes(file, content);
         AssetStore.AddFolder(m_samples.FullName);
     }
 
@@ -44,13 +53,28 @@ public abstract class ScreenTest : GameFixture, IDisposable
             Platform.RunFrame(FRAME);
     }
 
-    protected void tap(Node node)
+    protected void tap(Node node) => touch(Screen.FromWorld(node.Get<Widget>()!.WorldCenter));
+
+    /// <summary>Touches a point of the screen for a moment.</summary>
+    protected void touch(Vector2 place)
     {
-        var place = Screen.FromWorld(node.Get<Widget>()!.WorldCenter);
-        m_device.Point(place, isDown: true);
+        point(place);
+        point(place, isDown: false);
+    }
+
+    /// <summary>Moves a finger there, down or not, and runs a frame.</summary>
+    protected void point(Vector2 place, bool isDown = true, int finger = 0)
+    {
+        m_device.Point(place, isDown, finger);
         step();
-        m_device.Point(place, isDown: false);
-        step();
+    }
+
+    protected void drag(Vector2 from, Vector2 way)
+    {
+        const int STEPS = 10;
+        for (var i = 0; i <= STEPS; i++)
+            point(from + way * i / STEPS);
+        point(from + way, isDown: false);
     }
 
     private void note(string text, string trace, LogKind kind)

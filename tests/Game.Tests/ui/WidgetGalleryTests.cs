@@ -1,36 +1,17 @@
 using System.Numerics;
 using Engine;
-using Engine.Input;
 using Engine.Widgets;
-using game.ui;
 
 /// <summary>Operates the sample scene without a window, as a player would.</summary>
-public sealed class WidgetGalleryTests : IDisposable
+public sealed class WidgetGalleryTests : ScreenTest
 {
-    private readonly SyntheticInput device = new();
-    private readonly List<string> faults = [];
     private readonly Node window;
 
     public WidgetGalleryTests()
     {
-        World.Reset();
-        Log.Written += note;
-        Platform.Input = device;
-        // The registry of the game's components fills up when one of them is used.
-        _ = new WidgetGallery();
-        AssetStore.AddFolder(contentFolder());
         Assert.True(Scenes.Load("Scenes/Gallery"));
         step(2);
         window = World.Find("Gallery/Window")!;
-    }
-
-    public void Dispose()
-    {
-        World.Reset();
-        AssetStore.Clear();
-        Platform.Input = new SyntheticInput();
-        Log.Written -= note;
-        Assert.Empty(faults);
     }
 
     [Fact]
@@ -49,7 +30,7 @@ public sealed class WidgetGalleryTests : IDisposable
         Assert.Equal(0.75f, slider.Value, 0.01f);
 
         tap("Name");
-        device.Type("提灯人");
+        m_device.Type("提灯人");
         step(1);
         Assert.Equal("提灯人", text("Name/Text"));
 
@@ -78,13 +59,13 @@ public sealed class WidgetGalleryTests : IDisposable
     [Fact]
     public void Fingers_hold_and_tap_side_by_side()
     {
-        device.Point(placeOf("Number/Add"), isDown: true, id: 1);
+        m_device.Point(placeOf("Number/Add"), isDown: true, id: 1);
         step(30);
-        device.Point(placeOf("Skills/Skill (0)"), isDown: true, id: 2);
+        m_device.Point(placeOf("Skills/Skill (0)"), isDown: true, id: 2);
         step(15);
-        device.Lift(2);
+        m_device.Lift(2);
         step(15);
-        device.Lift(1);
+        m_device.Lift(1);
         step(30);
         // One at once, then one every tenth of a second after a pause of 0.4.
         Assert.InRange(int.Parse(text("Number/Value/Text")), 18, 20);
@@ -99,31 +80,13 @@ public sealed class WidgetGalleryTests : IDisposable
         drag(placeOf("List/View/Rows/Row (3)/Icon"), new Vector2(0, 300));
         Assert.True(view.Panel!.ClipOffset.Y < -250);
         step(200);
-        device.Turn(-3);
+        m_device.Turn(-3);
         step(200);
         Assert.Contains("守灯人·11", view.Node.Find("Rows")!.Children.Select(row => row.Find<Label>("Name")!.Text));
         Assert.True(window.Find<ScrollBar>("List/Bar")!.Value > 0.1f);
     }
 
-    private void tap(string path)
-    {
-        device.Point(placeOf(path), isDown: true);
-        step(1);
-        device.Point(placeOf(path), isDown: false);
-        step(1);
-    }
-
-    private void drag(Vector2 from, Vector2 way)
-    {
-        const int Steps = 10;
-        for (var i = 0; i <= Steps; i++)
-        {
-            device.Point(from + way * i / Steps, isDown: true);
-            step(1);
-        }
-        device.Point(from + way, isDown: false);
-        step(1);
-    }
+    private void tap(string path) => touch(placeOf(path));
 
     /// <param name="path">"[n]" at its end means the n-th sibling of that name.</param>
     private Vector2 placeOf(string path)
@@ -137,24 +100,4 @@ public sealed class WidgetGalleryTests : IDisposable
 
     private bool toggle(string path) => window.Find<Toggle>(path)!.Value;
     private string text(string path) => window.Find<Label>(path)!.Text;
-
-    private static void step(int frames)
-    {
-        for (; frames > 0; frames--)
-            Platform.RunFrame(1 / 60f);
-    }
-
-    private void note(string text, string trace, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception)
-            faults.Add(text + trace);
-    }
-
-    private static string contentFolder()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(folder.FullName, "content", "Scenes")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("content");
-        return Path.Combine(folder.FullName, "content");
-    }
 }

@@ -87,6 +87,12 @@ public partial class Label : Widget
     [Stored] public Color EffectColor { get => _effectColor; set => Set(ref _effectColor, value); }
     [Stored] public float EffectDistance { get => _effectDistance; set => Set(ref _effectDistance, value); }
 
+    /// <summary>Some of the text has no room.</summary>
+    public bool IsCut => Layout.Length < _length;
+
+    /// <summary>The font size that is shown: a smaller one where the text had to shrink.</summary>
+    public float ShownSize => Layout.Format.Size;
+
     private GlyphAtlas Glyphs => GlyphAtlas.Default;
 
     /// <summary>Takes over a text that need not be a string; false when it's the one that is shown.</summary>

@@ -25,6 +25,8 @@ public static partial class ProtoC
         public BattleBuildParam battleBuildParam;
 
         [Pending, NotOnWire] public bool writeLogFlag;
+        [Pending, NotOnWire] public bool requestedReady;
+        [Pending, NotOnWire] public int localPlayerID;
 
         public Battle() : base(loadFromBuff: true) { }
 

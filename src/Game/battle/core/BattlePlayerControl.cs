@@ -5,6 +5,12 @@ public static partial class ProtoC
     public partial class BattlePlayerControl : BattleControlBase
     {
         public List<BattlePlayer> playerList;
+
+        [Pending]
+        public BattleUnit? getLocalPlayerBattleUnit() => null;
+
+        [Pending]
+        public Handle findUnitHandeByUserID(int userID) => Handle.INVALID;
     }
 
     [Record]

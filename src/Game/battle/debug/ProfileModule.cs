@@ -7,6 +7,9 @@ public sealed class ProfileModule : Module<ProfileModule>
     /// <summary>Times the routines of the control owners.</summary>
     public bool runtimeMonitorFlag;
 
+    /// <summary>Traces what the client does.</summary>
+    public bool profileFlag;
+
     /// <summary>Traces what the sessions do.</summary>
     public bool nethreadFlag;
 

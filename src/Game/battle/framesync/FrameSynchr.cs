@@ -10,6 +10,15 @@ public static partial class ProtoC
         [Pending]
         public FRAME_MODE getFrameMode() => FRAME_MODE.FM_SINGLE;
 
+        public uint getCurrentFrame() => currentFrame;
+
+        /// <summary>Up to here the battle has to be built before it goes on in its own time.</summary>
+        [Pending]
+        public uint getReadyFrame() => 0;
+
+        [Pending]
+        public bool isRunning() => false;
+
         public enum FRAME_MODE
         {
             FM_SINGLE,

@@ -1,3 +1,8 @@
+using brav.vrk.battle.logic.validate;
+using game.ui.uidata;
+
+namespace brav.ui;
+
 public enum ToastLocation
 {
     Low,
@@ -6,6 +11,7 @@ public enum ToastLocation
     Count,
 }
 
+/// <summary>In milliseconds.</summary>
 public static class ToastLength
 {
     public const int Short = 1000;
@@ -16,7 +22,26 @@ public static class ToastLength
 [RegisterModule(Load = true)]
 public sealed class ToastModule : Module<ToastModule>
 {
-    /// <summary>Shows a text for a number of milliseconds; does nothing while the toast window isn't open.</summary>
-    [Pending]
-    public void show(string? content, ToastLocation location, int length) { }
+    private ToastUIData? m_toastUI;
+
+    public override int start()
+    {
+        if (!ValidateModule.getInstance().enable)
+        {
+            CommonUIModule.getInstance().open(UIPaths.TOAST);
+            m_toastUI = CommonUIModule.getInstance().getUIData<ToastUIData>();
+        }
+        return base.start();
+    }
+
+    /// <summary>
+    /// Shows a text for a number of milliseconds, in place of the one that stands there. Nothing shows before the
+    /// modules have started and while a battle catches up with its past.
+    /// </summary>
+    public void show(string? content, ToastLocation location, int length)
+    {
+        if (BattleModule.getInstance().getBattle()?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+            return;
+        m_toastUI?.show(content ?? "", location, length);
+    }
 }

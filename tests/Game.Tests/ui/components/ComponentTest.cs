@@ -22,21 +22,6 @@ public abstract class ComponentTest : ScreenTest
         return AssetStore.Load<Node>("Sample")!.Clone(parent ?? screen);
     }
 
-    /// <summary>Moves a finger there, down or not, and runs a frame.</summary>
-    protected void point(Vector2 place, bool isDown = true, int finger = 0)
-    {
-        m_device.Point(place, isDown, finger);
-        step();
-    }
-
-    protected void drag(Vector2 from, Vector2 way)
-    {
-        const int STEPS = 10;
-        for (var i = 0; i <= STEPS; i++)
-            point(from + way * i / STEPS);
-        point(from + way, isDown: false);
-    }
-
     /// <summary>Where a node lies on the screen, in whole units.</summary>
     protected static Vector2 placeOf(Node node) =>
         Vector2.Round(Screen.FromWorld(node.Get<Widget>()?.WorldCenter ?? node.WorldPosition));

@@ -2,10 +2,10 @@ using brav.vrk.battle.logic.attribute;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>How items and what they give are put into words.</summary>
-[Pending]
+/// <summary>How items and what they cost and give are put into words and pictures.</summary>
 public static class BagUIUtils
 {
+    [Pending]
     public static string getRandomAttrString(ItemGenerateAttrDetail detail, int addition, int addition2) => "";
 
     /// <summary>As players know it; the identifier for an attribute that is never shown.</summary>
@@ -17,4 +17,27 @@ public static class BagUIUtils
     /// <param name="generateID">Only those of one origin; 0 for all.</param>
     [Pending]
     public static string getMokuaiAttr(PyxoArray<MokuaiAttr> attrs, byte level, bool useBBCode, uint generateID = 0) => "";
+
+    /// <summary>Hides the tip about an item that is open.</summary>
+    [Pending]
+    public static void hideTip() { }
+
+    /// <summary>The picture of a currency; empty for what isn't one.</summary>
+    public static string getCostIconByCostType(DRAWING_FORGE_COST_TYPE type) => getCashItem(type)?.icon ?? "";
+
+    private static ItemInfo? getCashItem(DRAWING_FORGE_COST_TYPE type)
+    {
+        var config = GlobalConfigReader.getInstance();
+        return ItemReader.getInstance().getItem(type switch
+        {
+            DRAWING_FORGE_COST_TYPE.DFCT_GCASH => config.ui_gold_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_MCASH => config.ui_diamond_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_TOKEN => config.ui_token_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_FCASH => config.ui_fCash_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_GUILDCASH => config.ui_guildCash_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_AMULET_FRAGMENT => config.ui_amulet_fragment_id,
+            DRAWING_FORGE_COST_TYPE.DFCT_AMULET_EXP => config.ui_amulet_exp_id,
+            _ => 0,
+        });
+    }
 }

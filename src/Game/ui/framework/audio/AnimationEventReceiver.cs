@@ -1,0 +1,14 @@
+using Engine;
+using Engine.Stage;
+
+namespace brav.audio;
+
+/// <summary>Passes on what the animator on the same node tells on its way.</summary>
+public sealed class AnimationEventReceiver : Component, IMotionListener
+{
+    public Action<string>? AnimationEventString;
+
+    public void onAnimationEvent(string name) => AnimationEventString?.Invoke(name);
+
+    void IMotionListener.OnMotionEvent(string name) => onAnimationEvent(name);
+}

@@ -1,0 +1,96 @@
+using brav.setting;
+using brav.vrk.battle.logic.validate;
+using Engine;
+using Engine.Audio;
+using Engine.Stage;
+
+namespace brav.audio;
+
+/// <summary>
+/// Plays one piece of music in a loop. A change fades the old piece out over the first half of its time and the new one
+/// in over the second.
+/// </summary>
+[RegisterModule(Load = true, Routine = true)]
+public sealed class BgmModule : Module<BgmModule>
+{
+    public const float FADE_TIME_IN_SEC = 3;
+
+    private readonly Node m_bgmNode = new("BgmPlayer") { Persistent = true };
+    private readonly AudioSource m_source;
+    private readonly Queue<BgmTask> m_bgmTasks = new();
+    private string m_currentClip = "";
+    private float m_volume;
+
+    public BgmModule() => m_source = m_bgmNode.Add(new AudioSource { Loop = true, Volume = 0 });
+
+    /// <summary>What is playing, as the resource bank names it. Compare before you play the same piece again.</summary>
+    public string CurrentClip => m_currentClip;
+
+    /// <summary>Changes the music once the changes before are done.</summary>
+    public void play(string path, float fade = FADE_TIME_IN_SEC)
+    {
+        if (ValidateModule.getInstance().enable)
+            return;
+        if (ResourceBank.getInstance().LoadResource(path, out var clipName) is not AudioClip clip)
+        {
+            Log.Error($"There is no music \"{path}\".");
+            return;
+        }
+
+        var task = ClassObjectPool<BgmTask>.getInstance().get();
+        task.clip = clip;
+        task.clipName = clipName;
+        task.startTime = World.Now;
+        task.fadeDuration = Math.Max(fade, float.Epsilon);
+        task.played = false;
+        m_bgmTasks.Enqueue(task);
+    }
+
+    public void setVolume(float level)
+    {
+        m_volume = level;
+        updateVolume();
+    }
+
+    public void updateVolume() => m_source.Volume = m_volume * AudioRuntimeSetting.BgmVolume;
+
+    public override int routine(int deltaTime)
+    {
+        if (ValidateModule.getInstance().enable || !m_bgmTasks.TryPeek(out var task))
+            return 0;
+
+        var progress = (float)(World.Now - task.startTime) / task.fadeDuration;
+        if (progress > 1 && task.played)
+        {
+            m_bgmTasks.Dequeue();
+            task.clip = null;
+            ClassObjectPool<BgmTask>.getInstance().release(task);
+            return 0;
+        }
+
+        setVolume(Math.Min(Math.Abs(1 - 2 * progress), 1));
+        if (progress > 0.5f && !task.played)
+            switchTo(task);
+        return 0;
+    }
+
+    private void switchTo(BgmTask task)
+    {
+        m_source.Clip = task.clip;
+        m_source.Play();
+        task.played = true;
+        if (m_currentClip.Length > 0)
+            ResourceBank.getInstance().UnloadSafePath(m_currentClip);
+        m_currentClip = task.clipName;
+    }
+
+    /// <summary>One change of the music.</summary>
+    private sealed class BgmTask
+    {
+        public AudioClip? clip;
+        public string clipName = "";
+        public double startTime; // of the call, also when the change had to wait
+        public float fadeDuration;
+        public bool played;
+    }
+}

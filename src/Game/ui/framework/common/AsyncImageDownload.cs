@@ -1,0 +1,132 @@
+using brav.conf;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+
+namespace game.ui.common;
+
+/// <summary>Shows a picture from the web on the widget of its node, and keeps a copy of each for the next time.</summary>
+public sealed partial class AsyncImageDownload : Component
+{
+    private const double TIME_OUT = 15;
+
+    /// <summary>Stands in while a picture is on its way.</summary>
+    [Stored] public Texture? defaultTexture;
+
+    private Picture m_uiTexture;
+    private Texture? m_texture;
+    private string? m_url;
+    private string? m_loading_url;
+    private WebRequest? m_www;
+
+    /// <summary>The address of the picture. Setting the one that shows or loads changes nothing.</summary>
+    public string remotePath
+    {
+        set
+        {
+            if (value == m_url || value == m_loading_url)
+                return;
+            if (string.IsNullOrEmpty(value))
+            {
+                clearUITexture();
+                return;
+            }
+            stopLoading();
+            m_loading_url = value;
+            if (existImageCache(value))
+            {
+                Run(LoadLocalImage(value));
+                return;
+            }
+            if (defaultTexture != null)
+                m_uiTexture.Texture = defaultTexture;
+            Run(DownloadImage(value));
+        }
+    }
+
+    public static bool existImageCache(string url) => File.Exists(cacheFile(url));
+
+    /// <summary>Keeps a picture as it came from the web.</summary>
+    public static void writeImageCache(byte[] picture, string url)
+    {
+        var file = cacheFile(url);
+        try
+        {
+            Directory.CreateDirectory(Config.TMP_IMAGE_CACHE);
+            File.WriteAllBytes(file + ".new", picture);
+            File.Move(file + ".new", file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The picture {url} can't be kept: {error.Message}");
+        }
+    }
+
+    public void clearUITexture()
+    {
+        m_uiTexture.Texture = null;
+        m_texture = null;
+        m_url = null;
+    }
+
+    protected override void OnCreated() => m_uiTexture = Node.Need<Picture>();
+
+    protected override void OnDisabled()
+    {
+        stopLoading();
+        if (m_texture != null)
+            clearUITexture();
+    }
+
+    private static string cacheFile(string url) => Path.Combine(Config.TMP_IMAGE_CACHE, HashUtils.md5hash(url));
+
+    private IEnumerator<Wait> DownloadImage(string url)
+    {
+        m_www = WebRequest.Get(url, TIME_OUT);
+        yield return Wait.For(m_www);
+        var picture = m_www.Bytes;
+        if (finishLoadTexture(url))
+            writeImageCache(picture, url);
+        else
+            clearUITexture();
+    }
+
+    private IEnumerator<Wait> LoadLocalImage(string url)
+    {
+        m_www = WebRequest.Get("file://" + cacheFile(url));
+        yield return Wait.For(m_www);
+        // A damaged copy is fetched anew.
+        if (!finishLoadTexture(url))
+            Run(DownloadImage(m_loading_url = url));
+    }
+
+    /// <summary>Shows what has arrived; false when it's no picture.</summary>
+    private bool finishLoadTexture(string url)
+    {
+        var picture = m_www!.Bytes;
+        forgetRequest();
+        try
+        {
+            m_uiTexture.Texture = m_texture = Png.Read(picture, url);
+            m_url = url;
+            return true;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    private void stopLoading()
+    {
+        StopTasks();
+        forgetRequest();
+    }
+
+    private void forgetRequest()
+    {
+        m_www?.Dispose();
+        m_www = null;
+        m_loading_url = null;
+    }
+}

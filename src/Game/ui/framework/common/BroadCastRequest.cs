@@ -1,0 +1,43 @@
+using System.Text.Json;
+using brav.vrk.mpraid.etc;
+
+namespace game.ui.common;
+
+/// <summary>A broadcast of the server, on its way to the screen.</summary>
+/// <param name="interval">How many seconds pass before the next one.</param>
+/// <param name="id">What the content is: the values for a text of ours, or a text itself.</param>
+public readonly record struct BroadCastRequest(int interval, string content, uint id)
+{
+    private const uint RAID = 1;
+    private const uint GUILD = 2;
+
+    /// <summary>The text to show and the seconds to wait behind it; none when the content can't be read.</summary>
+    public (string text, int interval)? read()
+    {
+        if (id is not (RAID or GUILD))
+            return (content, interval);
+        if (GuildMpRaidBroadCastReader.getInstance().getItem(id) is not { } info)
+            return null;
+        var text = id == GUILD ? xstring.get().format(info.content, content) : readRaid(info.content);
+        return text == null ? null : (text, info.interval);
+    }
+
+    /// <summary>The content is a list: six texts, a number and the floor.</summary>
+    private string? readRaid(string format)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(content);
+            var values = json.RootElement;
+            var level = MPRaidInfoReader.getInstance().getLevelInfoByFloor(values[7].GetUInt32());
+            return xstring.get().format(format,
+                values[0].ToString(), values[1].ToString(), values[2].ToString(),
+                values[3].ToString(), values[4].ToString(), values[5].ToString(),
+                values[6].GetInt32(), level?.name.getText());
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IndexOutOfRangeException or FormatException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using game.ui.uidata.battle;
+
+namespace game.ui.common;
+
+/// <summary>
+/// Asks the player to confirm something, one question at a time. A question that comes up while another is open is the
+/// next one; invitations to a team wait for the battle screen.
+/// </summary>
+public static class CommitTip
+{
+    private static readonly List<CommitRequest> g_commitRequests = []; // the next one first
+    private static CommitRequest? m_currentNode;
+
+    /// <summary>Shows a price or a text, as the kind says. The callback gets the answer.</summary>
+    public static void show(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle) =>
+        add(type, warning, cost, resultHandle, forceYes: false);
+
+    /// <summary>The same, with the tutorial pointing at Yes.</summary>
+    public static void showForceYes(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle) =>
+        add(type, warning, cost, resultHandle, forceYes: true);
+
+    public static void warning(string? text, Action<bool>? resultHandle) =>
+        show(CommitUIData.CommitType.WARNING, text, 0, resultHandle);
+
+    /// <summary>Drops the open question without an answer and asks the next one.</summary>
+    public static void pop()
+    {
+        if (m_currentNode != null)
+        {
+            g_commitRequests.Remove(m_currentNode);
+            release(m_currentNode);
+            m_currentNode = null;
+        }
+        tryShow();
+    }
+
+    /// <summary>Forgets all questions.</summary>
+    public static void clear()
+    {
+        g_commitRequests.ForEach(release);
+        g_commitRequests.Clear();
+        m_currentNode = null;
+    }
+
+    /// <summary>The player joins the first team in the list: turns all others down.</summary>
+    public static void denyOtherTeam()
+    {
+        for (var i = 1; i < g_commitRequests.Count;)
+        {
+            var request = g_commitRequests[i];
+            if (request.type != CommitUIData.CommitType.TEAM)
+            {
+                i++;
+                continue;
+            }
+            var resultHandle = request.resultHandle;
+            g_commitRequests.RemoveAt(i);
+            release(request);
+            resultHandle?.Invoke(false);
+        }
+    }
+
+    private static void add(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle, bool forceYes)
+    {
+        var request = ClassObjectPool<CommitRequest>.getInstance().get();
+        request.type = type;
+        request.warning = warning ?? "";
+        request.cost = cost;
+        request.resultHandle = resultHandle;
+        request.forceYes = forceYes;
+        g_commitRequests.Insert(m_currentNode == null ? 0 : g_commitRequests.IndexOf(m_currentNode) + 1, request);
+        tryShow();
+    }
+
+    private static void tryShow()
+    {
+        if (m_currentNode != null || g_commitRequests.Count == 0 || mustWait(g_commitRequests[0]))
+            return;
+        m_currentNode = g_commitRequests[0];
+        display(m_currentNode);
+    }
+
+    private static bool mustWait(CommitRequest request) =>
+        request.type == CommitUIData.CommitType.TEAM && UIModule.getInstance().getUIData<BattleUIdata>() is not { shown: true };
+
+    private static void display(CommitRequest request)
+    {
+        var ui = UIModule.getInstance();
+        var depth = ui.getMaxDepth();
+        if (ui.getUIData<CommitUIData>() is not { shown: true })
+            ui.open(UIPaths.COMMIT);
+        if (ui.getUIData<CommitUIData>() is not { } window)
+            return;
+        window.setDepth(depth);
+        window.showTip(request.type, request.warning, request.cost, request.resultHandle, request.forceYes);
+    }
+
+    private static void release(CommitRequest request)
+    {
+        request.resultHandle = null;
+        ClassObjectPool<CommitRequest>.getInstance().release(request);
+    }
+
+    private sealed class CommitRequest
+    {
+        public CommitUIData.CommitType type;
+        public string warning = "";
+        public int cost;
+        public Action<bool>? resultHandle;
+        public bool forceYes;
+    }
+}

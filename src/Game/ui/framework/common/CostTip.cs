@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.common;
+
+/// <summary>A small question with Yes and No that a screen has in its own window.</summary>
+public sealed class CostTip
+{
+    private readonly Node m_go;
+    private readonly Label m_info;
+
+    public Action<bool>? onClickButton;
+
+    public CostTip(Node go)
+    {
+        m_go = go;
+        m_info = go.Need<Label>("Info");
+        Listener.Of(go.Need("Button/Commit")).Clicked = _ => choose(true);
+        Listener.Of(go.Need("Button/Cancel")).Clicked = _ => choose(false);
+    }
+
+    /// <summary>An empty text leaves the one that was there.</summary>
+    public void show(string? text)
+    {
+        if (!string.IsNullOrEmpty(text))
+            m_info.Text = text;
+        setActive(true);
+    }
+
+    /// <param name="onClick">Gets the answers until there is another one.</param>
+    public void show(string? text, Action<bool> onClick)
+    {
+        show(text);
+        onClickButton = onClick;
+    }
+
+    public void hide() => setActive(false);
+
+    public void setActive(bool active) => m_go.Active = active;
+
+    private void choose(bool result)
+    {
+        if (onClickButton == null)
+            return;
+        onClickButton(result);
+        hide();
+    }
+}

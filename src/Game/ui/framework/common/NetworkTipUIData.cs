@@ -1,0 +1,138 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+
+namespace game.ui.uidata;
+
+/// <summary>
+/// Tells how the connection to the game server stands and blocks the screen while that matters. It also shows the
+/// server's broadcasts, one after the other.
+/// </summary>
+public sealed partial class NetworkTipUIData : UIBaseData
+{
+    private const double VANISH_TIME = 1;
+
+    private readonly Queue<BroadCastRequest> m_broadCastRequests = new();
+    private Node m_info;
+    private Node m_collider;
+    private Label m_text;
+    private Node m_button;
+    private Label m_buttonText;
+    private TaskRun? m_vanishCo;
+
+    /// <summary>Only another start of the program helps.</summary>
+    private bool m_checkVersionError;
+
+    public void addBroadCastReq(int count, int interval, string content, uint id)
+    {
+        for (; count > 0; count--)
+            m_broadCastRequests.Enqueue(new BroadCastRequest(interval, content, id));
+    }
+
+    /// <summary>There is nothing to press: the session connects again by itself.</summary>
+    public void showDisconnect()
+    {
+        showInfo(NetworkStringTable.Disconnected);
+        m_button.Active = false;
+    }
+
+    public void hideDisconnect()
+    {
+        m_vanishCo?.Stop();
+        m_vanishCo = Run(vanishText(NetworkStringTable.Connected));
+    }
+
+    public void showRepeatLogin()
+    {
+        showInfo(NetworkStringTable.RepeatLogin);
+        m_button.Active = true;
+    }
+
+    public void showVersionCheckError()
+    {
+        showQuestion(NetworkStringTable.VersionCheckError);
+        m_checkVersionError = true;
+    }
+
+    public void showBeKicked() => showQuestion(StringTable.getText(GlobalConfigReader.getInstance().check_timeout));
+
+    public void showLoginCheckVersionError()
+    {
+        showQuestion(NetworkStringTable.LoginCheckVersionError);
+        m_checkVersionError = true;
+    }
+
+    public void hideInfo()
+    {
+        m_vanishCo?.Stop();
+        m_info.Active = false;
+        m_collider.Active = false;
+        m_button.Active = false;
+        m_checkVersionError = false;
+    }
+
+    public void onButtonClick(Node clicked)
+    {
+        if (m_checkVersionError)
+        {
+            GameCore.restartApplication();
+            return;
+        }
+        GameCore.returnToLauncher();
+        hideInfo();
+    }
+
+    protected override void Initialize()
+    {
+        m_info = Node.Need("info");
+        m_collider = Node.Need("collider");
+        m_text = m_info.Need<Label>("label");
+        m_button = m_info.Need("button");
+        m_buttonText = m_button.Need<Label>("text");
+        Listener.Of(m_button.Need("sprite")).Clicked = onButtonClick;
+        hideInfo();
+    }
+
+    protected override void ShowImp() => Run(showBroadCasts());
+
+    private void showInfo(string? text)
+    {
+        m_vanishCo?.Stop();
+        m_text.Text = text ?? "";
+        m_info.Active = true;
+        m_collider.Active = true;
+    }
+
+    private void showQuestion(string? text)
+    {
+        showInfo(text);
+        m_buttonText.Text = NetworkStringTable.Commit!;
+        m_button.Active = true;
+    }
+
+    private IEnumerator<Wait> vanishText(string? text)
+    {
+        debuger.assert(m_info.Active);
+        m_text.Text = text ?? "";
+        yield return Wait.Seconds(VANISH_TIME);
+        m_info.Active = false;
+        m_collider.Active = false;
+    }
+
+    private IEnumerator<Wait> showBroadCasts()
+    {
+        yield return Wait.NextFrame;
+        while (true)
+        {
+            if (!m_broadCastRequests.TryDequeue(out var request))
+            {
+                yield return Wait.NextFrame;
+                continue;
+            }
+            if (request.read() is not var (text, interval))
+                continue;
+            ToastModule.getInstance().show(text, ToastLocation.High, ToastLength.Long);
+            yield return Wait.Seconds(interval);
+        }
+    }
+}

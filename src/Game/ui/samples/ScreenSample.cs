@@ -1,0 +1,43 @@
+using Engine;
+using game.ui.common;
+
+namespace game.ui.samples;
+
+/// <summary>
+/// A screen in a state that is worth a look. Pictures are taken of all samples, and tests check them in every language.
+/// </summary>
+public abstract class ScreenSample
+{
+    public static IEnumerable<string> names => Registrations.screenSamples.Select(sample => sample.marker.Name);
+
+    /// <summary>Opens the sample of a name; false when there is none.</summary>
+    public static bool open(string name)
+    {
+        foreach (var (marker, create) in Registrations.screenSamples)
+        {
+            if (marker.Name != name)
+                continue;
+            create().open();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Forgets all that was open, as a new start of the program would.</summary>
+    public static void beginAnew()
+    {
+        World.Reset();
+        ModuleInstances.forgetAll();
+        CommitTip.clear();
+    }
+
+    protected abstract void open();
+}
+
+/// <summary>Names a sample: the screen's path, and behind a blank which of its states.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+[RegistrationMarker("screenSamples", typeof(ScreenSample), Ordered = false)]
+public sealed class SampleOf(string name) : Attribute
+{
+    public string Name { get; } = name;
+}

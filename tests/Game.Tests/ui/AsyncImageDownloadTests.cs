@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.common;
+
+public sealed class AsyncImageDownloadTests : ScreenTest
+{
+    private readonly string writable = Folders.Writable;
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly AsyncImageDownload image;
+    private readonly Picture widget;
+
+    public AsyncImageDownloadTests()
+    {
+        Folders.Writable = folder.FullName;
+        var node = new Node();
+        widget = node.Add<Picture>();
+        image = node.Add(new AsyncImageDownload { defaultTexture = new Texture(1, 1) });
+    }
+
+    public override void Dispose()
+    {
+        Folders.Writable = writable;
+        folder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    private string address(string name) => $"file://{folder.FullName}/{name}";
+
+    private string addPicture(string name, int width)
+    {
+        using var file = File.Create(Path.Combine(folder.FullName, name));
+        Png.Write(new Texture(width, 2), file);
+        return address(name);
+    }
+
+    private void load(string url)
+    {
+        image.remotePath = url;
+        for (var i = 0; i < 500 && widget.Texture?.Width is 1; i++)
+        {
+            step();
+            Thread.Sleep(1);
+        }
+    }
+
+    [Fact]
+    public void A_picture_is_fetched_once_and_then_comes_from_its_copy()
+    {
+        var url = addPicture("a.png", 8);
+        load(url);
+        Assert.Equal(8, widget.Texture!.Width);
+        Assert.True(AsyncImageDownload.existImageCache(url));
+        Assert.False(AsyncImageDownload.existImageCache(url.ToUpperInvariant()));
+
+        image.Node.Active = false;
+        Assert.Null(widget.Texture);
+        image.Node.Active = true;
+        File.Delete(Path.Combine(folder.FullName, "a.png"));
+        widget.Texture = image.defaultTexture;
+        load(url);
+        Assert.Equal(8, widget.Texture!.Width);
+    }
+
+    [Fact]
+    public void What_is_no_picture_leaves_the_widget_empty_and_can_be_tried_again()
+    {
+        File.WriteAllText(Path.Combine(folder.FullName, "text"), "no picture");
+        load(address("text"));
+        Assert.Null(widget.Texture);
+        load(address("missing"));
+        Assert.Null(widget.Texture);
+        Assert.False(AsyncImageDownload.existImageCache(address("text")));
+
+        File.Delete(Path.Combine(folder.FullName, "text"));
+        load(addPicture("text", 4));
+        Assert.Equal(4, widget.Texture!.Width);
+    }
+
+    [Fact]
+    public void The_latest_address_wins()
+    {
+        image.remotePath = addPicture("a.png", 8);
+        load(addPicture("b.png", 16));
+        step(5);
+        Assert.Equal(16, widget.Texture!.Width);
+    }
+}

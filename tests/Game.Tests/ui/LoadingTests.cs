@@ -1,0 +1,42 @@
+using brav.core;
+using brav.resource;
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.uidata;
+using lumo.pyxo;
+using static ProtoC;
+
+public sealed class LoadingTests : ScreenTest
+{
+    [Fact]
+    public void The_loading_screen_tells_what_is_awaited_and_how_far_it_is()
+    {
+        addTable(new LoadingTipInfo { id = 3, author = new LangText("author", 0), content = new LangText("tip", 0) });
+        CommonUIModule.getInstance().open("VRK/LoadingUI");
+        var window = CommonUIModule.getInstance().getUIData<LoadingUIData>()!;
+        Assert.False(window.Node.Find("BackBattle")!.Active);
+
+        LoadSceneProgress.SetProgress(0.999f);
+        step();
+        Assert.Equal(("正在加载场景：", "99/100"), seen());
+        CommandModule.getInstance().addCommand(new LoadingCommand());
+        step();
+        Assert.Equal(Color.White, light(0));
+        Assert.NotEqual(Color.White, light(4));
+
+        window.Hide();
+        window.Show();
+        Assert.False(window.Node.Find("BackBattle")!.Active);
+
+        (string, string) seen() => (window.Node.Find<Label>("BackBattle/Label")!.Text, window.Node.Find<Label>("BackBattle/Label/Progress")!.Text);
+        Color light(int index) => window.Node.Find("Grid")!.GetChild(index)!.Get<Sprite>()!.Color;
+    }
+
+    private sealed class LoadingCommand : Command
+    {
+        public override void start() { }
+    }
+}
