@@ -1,0 +1,57 @@
+namespace brav.vrk.battle.logic.map;
+
+public partial class Cell
+{
+    /// <summary>Where the cells around a cell lie: its neighbours by <see cref="DIRECTION"/>, then the ring behind them.</summary>
+    private static readonly (int x, int y)[] OFFSETS =
+    [
+        (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1),
+        (-2, 0), (-2, -1), (-2, 1),
+        (2, 0), (2, -1), (2, 1),
+        (0, 2), (-1, 2), (-2, 2), (1, 2), (2, 2),
+        (0, -2), (-1, -2), (-2, -2), (1, -2), (2, -2),
+    ];
+
+    private Cell?[]? m_neighbors;
+    private Cell?[]? m_neighbors2;
+
+    public static DIRECTION getDirection(int dx, int dy) => (Math.Sign(dx), Math.Sign(dy)) switch
+    {
+        (1, 0) => DIRECTION.DIR_RIGHT,
+        (1, 1) => DIRECTION.DIR_RIGHT_TOP,
+        (0, 1) => DIRECTION.DIR_TOP,
+        (-1, 1) => DIRECTION.DIR_LEFT_TOP,
+        (-1, 0) => DIRECTION.DIR_LEFT,
+        (-1, -1) => DIRECTION.DIR_LEFT_BOTTOM,
+        (0, -1) => DIRECTION.DIR_BOTTOM,
+        (1, -1) => DIRECTION.DIR_RIGHT_BOTTOM,
+        _ => DIRECTION.DIR_COUNT,
+    };
+
+    /// <summary>The way to another cell; none to the same one.</summary>
+    public DIRECTION getDirection(Cell other) => getDirection(other.m_x - m_x, other.m_y - m_y);
+
+    /// <summary>The cells next to this one by <see cref="DIRECTION"/>. Only asked for once the map is complete.</summary>
+    public Cell?[] getNeighbors() => m_neighbors ??= collectAround((int)DIRECTION.DIR_COUNT);
+
+    /// <summary>The neighbours and the 16 cells around them.</summary>
+    public Cell?[] getNeighbors2() => m_neighbors2 ??= collectAround(OFFSETS.Length);
+
+    public Cell? getNeighbor(DIRECTION direction) => getNeighbors()[(int)direction];
+
+    /// <summary>One step further counter-clockwise.</summary>
+    public Cell? getNextNeighbor(DIRECTION direction) =>
+        getNeighbors()[((int)direction + 1) % (int)DIRECTION.DIR_COUNT];
+
+    /// <summary>One step back clockwise.</summary>
+    public Cell? getPreNeighbor(DIRECTION direction) =>
+        getNeighbors()[((int)direction + (int)DIRECTION.DIR_COUNT - 1) % (int)DIRECTION.DIR_COUNT];
+
+    private Cell?[] collectAround(int count)
+    {
+        var cells = new Cell?[count];
+        for (int i = 0; i < count; i++)
+            cells[i] = m_map?.getCell(m_x + OFFSETS[i].x, m_y + OFFSETS[i].y);
+        return cells;
+    }
+}

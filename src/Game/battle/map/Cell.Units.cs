@@ -1,0 +1,68 @@
+namespace brav.vrk.battle.logic.map;
+
+public partial class Cell
+{
+    private BattleUnit? m_unit;
+
+    /// <summary>The units that stand here without blocking the cell, in the order in which they came.</summary>
+    private List<Handle>? m_noCollideUnits;
+
+    /// <summary>The areas that watch this cell.</summary>
+    private List<TriggerArea>? m_triggerAreas;
+
+    /// <summary>The unit that blocks the cell; walls count as units.</summary>
+    public BattleUnit? getCellUnit() => m_unit;
+
+    public bool testEnter(BattleUnit unit) => m_unit == null || m_unit == unit;
+
+    /// <summary>Blocks the cell; false when another unit does.</summary>
+    public bool enter(BattleUnit unit)
+    {
+        if (!testEnter(unit))
+            return false;
+
+        m_unit = unit;
+        tell(unit, enter: true);
+        return true;
+    }
+
+    public void leave()
+    {
+        tell(m_unit, enter: false);
+        m_unit = null;
+    }
+
+    /// <summary>Frees the cell without telling anyone.</summary>
+    public void reset() => m_unit = null;
+
+    public int getNoCollideCount() => m_noCollideUnits?.Count ?? 0;
+
+    public List<Handle>? getNoCollideList() => m_noCollideUnits;
+
+    public bool enterNoCollide(BattleUnit unit)
+    {
+        (m_noCollideUnits ??= []).Add(unit.handle);
+        tell(unit, enter: true);
+        return true;
+    }
+
+    public void leaveNoCollide(BattleUnit unit)
+    {
+        int index = m_noCollideUnits?.IndexOf(unit.handle) ?? -1;
+        if (index < 0)
+            return;
+
+        tell(unit, enter: false);
+        m_noCollideUnits!.RemoveAt(index);
+    }
+
+    public void linkArea(TriggerArea area) => (m_triggerAreas ??= []).Add(area);
+
+    public void unlinkArea(TriggerArea area) => m_triggerAreas?.Remove(area);
+
+    private void tell(BattleUnit? unit, bool enter)
+    {
+        CellEvent.Instance.setData(this, unit, enter);
+        EventModule.getInstance().dispatchEvent(CellEvent.Instance);
+    }
+}

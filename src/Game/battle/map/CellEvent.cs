@@ -1,0 +1,20 @@
+namespace brav.vrk.battle.logic.map;
+
+/// <summary>A unit came into a cell or goes. There is one such event, filled anew for every step of every unit.</summary>
+public sealed class CellEvent : EventBase
+{
+    public static readonly CellEvent Instance = new();
+
+    public Cell cell;
+    public BattleUnit? unit;
+    public bool enter;
+
+    private CellEvent() { }
+
+    public void setData(Cell cell, BattleUnit? unit, bool enter)
+    {
+        this.cell = cell;
+        this.unit = unit;
+        this.enter = enter;
+    }
+}

@@ -1,0 +1,79 @@
+using brav.vrk.battle.logic.randomEvent;
+
+namespace brav.vrk.battle.logic.map;
+
+/// <summary>Puts a battle's map together when the battle opens, and knows the places where players come in.</summary>
+[RegisterControl(typeof(Battle))]
+public sealed partial class MapControl : BattleControlBase
+{
+    private const string NO_FLOOR = "floorInfo is null, difficulty = ";
+
+    private Map m_map = new();
+    private readonly List<MapTile> m_mapTileList = [];
+    private FloorConfigInfo? m_floorInfo;
+
+    /// <summary>False for a battle that is read from a save: it has its units already.</summary>
+    private bool m_shouldSpawn = true;
+
+    public bool isInited { get; private set; }
+
+    public Map getMap() => m_map;
+
+    public FloorConfigInfo? getFloorInfo() => m_floorInfo;
+
+    /// <summary>The stages in the order in which they were placed.</summary>
+    public List<MapTile> getMapTileList() => m_mapTileList;
+
+    /// <summary>Waits for those who take part in building the map.</summary>
+    public override bool checkStart()
+    {
+        Battle battle = getOwner();
+        return battle.getControl<SpawnMonsterControl>()!.isStarted() && battle.getControl<RandomGenerator>()!.isStarted();
+    }
+
+    public override void open() => init(autoSpawn: true);
+
+    public override void openFromBuff() => init(autoSpawn: false);
+
+    private void init(bool autoSpawn)
+    {
+        initMap();
+        m_shouldSpawn = autoSpawn;
+        FloorControl floor = getOwner().floor;
+        m_floorInfo = floor.getFloorInfo();
+        debuger.assert(m_floorInfo != null,
+            $"{NO_FLOOR}{floor.difficulty}, level = {floor.currentFloor}, optionIndex = {floor.optionIndex}");
+
+        switch ((FLOOR_TYPE)m_floorInfo.type)
+        {
+            case FLOOR_TYPE.FT_STATIC:
+                generateStaticMap(m_floorInfo);
+                break;
+            case FLOOR_TYPE.FT_RANDOM:
+                generateRandomMap(m_floorInfo);
+                break;
+        }
+
+        if (autoSpawn)
+            spawn();
+        isInited = true;
+    }
+
+    private void initMap()
+    {
+        m_map = new Map();
+        m_mapTileList.Clear();
+    }
+
+    private void spawn()
+    {
+        Battle battle = getOwner();
+        bool isArena = battle.floor.isArena();
+        battle.getControl<RandomEventControl>()!.spawn(spawnExit: !isArena);
+        if (!isArena)
+            battle.getControl<SpawnMonsterControl>()!.spawn();
+    }
+
+    /// <summary>A stage and the slot where it lies.</summary>
+    public readonly record struct MapTile(Tile ti, MapInfo info);
+}

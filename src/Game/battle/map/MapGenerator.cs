@@ -1,0 +1,103 @@
+using brav.conf;
+
+namespace brav.vrk.battle.logic.map;
+
+/// <summary>Reads and writes the map data of stages, and knows how what stands on them is turned.</summary>
+public static partial class MapGenerator
+{
+    public const string DataPath = Config.MapDataPath;
+
+    private const int SIZED_BY_SIDES = 100;
+
+    /// <summary>One buffer and lists for all stages: their loading can't be nested.</summary>
+    private static readonly StreamMessage g_Message = new();
+
+    private static readonly List<MapConfigInfo> g_configLoadedList = [];
+    private static readonly List<VInt3> g_occupiedCells = [];
+
+    /// <summary>Reads the stage's own, new record; without a file the given one stays.</summary>
+    public static void fillMapCollideData(string stageName, ref MapConfigInfo? info)
+    {
+        if (DataResLoader.getDataAsset(DataPath + stageName) is not { } bytes)
+            return;
+
+        g_configLoadedList.Clear();
+        g_Message.load(bytes, g_configLoadedList);
+        info = g_configLoadedList[0];
+    }
+
+    /// <summary>Writes a map data file.</summary>
+    public static void saveBytes(MapConfigInfo info, string fileName)
+    {
+        g_Message.reset();
+        info.dump(g_Message);
+        using FileStream file = File.Create(fileName);
+        g_Message.save(file, id: 0);
+    }
+
+    /// <summary>Where an offset points on something that is turned by a quarter, half or three quarters.</summary>
+    public static VInt2 getRotatedOffset(VInt2 offset, ushort angle) => angle switch
+    {
+        90 => new VInt2(offset.y, -offset.x),
+        180 => -offset,
+        270 => new VInt2(-offset.y, offset.x),
+        _ => offset,
+    };
+
+    public static VInt getCellSizeVInt(MAP_CELL_SIZE size) => size switch
+    {
+        MAP_CELL_SIZE.HALF => VInt.Half,
+        MAP_CELL_SIZE.ONE => VInt.One,
+        MAP_CELL_SIZE.TWO => VInt.Two,
+        _ => VInt.NaN,
+    };
+
+    public static MAP_CELL_SIZE getCellSizeFromVInt(VInt size)
+    {
+        MAP_CELL_SIZE found = MAP_CELL_SIZE.HALF;
+        while (found < MAP_CELL_SIZE.COUNT && getCellSizeVInt(found) != size)
+            found++;
+        return found;
+    }
+
+    /// <summary>The centres of the cells that an object covers. The list is the same one at every call.</summary>
+    public static List<VInt3> getOccupiedCells(UnitInfo unit, MapConfigObject item)
+    {
+        g_occupiedCells.Clear();
+        int volume = unit.volume;
+        if (volume >= SIZED_BY_SIDES)
+            occupy(item, volume % SIZED_BY_SIDES, volume / SIZED_BY_SIDES, (ushort)(item.rotateOffset * 90));
+        else if (volume is 1 or 4 or 9 or 25)
+            occupy(item, sideOf(volume), sideOf(volume), angle: 0);
+        return g_occupiedCells;
+    }
+
+    private static void occupy(MapConfigObject item, int width, int height, ushort angle)
+    {
+        for (int i = 0; i < width; i++)
+        {
+            for (int j = 0; j < height; j++)
+            {
+                VInt2 offset = getRotatedOffset(new VInt2(i, j), angle) + new VInt2(VInt.Half);
+                g_occupiedCells.Add(item.centerPos + new VInt3(offset.x, 0, offset.y));
+            }
+        }
+    }
+
+    private static int sideOf(int square) => square switch
+    {
+        1 => 1,
+        4 => 2,
+        9 => 3,
+        _ => 5,
+    };
+}
+
+/// <summary>The side of a cell while a stage is edited; battles know cells of one unit only.</summary>
+public enum MAP_CELL_SIZE
+{
+    HALF,
+    ONE,
+    TWO,
+    COUNT,
+}

@@ -1,0 +1,250 @@
+using brav.core.collection;
+
+namespace brav.vrk.battle.logic.map.pathfinder;
+
+/// <summary>
+/// Finds the way of a unit to a cell or to another unit, up to a given distance from it. There is one finder; it holds
+/// one search at a time. Costs, orders and limits are the same on every client.
+/// </summary>
+public sealed class AStarFinderEx
+{
+    private const int MAX_START_DISTANCE = 80;
+    private const int MAX_CLOSED_CELLS = 800;
+    private const int STRAIGHT_COST = 10;
+    private const int DIAGONAL_COST = 14;
+    private const int DISTANCE_COST = 15;
+    private const int CROWD_COST = 30;
+
+    public static SecondStatistic secondInfo;
+
+    private static readonly AStarFinderEx g_instance = new();
+
+    /// <summary>The cells to walk, without the one where the unit stands. To be copied before the next search.</summary>
+    public readonly List<Cell> pathReturn = [];
+
+    private readonly BinaryHeap<NodeBase> m_openNodes = new(1000);
+    private readonly CellNotes<NodeBase> m_openCells = new();
+    private readonly CellNotes<bool> m_closeSets = new();
+    private readonly List<NodeBase> m_nodesFromPool = [];
+
+    private NodeBase? m_startNode;
+    private BattleUnit? m_fromUnit;
+    private BattleUnit? m_targetUnit;
+    private Cell? m_targetCell;
+    private int m_minDistance;
+    private int m_maxDistance;
+
+    /// <summary>How far the straight way to the goal goes along x for each step along y, in tenths.</summary>
+    private int expectedD;
+
+    private bool m_saveNearPath;
+    private NodeBase? m_nearestNode;
+    private int m_minGoalDistance;
+    private readonly List<Cell> m_nearPath = [];
+
+    private AStarFinderEx() { }
+
+    public static AStarFinderEx getInstance() => g_instance;
+
+    /// <summary>Prepares the way to a place between two distances from a unit.</summary>
+    public void setParameter(BattleUnit fromUnit, BattleUnit targetUnit, int minDistance, int maxDistance)
+    {
+        Cell start = Utils.getCell(fromUnit)!;
+        Cell near = Utils.getLocationHandler(targetUnit).getNearCell(Utils.getCell(targetUnit)!, start);
+        Cell goal = Utils.getLocationHandler(fromUnit).getTargetNearCell(start, near);
+        begin(fromUnit, start, goal, minDistance, Math.Max(1, maxDistance));
+        m_targetUnit = targetUnit;
+    }
+
+    /// <summary>Prepares the way to a place between two distances from a cell.</summary>
+    public void setParameter(BattleUnit fromUnit, Cell targetCell, int minDistance, int maxDistance) =>
+        begin(fromUnit, Utils.getCell(fromUnit)!, targetCell, minDistance, Math.Max(0, maxDistance));
+
+    /// <summary>Also remembers how to get as near as possible, for <see cref="getNearPath"/>.</summary>
+    public void saveNearPath() => m_saveNearPath = true;
+
+    /// <summary>Runs the prepared search. The way is in <see cref="pathReturn"/> when there is one.</summary>
+    public bool doFindPath()
+    {
+        secondInfo.startRoutine();
+        bool found = search();
+        secondInfo.stopRoutine();
+        return found;
+    }
+
+    /// <summary>The way to the nearest cell that was seen; empty when none was.</summary>
+    public List<Cell> getNearPath()
+    {
+        if (m_nearPath.Count == 0 && m_nearestNode != null)
+            constructPath(m_nearestNode, m_nearPath);
+        return m_nearPath;
+    }
+
+    /// <summary>Forgets the search, so that nothing of a battle outlives it.</summary>
+    public void reset()
+    {
+        foreach (NodeBase node in m_nodesFromPool)
+            ClassObjectPool<NodeBase>.getInstance().release(node);
+        m_nodesFromPool.Clear();
+        m_openNodes.Clear();
+        m_openCells.Clear();
+        m_closeSets.Clear();
+        pathReturn.Clear();
+        m_nearPath.Clear();
+        m_startNode = null;
+        m_nearestNode = null;
+        m_fromUnit = null;
+        m_targetUnit = null;
+        m_targetCell = null;
+        m_minDistance = 0;
+        m_maxDistance = 0;
+        m_minGoalDistance = 0;
+        expectedD = 0;
+        m_saveNearPath = false;
+    }
+
+    private void begin(BattleUnit fromUnit, Cell start, Cell goal, int minDistance, int maxDistance)
+    {
+        reset();
+        m_fromUnit = fromUnit;
+        m_targetCell = goal;
+        m_minDistance = Math.Max(0, minDistance);
+        m_maxDistance = maxDistance;
+        m_openCells.begin(start.getMap()!);
+        m_closeSets.begin(start.getMap()!);
+        m_startNode = newNode(start);
+        addOpenNode(m_startNode);
+
+        int rise = start.getY() - goal.getY();
+        expectedD = Math.Abs((start.getX() - goal.getX()) * 10 / (rise == 0 ? 1 : rise));
+    }
+
+    private bool search()
+    {
+        if (getGoalDistance(m_startNode!) > MAX_START_DISTANCE)
+            return false;
+
+        while (m_openNodes.Count > 0)
+        {
+            NodeBase node = popLowestFNode();
+            if (isReachGoal(node))
+            {
+                constructPath(node, pathReturn);
+                return true;
+            }
+            m_closeSets.Add(node.getCell(), true);
+            if (!openNeighbors(node))
+                return false;
+        }
+        return false;
+    }
+
+    /// <summary>False when the search has become too large.</summary>
+    private bool openNeighbors(NodeBase current)
+    {
+        LocationControl location = m_fromUnit!.location;
+        foreach (Cell? cell in current.getCell().getNeighbors())
+        {
+            if (cell == null || m_closeSets.find(cell))
+                continue;
+
+            NodeBase? open = findOpenNode(cell);
+            int cost = current.getGCost() + GetGCost(current.getCell(), cell);
+            if (open == null ? !location.testEnterCell(cell) : cost >= open.getGCost())
+                continue;
+
+            // An open node keeps its place in the heap, whatever it costs now: which way is found depends on it.
+            NodeBase node = open ?? newNode(cell);
+            node.setParent(current);
+            node.setGCost(cost);
+            node.setHCost(cell == m_targetCell ? 0 : GetHCostWithAngle(cell) + CROWD_COST * GetUnitCountAround(cell));
+            if (open == null)
+            {
+                addOpenNode(node);
+                if (m_closeSets.Count > MAX_CLOSED_CELLS)
+                    return false;
+            }
+            if (m_saveNearPath)
+                tryUpdateNearestNode(node);
+        }
+        return true;
+    }
+
+    /// <summary>How far a node is from where the unit may stop; 0 when it may stop there.</summary>
+    private int getGoalDistance(NodeBase node)
+    {
+        // Nobody is nearer to a unit than next to it.
+        int distance = m_targetUnit == null
+            ? Utils.getCellDistance(node.getCell(), m_targetCell!)
+            : Math.Max(1, Utils.getDistance(m_fromUnit!, node.getCell(), m_targetUnit));
+        return m_minDistance <= distance && distance <= m_maxDistance ? 0 : Math.Abs(distance - m_maxDistance);
+    }
+
+    private bool isReachGoal(NodeBase node) => getGoalDistance(node) == 0;
+
+    private static int GetGCost(Cell from, Cell to) =>
+        from.getX() == to.getX() || from.getY() == to.getY() ? STRAIGHT_COST : DIAGONAL_COST;
+
+    /// <summary>Prefers cells on the straight line from the start to the goal.</summary>
+    private int GetHCostWithAngle(Cell cell)
+    {
+        int dx = Math.Abs(cell.getX() - m_targetCell!.getX());
+        int dy = cell.getY() - m_targetCell.getY();
+        int ratio = 10 * dx / (dy == 0 ? 1 : dy);
+        return DISTANCE_COST * (dx + Math.Abs(dy)) + Math.Abs(expectedD - ratio);
+    }
+
+    private int GetUnitCountAround(Cell cell)
+    {
+        int count = 0;
+        foreach (Cell? neighbor in cell.getNeighbors())
+            if (neighbor?.getCellUnit() is { } unit && unit != m_fromUnit)
+                count++;
+        return count;
+    }
+
+    private void tryUpdateNearestNode(NodeBase node)
+    {
+        if (m_nearestNode == null)
+        {
+            m_nearestNode = m_startNode!;
+            m_minGoalDistance = getGoalDistance(m_nearestNode);
+        }
+
+        int distance = getGoalDistance(node);
+        if (distance > m_minGoalDistance || distance == m_minGoalDistance && node.getGCost() > m_nearestNode.getGCost())
+            return;
+        m_nearestNode = node;
+        m_minGoalDistance = distance;
+    }
+
+    private void constructPath(NodeBase last, List<Cell> path)
+    {
+        for (NodeBase node = last; node != m_startNode; node = node.getParent()!)
+            path.Add(node.getCell());
+        path.Reverse();
+    }
+
+    private NodeBase newNode(Cell cell)
+    {
+        NodeBase node = ClassObjectPool<NodeBase>.getInstance().get();
+        node.reset(cell);
+        m_nodesFromPool.Add(node);
+        return node;
+    }
+
+    private void addOpenNode(NodeBase node)
+    {
+        m_openNodes.Add(node);
+        m_openCells.Add(node.getCell(), node);
+    }
+
+    private NodeBase? findOpenNode(Cell cell) => m_openCells.find(cell);
+
+    private NodeBase popLowestFNode()
+    {
+        NodeBase node = m_openNodes.Remove();
+        m_openCells.Remove(node.getCell());
+        return node;
+    }
+}

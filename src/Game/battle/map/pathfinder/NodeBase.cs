@@ -1,0 +1,54 @@
+using brav.core.collection;
+
+namespace brav.vrk.battle.logic.map.pathfinder;
+
+/// <summary>A cell on the way of a search, with what it costs to get there and about what from there to the goal.</summary>
+public sealed class NodeBase : HeapNode<NodeBase>
+{
+    private NodeBase? m_parent;
+    private Cell m_cell;
+    private int m_f;
+    private int m_g;
+    private int m_h;
+
+    public Cell getCell() => m_cell;
+
+    public NodeBase? getParent() => m_parent;
+
+    public void setParent(NodeBase parent) => m_parent = parent;
+
+    public int getGCost() => m_g;
+
+    public void setGCost(int cost)
+    {
+        m_g = cost;
+        updateFCost();
+    }
+
+    public int getHCost() => m_h;
+
+    public void setHCost(int cost)
+    {
+        m_h = cost;
+        updateFCost();
+    }
+
+    public int getFCost() => m_f;
+
+    public int getHeapKey() => m_f;
+
+    public int CompareHeapKey(NodeBase other) => m_f.CompareTo(other.m_f);
+
+    public void reset(Cell cell)
+    {
+        m_parent = null;
+        m_cell = cell;
+        m_f = 0;
+        m_g = 0;
+        m_h = 0;
+    }
+
+    public override string ToString() => $"{m_cell}  GCost:{m_g}  HCost:{m_h}  FCost:{m_f}";
+
+    private void updateFCost() => m_f = m_g + m_h;
+}
