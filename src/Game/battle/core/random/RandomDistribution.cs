@@ -28,7 +28,7 @@ public sealed class RandomDistribution
         foreach (ref RandomDistributionItem item in m_distributions.AsSpan())
         {
             item.minHit = hit;
-            item.maxHit = hit = divide(item.maxArea * PRECISION, maxArea);
+            item.maxHit = hit = (item.maxArea * PRECISION).over(maxArea);
         }
     }
 
@@ -42,13 +42,11 @@ public sealed class RandomDistribution
         debuger.assert(part < m_distributions.Length);
 
         RandomDistributionItem chosen = m_distributions[part];
-        int inside = divide((hit - chosen.minHit) * PRECISION, chosen.maxHit - chosen.minHit);
+        int inside = ((hit - chosen.minHit) * PRECISION).over(chosen.maxHit - chosen.minHit);
         int position = chosen.minPrecision + (chosen.maxPrecision - chosen.minPrecision) * inside / PRECISION;
         debuger.assert(position < PRECISION);
         return min + position * (max - min + 1) / PRECISION;
     }
-
-    private static int divide(int dividend, int divisor) => divisor == 0 ? 0 : dividend / divisor;
 }
 
 /// <summary>One part: where it lies in the range, among the weights and among the draws.</summary>

@@ -1,0 +1,53 @@
+using brav.vrk.battle.logic.attribute;
+
+public static partial class ProtoC
+{
+    public partial class BattleAttribute
+    {
+        /// <summary>By type; null for what isn't stored.</summary>
+        public static readonly AttributeTraner?[] g_getFuncs = new AttributeTraner?[(int)BATTLE_ATTRIBUTE_TYPE.END];
+
+        /// <summary>By type; null where the stored value is the base value.</summary>
+        public static readonly AttributeRefresher?[] g_refreshFuncs = new AttributeRefresher?[(int)BATTLE_ATTRIBUTE_TYPE.END];
+
+        /// <summary>Makes attributes known by their types; needed before the first battle.</summary>
+        public static void init()
+        {
+            foreach (var (marker, create) in Registrations.attributeTraners)
+                g_getFuncs[(int)marker.type] = create();
+            foreach (var (marker, create) in Registrations.attributeRefreshers)
+                registerRrfreshFunc(marker.type, create());
+        }
+
+        public static void registerRrfreshFunc(BATTLE_ATTRIBUTE_TYPE type, AttributeRefresher func) =>
+            g_refreshFuncs[(int)type] = func;
+
+        public static void refreshDodgeRate(AttributeControl owner, ref ushort current, ushort newValue) =>
+            current = (ushort)(newValue * (ushort)owner.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.DODGE_VALUE) / 100);
+
+        public static void refreshResist(AttributeControl owner, ref ushort current, ushort newValue) =>
+            current = (ushort)owner.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH)
+                .over(GlobalConfigReader.getInstance().hero_strangth_blockvalue);
+
+        /// <summary>0 for what isn't stored.</summary>
+        public long getValue(BATTLE_ATTRIBUTE_TYPE type) =>
+            (uint)type < (uint)g_getFuncs.Length && g_getFuncs[(int)type] is { } field ? field.getValue(this) : 0;
+
+        /// <summary>Has an effect on <see cref="maxHp"/> only.</summary>
+        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, long value) => g_getFuncs[(int)type]!.setValue(this, value);
+
+        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, int value) => g_getFuncs[(int)type]!.setValue(this, value);
+
+        public void forceAddValue(BATTLE_ATTRIBUTE_TYPE type, int value) =>
+            forceSetValue(type, (int)getValue(type) + value);
+
+        public void forceAddValue(BATTLE_ATTRIBUTE_TYPE type, ushort value) => forceAddValue(type, (int)value);
+
+        /// <summary>Has an effect on <see cref="maxHp"/> only.</summary>
+        public void forceAddValue(BATTLE_ATTRIBUTE_TYPE type, long value) => forceSetValue(type, getValue(type) + value);
+
+        /// <summary>The base value at this moment: these are the unit's base attributes.</summary>
+        public long refresh(AttributeControl owner, BATTLE_ATTRIBUTE_TYPE type) =>
+            g_refreshFuncs[(int)type]?.refresh(owner) ?? getValue(type);
+    }
+}
