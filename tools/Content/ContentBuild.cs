@@ -53,6 +53,17 @@ public sealed class ContentBuild(string source, string output, string root)
         WrittenCount++;
     }
 
+    /// <summary>Keeps all that the last run has made below a folder. Without a file of it nothing is kept.</summary>
+    public bool Keep(string folder)
+    {
+        var paths = _stampsBefore.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToList();
+        if (!paths.TrueForAll(path => IsCurrent(path, _stampsBefore[path])))
+            return false;
+        foreach (var path in paths)
+            _stamps[path] = _stampsBefore[path];
+        return true;
+    }
+
     /// <summary>Tells one state of a file from another.</summary>
     public static string StampOf(string file)
     {

@@ -15,6 +15,7 @@ public static class ContentTool
     private static readonly IContentStep[] Steps =
     [
         new ResourceStep(),
+        new TableStep(),
         new StandInStep(),
         new BundleStep(),
         new PackageStep(),

@@ -26,7 +26,7 @@ public static partial class ProtoC
     public partial class ReplacePresetAttrLimitInfo
     {
         public uint id; // equipment level
-        public List<int> attrLimitList; // by attribute type
+        [IndexedBy<BATTLE_ATTRIBUTE_TYPE>] public List<int> attrLimitList;
     }
 
     [Record]

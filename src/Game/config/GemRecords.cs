@@ -14,7 +14,7 @@ public static partial class ProtoC
     {
         public uint id;
         public string name;
-        public List<GenerateWeightItem> weightList;
+        [NamedBy<GEM_TYPE>] public List<GenerateWeightItem> weightList;
     }
 
     [Record]

@@ -1,9 +1,22 @@
 namespace brav.resource;
 
 /// <summary>The field holds an id of another table; 0 and -1 stand for none. For the tools that build and check tables.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class RowOfAttribute<TRecord> : Attribute;
+public abstract class RowOfAttribute(Type record) : Attribute
+{
+    public Type Record => record;
+
+    /// <summary>Another field of the record, and the value with which this one holds such an id; without them it always does.</summary>
+    public string? When { get; init; }
+    public object? Is { get; init; }
+}
+
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public sealed class RowOfAttribute<TRecord>() : RowOfAttribute(typeof(TRecord));
 
 /// <summary>The field holds a value of an enumeration, whose names tables are written with.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NamedByAttribute<TEnum> : Attribute where TEnum : Enum;
+
+/// <summary>The list has an entry for each value of an enumeration.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class IndexedByAttribute<TEnum> : Attribute where TEnum : Enum;

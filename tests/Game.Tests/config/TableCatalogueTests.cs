@@ -7,7 +7,7 @@ using lumo.pyxo;
 public class TableCatalogueTests : TableFixture
 {
     /// <summary>Every table of the game: its reader, the record of its rows and the width of its keys.</summary>
-    private static readonly (Type reader, Type record, Type key)[] Tables =
+    internal static readonly (Type reader, Type record, Type key)[] Tables =
     [
         .. from type in typeof(ProtoC).Assembly.GetTypes()
            let table = type.IsAbstract ? null : FindBase(type, typeof(DataReader_<,,>))
@@ -26,11 +26,14 @@ public class TableCatalogueTests : TableFixture
             PutContent(record.Name, content);
 
         foreach (var (reader, record, _) in Tables)
-        {
-            var instance = reader.GetMethod("getInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null);
-            var read = (IDictionary)reader.GetMethod("getAllItem")!.Invoke(instance, null)!;
-            Assert.Equal(rows[record], Content(read.Values.Cast<Packable>().Single()));
-        }
+            Assert.Equal(rows[record], Content(Read(reader).Values.Cast<Packable>().Single()));
+    }
+
+    /// <summary>All rows of a reader's table.</summary>
+    internal static IDictionary Read(Type reader)
+    {
+        var instance = reader.GetMethod("getInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null);
+        return (IDictionary)reader.GetMethod("getAllItem")!.Invoke(instance, null)!;
     }
 
     private static byte[] CreateContent(Type record) => Content((Packable)Create(record));

@@ -94,6 +94,44 @@ public sealed class ContentToolTests : AssetTest
         errors.Clear();
     }
 
+    [Theory]
+    [InlineData("1: quality=EPIC", "1, quality: \"EPIC\" is no ITEM_QUALITY_TYPE: RUBBISH, NORMAL, ELITE, RARE, SUIT, LGD, EQT_COUNT")]
+    [InlineData("1: quality=300", "1, quality: 300 doesn't lie between 0 and 255")]
+    [InlineData("1: fashion={duration=soon}", "1, fashion.duration: expected a number instead of \"soon\"")]
+    [InlineData("1 coin: effectGroup=glow", "1 coin, effectGroup: EffectGroupInfo has no row glow")]
+    [InlineData("1: colour=red", "1, colour: there is no such field; there are *")]
+    [InlineData("1: name=\"金币|Gold\"", "1, name: the text \"金币\" needs 5 languages with | between them")]
+    [InlineData("1: name=\"金币\"", "the other languages of \"金币\" stand nowhere")]
+    [InlineData("1: conditions=[{LEVEL 5}", "the ] is missing")]
+    [InlineData("coin: quality=RARE", "coin: the row needs a number before its name")]
+    [InlineData("2:\n1:\n1: quality=RARE", "1: an earlier row has the same key", 3)]
+    public void A_row_that_does_not_fit_is_told_with_its_place(string table, string problem, int line = 1)
+    {
+        write("tables/ItemInfo.txt", table);
+        write("packaged/version", "1");
+
+        foreach (var problems in new[] { build(), build() })
+            Assert.StartsWith($"tables/ItemInfo.txt:{line}: {problem}".TrimEnd('*'), Assert.Single(problems));
+    }
+
+    [Fact]
+    public void Only_tables_that_change_are_written_again()
+    {
+        write("tables/ItemInfo.txt", "1: quality=RARE");
+        write("tables/MapInfo.txt", "1: weight=5");
+        write("packaged/version", "1");
+        Assert.Empty(build());
+        var (item, map) = (fileOf("ItemInfo"), fileOf("MapInfo"));
+        var (before, written) = (File.ReadAllBytes(item), File.GetLastWriteTimeUtc(map));
+
+        write("tables/ItemInfo.txt", "1: quality=SUIT");
+        Assert.Empty(build());
+        Assert.NotEqual(before, File.ReadAllBytes(item));
+        Assert.Equal(written, File.GetLastWriteTimeUtc(map));
+
+        string fileOf(string table) => Path.Combine(folder.FullName, Repository.Output, $"resources/Data/config/{table}.bytes");
+    }
+
     [Fact]
     public void The_game_s_own_content_has_no_faults() => Assert.Empty(ContentTool.Build(Repository.Root));
 }

@@ -42,7 +42,7 @@ public static partial class ProtoC
     public partial class ResetIncreaseInfo
     {
         public uint id; // number of the reset
-        public byte costType;
+        [NamedBy<DRAWING_FORGE_COST_TYPE>] public byte costType;
         public int costValue;
     }
 

@@ -4,7 +4,7 @@ public static partial class ProtoC
     [Record]
     public partial class WarningConditionInfo
     {
-        public uint id;
+        [RowOf<UnitInfo>] public uint id;
         public string combinePath; // runs when a hero touches the sleeping unit
         public List<WarningCondition> conditions;
     }
@@ -12,7 +12,7 @@ public static partial class ProtoC
     [Record]
     public partial class WarningCondition
     {
-        public byte type; // WARNING_COND_TYPE
+        [NamedBy<WARNING_COND_TYPE>] public byte type;
         public int conditionRange; // in cells; 0 for the whole battle
         [Body(nameof(type))] public BODY body = new();
 
@@ -29,7 +29,7 @@ public static partial class ProtoC
             [Record]
             public partial class KillBoss
             {
-                public uint bossID;
+                [RowOf<UnitInfo>] public uint bossID;
             }
 
             [Record]

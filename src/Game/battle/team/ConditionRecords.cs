@@ -4,6 +4,9 @@ public static partial class ProtoC
     public partial class ConditionDetail
     {
         [NamedBy<DRAWING_CONDITION_TYPE>] public int conditionType;
+        [RowOf<UnitInfo>(When = nameof(conditionType), Is = DRAWING_CONDITION_TYPE.DCT_KILLBOSS)]
+        [RowOf<UnitInfo>(When = nameof(conditionType), Is = DRAWING_CONDITION_TYPE.DCT_KILL_UNIT)]
+        [RowOf<AchievementInfo>(When = nameof(conditionType), Is = DRAWING_CONDITION_TYPE.DCT_FINISH_ACHIEVEMENT)]
         public int conditionValue;
         public bool validate; // whether it must hold, or must not
     }

@@ -188,7 +188,7 @@ public static partial class ProtoC
     {
         public LangText name;
         [NamedBy<ITEM_QUALITY_TYPE>] public byte quality;
-        public byte atlasType; // the atlas that holds the icon
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public byte descType;
         [RowOf<SuitInfo>] public uint suit;

@@ -10,7 +10,7 @@ public static partial class ProtoC
     [Record]
     public partial class SkillDetail
     {
-        public uint skillID;
+        [RowOf<SkillInfo>] public uint skillID;
         public uint skillLevel;
     }
 

@@ -122,7 +122,7 @@ public static partial class ProtoC
     public partial class EquipAttrLimitInfo
     {
         public uint id; // equipment level
-        public List<int> attrLimitList; // by attribute type; -1 for no limit
+        [IndexedBy<BATTLE_ATTRIBUTE_TYPE>] public List<int> attrLimitList;
     }
 
     [Record]

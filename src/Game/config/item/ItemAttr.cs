@@ -6,7 +6,7 @@ public static partial class ProtoC
     [Record]
     public partial class ItemAttr
     {
-        public byte type; // ITEM_ATTR_TYPE
+        [NamedBy<ITEM_ATTR_TYPE>] public byte type;
         public PyxoArray<SubItemAttr> subItemAttr = new();
 
         /// <summary>Takes over the kind and copies of all parts.</summary>
@@ -57,8 +57,8 @@ public static partial class ProtoC
     [Record]
     public partial class SubItemAttr
     {
-        public byte type; // BATTLE_ATTRIBUTE_TYPE
-        public byte valueType; // VALUE_TYPE
+        [NamedBy<BATTLE_ATTRIBUTE_TYPE>] public byte type;
+        [NamedBy<VALUE_TYPE>] public byte valueType;
         public int value;
 
         public void copyfrom(SubItemAttr source)

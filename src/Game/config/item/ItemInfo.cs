@@ -7,7 +7,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         public byte canUse;
-        public byte atlasType; // the atlas that holds the icon
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         [NamedBy<ITEM_TYPE>] public byte type;
         public LangText desc;

@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class HairStylePresetInfo
     {
         public uint id;
-        public byte atlasType;
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
     }

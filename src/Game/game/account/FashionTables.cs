@@ -17,7 +17,14 @@ public static partial class ProtoC
     [Record]
     public partial class Fashion
     {
-        public uint fashionID; // a row of the table for its type
+        [RowOf<FashionColorInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_COLOR)]
+        [RowOf<FashionHeadInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_HEAD)]
+        [RowOf<FashionClothInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_CLOTH)]
+        [RowOf<FashionDorsumInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_DORSUM)]
+        [RowOf<FashionWeaponInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_WEAPON)]
+        [RowOf<FashionPetInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_PET)]
+        [RowOf<FashionActionInfo>(When = nameof(fashionType), Is = FASHION_TYPE.FT_ACTION)]
+        public uint fashionID;
         [NamedBy<FASHION_TYPE>] public byte fashionType;
     }
 
@@ -26,7 +33,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText name;
-        public byte atlasType; // the atlas that holds the icon
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
     }
@@ -36,7 +43,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText name;
-        public byte atlasType;
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
     }
@@ -46,7 +53,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText name;
-        public byte atlasType;
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
         public bool showCloak;
@@ -57,7 +64,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText name;
-        public byte atlasType;
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
         [NamedBy<EQUIP_TYPE>] public List<byte> types; // the weapons it can stand for
@@ -68,7 +75,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText name;
-        public byte atlasType;
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         [RowOf<UnitInfo>] public uint unitID;
     }

@@ -14,7 +14,7 @@ public static partial class ProtoC
     public partial class AmuletAttrInfo
     {
         public uint id; // amulet level
-        public List<AmuletAttr> attrList; // by attribute type
+        [IndexedBy<BATTLE_ATTRIBUTE_TYPE>] public List<AmuletAttr> attrList;
     }
 
     [Record]

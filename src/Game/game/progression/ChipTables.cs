@@ -11,7 +11,7 @@ public static partial class ProtoC
     public partial class ChipAttrInfo
     {
         public uint id; // chip level
-        public List<int> attrList; // by attribute type
+        [IndexedBy<BATTLE_ATTRIBUTE_TYPE>] public List<int> attrList;
     }
 
     [Record]

@@ -34,7 +34,7 @@ public static partial class ProtoC
         [RowOf<UnitInfo>] public uint id;
         public string name;
         public byte count;
-        public List<GenerateWeightItem> weightList;
+        [RowOf<TaoismCompassGenerateInfo>] public List<GenerateWeightItem> weightList;
         public byte repeatable;
     }
 

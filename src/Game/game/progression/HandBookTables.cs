@@ -113,7 +113,7 @@ public static partial class ProtoC
     {
         public uint id;
         public uint needExp; // at which this level is complete
-        public List<uint> rewards;
+        [RowOf<RewardGroupInfo>] public List<uint> rewards;
         [RowOf<ItemGenerateAttrInfo>] public List<uint> attributes;
         [RowOf<HandBookAttributeDescInfo>] public uint descID;
         public int value; // put into the description

@@ -17,7 +17,7 @@ public static partial class ProtoC
     {
         public uint id;
         public ushort cost; // magic gas
-        public uint reward;
+        [RowOf<RewardGroupInfo>] public uint reward;
         public int limitCount; // -1 for no limit
     }
 }

@@ -8,7 +8,7 @@ public static partial class ProtoC
         public LangText name;
         public string desc;
         public List<MokuaiIconInfo> iconList;
-        public byte atlasType; // the atlas that holds the icons
+        [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         [NamedBy<GEM_TYPE>] public byte gemType;
         [NamedBy<DIRECTION>] public List<byte> shapeNodes; // the neighbours of the centre that it covers
         [NamedBy<ITEM_QUALITY_TYPE>] public byte quality;

@@ -5,7 +5,7 @@ public static partial class ProtoC
     public partial class DialogueOperation
     {
         public List<ConditionDetail> conditions;
-        public byte type; // DIALOGUE_FUNC_TYPE
+        [NamedBy<DIALOGUE_FUNC_TYPE>] public byte type;
         [Body(nameof(type))] public BODY body = new();
 
         public partial class BODY
@@ -32,13 +32,13 @@ public static partial class ProtoC
             public partial class OpenBag
             {
                 public byte detailType;
-                public List<uint> shopIDList;
+                [RowOf<ShopInfo>] public List<uint> shopIDList;
             }
 
             [Record]
             public partial class OpenDialogue
             {
-                public uint dialogueID;
+                [RowOf<DialogueInfo>] public uint dialogueID;
             }
 
             [Record]
@@ -47,7 +47,7 @@ public static partial class ProtoC
             [Record]
             public partial class Teleport
             {
-                public byte difficulty;
+                [NamedBy<DIFFICULTY_TYPE>] public byte difficulty;
                 public uint floor;
             }
 
@@ -66,7 +66,7 @@ public static partial class ProtoC
             [Record]
             public partial class UseCombine
             {
-                public uint dialogueSkillID;
+                [RowOf<DialogueSkillInfo>] public uint dialogueSkillID;
             }
 
             [Record]
@@ -76,20 +76,20 @@ public static partial class ProtoC
             public partial class Furnace
             {
                 public byte detailType;
-                public uint unitID;
+                [RowOf<UnitInfo>] public uint unitID;
             }
 
             [Record]
             public partial class OpenMokuai
             {
                 public byte type;
-                public uint unitID;
+                [RowOf<UnitInfo>] public uint unitID;
             }
 
             [Record]
             public partial class DialogueTutorial
             {
-                public uint funcID;
+                [RowOf<DialogueFuncInfo>] public uint funcID;
                 public int index;
             }
 
@@ -102,7 +102,7 @@ public static partial class ProtoC
             [Record]
             public partial class TakeCurseBottle
             {
-                public uint id;
+                [RowOf<ItemInfo>] public uint id;
             }
         }
     }

@@ -4,7 +4,7 @@ public static partial class ProtoC
     [Record]
     public partial class QuestParam
     {
-        public ushort type; // QuestParamType
+        [NamedBy<QuestParamType>] public ushort type;
         [Body(nameof(type))] public BODY body = new();
 
         public partial class BODY
@@ -50,7 +50,7 @@ public static partial class ProtoC
             [Record]
             public partial class UnitID
             {
-                public uint value;
+                [RowOf<UnitInfo>] public uint value;
             }
 
             [Record]
@@ -80,7 +80,7 @@ public static partial class ProtoC
             [Record]
             public partial class ItemQuality
             {
-                public byte value;
+                [NamedBy<ITEM_QUALITY_TYPE>] public byte value;
             }
 
             [Record]
@@ -140,7 +140,7 @@ public static partial class ProtoC
             [Record]
             public partial class Difficulty
             {
-                public byte value;
+                [NamedBy<DIFFICULTY_TYPE>] public byte value;
             }
 
             [Record]
@@ -171,7 +171,7 @@ public static partial class ProtoC
             [Record]
             public partial class ItemType
             {
-                public byte value;
+                [NamedBy<ITEM_TYPE>] public byte value;
             }
 
             [Record]
@@ -183,19 +183,19 @@ public static partial class ProtoC
             [Record]
             public partial class ItemID
             {
-                public uint value;
+                [RowOf<ItemInfo>] public uint value;
             }
 
             [Record]
             public partial class QuestType
             {
-                public byte value;
+                [NamedBy<ProtoC.QuestType>] public byte value;
             }
 
             [Record]
             public partial class FashionType
             {
-                public byte value;
+                [NamedBy<FASHION_TYPE>] public byte value;
             }
 
             [Record]

@@ -24,7 +24,7 @@ public static partial class ProtoC
     [Record]
     public partial class QuestObjectParam
     {
-        public ushort type; // QuestObjectType
+        [NamedBy<QuestObjectType>] public ushort type;
         public uint count; // the goal
         public PyxoArray<QuestParam> paramList;
     }

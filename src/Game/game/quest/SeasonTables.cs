@@ -62,7 +62,7 @@ public static partial class ProtoC
     public partial class WeekSubItem
     {
         public byte subID;
-        public List<int> weekRewards;
+        [RowOf<RewardGroupInfo>] public List<int> weekRewards;
     }
 
     [Record]

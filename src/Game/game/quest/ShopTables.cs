@@ -48,7 +48,7 @@ public static partial class ProtoC
     {
         public uint id; // number of the warehouse bag
         public uint costValue;
-        public byte costType;
+        [NamedBy<DRAWING_FORGE_COST_TYPE>] public byte costType;
     }
 
     [Record]

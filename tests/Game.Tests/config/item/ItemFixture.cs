@@ -15,7 +15,7 @@ public abstract class ItemFixture : TableFixture
         Put(new AffixLevelUpInfo { id = 0, exp = 100 }, new AffixLevelUpInfo { id = 1, exp = 300 });
     }
 
-    protected static RandomGenerator Random(int seed)
+    internal static RandomGenerator Random(int seed)
     {
         var random = new RandomGenerator(new Battle { battleBuildParam = new BattleBuildParam { randomNum = seed } });
         random.onOwnerDataPrepared();

@@ -1,0 +1,71 @@
+using brav.localization;
+using brav.resource;
+using brav.vrk.common.etc;
+using brav.vrk.item;
+using Content;
+using Engine;
+using static ProtoC;
+
+/// <summary>The game's own tables, as the content build makes them.</summary>
+public sealed class SampleTableTests : GameFixture, IDisposable
+{
+    private readonly string packaged = Folders.Packaged;
+
+    public SampleTableTests()
+    {
+        ContentTool.Build(Repository.Root);
+        AssetStore.Clear();
+        Folders.Packaged = Path.Combine(Repository.Root, Repository.Output, "packaged");
+        AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, "resources"));
+        ResourceBankConfig.isLoadFromResources = true;
+    }
+
+    public void Dispose()
+    {
+        ResourceBankConfig.isLoadFromResources = true;
+        Folders.Packaged = packaged;
+        AssetStore.Clear();
+    }
+
+    [Theory]
+    [InlineData(true)] // plain
+    [InlineData(false)] // enciphered
+    public void Every_table_loads(bool fromResources)
+    {
+        ResourceBankConfig.isLoadFromResources = fromResources;
+        Assert.All(TableCatalogueTests.Tables, table => Assert.NotEmpty(TableCatalogueTests.Read(table.reader)));
+    }
+
+    [Fact]
+    public void Texts_of_code_and_tables_stand_in_all_languages()
+    {
+        LangText[] texts = [new("金币不足！", LANG_SHEET_CODE.LCS_OTHER), .. ItemReader.getInstance().getAllItem().Values.Select(item => item.name)];
+        foreach (var region in Enum.GetValues<LANG_TYPE>())
+            Assert.All(texts, text => Assert.False(string.IsNullOrEmpty(LangInfoReader.getInstance().findText(text.langSheet, text.langID, (int)region))));
+    }
+
+    [Fact]
+    public void Items_of_every_type_are_made()
+    {
+        var random = ItemFixture.Random(7);
+        var kinds = ItemReader.getInstance().getAllItem().Values;
+        Assert.Equal((int)ITEM_TYPE.IT_COUNT, kinds.Select(kind => kind.type).Distinct().Count());
+        foreach (var kind in kinds)
+            Assert.Equal(kind.type, ItemManager.createItem((int)kind.id, random)!.type);
+
+        foreach (var rule in EquipGeneraterRuleReader.getInstance().getAllItem().Values)
+        {
+            var equip = ItemManager.createItemByGenerater((int)rule.id, random)!.body.equip;
+            Assert.InRange(equip.presetAttrList.Count + equip.randomAttrList.Count + equip.presetBuffList.Count + equip.randomBuffList.Count
+                + equip.presetAbilitytList.Count + equip.randomAbilitytList.Count + equip.presetSkillStrength.Count + equip.randomSkillStrength.Count,
+                rule.attrMinCount, rule.attrMaxCount);
+            Assert.Equal(rule.skillCount, equip.skillList.Count);
+        }
+
+        foreach (var kind in kinds.Where(kind => (ITEM_TYPE)kind.type is ITEM_TYPE.IT_AMULET or ITEM_TYPE.IT_CHIP))
+        {
+            var body = ItemManager.createAmuletChipItem((int)kind.id, 3, random)!.body;
+            Assert.Equal(2, body.amulet?.attrs.Count ?? body.chip.attrTypes.Count);
+        }
+    }
+}

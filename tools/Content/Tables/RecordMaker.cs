@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Reflection;
+using brav.resource;
+using lumo.pyxo;
+
+namespace Content.Tables;
+
+/// <summary>Makes the records of one table out of what its source says.</summary>
+internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
+{
+    public Packable Make(SourceRow row, SourceFields? columns, SourceFields? defaults)
+    {
+        var record = Activator.CreateInstance(table.Record)!;
+        var shape = RecordShape.Of(table.Record);
+        var id = table.ReadId(row, record, tables);
+        if (id != null)
+            shape.Fields[0].SetValue(record, id);
+        if (defaults != null)
+            Fill(record, shape, defaults, []);
+        Fill(record, shape, row.Fields, columns != null ? NamesOf(columns) : [.. shape.Fields.Skip(id != null ? 1 : 0).Select(field => field.Name)]);
+        Complete(record, shape);
+        return (Packable)record;
+    }
+
+    private static List<string> NamesOf(SourceFields columns) => [.. columns.Items.Select(item => ((SourceWord)item.Value).Text)];
+
+    /// <param name="holder">The field that holds the record: without markers of its own, the record's first field has the holder's.</param>
+    private object Make(Type type, SourceFields source, FieldInfo holder)
+    {
+        var record = Activator.CreateInstance(type)!;
+        var shape = RecordShape.Of(type);
+        Fill(record, shape, source, [.. shape.Fields.Select(field => field.Name)], holder);
+        Complete(record, shape);
+        return record;
+    }
+
+    private void Fill(object record, RecordShape shape, SourceFields source, IReadOnlyList<string> columns, FieldInfo? holder = null)
+    {
+        var column = 0;
+        foreach (var (given, value) in source.Items)
+        {
+            var name = given ?? (column < columns.Count ? columns[column++] : throw new TableFault(value.Line, $"there are more than {columns.Count} values without a name"));
+            try
+            {
+                if (shape.FindField(name) is { } field)
+                    field.SetValue(record, Read(value, field.FieldType, holder != null && field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder : field, record));
+                else if (shape.FindMember(name) is { } member)
+                    SetMember(record, shape, member, Read(value, member.FieldType, member, record));
+                else
+                    throw new TableFault(value.Line, $"there is no such field; there are {string.Join(", ", shape.Names)}");
+            }
+            catch (TableFault fault)
+            {
+                throw fault.Inside(name);
+            }
+        }
+    }
+
+    /// <summary>A member's name stands for the kind as well, unless it serves several.</summary>
+    private static void SetMember(object record, RecordShape shape, FieldInfo member, object value)
+    {
+        var kinds = member.GetCustomAttributes<CaseAttribute>().Select(given => Convert.ToInt64(given.Kind)).ToList();
+        if (!kinds.Contains(Convert.ToInt64(shape.Kind!.GetValue(record))))
+            shape.Kind.SetValue(record, shape.Kind.FieldType.IsEnum ? Enum.ToObject(shape.Kind.FieldType, kinds[0]) : Convert.ChangeType(kinds[0], shape.Kind.FieldType));
+        member.SetValue(BodyOf(record, shape), value);
+    }
+
+    /// <summary>Records that weren't told are empty ones; they can't be left out.</summary>
+    private static void Complete(object record, RecordShape shape)
+    {
+        foreach (var field in shape.Fields)
+            if (field.GetValue(record) == null && field.FieldType != typeof(string) && !field.FieldType.IsAssignableTo(typeof(IList)))
+                field.SetValue(record, CreateEmpty(field.FieldType));
+        if (shape.Body == null || shape.FindMember(Convert.ToInt64(shape.Kind!.GetValue(record))) is not { } member)
+            return;
+        var body = BodyOf(record, shape);
+        if (member.GetValue(body) == null)
+            member.SetValue(body, CreateEmpty(member.FieldType));
+    }
+
+    private static object CreateEmpty(Type type)
+    {
+        var record = Activator.CreateInstance(type)!;
+        Complete(record, RecordShape.Of(type));
+        return record;
+    }
+
+    private static object BodyOf(object record, RecordShape shape)
+    {
+        if (shape.Body!.GetValue(record) is { } body)
+            return body;
+        body = Activator.CreateInstance(shape.Body.FieldType)!;
+        shape.Body.SetValue(record, body);
+        return body;
+    }
+
+    private object Read(SourceValue value, Type type, FieldInfo field, object record)
+    {
+        if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
+            return ReadList(value, type, field, record);
+        if (type == typeof(ProtoC.LangText))
+            return texts.Refer(ExpectWord(value, "a text"), table);
+        if (Scalars.IsScalar(type))
+            return Scalars.Read(ExpectWord(value, "a single value"), type, field, record, tables);
+        // A record that is told by its first field alone needs no braces.
+        return Make(type, value as SourceFields ?? new SourceFields(value.Line, [(null, value)]), field);
+    }
+
+    private static SourceWord ExpectWord(SourceValue value, string expected) =>
+        value as SourceWord ?? throw new TableFault(value.Line, $"expected {expected}");
+
+    /// <summary>A list with a single entry needs no brackets.</summary>
+    private IList ReadList(SourceValue value, Type type, FieldInfo field, object record)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        var entry = type.GenericTypeArguments[0];
+        if (value is SourceFields entries && Scalars.FindEnum(field, typeof(IndexedByAttribute<>)) is { } index)
+            FillIndexed(list, entries, index, Scalars.IsScalar(entry) ? new SourceWord(entries.Line, "0") : new SourceFields(entries.Line, []), one => Read(one, entry, field, record));
+        else
+            foreach (var item in (value is SourceList items ? items.Items : [value]).SelectMany(item => Spread(item, entry)))
+                list.Add(Read(item, entry, field, record));
+        return list;
+    }
+
+    /// <summary>An entry with several values for a field that holds one stands for as many entries.</summary>
+    private static IEnumerable<SourceValue> Spread(SourceValue value, Type entry)
+    {
+        if (value is not SourceFields fields || Scalars.IsScalar(entry))
+            return [value];
+        var shape = RecordShape.Of(entry);
+        var column = 0;
+        foreach (var (name, given) in fields.Items)
+        {
+            var field = name != null ? shape.FindField(name) : shape.Fields.ElementAtOrDefault(column++);
+            if (field != null && Scalars.IsScalar(field.FieldType) && given is SourceList values)
+                return values.Items.Select(one => fields with { Items = [.. fields.Items.Select(item => ReferenceEquals(item.Value, given) ? (name, one) : item)] });
+        }
+        return [value];
+    }
+
+    /// <summary>Entries by the names of their places; one without a name is for all others.</summary>
+    private static void FillIndexed(IList list, SourceFields entries, Type index, SourceValue empty, Func<SourceValue, object> read)
+    {
+        var other = entries.Items.FirstOrDefault(item => item.Name == null).Value ?? empty;
+        var count = Scalars.FindEnumerator(new SourceWord(entries.Line, "COUNT"), index);
+        while (list.Count < count)
+            list.Add(read(other));
+        foreach (var (name, value) in entries.Items)
+            if (name != null)
+                list[(int)Scalars.FindEnumerator(new SourceWord(value.Line, name), index)] = read(value);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Reflection;
+using lumo.pyxo;
+
+namespace Content.Tables;
+
+/// <summary>The fields of a record as a source names them: a union's members stand among the fields of its record.</summary>
+internal sealed class RecordShape
+{
+    private static readonly Dictionary<Type, RecordShape> Shapes = [];
+
+    /// <summary>Those that values without a name fill, in this order.</summary>
+    public IReadOnlyList<FieldInfo> Fields { get; }
+
+    public FieldInfo? Body { get; }
+    public FieldInfo? Kind { get; }
+
+    private readonly Dictionary<string, FieldInfo> _members = new(StringComparer.OrdinalIgnoreCase);
+
+    private RecordShape(Type record)
+    {
+        var fields = record.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.IsDefined(typeof(NotOnWireAttribute))).ToList();
+        Body = fields.Find(field => field.IsDefined(typeof(BodyAttribute)));
+        Fields = [.. fields.Where(field => field != Body)];
+        if (Body == null)
+            return;
+        Kind = record.GetField(Body.GetCustomAttribute<BodyAttribute>()!.KindField);
+        foreach (var member in Body.FieldType.GetFields().Where(member => member.IsDefined(typeof(CaseAttribute))))
+            _members.Add(member.Name, member);
+    }
+
+    public static RecordShape Of(Type record) => Shapes.TryGetValue(record, out var shape) ? shape : Shapes[record] = new RecordShape(record);
+
+    public FieldInfo? FindField(string name) => Fields.FirstOrDefault(field => field.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public FieldInfo? FindMember(string name) => _members.GetValueOrDefault(name);
+
+    public FieldInfo? FindMember(long kind) =>
+        _members.Values.FirstOrDefault(member => member.GetCustomAttributes<CaseAttribute>().Any(given => Convert.ToInt64(given.Kind) == kind));
+
+    public IEnumerable<string> Names => [.. Fields.Select(one => one.Name), .. _members.Keys];
+}

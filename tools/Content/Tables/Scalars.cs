@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
+using brav.resource;
+using lumo.pyxo;
+
+namespace Content.Tables;
+
+/// <summary>Numbers, names that stand for numbers, and plain texts.</summary>
+internal static partial class Scalars
+{
+    private const int MaxNamesTold = 40;
+
+    public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(UTF8String);
+
+    public static bool IsNumber(string text) => BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>Whether names may stand for the field's numbers.</summary>
+    public static bool IsMarked(FieldInfo field) => FindEnum(field, typeof(NamedByAttribute<>)) != null || field.IsDefined(typeof(RowOfAttribute));
+
+    /// <param name="field">Holds the value, or a list of such values.</param>
+    /// <param name="record">Holds the field, and what has been read of the others.</param>
+    public static object Read(SourceWord word, Type type, FieldInfo field, object record, TableSet tables)
+    {
+        if (type == typeof(string))
+            return ToCodecText(WriteOut(word, tables));
+        if (type == typeof(UTF8String))
+            return new UTF8String(WriteOut(word, tables));
+        if (type.IsEnum)
+            return Enum.ToObject(type, FindEnumerator(word, type));
+        if (type == typeof(bool))
+            return ReadBool(word);
+        if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
+            return Fit(word, FindEnumerator(word, names), type);
+        if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)
+            return Fit(word, tables.Find(mark.Record).FindId(word, tables), type);
+        return IsNumber(word.Text)
+            ? Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type)
+            : throw new TableFault(word.Line, $"expected a number instead of \"{word.Text}\"");
+    }
+
+    /// <summary>"\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
+    private static string WriteOut(SourceWord word, TableSet tables) =>
+        RowInText().Replace(word.Text.Replace("\\n", "\n"), match =>
+            (tables.Find(match.Groups[1].Value) ?? throw new TableFault(word.Line, $"there is no table {match.Groups[1].Value}"))
+            .FindId(word with { Text = match.Groups[2].Value }, tables).ToString());
+
+    [GeneratedRegex(@"@(\w+)/(\w+)")]
+    private static partial Regex RowInText();
+
+    /// <summary>The codec writes the low byte of each character of a text, and reads UTF-8.</summary>
+    public static string ToCodecText(string text) => Encoding.Latin1.GetString(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The enumeration that a marker of the field names.</summary>
+    public static Type? FindEnum(FieldInfo field, Type mark) =>
+        field.GetCustomAttributes().Select(attribute => attribute.GetType())
+            .FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == mark)?.GenericTypeArguments[0];
+
+    private static bool Applies(RowOfAttribute mark, object record) =>
+        mark.When == null || Convert.ToInt64(record.GetType().GetField(mark.When)!.GetValue(record)) == Convert.ToInt64(mark.Is);
+
+    private static bool ReadBool(SourceWord word) => word.Text switch
+    {
+        "true" or "1" => true,
+        "false" or "0" => false,
+        _ => throw new TableFault(word.Line, $"expected true or false instead of \"{word.Text}\""),
+    };
+
+    /// <summary>By its name, with or without what all names of the enumeration begin with.</summary>
+    public static long FindEnumerator(SourceWord word, Type type)
+    {
+        var names = Enum.GetNames(type);
+        var name = names.FirstOrDefault(name => name.Equals(word.Text, StringComparison.OrdinalIgnoreCase))
+            ?? names.FirstOrDefault(name => name[(name.IndexOf('_') + 1)..].Equals(word.Text, StringComparison.OrdinalIgnoreCase));
+        if (name != null)
+            return Convert.ToInt64(Enum.Parse(type, name));
+        var told = names.Length <= MaxNamesTold ? $": {string.Join(", ", names)}" : "";
+        throw new TableFault(word.Line, $"\"{word.Text}\" is no {type.Name}{told}");
+    }
+
+    private static object Fit(SourceWord word, BigInteger number, Type type)
+    {
+        var lowest = (IConvertible)type.GetField(nameof(int.MinValue))!.GetValue(null)!;
+        var highest = (IConvertible)type.GetField(nameof(int.MaxValue))!.GetValue(null)!;
+        if (number < lowest.ToInt64(null) || number > highest.ToUInt64(null))
+            throw new TableFault(word.Line, $"{word.Text} doesn't lie between {lowest} and {highest}");
+        return number.Sign < 0 ? Convert.ChangeType((long)number, type) : Convert.ChangeType((ulong)number, type);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text;
+
+namespace Content.Tables;
+
+/// <summary>Takes a table's source apart into rows, fields and values.</summary>
+internal sealed class SourceText(string text)
+{
+    private const char End = '\0';
+
+    private int _at;
+    private int _line = 1;
+
+    private char Current => _at < text.Length ? text[_at] : End;
+    private bool IsAtLineStart => _at == 0 || text[_at - 1] == '\n';
+
+    public List<SourceRow> ReadRows()
+    {
+        var rows = new List<SourceRow>();
+        for (SkipBlanks(); Current != End; SkipBlanks())
+        {
+            if (!IsAtLineStart)
+                throw new TableFault(_line, $"there is a {Current} too many");
+            rows.Add(new SourceRow(_line, ReadHead(), ReadFields(End)));
+        }
+        return rows;
+    }
+
+    private string[] ReadHead()
+    {
+        var start = _at;
+        while (Current is not (':' or '\n' or End))
+            _at++;
+        if (Current != ':')
+            throw new TableFault(_line, "a row begins with its number or name and a colon; what goes on with a row is indented");
+        return text[start.._at++].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    /// <summary>Up to the closing brace, or without one to the next line that isn't indented.</summary>
+    private SourceFields ReadFields(char closing)
+    {
+        var fields = new List<(string?, SourceValue)>();
+        var line = _line;
+        while (!IsAt(closing, line))
+        {
+            var value = ReadValue();
+            if (Current != '=')
+            {
+                fields.Add((null, value));
+                continue;
+            }
+            _at++;
+            fields.Add((value is SourceWord name ? name.Text : throw new TableFault(_line, "there is no name before the ="), ReadValue()));
+        }
+        return new SourceFields(line, fields);
+    }
+
+    private SourceList ReadList()
+    {
+        var items = new List<SourceValue>();
+        var line = _line;
+        while (!IsAt(']', line))
+            items.Add(ReadValue());
+        return new SourceList(line, items);
+    }
+
+    /// <summary>Whether a list, a record or a row ends here; what closes it is taken.</summary>
+    private bool IsAt(char closing, int line)
+    {
+        SkipBlanks();
+        if (closing == End)
+            return Current == End || IsAtLineStart;
+        if (Current == End)
+            throw new TableFault(line, $"the {closing} is missing");
+        if (Current != closing)
+            return false;
+        _at++;
+        return true;
+    }
+
+    private SourceValue ReadValue()
+    {
+        switch (Current)
+        {
+            case '[':
+                _at++;
+                return ReadList();
+            case '{':
+                _at++;
+                return ReadFields('}');
+            case '"':
+                return ReadText();
+        }
+        var start = _at;
+        while (!char.IsWhiteSpace(Current) && Current is not ('[' or ']' or '{' or '}' or '"' or '=' or End))
+            _at++;
+        return _at > start ? new SourceWord(_line, text[start.._at]) : throw new TableFault(_line, $"there is no value before the {Current}");
+    }
+
+    /// <summary>A text may go on in the next line, whose indentation doesn't count.</summary>
+    private SourceWord ReadText()
+    {
+        var line = _line;
+        var content = new StringBuilder();
+        for (_at++; Current != '"'; _at++)
+        {
+            if (Current == End)
+                throw new TableFault(line, "the text has no end");
+            if (Current == '\\' && _at + 1 < text.Length && text[_at + 1] == '"')
+                _at++;
+            if (Current != '\n')
+            {
+                content.Append(Current);
+                continue;
+            }
+            _line++;
+            while (_at + 1 < text.Length && text[_at + 1] == ' ')
+                _at++;
+        }
+        _at++;
+        return new SourceWord(line, content.ToString());
+    }
+
+    private void SkipBlanks()
+    {
+        while (char.IsWhiteSpace(Current) || Current == '#')
+        {
+            if (Current == '\n')
+                _line++;
+            if (Current != '#')
+                _at++;
+            else
+                while (Current is not ('\n' or End))
+                    _at++;
+        }
+    }
+}

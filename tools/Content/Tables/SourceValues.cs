@@ -1,0 +1,14 @@
+namespace Content.Tables;
+
+/// <summary>A piece of a table's source, as it stands there.</summary>
+internal abstract record SourceValue(int Line);
+
+internal sealed record SourceWord(int Line, string Text) : SourceValue(Line);
+
+internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : SourceValue(Line);
+
+/// <summary>The fields of a record: by their names, or without one in the order of declaration.</summary>
+internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line);
+
+/// <param name="Head">What stands before the colon: a number, a name, or both.</param>
+internal sealed record SourceRow(int Line, string[] Head, SourceFields Fields);

@@ -1,0 +1,102 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Content.Tables;
+
+/// <summary>One configuration table: what its rows are, and what its source says.</summary>
+internal sealed class Table(Type type, Type key, string path, IReadOnlyList<SourceRow> source)
+{
+    private const string ColumnsHead = "columns";
+    private const string DefaultsHead = "defaults";
+
+    private readonly Dictionary<string, long> _idsByName = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<long> _ids = [];
+    private bool _hasIds;
+
+    public string Name => type.Name;
+    public Type Record => type;
+
+    /// <summary>For messages.</summary>
+    public string Path => path;
+
+    /// <summary>A row's id is its first field, but for the tables that have none.</summary>
+    private FieldInfo? IdField { get; } = type.GetField("id");
+
+    /// <summary>The rows, each with the columns and defaults that were told last before it.</summary>
+    public IEnumerable<(SourceRow Row, SourceFields? Columns, SourceFields? Defaults)> Rows()
+    {
+        SourceFields? columns = null, defaults = null;
+        foreach (var row in source)
+        {
+            if (row.Head is [ColumnsHead])
+                columns = row.Fields;
+            else if (row.Head is [DefaultsHead])
+                defaults = row.Fields;
+            else
+                foreach (var head in Spread(row.Head))
+                    yield return (row with { Head = head }, columns, defaults);
+        }
+    }
+
+    /// <summary>"1..10" is a row for each number, "0..100+20" for every twentieth.</summary>
+    private static IEnumerable<string[]> Spread(string[] head)
+    {
+        if (head is not [var range] || range.Split("..") is not [var first, var last])
+            return [head];
+        var (end, step) = last.Split('+') is [var before, var width] ? (before, long.Parse(width)) : (last, 1);
+        return Enumerable.Sequence(long.Parse(first), long.Parse(end), step).Select(number => new[] { number.ToString() });
+    }
+
+    /// <summary>The number of a row that others name; 0 and -1 stand for none.</summary>
+    public long FindId(SourceWord word, TableSet tables)
+    {
+        NumberRows(tables);
+        if (_idsByName.TryGetValue(word.Text, out var id))
+            return id;
+        if (!long.TryParse(word.Text, out id))
+            throw new TableFault(word.Line, $"{Name} has no row {word.Text}");
+        return id is 0 or -1 || _ids.Contains(id) ? id : throw new TableFault(word.Line, $"{Name} has no row {id}");
+    }
+
+    /// <summary>The number that a row's head gives it.</summary>
+    public object? ReadId(SourceRow row, object record, TableSet tables)
+    {
+        if (IdField == null)
+            return null;
+        var word = new SourceWord(row.Line, row.Head is [var first, ..] ? first : "");
+        return Scalars.IsNumber(word.Text) || Scalars.IsMarked(IdField)
+            ? Scalars.Read(word, IdField.FieldType, IdField, record, tables)
+            : throw new TableFault(row.Line, "the row needs a number before its name");
+    }
+
+    /// <summary>The key by which the game finds a written row: its first bytes.</summary>
+    public uint KeyOf(ReadOnlySpan<byte> row)
+    {
+        Span<byte> bytes = stackalloc byte[sizeof(uint)];
+        bytes.Clear();
+        row[..Math.Min(row.Length, Marshal.SizeOf(key))].CopyTo(bytes);
+        return BitConverter.ToUInt32(bytes);
+    }
+
+    private void NumberRows(TableSet tables)
+    {
+        if (_hasIds)
+            return;
+        _hasIds = true;
+        foreach (var (row, _, _) in Rows())
+        {
+            long id;
+            try
+            {
+                id = Convert.ToInt64(ReadId(row, this, tables));
+            }
+            catch (TableFault)
+            {
+                continue; // told when the row itself is made
+            }
+            _ids.Add(id);
+            foreach (var name in row.Head.Where(name => !Scalars.IsNumber(name)))
+                _idsByName.TryAdd(name, id);
+        }
+    }
+}

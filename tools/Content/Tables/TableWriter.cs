@@ -1,0 +1,102 @@
+using lumo.pyxo;
+
+namespace Content.Tables;
+
+/// <summary>Turns the sources of all tables into the content that the game reads.</summary>
+internal sealed class TableWriter(Action<string> report)
+{
+    private readonly TableSet _tables = new();
+    private readonly TextBook _texts = new();
+    private readonly StreamMessage _rows = new(1);
+    private readonly StreamMessage _row = new(1);
+
+    public bool HasFaults { get; private set; }
+
+    /// <param name="path">For messages; the table is named like the file.</param>
+    public void AddSource(string path, string text)
+    {
+        if (!TableSet.Catalogue.TryGetValue(Path.GetFileNameWithoutExtension(path), out var table))
+        {
+            Report(path, "", new TableFault(1, "the game has no such table"));
+            return;
+        }
+        try
+        {
+            _tables.Add(new Table(table.Record, table.Key, path, new SourceText(text).ReadRows()));
+        }
+        catch (TableFault fault)
+        {
+            Report(path, "", fault);
+        }
+    }
+
+    /// <summary>The content of each table by its name.</summary>
+    public IEnumerable<(string Name, byte[] Content)> Write()
+    {
+        foreach (var table in _tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
+            yield return (table.Name, WriteRows(table));
+        yield return (nameof(ProtoC.LangInfo), WriteTexts());
+    }
+
+    private byte[] WriteRows(Table table)
+    {
+        Begin();
+        var maker = new RecordMaker(table, _tables, _texts);
+        var taken = new HashSet<uint>();
+        foreach (var (row, columns, defaults) in table.Rows())
+            Try(table, row, () =>
+            {
+                _row.reset();
+                _row.pack(maker.Make(row, columns, defaults));
+                var content = _row.getCacheData(out _).AsSpan(0, _row.getSize());
+                if (!taken.Add(table.KeyOf(content)))
+                    throw new TableFault(row.Line, "an earlier row has the same key");
+                _rows.writeData(content);
+            });
+        return _rows.copyData();
+    }
+
+    /// <summary>Comes last, when all texts are known.</summary>
+    private byte[] WriteTexts()
+    {
+        var table = _tables.Find(typeof(ProtoC.LangInfo));
+        foreach (var (row, _, _) in table.Rows())
+            Try(table, row, () => _texts.AddSheet(row));
+        foreach (var (place, fault) in _texts.Complete())
+            Report(place.Path, "", fault);
+        Begin();
+        foreach (var sheet in _texts.ToRows())
+            _rows.pack(sheet);
+        return _rows.copyData();
+    }
+
+    /// <summary>The game skips a table's first four bytes.</summary>
+    private void Begin()
+    {
+        _rows.reset();
+        _rows.pack(0u);
+    }
+
+    private void Try(Table table, SourceRow row, Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (TableFault fault)
+        {
+            Report(table.Path, string.Join(' ', row.Head), fault);
+        }
+        catch (OutOfBoundException)
+        {
+            Report(table.Path, string.Join(' ', row.Head), new TableFault(row.Line, $"a list has more than {byte.MaxValue} entries"));
+        }
+    }
+
+    private void Report(string path, string row, TableFault fault)
+    {
+        HasFaults = true;
+        var place = string.Join(", ", new[] { row, fault.Field }.Where(part => part.Length > 0));
+        report($"{path}:{fault.Line}: {place}{(place.Length > 0 ? ": " : "")}{fault.Message}");
+    }
+}

@@ -1,0 +1,125 @@
+using System.Text;
+using static ProtoC;
+
+namespace Content.Tables;
+
+/// <summary>
+/// The texts of all tables in all languages. A text is written with its languages between bars: Simplified Chinese,
+/// English, Traditional Chinese, Japanese, Korean. Its Chinese form alone stands for a text that is written out elsewhere.
+/// </summary>
+internal sealed class TextBook
+{
+    private const char Separator = '|';
+
+    private static readonly int LanguageCount = Enum.GetValues<LANG_TYPE>().Length;
+
+    /// <summary>Tables by the beginning of their names, and the sheets of their texts.</summary>
+    private static readonly (string Start, LANG_SHEET_CODE Sheet)[] Sheets =
+    [
+        ("Item", LANG_SHEET_CODE.LSC_ITEM),
+        ("Suit", LANG_SHEET_CODE.LSC_ITEM),
+        ("Affix", LANG_SHEET_CODE.LSC_ITEM),
+        ("Taoism", LANG_SHEET_CODE.LSC_COMPASS),
+        ("Gem", LANG_SHEET_CODE.LSC_COMPASS),
+        ("Skill", LANG_SHEET_CODE.LSC_SKILL),
+        ("Buff", LANG_SHEET_CODE.LSC_SKILL),
+        ("Ability", LANG_SHEET_CODE.LSC_SKILL),
+        ("Dialogue", LANG_SHEET_CODE.LSC_DIALOG),
+        ("Unit", LANG_SHEET_CODE.LSC_UNIT),
+        ("Merchant", LANG_SHEET_CODE.LSC_UNIT),
+        ("Floor", LANG_SHEET_CODE.LCS_FLOOR),
+        ("Difficult", LANG_SHEET_CODE.LCS_FLOOR),
+        ("Transport", LANG_SHEET_CODE.LCS_FLOOR),
+        ("Drawing", LANG_SHEET_CODE.LCS_FORGE),
+        ("Achievement", LANG_SHEET_CODE.LCS_ACHIEVEMENT),
+        ("Quest", LANG_SHEET_CODE.LCS_QUEST),
+        ("Season", LANG_SHEET_CODE.LCS_QUEST),
+        ("Reward", LANG_SHEET_CODE.LCS_REWARD),
+        ("MPRaid", LANG_SHEET_CODE.LCS_RAID),
+        ("Hunting", LANG_SHEET_CODE.LCS_RAID),
+        ("Activity", LANG_SHEET_CODE.LCS_ACTIVITY),
+        ("Endless", LANG_SHEET_CODE.LCS_ENDLESS),
+        ("Fashion", LANG_SHEET_CODE.LCS_FASHION),
+        ("Shop", LANG_SHEET_CODE.LCS_SHOP),
+        ("Goods", LANG_SHEET_CODE.LCS_SHOP),
+        ("Convenient", LANG_SHEET_CODE.LCS_EXPRESSION),
+        ("Bubble", LANG_SHEET_CODE.LCS_EXPRESSION),
+    ];
+
+    private sealed record Text(uint Id, string[] Languages)
+    {
+        public string Chinese => Languages[0];
+    }
+
+    private sealed record Shortened(Table Table, SourceWord Word, LangText Reference);
+
+    private readonly SortedDictionary<LANG_SHEET_CODE, OrderedDictionary<uint, Text>> _sheets = [];
+    private readonly List<Shortened> _shortened = [];
+
+    /// <summary>Notes a text of a table's row, and returns what the row holds in its place.</summary>
+    public LangText Refer(SourceWord word, Table table)
+    {
+        if (word.Text.Length == 0)
+            return new LangText();
+        var sheet = Sheets.FirstOrDefault(area => table.Name.StartsWith(area.Start), (Start: "", Sheet: LANG_SHEET_CODE.LCS_GLOBAL)).Sheet;
+        if (word.Text.Contains(Separator))
+            return new LangText { langID = Add(word, sheet), langSheet = (byte)sheet };
+        var reference = new LangText { langID = IdOf(word.Text), langSheet = (byte)sheet };
+        _shortened.Add(new Shortened(table, word, reference));
+        return reference;
+    }
+
+    /// <summary>Takes the texts that code and templates name; their table has nothing but a list of them for each sheet.</summary>
+    public void AddSheet(SourceRow row)
+    {
+        if (!Enum.TryParse<LANG_SHEET_CODE>(row.Head.FirstOrDefault(), out var sheet))
+            throw new TableFault(row.Line, $"expected a sheet: {string.Join(", ", Enum.GetNames<LANG_SHEET_CODE>())}");
+        foreach (var (_, value) in row.Fields.Items)
+            Add(value as SourceWord ?? throw new TableFault(value.Line, "expected a text"), sheet);
+    }
+
+    /// <summary>Finds the other languages of the texts that were written in Chinese alone, once all tables are read.</summary>
+    public IEnumerable<(Table Table, TableFault Fault)> Complete()
+    {
+        foreach (var (table, word, reference) in _shortened)
+        {
+            var sheet = SheetOf((LANG_SHEET_CODE)reference.langSheet);
+            if (sheet.ContainsKey(reference.langID))
+                continue;
+            if (_sheets.Values.Select(other => other.GetValueOrDefault(reference.langID)).FirstOrDefault(text => text?.Chinese == word.Text) is { } text)
+                sheet.Add(text.Id, text);
+            else
+                yield return (table, new TableFault(word.Line, $"the other languages of \"{word.Text}\" stand nowhere"));
+        }
+    }
+
+    /// <summary>The rows of the language table.</summary>
+    public IEnumerable<LangInfo> ToRows() => _sheets.Select(sheet => new LangInfo
+    {
+        id = (uint)sheet.Key,
+        langInfoDetails = [.. sheet.Value.Values.Select(text => new LangInfoDetail { id = text.Id, langInfo = [.. text.Languages.Select(Scalars.ToCodecText)] })],
+    });
+
+    private uint Add(SourceWord word, LANG_SHEET_CODE code)
+    {
+        var text = new Text(IdOf(word.Text.Split(Separator)[0]), word.Text.Split(Separator));
+        if (text.Languages.Length != LanguageCount || text.Languages.Any(string.IsNullOrWhiteSpace))
+            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
+        var sheet = SheetOf(code);
+        if (!sheet.TryAdd(text.Id, text) && !sheet[text.Id].Languages.SequenceEqual(text.Languages))
+            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" has been written otherwise before: \"{string.Join(Separator, sheet[text.Id].Languages)}\"");
+        return text.Id;
+    }
+
+    private OrderedDictionary<uint, Text> SheetOf(LANG_SHEET_CODE code) =>
+        _sheets.TryGetValue(code, out var sheet) ? sheet : _sheets[code] = [];
+
+    /// <summary>Made of the text alone (FNV-1a), so that a new text moves no other one.</summary>
+    private static uint IdOf(string chinese)
+    {
+        var id = 2166136261;
+        foreach (var unit in Encoding.UTF8.GetBytes(chinese))
+            id = (id ^ unit) * 16777619;
+        return id;
+    }
+}
