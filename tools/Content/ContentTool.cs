@@ -16,6 +16,7 @@ public static class ContentTool
     [
         new ResourceStep(),
         new TableStep(),
+        new MapStep(),
         new StandInStep(),
         new BundleStep(),
         new PackageStep(),

@@ -1,7 +1,9 @@
 using System.IO.Compression;
 using brav.resource;
+using brav.vrk.battle.logic.map;
 using Content;
 using Engine;
+using static ProtoC;
 
 public sealed class ContentToolTests : AssetTest
 {
@@ -130,6 +132,39 @@ public sealed class ContentToolTests : AssetTest
         Assert.Equal(written, File.GetLastWriteTimeUtc(map));
 
         string fileOf(string table) => Path.Combine(folder.FullName, Repository.Output, $"resources/Data/config/{table}.bytes");
+    }
+
+    [Fact]
+    public void A_stage_is_drawn_and_explained()
+    {
+        write("tables/UnitInfo.txt", "7 chest: volume=1");
+        write("maps/Cellar.txt", "# A cellar.\n\n#=c\n#..\n1.c\n\nc box: chest 0 2\n1 den: 2 3\n");
+        write("packaged/version", "1");
+        Assert.Empty(build());
+        Folders.Packaged = packaged;
+
+        MapConfigInfo? stage = null;
+        MapGenerator.fillMapCollideData("cellar", ref stage);
+
+        Assert.Equal([0, 1, 1, 0, 0, 2, 0, 0, 0], stage!.cellData);
+        Assert.Equal(["box1 7 2 2,2", "box2 7 2 2,0"],
+            stage.mapItems.Select(item => $"{item.tag} {item.unitID} {item.rotateOffset} {item.centerPos.x.AsInt()},{item.centerPos.z.AsInt()}"));
+        MapConfigArea area = Assert.Single(stage.mapAreas);
+        Assert.Equal((1, 2, 3), (area.areaID, area.width, area.height));
+    }
+
+    [Theory]
+    [InlineData("..\n.\n", "2: a stage is a square: 2 lines of 2 cells")]
+    [InlineData("..\n.a\n", "1: nothing says what a stands for")]
+    [InlineData("..\n..\n\na: 1", "4: the picture has no a")]
+    [InlineData("..\n.a\n\na: chest", "4: unitID: UnitInfo has no row chest")]
+    public void A_stage_that_does_not_fit_is_told_with_its_place(string map, string problem)
+    {
+        write("maps/Cellar.txt", map);
+        write("UI/Window.tree", "Title");
+        write("packaged/version", "1");
+
+        Assert.Equal([$"maps/Cellar.txt:{problem}"], build());
     }
 
     [Fact]

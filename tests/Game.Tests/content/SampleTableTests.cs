@@ -2,31 +2,11 @@ using brav.localization;
 using brav.resource;
 using brav.vrk.common.etc;
 using brav.vrk.item;
-using Content;
-using Engine;
 using static ProtoC;
 
 /// <summary>The game's own tables, as the content build makes them.</summary>
-public sealed class SampleTableTests : GameFixture, IDisposable
+public sealed class SampleTableTests : SampleContent
 {
-    private readonly string packaged = Folders.Packaged;
-
-    public SampleTableTests()
-    {
-        ContentTool.Build(Repository.Root);
-        AssetStore.Clear();
-        Folders.Packaged = Path.Combine(Repository.Root, Repository.Output, "packaged");
-        AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, "resources"));
-        ResourceBankConfig.isLoadFromResources = true;
-    }
-
-    public void Dispose()
-    {
-        ResourceBankConfig.isLoadFromResources = true;
-        Folders.Packaged = packaged;
-        AssetStore.Clear();
-    }
-
     [Theory]
     [InlineData(true)] // plain
     [InlineData(false)] // enciphered

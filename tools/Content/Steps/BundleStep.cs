@@ -13,7 +13,7 @@ internal sealed class BundleStep : IContentStep
         AssetStore.AddFolder(Path.Combine(build.Output, Layout.Resources));
         var bundles = new BundleWriter(build, Layout.Packaged + Layout.BundleHead);
         foreach (var path in build.MadeBelow(Layout.Resources))
-            if (!BundleWriter.IsTable(path) && !BundleWriter.IsShader(path))
+            if (!BundleWriter.IsDataFile(path) && !BundleWriter.IsShader(path))
                 bundles.Make(path, build.StampOfMade(Layout.Resources + path));
         bundles.MakeShaders(build.MadeBelow(Layout.Resources).Where(BundleWriter.IsShader));
     }

@@ -10,13 +10,13 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
     private const string Ending = ".assetbundle";
     private const string ManifestEnding = Ending + ".manifest";
     private const string ShaderFolder = "shaders/";
-    private const string TableFolder = "Data/config/";
+    private const string DataFolder = "Data/";
 
     /// <summary>All shaders share one bundle.</summary>
     public static bool IsShader(string path) => path.StartsWith(ShaderFolder, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Tables are data files of their own kind.</summary>
-    public static bool IsTable(string path) => path.StartsWith(TableFolder, StringComparison.OrdinalIgnoreCase);
+    /// <summary>Tables, skills and maps are no assets: they are enciphered, not packed.</summary>
+    public static bool IsDataFile(string path) => path.StartsWith(DataFolder, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Makes the bundle of a resource, given with its extension.</summary>
     public void Make(string path, string stamp)
@@ -60,7 +60,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
         needed.Remove(path);
         foreach (var fault in faults)
             build.Report(fault);
-        return new Needs([.. needed.Where(need => !IsShader(need) && !IsTable(need))], faults.Count > 0);
+        return new Needs([.. needed.Where(need => !IsShader(need) && !IsDataFile(need))], faults.Count > 0);
 
         void Note(AssetFile file) => needed.Add(file.Path);
 

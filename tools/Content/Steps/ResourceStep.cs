@@ -4,7 +4,7 @@ namespace Content.Steps;
 internal sealed class ResourceStep : IContentStep
 {
     /// <summary>Folders of the sources that hold no resources; other steps use them.</summary>
-    private static readonly string[] Others = ["packaged/", "patches/", "tables/"];
+    private static readonly string[] Others = ["maps/", "packaged/", "patches/", "tables/"];
 
     public string Name => "Resources";
 

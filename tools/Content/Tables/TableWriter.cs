@@ -5,11 +5,11 @@ namespace Content.Tables;
 /// <summary>Turns the sources of all tables into the content that the game reads.</summary>
 internal sealed class TableWriter(Action<string> report)
 {
-    private readonly TableSet _tables = new();
     private readonly TextBook _texts = new();
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 
+    public TableSet Tables { get; } = new();
     public bool HasFaults { get; private set; }
 
     /// <param name="path">For messages; the table is named like the file.</param>
@@ -22,7 +22,7 @@ internal sealed class TableWriter(Action<string> report)
         }
         try
         {
-            _tables.Add(new Table(table.Record, table.Key, path, new SourceText(text).ReadRows()));
+            Tables.Add(new Table(table.Record, table.Key, path, new SourceText(text).ReadRows()));
         }
         catch (TableFault fault)
         {
@@ -33,7 +33,7 @@ internal sealed class TableWriter(Action<string> report)
     /// <summary>The content of each table by its name.</summary>
     public IEnumerable<(string Name, byte[] Content)> Write()
     {
-        foreach (var table in _tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
+        foreach (var table in Tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
             yield return (table.Name, WriteRows(table));
         yield return (nameof(ProtoC.LangInfo), WriteTexts());
     }
@@ -41,7 +41,7 @@ internal sealed class TableWriter(Action<string> report)
     private byte[] WriteRows(Table table)
     {
         Begin();
-        var maker = new RecordMaker(table, _tables, _texts);
+        var maker = new RecordMaker(table, Tables, _texts);
         var taken = new HashSet<uint>();
         foreach (var (row, columns, defaults) in table.Rows())
             Try(table, row, () =>
@@ -59,7 +59,7 @@ internal sealed class TableWriter(Action<string> report)
     /// <summary>Comes last, when all texts are known.</summary>
     private byte[] WriteTexts()
     {
-        var table = _tables.Find(typeof(ProtoC.LangInfo));
+        var table = Tables.Find(typeof(ProtoC.LangInfo));
         foreach (var (row, _, _) in table.Rows())
             Try(table, row, () => _texts.AddSheet(row));
         foreach (var (place, fault) in _texts.Complete())

@@ -11,6 +11,9 @@ public static partial class ProtoC
         public byte type; // MAP_AREA_TYPE
         [Body(nameof(type))] public BODY body = new();
 
+        public override string ToString() =>
+            $"[MapConfigArea: areaID={areaID}, centerPos={centerPos}, width={width}, height={height}, type={type}]";
+
         public partial class BODY
         {
             [Case(MAP_AREA_TYPE.MA_MONSTER)] public Monster monster;

@@ -29,19 +29,19 @@ public static partial class ProtoC
             [Record]
             public partial class Enter
             {
-                public byte type; // UNIT_TYPE
+                [NamedBy<UNIT_TYPE>] public byte type;
             }
 
             [Record]
             public partial class Exit
             {
-                public byte type; // UNIT_TYPE
+                [NamedBy<UNIT_TYPE>] public byte type;
             }
 
             [Record]
             public partial class UnitCount
             {
-                public byte type; // UNIT_TYPE
+                [NamedBy<UNIT_TYPE>] public byte type;
                 public byte opCode; // 0 equal, 1 fewer, 2 more
                 public int count;
             }
@@ -49,14 +49,14 @@ public static partial class ProtoC
             [Record]
             public partial class RaceStay
             {
-                public byte type; // UNIT_TYPE
+                [NamedBy<UNIT_TYPE>] public byte type;
                 public uint stayTime;
             }
 
             [Record]
             public partial class CampUnitCount
             {
-                public byte camp; // CAMP_TYPE
+                [NamedBy<CAMP_TYPE>] public byte camp;
                 public byte opCode; // 0 equal, 1 fewer, 2 more
                 public uint count;
             }
@@ -64,7 +64,7 @@ public static partial class ProtoC
             [Record]
             public partial class MultiCondition
             {
-                public byte logicOp; // CONDITION_LOGIC_OP
+                [NamedBy<CONDITION_LOGIC_OP>] public byte logicOp;
                 public List<MapTriggerCondition> conditionList;
             }
 
@@ -72,7 +72,7 @@ public static partial class ProtoC
             public partial class DoorStatus
             {
                 public string doorTag;
-                public byte status;
+                public byte status; // 0 for open
             }
 
             [Record]
@@ -95,7 +95,7 @@ public static partial class ProtoC
             [Record]
             public partial class UseCombine
             {
-                public byte unitType; // UNIT_TYPE
+                [NamedBy<UNIT_TYPE>] public byte unitType;
                 public string path;
             }
 

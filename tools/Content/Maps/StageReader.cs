@@ -1,0 +1,92 @@
+using Content.Tables;
+using lumo.math;
+using static ProtoC;
+
+namespace Content.Maps;
+
+/// <summary>Reads a stage: a picture of its ground, north at the top, and what the letters and digits in it stand for.</summary>
+internal sealed class StageReader(string path, TableSet tables)
+{
+    private const char Comment = '#';
+    private const char Free = '.';
+    private const char Wall = '#';
+    private const char LowWall = '=';
+
+    private static readonly SourceFields ItemColumns = Columns(nameof(MapConfigObject.unitID), nameof(MapConfigObject.randomGrpID), nameof(MapConfigObject.rotateOffset));
+    private static readonly SourceFields AreaColumns = Columns(nameof(MapConfigArea.width), nameof(MapConfigArea.height));
+
+    private readonly MapConfigInfo _stage = new() { cellData = [], mapItems = [], mapAreas = [] };
+
+    /// <summary>The places of each sign, from the top left on.</summary>
+    private readonly Dictionary<char, List<VInt3>> _places = [];
+
+    public MapConfigInfo Read(string text)
+    {
+        var lines = text.Split('\n');
+        var first = Array.FindIndex(lines, line => line.Length > 0 && !line.StartsWith($"{Comment} "));
+        var picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
+        ReadPicture(picture, first + 1);
+
+        // The lines above stay, as empty ones, for the numbers of those below.
+        var legend = new SourceText(string.Concat(Enumerable.Repeat('\n', first + picture.Count)) + string.Join('\n', lines.Skip(first + picture.Count)));
+        foreach (var row in legend.ReadRows())
+            Place(row);
+        if (_places.Count > 0)
+            throw new TableFault(first + 1, $"nothing says what {string.Join(" and ", _places.Keys)} stands for");
+        return _stage;
+    }
+
+    private void ReadPicture(List<string> picture, int line)
+    {
+        var size = picture.Count;
+        var uneven = picture.FindIndex(row => row.Length != size);
+        if (uneven >= 0)
+            throw new TableFault(line + uneven, $"a stage is a square: {size} lines of {size} cells");
+
+        _stage.width = _stage.height = (ushort)size;
+        _stage.cellData.AddRange(new byte[size * size]);
+        for (var row = 0; row < size; row++)
+            for (var x = 0; x < size; x++)
+                ReadCell(picture[row][x], x, size - 1 - row);
+    }
+
+    private void ReadCell(char sign, int x, int y)
+    {
+        _stage.cellData[x * _stage.width + y] = (byte)(sign switch
+        {
+            Wall => MAP_CELL_TYPE.MCT_WALL,
+            LowWall => MAP_CELL_TYPE.MCT_LOW_WALL,
+            _ => MAP_CELL_TYPE.MCT_FREE,
+        });
+        if (sign is Wall or LowWall or Free)
+            return;
+        if (!_places.TryGetValue(sign, out var places))
+            _places[sign] = places = [];
+        places.Add(new VInt3(x, 0, y));
+    }
+
+    private void Place(SourceRow row)
+    {
+        if (row.Head is not [[var sign], ..] || !_places.Remove(sign, out var places))
+            throw new TableFault(row.Line, $"the picture has no {string.Join(' ', row.Head)}");
+
+        for (var i = 0; i < places.Count; i++)
+        {
+            if (char.IsDigit(sign))
+            {
+                var area = Make<MapConfigArea>(row, AreaColumns);
+                (area.areaID, area.centerPos) = ((byte)(sign - '0'), places[i]);
+                _stage.mapAreas.Add(area);
+                continue;
+            }
+            var item = Make<MapConfigObject>(row, ItemColumns);
+            (item.tag, item.centerPos) = (places.Count == 1 ? row.Head[^1] : $"{row.Head[^1]}{i + 1}", places[i]);
+            _stage.mapItems.Add(item);
+        }
+    }
+
+    private T Make<T>(SourceRow row, SourceFields columns) =>
+        (T)new RecordMaker(new Table(typeof(T), typeof(byte), path, []), tables, new TextBook()).Make(row, columns, defaults: null);
+
+    private static SourceFields Columns(params string[] names) => new(0, [.. names.Select(name => ((string?)null, (SourceValue)new SourceWord(0, name)))]);
+}

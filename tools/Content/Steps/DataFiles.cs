@@ -1,0 +1,40 @@
+using System.Security.Cryptography;
+using brav.resource;
+using brav.utils;
+
+namespace Content.Steps;
+
+/// <summary>
+/// The data files of one folder: plain ones among the built-in resources, enciphered ones in the package. They are made
+/// together, whenever one of their sources has changed.
+/// </summary>
+internal sealed class DataFiles(string folder)
+{
+    private readonly string _plainFolder = Layout.Resources + folder;
+    private readonly string _encipheredFolder = Layout.Packaged + Layout.BundleHead + folder.ToLowerInvariant();
+
+    /// <summary>What the sources were when all files were made without a fault.</summary>
+    private string State => Path.TrimEndingDirectorySeparator(folder).Replace('/', '.') + ".state";
+
+    /// <param name="sources">Paths below the folder of sources.</param>
+    /// <param name="make">Calls <see cref="Add"/> for each file; false when it has told faults.</param>
+    public void Update(ContentBuild build, IEnumerable<string> sources, Func<bool> make)
+    {
+        var stamp = ContentBuild.StampOf([
+            typeof(ProtoC).Module.ModuleVersionId.ToString(),
+            Convert.ToHexString(DataResLoader.XXTEA_KEY),
+            .. sources.Select(file => file + ContentBuild.StampOf(Path.Combine(build.Source, file))),
+        ]);
+        if (!build.IsCurrent(State, stamp) || !build.Keep(_plainFolder) || !build.Keep(_encipheredFolder))
+            stamp = make() ? stamp : "";
+        build.Make(State, stamp, () => []);
+    }
+
+    public void Add(ContentBuild build, string name, byte[] content)
+    {
+        var hash = Convert.ToHexString(SHA256.HashData(content));
+        build.Make($"{_plainFolder}{name}.bytes", hash, () => content);
+        build.Make($"{_encipheredFolder}{name.ToLowerInvariant()}.assetbundle", ContentBuild.StampOf([hash, Convert.ToHexString(DataResLoader.XXTEA_KEY)]),
+            () => XXTEA.encrypt(content, DataResLoader.XXTEA_KEY));
+    }
+}
