@@ -45,7 +45,7 @@ public class StageBenchmarks
     [Benchmark]
     public Node FindAgain() => _figure.Find(HandPath)!;
 
-    private static string ContentFolder()
+    internal static string ContentFolder()
     {
         var folder = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(folder, "content")))
