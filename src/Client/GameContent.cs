@@ -7,6 +7,9 @@ static class GameContent
 {
     const string Output = "artifacts/content";
 
+    /// <summary>Whether the package says which services to ask.</summary>
+    public static bool NamesServer => File.Exists(Path.Combine(Find(), "packaged", "patch.conf"));
+
     /// <exception cref="DirectoryNotFoundException">Nobody has made it yet.</exception>
     public static void Open()
     {

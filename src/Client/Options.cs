@@ -14,6 +14,9 @@ sealed record Options
           --screen NAME      show a sample of one of the game's screens instead of the game
           --pictures FOLDER  save a picture of every such sample
           --language NAME    CN, EN, TC, JP or KR
+          --server ADDRESS   ask this configuration service; without it the client starts a server of its own
+          --data FOLDER      where settings and downloads are kept
+          --script FILE      play what the file says: "wait NODE", "tap NODE" and "picture FILE", one a line
           --headless         run without a window
         """;
 
@@ -24,7 +27,13 @@ sealed record Options
     public string? Screen { get; init; }
     public string? Pictures { get; init; }
     public ProtoC.LANG_TYPE? Language { get; init; }
+    public string? Server { get; init; }
+    public string? Data { get; init; }
+    public string? Script { get; init; }
     public bool IsHeadless { get; init; }
+
+    /// <summary>Nothing else is to be shown.</summary>
+    public bool IsGame => (Scene ?? Screen ?? Pictures) == null;
 
     /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
     public static Options Parse(ReadOnlySpan<string> args)
@@ -49,12 +58,15 @@ sealed record Options
                 "--screen" => options with { Screen = args[1] },
                 "--pictures" => options with { Pictures = args[1] },
                 "--language" => options with { Language = ParseLanguage(args[1]) },
+                "--server" => options with { Server = args[1] },
+                "--data" => options with { Data = args[1] },
+                "--script" => options with { Script = args[1] },
                 "--size" => options with { Size = ParseSize(args[1]) },
                 _ => throw new FormatException($"'{name}' is unknown."),
             };
             args = args[2..];
         }
-        if (options.IsHeadless && (options.Screenshot ?? options.Pictures) != null)
+        if (options.IsHeadless && (options.Screenshot ?? options.Pictures ?? options.Script) != null)
             throw new FormatException("Without a window there is nothing to take a screenshot of.");
         return options;
     }

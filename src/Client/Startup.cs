@@ -34,14 +34,12 @@ static class Startup
             Log.Written += WriteLog;
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
-            if (options.Scene == null)
-                FirstScreen.Show();
-            else
-                ShowScene(options.Scene);
-            if (options.Screen != null)
-                ShowScreen(options.Screen);
+            using var server = options.IsGame ? Installation.Prepare(options) : null;
             if (options.IsHeadless)
+            {
+                ReadScene(options);
                 RunHeadless(options.Frames ?? int.MaxValue);
+            }
             else
                 RunWindow(options);
             World.Quit();
@@ -53,7 +51,7 @@ static class Startup
             Console.Error.WriteLine(Options.Usage);
             return 2;
         }
-        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException or TimeoutException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -61,27 +59,34 @@ static class Startup
     }
 
     /// <exception cref="FormatException">There is no such scene.</exception>
-    static void ShowScene(string path)
+    static void ReadScene(Options options)
     {
         // The game's components make themselves known when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
         GameContent.Open();
-        if (!Scenes.Load(path))
+        var path = options.Scene ?? (options.IsGame ? Installation.FirstScene : null);
+        if (path != null && !Scenes.Load(path))
             throw new FormatException($"There is no scene '{path}'.");
     }
 
     /// <exception cref="FormatException">There is no such sample.</exception>
     static void ShowScreen(string name)
     {
-        GameContent.Open();
         if (!ScreenSample.open(name))
             throw new FormatException($"There is no sample '{name}'; there are:\n{string.Join('\n', ScreenSample.names)}");
     }
 
     static void RunWindow(Options options)
     {
+        // The driver takes its time to open the window, and needs nothing of the scene.
+        var reading = Task.Run(() => ReadScene(options));
         using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
-        if (options.Pictures != null)
+        reading.GetAwaiter().GetResult();
+        if (options.Screen != null)
+            ShowScreen(options.Screen);
+        if (options.Script != null)
+            new Script(window, FixedDelta).Run(options.Script);
+        else if (options.Pictures != null)
             SavePictures(window, options.Pictures);
         else if (options.Screenshot != null)
             SavePicture(window, options.Frames ?? ScreenshotFrames, options.Screenshot);
@@ -91,7 +96,6 @@ static class Startup
 
     static void SavePictures(DesktopWindow window, string folder)
     {
-        GameContent.Open();
         foreach (var name in ScreenSample.names)
         {
             ScreenSample.beginAnew();
@@ -107,7 +111,7 @@ static class Startup
             Platform.RunFrame(FixedDelta);
     }
 
-    static void SavePicture(DesktopWindow window, int frames, string file)
+    public static void SavePicture(DesktopWindow window, int frames, string file)
     {
         window.Run(frames, FixedDelta);
         using var stream = File.Create(file);

@@ -31,16 +31,31 @@ static class ExpectedPicture
         }
     }
 
-    /// <summary>Does the same with all pictures that one run takes.</summary>
-    public static void CompareAll()
+    /// <summary>Does the same with a picture of each of the game's screens.</summary>
+    public static void CompareAll() => CompareAll(folder => $"--pictures \"{folder}\"", moving: 0);
+
+    /// <summary>
+    /// Does the same with the pictures that a script takes. It runs as long as it needs, so fires burn and figures breathe
+    /// differently each time.
+    /// </summary>
+    /// <param name="arguments">Those of the client beside the script.</param>
+    /// <param name="lines">Of the script, with the bare names of the pictures.</param>
+    public static void ComparePlayed(string arguments, params string[] lines) => CompareAll(folder =>
+    {
+        var script = Path.Combine(folder, "script.txt");
+        File.WriteAllLines(script, lines.Select(line => line.StartsWith("picture ") ? $"picture {folder}/{line[8..]}.png" : line));
+        return $"--data \"{folder}/data\" --script \"{script}\" {arguments}";
+    }, moving: 60);
+
+    static void CompareAll(Func<string, string> arguments, int moving)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            var (exitCode, errors) = ClientProcess.Run($"--size {Width}x{Height} --pictures \"{folder.FullName}\"");
+            var (exitCode, errors) = ClientProcess.Run($"--size {Width}x{Height} {arguments(folder.FullName)}");
             Assert.True(exitCode == 0, errors);
-            var shots = Directory.GetFiles(folder.FullName).Order(StringComparer.Ordinal);
-            var faults = shots.Select(shot => FindFault(Path.GetFileNameWithoutExtension(shot), shot)).OfType<string>().ToList();
+            var shots = Directory.GetFiles(folder.FullName, "*.png").Order(StringComparer.Ordinal);
+            var faults = shots.Select(shot => FindFault(Path.GetFileNameWithoutExtension(shot), shot, moving)).OfType<string>().ToList();
             Assert.True(faults.Count == 0, string.Join('\n', faults));
         }
         finally
@@ -49,7 +64,8 @@ static class ExpectedPicture
         }
     }
 
-    static string? FindFault(string name, string shot)
+    /// <param name="moving">How many places may differ.</param>
+    static string? FindFault(string name, string shot, int moving = 0)
     {
         var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
         var file = Path.Combine(Folder(), name + ".png");
@@ -59,7 +75,7 @@ static class ExpectedPicture
             return $"There was no picture to compare with; look at the new one: {file}";
         }
         var differing = CountDifferences(Png.Read(File.ReadAllBytes(file), name), actual);
-        if (differing == 0)
+        if (differing <= moving)
             return null;
         var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");
         Save(actual, kept);

@@ -15,10 +15,17 @@ public class StartTests
     }
 
     [ScreenFact]
-    public void The_first_screen_shows_the_name_of_the_game()
-    {
-        ExpectedPicture.Compare("first-screen", "--frames 60");
-    }
+    public void Without_a_server_the_launcher_goes_on_asking() =>
+        ExpectedPicture.ComparePlayed("--server http://127.0.0.1:9", "picture launcher");
+
+    [ScreenFact]
+    public void The_first_start_leads_through_a_patch_to_the_sign_in() => ExpectedPicture.ComparePlayed(
+        "",
+        "wait Canvas/Alert/Button",
+        "picture launcher-patch",
+        "tap Canvas/Alert/Button",
+        "wait UI/Common/UIRoot/VRK/LoginUI",
+        "picture sign-in");
 
     [ScreenFact]
     public void All_screens_look_as_they_should() => ExpectedPicture.CompareAll();

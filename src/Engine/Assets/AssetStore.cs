@@ -62,6 +62,7 @@ public static class AssetStore
     {
         file.Covered = Index.GetValueOrDefault(file.Path);
         Index[file.Path] = file;
+        Templates.Forget(file.Path);
     }
 
     internal static void Remove(AssetFile file)
@@ -69,6 +70,7 @@ public static class AssetStore
         var top = Index.GetValueOrDefault(file.Path);
         if (top == file)
         {
+            Templates.Forget(file.Path);
             if (file.Covered != null)
                 Index[file.Path] = file.Covered;
             else

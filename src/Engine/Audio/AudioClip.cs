@@ -45,6 +45,28 @@ public sealed class AudioClip(short[] samples, int sampleRate, int channels)
         throw new InvalidDataException($"The sound '{name}' holds no samples.");
     }
 
+    /// <summary>The clip as a WAV file.</summary>
+    public byte[] ToWave()
+    {
+        var size = samples.Length * sizeof(short);
+        using var stream = new MemoryStream(size + 44);
+        using var writer = new BinaryWriter(stream);
+        writer.Write("RIFF"u8);
+        writer.Write(size + 36);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1); // plain samples
+        writer.Write((short)channels);
+        writer.Write(sampleRate);
+        writer.Write(sampleRate * channels * sizeof(short));
+        writer.Write((short)(channels * sizeof(short)));
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(size);
+        writer.Write(MemoryMarshal.AsBytes(samples.AsSpan()));
+        return stream.ToArray();
+    }
+
     static short[] ToSamples(ReadOnlySpan<byte> body, int bits, int channels)
     {
         if (bits == 16)

@@ -8,7 +8,6 @@ public static class Png
 {
     const int MaxSide = 16384;
     static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
-    static readonly uint[] s_crcTable = MakeCrcTable();
 
     enum ColorType : byte
     {
@@ -194,27 +193,7 @@ public static class Png
         stream.Write(number);
         stream.Write(kind);
         stream.Write(body);
-        BinaryPrimitives.WriteUInt32BigEndian(number, ~Crc(Crc(uint.MaxValue, kind), body));
+        BinaryPrimitives.WriteUInt32BigEndian(number, ~Crc32.Append(Crc32.Append(uint.MaxValue, kind), body));
         stream.Write(number);
-    }
-
-    static uint Crc(uint crc, ReadOnlySpan<byte> data)
-    {
-        foreach (var b in data)
-            crc = s_crcTable[(crc ^ b) & 0xFF] ^ crc >> 8;
-        return crc;
-    }
-
-    static uint[] MakeCrcTable()
-    {
-        var table = new uint[256];
-        for (var i = 0u; i < table.Length; i++)
-        {
-            var value = i;
-            for (var bit = 0; bit < 8; bit++)
-                value = (value & 1) != 0 ? 0xEDB88320 ^ value >> 1 : value >> 1;
-            table[i] = value;
-        }
-        return table;
     }
 }

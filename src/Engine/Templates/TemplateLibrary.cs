@@ -26,6 +26,9 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<string,
     /// <summary>Forgets what was read, so that changed files are read again.</summary>
     public void Clear() => _texts.Clear();
 
+    /// <summary>Forgets one file, since another one has its path now.</summary>
+    internal void Forget(string path) => _texts.Remove(path);
+
     internal object? LoadAsset(string path) => loadAsset(path);
 
     /// <summary>Looks in the including template's own folder, beside it, among the shared ones, and takes the name as a full path.</summary>

@@ -24,7 +24,7 @@ public sealed class Service
         }
     }
 
-    public static Service getInstance() => s_instance ??= new Service(Registrations.modules);
+    public static Service getInstance() => s_instance ?? create();
 
     public int init() => visit(m_modules, static module => module.init());
 
@@ -80,6 +80,13 @@ public sealed class Service
         m_routineModules.Clear();
         m_routineInfo.Clear();
         return 0;
+    }
+
+    private static Service create()
+    {
+        s_instance = new Service(Registrations.modules);
+        ModuleInstances.onCreated(static () => s_instance = null);
+        return s_instance;
     }
 
     private static int visit(List<IModule> modules, Func<IModule, int> operation)

@@ -1,8 +1,15 @@
+using Engine.Audio.Written;
+
 namespace Content.Steps;
 
-/// <summary>Takes over the sources as built-in resources, under their own paths.</summary>
+/// <summary>
+/// Takes over the sources as built-in resources, under their own paths. Sounds are played once into a file, which takes longer
+/// than the game should wait.
+/// </summary>
 internal sealed class ResourceStep : IContentStep
 {
+    private const string Sound = ".sound";
+
     /// <summary>Folders of the sources that hold no resources; other steps use them.</summary>
     private static readonly string[] Others = ["maps/", "packaged/", "patches/", "tables/"];
 
@@ -19,7 +26,10 @@ internal sealed class ResourceStep : IContentStep
             if (!names.Add(path[..^Path.GetExtension(path).Length]))
                 build.Report($"{path}: another resource has the same name but for upper and lower case and the extension");
             var file = Path.Combine(build.Source, path);
-            build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
+            if (Path.GetExtension(path) == Sound)
+                build.Make(Layout.Resources + Path.ChangeExtension(path, ".wav"), ContentBuild.StampOf(file), () => SoundText.Read(path, File.ReadAllText(file)).ToWave());
+            else
+                build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
         }
     }
 }

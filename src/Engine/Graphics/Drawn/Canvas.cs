@@ -24,10 +24,46 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         outline.Trace(Matrix3x2.CreateScale(side / Outline.Side) * Matrix3x2.CreateTranslation(corner), s_rasteriser);
         var covered = new byte[width * height];
         s_rasteriser.Finish(covered, width);
+        if (layer.Blur > 0)
+            Spread(covered, (int)(layer.Blur * Math.Min(pixelsPerUnit.X, pixelsPerUnit.Y) / 2));
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
                 if (covered[y * width + x] is > 0 and var part)
                     Blend(ref _pixels[y * width + x], layer, Shade(layer, new Vector2(x + 0.5f, y + 0.5f), min, max) * (part / 255f));
+    }
+
+    /// <summary>Lets a shape fade outwards, as its glow or its shade: two means over the neighbours, made stronger.</summary>
+    void Spread(byte[] covered, int reach)
+    {
+        const int Strength = 2;
+        var from = new byte[covered.Length];
+        for (var pass = 0; pass < 2; pass++)
+        {
+            covered.CopyTo(from, 0);
+            for (var y = 0; y < height; y++)
+                Average(from, covered, y * width, width, 1, reach);
+            covered.CopyTo(from, 0);
+            for (var x = 0; x < width; x++)
+                Average(from, covered, x, height, width, reach);
+        }
+        for (var i = 0; i < covered.Length; i++)
+            covered[i] = (byte)Math.Min(covered[i] * Strength, 255);
+    }
+
+    /// <summary>Gives each pixel of a row or column the mean of those within reach.</summary>
+    static void Average(byte[] from, byte[] to, int first, int count, int step, int reach)
+    {
+        var sum = 0;
+        for (var i = 0; i < Math.Min(reach, count); i++)
+            sum += from[first + i * step];
+        for (var i = 0; i < count; i++)
+        {
+            if (i + reach < count)
+                sum += from[first + (i + reach) * step];
+            if (i - reach > 0)
+                sum -= from[first + (i - reach - 1) * step];
+            to[first + i * step] = (byte)(sum / (2 * reach + 1));
+        }
     }
 
     /// <summary>Writes the picture with its colours not multiplied by alpha.</summary>

@@ -23,6 +23,9 @@ public sealed class GMConfig
 
     public static readonly GMConfig Instance = new();
 
+    /// <summary>The configuration service; without it the package names one.</summary>
+    public static string? baseAddress;
+
     /// <summary>Every command queue shows what it is running.</summary>
     public bool showCommand;
 
@@ -87,7 +90,7 @@ public sealed class GMConfig
         using var file = WebRequest.Get($"file:///{Folders.Packaged}/{BASE_ADDRESS_FILE}");
         yield return Wait.For(file);
         var reply = new AsyncWebRequest();
-        reply.request(file.Text.Trim() + CONFIG_PATH);
+        reply.request((baseAddress ?? file.Text.Trim()) + CONFIG_PATH);
         yield return Wait.For(reply);
         hasParseError = reply.hasError || !tryLoad(reply.getContent());
     }
@@ -97,8 +100,8 @@ public sealed class GMConfig
     {
         try
         {
-            var baseAddress = Encoding.UTF8.GetString(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
-            var reply = new brav.utils.WebRequest().getResponseString(baseAddress + CONFIG_PATH);
+            var address = baseAddress ?? Encoding.UTF8.GetString(SDKInterface.loadAsset(BASE_ADDRESS_FILE)).Trim();
+            var reply = new brav.utils.WebRequest().getResponseString(address + CONFIG_PATH);
             return reply.Length > 0 && tryLoad(reply);
         }
         catch (IOException)

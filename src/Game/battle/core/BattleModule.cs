@@ -5,4 +5,6 @@ namespace brav.vrk.battle.logic.core;
 public sealed class BattleModule : Module<BattleModule>
 {
     public Battle? getBattle() => null;
+
+    public void closeBattle() { }
 }

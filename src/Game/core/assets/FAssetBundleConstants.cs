@@ -9,7 +9,8 @@ public static class FAssetBundleConstants
     public const string PLATFORM_HEAD = "assetbundle/" + PLATFORM + "/";
 
     /// <summary>The directory of downloaded bundles, which go before the packaged ones.</summary>
-    public static readonly string ASSETBUNDLE_PATH_ROOT = $"{SDKInterface.getDataPath()}/{PLATFORM_HEAD}";
+    public static string ASSETBUNDLE_PATH_ROOT => $"{SDKInterface.getDataPath()}/{PLATFORM_HEAD}";
 
-    public static readonly string DATA_PATH_ROOT = $"{SDKInterface.getDataPath()}/{PLATFORM_HEAD}data";
+    /// <summary>The directory of unpacked data files.</summary>
+    public static string DATA_PATH_ROOT => $"{SDKInterface.getDataPath()}/{PLATFORM_HEAD}data";
 }

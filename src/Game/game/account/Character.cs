@@ -10,4 +10,6 @@ public sealed class Character
     private readonly CharacterDetailData m_charDetailData = new();
 
     public CharacterDetailData getCharDetailData() => m_charDetailData;
+
+    public void resetLog() { }
 }

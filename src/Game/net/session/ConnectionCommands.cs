@@ -27,6 +27,10 @@ public sealed class DisconnectCommand : Command
     }
 }
 
+/// <summary>Closes the connection on purpose, which the player isn't told.</summary>
+[Pending]
+public sealed class QuietDisconnectCommand : Command;
+
 [Pending]
 public class ConnectCommand : Command;
 

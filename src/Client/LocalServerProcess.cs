@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Engine;
+
+namespace Client;
+
+/// <summary>The server of the game on this machine, for as long as the client runs.</summary>
+sealed class LocalServerProcess : IDisposable
+{
+    readonly Process _process;
+
+    public LocalServerProcess()
+    {
+        var port = FindFreePort();
+        Address = $"http://127.0.0.1:{port}";
+        var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
+        // It ends by itself when its input does, also after a crash of this program.
+        _process = Process.Start(new ProcessStartInfo("dotnet", [server, "--port", port.ToString(), "--until-input-ends"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        })!;
+        _process.OutputDataReceived += static (_, line) => Log.Info($"Local server: {line.Data}");
+        _process.BeginOutputReadLine();
+    }
+
+    public string Address { get; }
+
+    public void Dispose()
+    {
+        _process.StandardInput.Close();
+        _process.Dispose();
+    }
+
+    static int FindFreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}

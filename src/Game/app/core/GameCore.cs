@@ -1,0 +1,171 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using brav.conf;
+using brav.setting;
+using brav.vrk.battle.logic.debug.command;
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.perform.command;
+using Engine;
+using sdk;
+
+namespace game;
+
+/// <summary>
+/// Drives the whole client once the launcher has finished: prepares the process, runs every module each frame, and shuts
+/// everything down when the program ends.
+/// </summary>
+public sealed class GameCore : Component, IFirstFrame, IFrameStep
+{
+    private const string BOTTOM_TIP = "Common/BottomTip";
+    private const string NETWORK_TIP = "Common/NetworkTip";
+    private const string LOADING = "VRK/LoadingUI";
+    private const string TIP = "VRK/TipUI";
+    private const string TUTORIAL = "VRK/TutorialUI";
+    private const int MS_PER_SECOND = 1000;
+
+    private static GameCore? _instance;
+
+    private readonly int m_mainThread = Environment.CurrentManagedThreadId;
+
+    /// <summary>1 when the program was opened to claim a reward and the player wasn't in the camp.</summary>
+    public byte iosDeepLink;
+
+    public static GameCore getInstance()
+    {
+        if (!_instance.IsAlive())
+            _instance = new Node(nameof(GameCore)) { Persistent = true }.Add<GameCore>();
+        return _instance;
+    }
+
+    public static void restartApplication() => Platform.IsQuitting = true;
+
+    /// <summary>Leaves the battle and the account, and goes back to the sign-in.</summary>
+    public static void returnToLauncher()
+    {
+        if (BattleModule.getInstance().getBattle() != null)
+            BattleModule.getInstance().closeBattle();
+        if (GameDataCenter.getInstance().currentAccount is { } account)
+            account.isLogin = false;
+        var character = GameDataCenter.getInstance().currentCharacter;
+        character?.resetLog();
+        UIModule.getInstance().closeAll();
+        LowUIModule.getInstance().closeAll();
+
+        var commands = CommandModule.getInstance();
+        commands.reset();
+        if (character != null)
+            commands.addCommand(new CharacterLogoutCommand());
+        commands.addCommand(new ClearAccountCommand());
+        commands.addCommand(new QuietDisconnectCommand());
+        commands.addCommand(new AsyncLoadSceneCommand("Scenes/Launcher"));
+    }
+
+    void IFirstFrame.OnFirstFrame()
+    {
+        if (AgoraVoiceConfig.Enable)
+            AgoraVoiceInterface.GetInstance().Init();
+        var status = Service.getInstance().start();
+        if (status != 0)
+            Log.Error($"The service did not start: {status}");
+    }
+
+    void IFrameStep.OnFrame()
+    {
+        Clock.getInstance().setTime();
+        Selector.getInstance().run();
+        var ms = (int)(World.Delta * MS_PER_SECOND);
+        BattleSessionModule.getInstance().routine(ms);
+        Service.getInstance().routine(ms);
+        Selector.getInstance().run();
+        BattleSessionModule.getInstance().routine(ms);
+    }
+
+    /// <summary>Takes the address of a reward that the program was opened with.</summary>
+    public void onDeepLinkResponse(string url)
+    {
+        if (BattleModule.getInstance().getBattle() is { } battle && battle.floor.isLobby())
+        {
+            AssetsCommandModule.getInstance().addCommand(new IosGiftCommand(url));
+            return;
+        }
+        iosDeepLink = 1;
+        ToastModule.getInstance().show(StringTable.getText("奖励将会在本次游戏首次回到主城后自动领取"), ToastLocation.Low, ToastLength.Long);
+    }
+
+    protected override void OnCreated()
+    {
+        GameSetting.CheckControlGCCondition();
+        Log.Written += onLogMessageReceived;
+        Clock.getInstance().setTime();
+        PlayerConfigCenter.load();
+        FAssetBundleAsyncLoader.Instance = Node.Add<FAssetBundleAsyncLoader>();
+        LateUpdateActionInvoker.Instance = Node.Add<LateUpdateActionInvoker>();
+        openStandingScreens();
+        try
+        {
+            printProfierInfo();
+        }
+        catch (Exception error)
+        {
+            debuger.error("print profiler exception " + error.Message);
+        }
+    }
+
+    protected override void OnQuit()
+    {
+        if (AgoraVoiceConfig.Enable)
+            AgoraVoiceInterface.GetInstance().Destroy();
+        PlayerConfigCenter.save();
+        Log.Written -= onLogMessageReceived;
+        debuger.warning("[{0}]:application quit start", localTime);
+        XunfeiInterface.onDestroy();
+        CommonUIModule.getInstance().close(BOTTOM_TIP);
+        CommonUIModule.getInstance().close(NETWORK_TIP);
+        TipInfoModule.getInstance().close(TUTORIAL);
+        TipInfoModule.getInstance().close(TIP);
+        Service.getInstance().stop();
+        SceneObjectLightPool.clear();
+        ObjectLightPoolManager.clear();
+        debuger.warning("[{0}]:application quit end", localTime);
+        gc.force_enable();
+    }
+
+    private static string localTime => DateTime.Now.ToString("hh:mm:ss.fff", CultureInfo.InvariantCulture);
+
+    private static void openStandingScreens()
+    {
+        var common = CommonUIModule.getInstance();
+        common.open(BOTTOM_TIP);
+        common.open(NETWORK_TIP);
+        common.open(LOADING);
+        common.getUIDataByName(LOADING)?.Hide();
+        TipInfoModule.getInstance().open(TIP);
+        TipInfoModule.getInstance().open(TUTORIAL);
+        UIModule.getInstance().preload(UIPaths.BAG);
+        UIModule.getInstance().preload("VRK/Achievement");
+    }
+
+    /// <summary>Calls the profiler that developers may have put beside the program.</summary>
+    private static unsafe void printProfierInfo()
+    {
+        if (!NativeLibrary.TryLoad("libprofiler", typeof(GameCore).Assembly, null, out var library))
+            throw new DllNotFoundException("there is no libprofiler");
+        ((delegate* unmanaged<void>)NativeLibrary.GetExport(library, nameof(printProfierInfo)))();
+    }
+
+    /// <summary>Nothing catches an exception above this: it is reported, and the program ends.</summary>
+    private void onLogMessageReceived(string condition, string stackTrace, LogKind kind)
+    {
+        if (kind != LogKind.Exception)
+            return;
+        if (Environment.CurrentManagedThreadId != m_mainThread)
+        {
+            World.Post(() => onLogMessageReceived(condition, stackTrace, kind));
+            return;
+        }
+        CommandInfoReporter.getInstance().dumpInfo();
+        ErrorReporter.getInstance().dumpException(GameDataCenter.getInstance().getCharInfo(), version.VERSION, $"{condition}\n{stackTrace}");
+        Platform.IsQuitting = true;
+    }
+}

@@ -1,0 +1,184 @@
+using System.IO.Compression;
+using System.Text;
+using brav.conf;
+using brav.resource;
+using Engine;
+
+// What the launcher does to the installed files.
+public sealed partial class Update
+{
+    private const string UNFINISHED = ".part";
+
+    private static volatile int decomp_current;
+    private static volatile int decomp_total;
+
+    private Thread? m_decompressThread;
+    private volatile Exception? m_decompressError;
+    private volatile bool m_isQuitting;
+
+    private static string DATA_ZIP_PATH => $"{Folders.Packaged}/{FAssetBundleConstants.PLATFORM_HEAD}data.zip";
+
+    /// <summary>Patches hold paths below this folder.</summary>
+    private static string ASSETBUNDLE_EXTRACT_TARGET => DataResLoader.PATCH_ROOT + "/assetbundle";
+
+    private sealed record DecompressParam(string targetDir, byte[] zipData);
+
+    /// <summary>The data files that came with the program have not been unpacked by this version of it.</summary>
+    private static bool needDecompress()
+    {
+        var unpackedBy = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + APK_VERSION;
+        if (!Directory.Exists(FAssetBundleConstants.DATA_PATH_ROOT) || !File.Exists(unpackedBy))
+            return true;
+        try
+        {
+            return Config.APP_VERSION > new AppVersion(File.ReadAllText(unpackedBy));
+        }
+        catch (FormatException)
+        {
+            return true;
+        }
+    }
+
+    /// <summary>Begins anew with the resources that came with the program.</summary>
+    private void install()
+    {
+        DeleteDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
+        writeVersion(m_internal_version);
+    }
+
+    private void noteUnpacked()
+    {
+        writeVersion(m_internal_version);
+        writeApkVersion(Config.APP_VERSION.ToString());
+    }
+
+    private static void writeVersion(string text) => write(RESOURCE_VERSION, text);
+
+    private static void writeApkVersion(string text) => write(APK_VERSION, text);
+
+    private static void write(string name, string text)
+    {
+        Directory.CreateDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
+        replaceFile(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, Encoding.UTF8.GetBytes(text));
+    }
+
+    private static void DeleteDirectory(string path)
+    {
+        if (!Directory.Exists(path))
+            return;
+        foreach (var file in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories))
+            File.SetAttributes(file, FileAttributes.Normal);
+        Directory.Delete(path, recursive: true);
+    }
+
+    /// <summary>
+    /// Unpacks the data files that came with the program, but for those that are there already. When that fails the game goes
+    /// on with what there is, and the next start tries again.
+    /// </summary>
+    private IEnumerator<Wait> decompressPackage()
+    {
+        m_updateUI.setText(getLangText("开始解压缩"));
+        using var archive = WebRequest.Get("file:///" + DATA_ZIP_PATH);
+        yield return Wait.For(archive);
+        if (archive.Error is { } error)
+        {
+            Log.Error($"The packaged archive can't be read: {error}");
+            yield break;
+        }
+        yield return Wait.For(Run(decompress(new DecompressParam(FAssetBundleConstants.DATA_PATH_ROOT, archive.Bytes))));
+        if (m_decompressError != null || !tryWrite(noteUnpacked))
+            yield break;
+        m_updateUI.setText(getLangText("释放资源完毕"));
+        m_updateUI.setProgress(1);
+    }
+
+    /// <summary>Unpacks an archive on a thread of its own and shows how far it is; <see cref="m_decompressError"/> tells how it ended.</summary>
+    private IEnumerator<Wait> decompress(DecompressParam param)
+    {
+        (decomp_current, decomp_total) = (0, 0);
+        m_decompressError = null;
+        m_decompressThread = new Thread(() => runDecompress(param)) { IsBackground = true, Name = "unpacking" };
+        m_decompressThread.Start();
+        while (m_decompressThread.IsAlive)
+        {
+            if (decomp_total > 0)
+            {
+                m_updateUI.setText(string.Format(getLangText("释放资源中 {0}/{1}"), decomp_current, decomp_total));
+                m_updateUI.setProgress((float)decomp_current / decomp_total);
+            }
+            yield return Wait.NextFrame;
+        }
+        if (m_decompressError is { } error)
+            Log.Error($"An archive could not be unpacked: {error.Message}");
+    }
+
+    private void runDecompress(DecompressParam param)
+    {
+        try
+        {
+            Directory.CreateDirectory(param.targetDir);
+            using var archive = new ZipArchive(new MemoryStream(param.zipData));
+            decomp_total = archive.Entries.Count;
+            foreach (var entry in archive.Entries)
+            {
+                if (m_isQuitting)
+                    return;
+                extract(entry, param.targetDir);
+                decomp_current++;
+                // Leaves the device to the frames in between.
+                Thread.Sleep(1);
+            }
+        }
+        catch (Exception error) when (isFileError(error))
+        {
+            m_decompressError = error;
+        }
+    }
+
+    private static void extract(ZipArchiveEntry entry, string folder)
+    {
+        var path = Path.GetFullPath(Path.Combine(folder, entry.FullName));
+        if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        {
+            Log.Warning($"{entry.FullName} lies outside its archive and was left out.");
+            return;
+        }
+        if (entry.Name.Length == 0 || File.Exists(path))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        replaceFile(path, read(entry));
+    }
+
+    private static byte[] read(ZipArchiveEntry entry)
+    {
+        using var stream = entry.Open();
+        using var content = new MemoryStream();
+        stream.CopyTo(content);
+        var bytes = content.ToArray();
+        return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"{entry.FullName} is damaged.");
+    }
+
+    /// <summary>Puts a file in its place only when it's whole, so that no half one is ever taken for it.</summary>
+    private static void replaceFile(string path, byte[] content)
+    {
+        File.WriteAllBytes(path + UNFINISHED, content);
+        File.Move(path + UNFINISHED, path, overwrite: true);
+    }
+
+    /// <summary>False when the disk is full or the files can't be touched.</summary>
+    private static bool tryWrite(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception error) when (isFileError(error))
+        {
+            Log.Error($"The installed files can't be changed: {error.Message}");
+            return false;
+        }
+    }
+
+    private static bool isFileError(Exception error) => error is IOException or InvalidDataException or UnauthorizedAccessException;
+}

@@ -1,0 +1,140 @@
+using System.Globalization;
+using brav.conf;
+using brav.resource;
+using brav.utils;
+using Engine;
+
+// Offers a newer patch, downloads it and puts it in place.
+public sealed partial class Update
+{
+    private const string WHOLE_PATCH = "0";
+    private const long UNKNOWN_SIZE = -1;
+
+    /// <summary>Code that an earlier patch brought; it doesn't fit another program.</summary>
+    private static string HOTDLL_TARGET => DataResLoader.PATCH_ROOT + "/../DyncDll.dll";
+
+    /// <summary>Where a patch is unpacked before any of its files takes the place of an installed one.</summary>
+    private static string PATCH_STAGE => ASSETBUNDLE_EXTRACT_TARGET + ".new";
+
+    /// <param name="isWhole">It holds everything since the program's own resources, not just what a version lacks.</param>
+    private sealed record Patch(string version, string address, long size, bool isWhole)
+    {
+        public string sizeText => HttpRequestUtils.formatFileSize(size);
+    }
+
+    private IEnumerator<Wait> checkUpdate()
+    {
+        showVersion();
+        m_updateUI.setText(getLangText("检查更新"));
+        var config = GMConfig.Instance.patchConfig;
+        if (config.min_app_version > Config.APP_VERSION)
+        {
+            tryWrite(static () => File.Delete(HOTDLL_TARGET));
+            ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
+            yield break;
+        }
+        // Where nothing could be installed, the game runs on what came with it.
+        var localVersion = Math.Max(getLocalVersion(), parseVersion(m_internal_version));
+        if (localVersion >= config.patch_version)
+        {
+            finish();
+            yield break;
+        }
+
+        // The server may take its time; the window stays alive meanwhile.
+        var search = Task.Run(() => findPatch(config, localVersion));
+        while (!search.IsCompleted)
+            yield return Wait.NextFrame;
+        if (search.Result is { } patch)
+            offer(patch, getLangText("需要更新文件：") + patch.sizeText, getLangText("下载"));
+        else
+            ask(getLangText("下载更新遇到问题"), getLangText("退出"), leaveGame);
+    }
+
+    /// <summary>What this version lacks; everything, if there is no such archive; none when there is neither.</summary>
+    private static Patch? findPatch(PatchConfig config, int localVersion)
+    {
+        var version = config.patch_version.ToString(CultureInfo.InvariantCulture);
+        var from = localVersion.ToString(CultureInfo.InvariantCulture);
+        return find(from, isWhole: from == WHOLE_PATCH) ?? find(WHOLE_PATCH, isWhole: true);
+
+        Patch? find(string name, bool isWhole)
+        {
+            var address = $"{config.patch_url}/{FAssetBundleConstants.PLATFORM}/{version}/{name}.zip";
+            var size = HttpRequestUtils.getFileSize(address);
+            return size > UNKNOWN_SIZE ? new Patch(version, address, size, isWhole) : null;
+        }
+    }
+
+    private void offer(Patch patch, string text, string buttonText) => ask(text, buttonText, () =>
+    {
+        m_updateUI.alterComponent.setActive(false);
+        Run(download(patch));
+    });
+
+    private void ask(string text, string buttonText, Action answer)
+    {
+        var alert = m_updateUI.alterComponent;
+        alert.setText(text);
+        alert.setButtonText(buttonText);
+        alert.setButtonFunc(answer);
+        alert.setActive(true);
+    }
+
+    private IEnumerator<Wait> download(Patch patch)
+    {
+        var request = new AsyncWebDataRequest();
+        request.request(patch.address);
+        m_updateUI.setText(getLangText("下载补丁中"));
+        while (!request.isCompleted)
+        {
+            m_updateUI.setProgress(request.getProgress());
+            yield return Wait.NextFrame;
+        }
+        var archive = request.getRawData();
+        if (request.hasError || archive.Length != patch.size)
+        {
+            offerAgain(patch);
+            yield break;
+        }
+
+        m_updateUI.setProgress(1);
+        m_updateUI.setText(getLangText("准备释放补丁"));
+        yield return Wait.NextFrame;
+        yield return Wait.For(Run(apply(patch, archive)));
+    }
+
+    /// <summary>Nothing that is installed changes before the whole archive has proved sound.</summary>
+    private IEnumerator<Wait> apply(Patch patch, byte[] archive)
+    {
+        var isReady = tryWrite(static () => DeleteDirectory(PATCH_STAGE));
+        if (isReady)
+            yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));
+        if (!isReady || m_decompressError != null)
+        {
+            offerAgain(patch);
+            yield break;
+        }
+        if (patch.isWhole && tryWrite(static () => DeleteDirectory(ASSETBUNDLE_EXTRACT_TARGET)))
+            yield return Wait.For(Run(decompressPackage()));
+        if (tryWrite(() => putInPlace(patch)))
+            finish();
+        else
+            offerAgain(patch);
+    }
+
+    private static void putInPlace(Patch patch)
+    {
+        foreach (var file in Directory.EnumerateFiles(PATCH_STAGE, "*", SearchOption.AllDirectories))
+        {
+            var place = Path.Combine(ASSETBUNDLE_EXTRACT_TARGET, Path.GetRelativePath(PATCH_STAGE, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Move(file, place, overwrite: true);
+        }
+        DeleteDirectory(PATCH_STAGE);
+        writeVersion(patch.version);
+    }
+
+    private void offerAgain(Patch patch) =>
+        offer(patch, getLangText("下载更新遇到问题\n需要再次更新文件：") + patch.sizeText, getLangText("重试"));
+}

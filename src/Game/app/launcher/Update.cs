@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using brav.conf;
+using brav.localization;
+using brav.resource;
+using brav.setting;
+using Engine;
+using Engine.Stage;
+using sdk;
+
+/// <summary>
+/// The launcher, in the first scene: brings the installed files up to date and then loads the scene of the sign-in. None of
+/// the game's modules runs yet.
+/// </summary>
+public sealed partial class Update : Component
+{
+    private const string NEXT_SCENE = "Scenes/Launcher";
+    private const string RESOURCE_VERSION = "version";
+    private const string APK_VERSION = "bundleversion";
+
+    private UpdateUI m_updateUI;
+    private JsonNode m_langJson = new JsonObject();
+
+    /// <summary>The version of the resources that came with the program.</summary>
+    private string m_internal_version = "";
+
+    private static string LANG_JSON_PATH => $"{Folders.Packaged}/lang.json";
+
+    protected override void OnCreated()
+    {
+        SarvidoSdkManager.reportGameBoot();
+        ResourceBankConfig.isLoadFromResources = false;
+        m_updateUI = new UpdateUI(World.Find("Canvas")!);
+        m_updateUI.alterComponent.setActive(false);
+        m_updateUI.updateLogo();
+        Run(start());
+        World.Find("Audio Source")!.Need<AudioSource>().Volume = AudioRuntimeSetting.BgmVolume;
+        LebianSdk.Instance.closeDownload();
+    }
+
+    protected override void OnQuit() => m_isQuitting = true;
+
+    private IEnumerator<Wait> start()
+    {
+        yield return Wait.For(Run(loadTexts()));
+        m_updateUI.setText(getLangText("获取本地信息中"));
+        yield return Wait.For(Run(Config.loadAppVersion()));
+        showVersion();
+        m_updateUI.setText(getLangText("获取远端配置中"));
+        do
+            yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));
+        while (GMConfig.Instance.hasParseError);
+
+        if (ResourceBankConfig.isLoadFromResources)
+        {
+            finish();
+            yield break;
+        }
+        using (var version = getPackaged(RESOURCE_VERSION))
+        {
+            yield return Wait.For(version);
+            m_internal_version = version.Text.Trim();
+        }
+        // Resources of an older program go before the new ones are unpacked, which leaves alone what is there.
+        if (getLocalVersion() < parseVersion(m_internal_version))
+            tryWrite(install);
+        if (needDecompress())
+            yield return Wait.For(Run(decompressPackage()));
+        yield return Wait.For(Run(checkUpdate()));
+    }
+
+    private IEnumerator<Wait> loadTexts()
+    {
+        using var file = WebRequest.Get("file:///" + LANG_JSON_PATH);
+        yield return Wait.For(file);
+        try
+        {
+            m_langJson = JsonNode.Parse(file.Bytes)!.AsObject();
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            Log.Error($"The launcher's texts can't be read: {error.Message}");
+        }
+        m_updateUI.setTipsText(getLangText(m_updateUI.default_tips));
+        m_updateUI.setStoryText(getLangText(m_updateUI.default_story));
+    }
+
+    /// <summary>A text in the player's language; it is named by its Chinese wording.</summary>
+    private string getLangText(string key)
+    {
+        if (m_langJson[key] is not { } translations)
+            return "no " + key;
+        var language = (LANG_TYPE)LocalizationConfigure.region switch
+        {
+            LANG_TYPE.EN => "EN",
+            LANG_TYPE.TC => "CNT",
+            LANG_TYPE.JP => "JP",
+            LANG_TYPE.KR => "KR",
+            _ => "",
+        };
+        return translations[language]?.ToString() ?? key;
+    }
+
+    /// <summary>Tells the player which program and which resources are running.</summary>
+    private void showVersion() =>
+        m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, getLocalVersion()));
+
+    private void finish()
+    {
+        showVersion();
+        m_updateUI.setText(getLangText("正在拼命加载游戏"));
+        ResourceBank.getInstance().LoadScene(NEXT_SCENE);
+    }
+
+    private void leaveGame() => Platform.IsQuitting = true;
+
+    private void downloadNewApp() => Browser.Open(GMConfig.Instance.patchConfig.app_url);
+
+    private static WebRequest getPackaged(string name) => WebRequest.Get($"file:///{Folders.Packaged}/{name}");
+
+    /// <summary>The version of the installed resources; 0 when it can't be told.</summary>
+    private static int getLocalVersion()
+    {
+        var file = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION;
+        return File.Exists(file) ? parseVersion(File.ReadAllText(file)) : 0;
+    }
+
+    private static int parseVersion(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var version) ? version : 0;
+}

@@ -1,0 +1,5 @@
+namespace game.ui.uidata.achievement;
+
+/// <summary>Achievements, quests and the season pass.</summary>
+[Pending]
+public sealed class AchievementUIData : UIBaseData;

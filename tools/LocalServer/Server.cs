@@ -1,0 +1,38 @@
+using LocalServer.Game;
+using LocalServer.Web;
+
+namespace LocalServer;
+
+/// <summary>
+/// Everything that the client needs from outside, for one machine and with its state in memory: configuration, patches and
+/// word checks by web request, and the game itself over connections that its owner advances with <see cref="Step"/>.
+/// </summary>
+public sealed class Server : IDisposable
+{
+    /// <param name="port">For web requests; 0 for a free one.</param>
+    public Server(int port = 0)
+    {
+        Web = new WebServer(port);
+        Game = new GameServer();
+        Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address).Send);
+        Web.Handle("/webconfig", WebFlags.Send);
+        Web.Handle("/patches/", PatchFiles.Send);
+        Web.Handle("/words/", WordCheck.Send);
+    }
+
+    /// <summary>What a client needs to know to find all the rest.</summary>
+    public string Address => Web.Address;
+
+    public WebServer Web { get; }
+
+    public GameServer Game { get; }
+
+    /// <summary>Takes in new players and answers what they sent. Call it often, always on one thread.</summary>
+    public void Step() => Game.run();
+
+    public void Dispose()
+    {
+        Web.Dispose();
+        Game.Dispose();
+    }
+}

@@ -1,0 +1,22 @@
+using System.Net;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace LocalServer.Web;
+
+/// <summary>The usual kinds of answers.</summary>
+public static class Answers
+{
+    private static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, WriteIndented = true };
+
+    public static void SendJson(this HttpListenerContext request, object value) =>
+        request.SendBytes(JsonSerializer.SerializeToUtf8Bytes(value, Readable));
+
+    /// <summary>Who only asks for the size gets no more than that.</summary>
+    public static void SendBytes(this HttpListenerContext request, byte[] bytes)
+    {
+        request.Response.ContentLength64 = bytes.Length;
+        if (request.Request.HttpMethod != "HEAD")
+            request.Response.OutputStream.Write(bytes);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Net;
+
+namespace LocalServer.Web;
+
+/// <summary>Tells the client where everything is: the first thing that it asks for.</summary>
+internal sealed class Configuration(string webAddress, string gameAddress)
+{
+    public void Send(HttpListenerContext request) => request.SendJson(new
+    {
+        Android = new
+        {
+            @default = new
+            {
+                webconf_url = webAddress + "/webconfig",
+                notice_url = "",
+                banner_url = "",
+                server_url = new
+                {
+                    local = new
+                    {
+                        name = Named("本机", "This machine"),
+                        serverIndex = "1",
+                        ipList = new[] { new { name = Named("余烬之地", "Land of Embers"), address = gameAddress } },
+                    },
+                },
+                fword_url = "",
+                sensitive_url = webAddress + "/words",
+                channel = "0",
+                show_gift = true,
+                review = new { enable = false, url = new { } },
+                patch = new
+                {
+                    min_app_version = "1.0.0",
+                    patch_version = PatchFiles.LatestVersion.ToString(CultureInfo.InvariantCulture),
+                    url = webAddress + "/patches",
+                    app_url = new { },
+                },
+            },
+        },
+    });
+
+    /// <summary>A name in the languages of the interface.</summary>
+    private static object Named(string chinese, string english) =>
+        new { CN = chinese, TC = chinese, EN = english, JP = english, KR = english };
+}

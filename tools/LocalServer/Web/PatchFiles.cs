@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Net;
+using Content;
+
+namespace LocalServer.Web;
+
+/// <summary>The patches that the content build has made.</summary>
+internal static class PatchFiles
+{
+    private static readonly string Folder = Path.GetFullPath(Path.Combine(Repository.Root, Repository.Output, Layout.Patches));
+
+    /// <summary>The version that all players should have.</summary>
+    public static int LatestVersion
+    {
+        get
+        {
+            var versions = Path.Combine(Folder, "android");
+            return Directory.Exists(versions)
+                ? Directory.EnumerateDirectories(versions).Max(folder => int.Parse(Path.GetFileName(folder), CultureInfo.InvariantCulture))
+                : 0;
+        }
+    }
+
+    public static void Send(HttpListenerContext request)
+    {
+        var file = Path.GetFullPath(Path.Combine(Folder, request.Request.Url!.AbsolutePath["/patches/".Length..]));
+        if (file.StartsWith(Folder, StringComparison.Ordinal) && File.Exists(file))
+            request.SendBytes(File.ReadAllBytes(file));
+        else
+            request.Response.StatusCode = (int)HttpStatusCode.NotFound;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
+
+namespace LocalServer.Web;
+
+/// <summary>Answers one web request.</summary>
+public delegate void WebHandler(HttpListenerContext request);
+
+/// <summary>
+/// Answers web requests of this machine, each with the handler whose path its address begins with. Handlers run beside
+/// each other.
+/// </summary>
+public sealed class WebServer : IDisposable
+{
+    private readonly HttpListener _listener;
+    private readonly Dictionary<string, WebHandler> _handlers = [];
+
+    public WebServer(int port)
+    {
+        (_listener, Address) = port == 0 ? ListenAnywhere() : Listen(port);
+        _ = Serve();
+    }
+
+    /// <summary>Without a slash at its end.</summary>
+    public string Address { get; }
+
+    /// <summary>A later handler takes the place of an earlier one with the same path.</summary>
+    public void Handle(string path, WebHandler handler)
+    {
+        lock (_handlers)
+            _handlers[path] = handler;
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private static (HttpListener, string) Listen(int port)
+    {
+        var address = $"http://127.0.0.1:{port}";
+        var listener = new HttpListener();
+        listener.Prefixes.Add(address + "/");
+        listener.Start();
+        return (listener, address);
+    }
+
+    private static (HttpListener, string) ListenAnywhere()
+    {
+        while (true)
+        {
+            try
+            {
+                return Listen(FindFreePort());
+            }
+            catch (HttpListenerException)
+            {
+                // Somebody else was faster.
+            }
+        }
+    }
+
+    private static int FindFreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    private async Task Serve()
+    {
+        while (_listener.IsListening)
+        {
+            try
+            {
+                var request = await _listener.GetContextAsync();
+                _ = Task.Run(() => Answer(request));
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                // The server was closed.
+            }
+        }
+    }
+
+    private void Answer(HttpListenerContext request)
+    {
+        try
+        {
+            if (Find(request.Request.Url!.AbsolutePath) is { } handler)
+                handler(request);
+            else
+                request.Response.StatusCode = (int)HttpStatusCode.NotFound;
+            request.Response.Close();
+        }
+        catch (Exception error) when (error is HttpListenerException or IOException or ObjectDisposedException)
+        {
+            // The client has gone.
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException)
+        {
+            Console.WriteLine($"{request.Request.RawUrl}: {error.Message}");
+            request.Response.Abort();
+        }
+    }
+
+    private WebHandler? Find(string path)
+    {
+        lock (_handlers)
+            return _handlers.Where(entry => path.StartsWith(entry.Key, StringComparison.Ordinal)).MaxBy(entry => entry.Key.Length).Value;
+    }
+}

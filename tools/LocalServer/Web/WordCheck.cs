@@ -1,0 +1,20 @@
+using System.Net;
+using System.Text.Json.Nodes;
+
+namespace LocalServer.Web;
+
+/// <summary>Judges what players write before others read it.</summary>
+internal static class WordCheck
+{
+    private const int Allowed = 1;
+    private const int Cleaned = 2;
+
+    private static readonly string[] Forbidden = ["外挂", "代练", "傻瓜"];
+
+    public static void Send(HttpListenerContext request)
+    {
+        var text = JsonNode.Parse(request.Request.InputStream)!["content"]!.GetValue<string>();
+        var clean = Forbidden.Aggregate(text, (rest, word) => rest.Replace(word, new string('*', word.Length)));
+        request.SendJson(new { status = 0, data = new { code = clean == text ? Allowed : Cleaned, text = clean } });
+    }
+}
