@@ -8,12 +8,16 @@ public abstract class ControlBase<T> : AbstractControl where T : ControlOwner
 
     protected ControlBase(T owner) => m_owner = owner;
 
-    /// <summary>Made while the owner's record is built or read: joins the owner that is under way.</summary>
+    /// <summary>
+    /// Made while a record is read: joins the owner that is being read. Other records carry copies of controls too;
+    /// those have no owner.
+    /// </summary>
     protected ControlBase()
     {
-        m_owner = (T)ControlOwnerRegister.getCurrentOwner(getOwnerType());
-        if (m_owner is ControlOwner_Proto record)
-            record.registerControl(this);
+        if (ControlOwnerRegister.getCurrentOwner(getOwnerType()) is not ControlOwner_Proto { isBeingRead: true } owner)
+            return;
+        m_owner = (T)(ControlOwner)owner;
+        owner.registerControl(this);
     }
 
     public T getOwner() => m_owner;

@@ -10,5 +10,5 @@ public static class ControlOwnerRegister
 
     public static void setCurrentOwner(ControlOwner owner) => g_ownerList[owner.GetType()] = owner;
 
-    public static ControlOwner getCurrentOwner(Type ownerType) => g_ownerList[ownerType];
+    public static ControlOwner? getCurrentOwner(Type ownerType) => g_ownerList.GetValueOrDefault(ownerType);
 }

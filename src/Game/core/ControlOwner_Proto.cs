@@ -5,13 +5,17 @@ public abstract class ControlOwner_Proto : ControlOwner
 {
     protected ControlOwner_Proto(bool loadFromBuff)
     {
-        m_loadFromBuff = loadFromBuff;
+        m_loadFromBuff = isBeingRead = loadFromBuff;
         ControlOwnerRegister.setCurrentOwner(this);
     }
+
+    /// <summary>Controls that are read now are this owner's own. That ends with its start.</summary>
+    public bool isBeingRead { get; private set; }
 
     /// <summary>Makes the controls that the reading didn't; a new owner's record gets its controls into its fields.</summary>
     public override void initControls()
     {
+        isBeingRead = false;
         for (var slot = 0; slot < m_controls.Length; slot++)
             if (!m_loadFromBuff || m_controls[slot] == null)
                 addControl(slot);
@@ -55,7 +59,7 @@ public abstract class ControlOwner_Proto : ControlOwner
             control?.onLaterOpen();
     }
 
-    /// <summary>Takes a control that was made while this owner's record was built or read.</summary>
+    /// <summary>Takes a control that was made while this owner's record was read.</summary>
     public void registerControl(AbstractControl control)
     {
         var slot = controlTable.slotOf(control.GetType());

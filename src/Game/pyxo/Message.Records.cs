@@ -76,12 +76,13 @@ public partial class Message
     }
 
     /// <summary>Each slot of a pool is a flag, followed by the record if there is one.</summary>
-    public void pack<T>(Pool<T> pool) where T : class, Packable
+    public void pack<T>(Pool<T>? pool) where T : class, Packable
     {
-        packLength(pool.Count);
-        for (int i = 0; i < pool.Count; i++)
+        int count = pool?.Count ?? 0;
+        packLength(count);
+        for (int i = 0; i < count; i++)
         {
-            T? record = pool[i];
+            T? record = pool![i];
             pack(record != null);
             record?.dump(this);
         }

@@ -38,10 +38,14 @@ public abstract class TableFixture : GameFixture, IDisposable
     /// <summary>Puts a table among the built-in resources.</summary>
     protected void Put<T>(params ReadOnlySpan<T> rows) where T : Packable => PutContent(typeof(T).Name, Content(rows));
 
-    protected void PutContent(string table, byte[] content)
+    protected void PutContent(string table, byte[] content) => PutResource($"Data/config/{table}", content);
+
+    /// <summary>Puts a data file, named without extension, among the built-in resources.</summary>
+    protected void PutResource(string path, byte[] content)
     {
-        Write($"resources/{table}/Data/config/{table}.bytes", content);
-        AssetStore.AddFolder(Path.Combine(folder, "resources", table));
+        string name = path.Replace('/', '_');
+        Write($"resources/{name}/{path}.bytes", content);
+        AssetStore.AddFolder(Path.Combine(folder, "resources", name));
     }
 
     /// <summary>Puts a data file into the package, and has tables read from data files.</summary>

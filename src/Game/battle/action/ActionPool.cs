@@ -2,5 +2,5 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(Battle), Routine = true)]
-    public partial class ActionPool : BattleObjectPool<BattleAction>;
+    public partial class ActionPool : BattleObjectPool<BattleAction, ActionInfo>;
 }

@@ -5,7 +5,7 @@ public static partial class ProtoC
     public partial class AnimationControl : UnitControlBase
     {
         public List<AnimationRunningParams> runningParams; // one for each layer
-        public AnimationPlayInfo currentInfo;
+        public AnimationPlayInfo currentInfo = new();
         public uint modelID;
     }
 
@@ -30,7 +30,7 @@ public static partial class ProtoC
     [Record]
     public partial class AnimationPlayInfo
     {
-        public AnimationBlendParam blendInfo;
+        public AnimationBlendParam blendInfo = new();
         public List<string> layerStates;
         public VInt speed;
         public VInt speedMultiplier;

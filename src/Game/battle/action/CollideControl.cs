@@ -5,7 +5,7 @@ public static partial class ProtoC
     public partial class CollideControl : UnitControlBase
     {
         public uint lastFrame; // the frame of the hits below
-        public CollideParam param;
+        public CollideParam param = new();
         public List<Handle> collideds; // every unit hit so far
         public List<CollideInfo> collides;
     }

@@ -5,6 +5,6 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit))]
     public partial class AccessControl : UnitControlBase
     {
-        public List<Handle> visitList;
+        public List<Handle> visitList = [];
     }
 }

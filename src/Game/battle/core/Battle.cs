@@ -23,14 +23,5 @@ public static partial class ProtoC
         public BattleContinueControl continueControl;
         public MPlayerRaidControl mplayerRaidControl;
         public BattleBuildParam battleBuildParam;
-
-        [Pending, NotOnWire] public bool writeLogFlag;
-        [Pending, NotOnWire] public bool requestedReady;
-        [Pending, NotOnWire] public int localPlayerID;
-
-        public Battle() : base(loadFromBuff: true) { }
-
-        [Pending]
-        public void addLog(string format, params ReadOnlySpan<FormatValue> args) { }
     }
 }

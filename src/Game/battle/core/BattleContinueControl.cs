@@ -5,7 +5,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(Battle))]
     public partial class BattleContinueControl : BattleControlBase
     {
-        public List<UnitHpInfo> currentHpList;
-        public List<UnitHpInfo> nextHpList;
+        public List<UnitHpInfo> currentHpList = [];
+        public List<UnitHpInfo> nextHpList = [];
     }
 }

@@ -4,13 +4,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(Battle))]
     public partial class BattlePlayerControl : BattleControlBase
     {
-        public List<BattlePlayer> playerList;
-
-        [Pending]
-        public BattleUnit? getLocalPlayerBattleUnit() => null;
-
-        [Pending]
-        public Handle findUnitHandeByUserID(int userID) => Handle.INVALID;
+        public List<BattlePlayer> playerList = [];
     }
 
     [Record]

@@ -22,8 +22,6 @@ public static partial class ProtoC
         public FashionControl fashionControl;
         [Body(nameof(type))] public BODY body = new();
 
-        public BattleUnit() : base(loadFromBuff: true) { }
-
         public partial class BODY
         {
             [Case(UNIT_TYPE.HT_HERO)] public Hero hero;

@@ -7,17 +7,7 @@ public static partial class ProtoC
     {
         public uint currentFrame;
 
-        [Pending]
-        public FRAME_MODE getFrameMode() => FRAME_MODE.FM_SINGLE;
-
         public uint getCurrentFrame() => currentFrame;
-
-        /// <summary>Up to here the battle has to be built before it goes on in its own time.</summary>
-        [Pending]
-        public uint getReadyFrame() => 0;
-
-        [Pending]
-        public bool isRunning() => false;
 
         public enum FRAME_MODE
         {

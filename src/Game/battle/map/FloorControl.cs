@@ -10,7 +10,7 @@ public static partial class ProtoC
         public byte monsterPower;
         public byte optionIndex;
         public bool isMultiConfig;
-        public WeaponBuffInfo weaponBuff;
+        public WeaponBuffInfo weaponBuff = new();
         public List<uint> bossBuff;
         public bool isPassed;
         public bool isFailed;

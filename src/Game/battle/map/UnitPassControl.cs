@@ -13,7 +13,7 @@ public static partial class ProtoC
 
         public partial class BODY
         {
-            [Case(BATTLEFIELD_TYPE.BFT_ADVENTURE)] public Adventure adventure;
+            [Case(BATTLEFIELD_TYPE.BFT_ADVENTURE)] public Adventure adventure = new();
             [Case(BATTLEFIELD_TYPE.BFT_CHALLENGE)] public Challenge challenge;
 
             [Record]

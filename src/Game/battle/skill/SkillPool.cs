@@ -1,6 +1,8 @@
+using brav.vrk.battle.logic.skill;
+
 public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(Battle), Routine = true)]
-    public partial class SkillPool : BattleObjectPool<Skill>;
+    public partial class SkillPool : BattleObjectPool<Skill, SkillInfoEx>;
 }

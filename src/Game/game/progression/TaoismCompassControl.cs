@@ -8,7 +8,7 @@ public static partial class ProtoC
         public int mask1;
         public int mask2;
         public int mask3;
-        public TaoismCompassRevertInfo revertInfo;
+        public TaoismCompassRevertInfo revertInfo = new();
     }
 
     /// <summary>The gem placed last, to take it back.</summary>

@@ -1,0 +1,13 @@
+public static partial class ProtoC
+{
+    public partial class BattleBuildParam
+    {
+        public FrameSynchr.FRAME_MODE frameMode;
+
+        /// <summary>The dead player that lies on the floor, as text; it comes piece by piece.</summary>
+        public string corpse = "";
+
+        public bool isTeamAdventure() =>
+            (BATTLEFIELD_TYPE)type == BATTLEFIELD_TYPE.BFT_ADVENTURE && (PlayMode)body.adventure.mode == PlayMode.Team;
+    }
+}

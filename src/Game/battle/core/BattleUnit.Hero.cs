@@ -1,0 +1,26 @@
+public static partial class ProtoC
+{
+    public partial class BattleUnit
+    {
+        public partial class BODY
+        {
+            public partial class Hero
+            {
+                /// <summary>The hero as it came into the battle: what it gains is the difference to that.</summary>
+                public readonly Action.BODY.PutUnit putInfo = new();
+
+                /// <summary>The debug commands that the player has used in this battle.</summary>
+                public string useDebugCommand = "";
+
+                /// <summary>Why the hero leaves the battle; empty until it does.</summary>
+                public string leaveReason = "";
+
+                public void setPutInfo(Action.BODY.PutUnit info)
+                {
+                    ProtoTypeCopy(info, putInfo);
+                    useDebugCommand = "";
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,116 @@
+public static partial class ProtoC
+{
+    public partial class BattleUnit : ConvertUnitable
+    {
+        private const byte NO_CAST_CONTEXT = 255;
+
+        private Battle m_battle;
+        private bool m_opened;
+
+        /// <summary>A unit to be read from a save. It belongs to the battle that is being read.</summary>
+        public BattleUnit() : base(loadFromBuff: true) =>
+            m_battle = (Battle)ControlOwnerRegister.getCurrentOwner(typeof(Battle))!;
+
+        /// <summary>A unit for play. It needs its battle and its identity before its start.</summary>
+        public BattleUnit(UNIT_TYPE type) : base(loadFromBuff: false)
+        {
+            this.type = (byte)type;
+            name = "";
+            createBody(type);
+        }
+
+        public Battle getBattle() => m_battle;
+
+        public void setBattle(Battle battle) => m_battle = battle;
+
+        public BattleUnit toUnit(Battle battle) => this;
+
+        /// <summary>Puts the unit into play, once it has its place and its body.</summary>
+        public void open()
+        {
+            foreach (AbstractControl? control in m_controls)
+                ((UnitControlBase?)control)?.open();
+            m_opened = true;
+            onLaterOpen();
+        }
+
+        public override void openFromBuff() => m_opened = true;
+
+        /// <summary>Takes the unit out of play. It keeps its controls, for its next use.</summary>
+        public void close()
+        {
+            if (!m_opened)
+                return;
+
+            foreach (AbstractControl? control in m_controls)
+                ((UnitControlBase?)control)?.close();
+            afterClear();
+            m_opened = false;
+            m_info = null;
+            m_monsterInfo = null;
+            name = "";
+        }
+
+        private void createBody(UNIT_TYPE type)
+        {
+            switch (type)
+            {
+                case UNIT_TYPE.HT_HERO:
+                    var noCast = new SkillCastContext { type = NO_CAST_CONTEXT };
+                    body.hero = new BODY.Hero { charDetailData = new(), cacheSkillInfo = new() { context = noCast } };
+                    break;
+                case UNIT_TYPE.HT_WILDLING:
+                    body.monster = new();
+                    break;
+                case UNIT_TYPE.HT_BULLET:
+                    body.bullet = new();
+                    break;
+                case UNIT_TYPE.HT_EVENT:
+                    body.eventInfo = new();
+                    break;
+                case UNIT_TYPE.HT_ITEM:
+                    body.itemInfo = new();
+                    break;
+                case UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS:
+                    body.altar_taoismCompass = new() { altar = new() };
+                    break;
+                case UNIT_TYPE.HT_SHADOW:
+                    body.shadow = new();
+                    break;
+                case UNIT_TYPE.HT_CORPSE:
+                    body.corpse = new() { items = [] };
+                    break;
+                case UNIT_TYPE.HT_ALTAR_SOUL:
+                    body.altar_soul = new();
+                    break;
+                case UNIT_TYPE.HT_OBJECT:
+                    body.objectInfo = new();
+                    break;
+                case UNIT_TYPE.HT_NPC:
+                    body.npc = new();
+                    break;
+                case UNIT_TYPE.HT_TWO_SIDE_MECHANISM:
+                    body.twoSideMechanism = new() { a = Handle.INVALID, b = Handle.INVALID };
+                    break;
+                case UNIT_TYPE.HT_TRAP:
+                    body.trap = new();
+                    break;
+                case UNIT_TYPE.HT_LIMB:
+                    body.limb = new();
+                    break;
+                case UNIT_TYPE.HT_PET:
+                    body.pet = new();
+                    break;
+                case UNIT_TYPE.HT_ENERGY_FOUNTAIN:
+                    body.energyFountain = new();
+                    break;
+                case UNIT_TYPE.HT_ZONGZI:
+                    body.zongZi = new() { heroes = [], bossDeadInfo = new() };
+                    break;
+                case UNIT_TYPE.HT_ALTAR_CURSE:
+                    body.altar_curse = new();
+                    break;
+            }
+        }
+    }
+}

@@ -1,0 +1,7 @@
+public static partial class ProtoC
+{
+    public partial class BattleUnit
+    {
+        private void afterClear() { }
+    }
+}

@@ -1,0 +1,87 @@
+public static partial class ProtoC
+{
+    public partial class BattleUnit
+    {
+        /// <summary>A shadow without its hero looks like this unit.</summary>
+        private const uint FALLBACK_ID = 1;
+
+        private UnitInfo? m_info;
+        private MonsterInfo? m_monsterInfo;
+
+        private BattleAction? wholeAction => action?.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
+
+        /// <summary>What all units of this kind have in common. A shadow takes after its hero.</summary>
+        public UnitInfo? getInfo()
+        {
+            if (m_info != null)
+                return m_info;
+
+            if ((UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW)
+            {
+                if (getLinkUnit() is not { } hero)
+                    return UnitReader.getInstance().getItem(FALLBACK_ID);
+                id = hero.id;
+            }
+            return m_info = UnitReader.getInstance().getItem(id);
+        }
+
+        public MonsterInfo? getMonsterInfo() => (UNIT_TYPE)type == UNIT_TYPE.HT_WILDLING
+            ? m_monsterInfo ??= MonsterInfoReader.getInstance().getItem(id)
+            : null;
+
+        /// <summary>Looks the unit's kind up again, after its id has changed.</summary>
+        public void resetInfo()
+        {
+            m_info = UnitReader.getInstance().getItem(id);
+            m_monsterInfo = MonsterInfoReader.getInstance().getItem(id);
+        }
+
+        public bool isBoss() => (MONSTER_RARE_TYPE?)getMonsterInfo()?.type == MONSTER_RARE_TYPE.MRT_BOSS;
+
+        public bool petCanPick() => (UNIT_TYPE)type == UNIT_TYPE.HT_ITEM && body.itemInfo.item.getInfo().petCanPick == 1;
+
+        /// <summary>Whether the unit is dead or, as a hero, has left the battle.</summary>
+        public bool isDead()
+        {
+            if ((UNIT_TYPE)type == UNIT_TYPE.HT_CONSTRUCT)
+                return false;
+            return hasNoLife() || (UNIT_ACTION_TYPE?)wholeAction?.type is UNIT_ACTION_TYPE.UAT_DEAD or UNIT_ACTION_TYPE.UAT_REPEL_DEAD;
+        }
+
+        /// <summary>Whether the unit is dead; a hero who has left the battle isn't.</summary>
+        public bool isRealDead()
+        {
+            if ((UNIT_TYPE)type == UNIT_TYPE.HT_CONSTRUCT)
+                return false;
+            if (hasNoLife())
+                return true;
+            return wholeAction is { } current && (UNIT_ACTION_TYPE)current.type switch
+            {
+                UNIT_ACTION_TYPE.UAT_REPEL_DEAD => true,
+                UNIT_ACTION_TYPE.UAT_DEAD => current.body.dead.leave == 0,
+                _ => false,
+            };
+        }
+
+        /// <summary>Whether the hero has gone on to the result screen.</summary>
+        public bool isEnterSummation() => wholeAction is { } current && (UNIT_ACTION_TYPE)current.type switch
+        {
+            UNIT_ACTION_TYPE.UAT_REPEL_DEAD => current.body.repelDead.dead.leave != 0,
+            UNIT_ACTION_TYPE.UAT_DEAD => current.body.dead.leave != 0,
+            _ => false,
+        };
+
+        public bool isSleep() => (UNIT_ACTION_TYPE?)wholeAction?.type == UNIT_ACTION_TYPE.UAT_SLEEP;
+
+        public bool isExit() => (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT
+            && (RANDOM_EVENT_TYPE)body.eventInfo.eventType == RANDOM_EVENT_TYPE.RET_EXIT;
+
+        public bool isLeaving() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO && body.hero.leaveReason != "";
+
+        /// <summary>Whether the unit's corpse can be explored.</summary>
+        public bool willChangeToZongZi() =>
+            (CAMP_TYPE)camp.type != CAMP_TYPE.CT_PLAYER && getInfo()?.bopiRewards is { Count: > 0 };
+
+        private bool hasNoLife() => attribute is not { hp: not 0 } || action == null;
+    }
+}
