@@ -106,6 +106,26 @@ public sealed class DragDropTests : ComponentTest
         Assert.Empty(events);
     }
 
+    [Fact]
+    public void A_slot_that_is_switched_off_leaves_no_copy_behind()
+    {
+        point(A);
+        source.Enabled = false;
+        Assert.Equal(0, copies());
+        source.Enabled = true;
+        point(A, isDown: false);
+
+        point(A);
+        point(A + new Vector2(20, 0));
+        source.Enabled = false; // the item is on its way already
+        Assert.Equal(1, copies());
+        source.Enabled = true;
+        slots.Active = false;
+        Assert.Equal(0, copies());
+        point(A, isDown: false);
+        Assert.Equal(["start"], events);
+    }
+
     [Theory]
     [InlineData(DragRestriction.Horizontal, 30, 10, true)]
     [InlineData(DragRestriction.Horizontal, 10, 30, false)]

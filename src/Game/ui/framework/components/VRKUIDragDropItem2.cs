@@ -43,6 +43,13 @@ public sealed partial class VRKUIDragDropItem2 : Component, ITouchHandler
         cloneComp.readyForDragging();
     }
 
+    /// <summary>A slot that is switched off won't hear of the release. A drag goes on, unless its screen is gone.</summary>
+    protected override void OnDisabled()
+    {
+        if (!isDragStart || !Node.ActiveInTree)
+            release();
+    }
+
     private void press()
     {
         if (cloneGo.IsAlive() || Touches.Current is not { } touch)
