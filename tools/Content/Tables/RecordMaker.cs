@@ -22,7 +22,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         return (Packable)record;
     }
 
-    private static List<string> NamesOf(SourceFields columns) => [.. columns.Items.Select(item => ((SourceWord)item.Value).Text)];
+    private static List<string> NamesOf(SourceFields columns) => [.. columns.Items.Select(item => ExpectWord(item.Value, "the name of a field").Text)];
 
     /// <param name="holder">The field that holds the record: without markers of its own, the record's first field has the holder's.</param>
     private object Make(Type type, SourceFields source, FieldInfo holder)
@@ -43,7 +43,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
             try
             {
                 if (shape.FindField(name) is { } field)
-                    field.SetValue(record, Read(value, field.FieldType, holder != null && field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder : field, record));
+                    field.SetValue(record, Read(value, field.FieldType, field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder ?? field : field, record));
                 else if (shape.FindMember(name) is { } member)
                     SetMember(record, shape, member, Read(value, member.FieldType, member, record));
                 else

@@ -1,10 +1,11 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Content.Tables;
 
 /// <summary>One configuration table: what its rows are, and what its source says.</summary>
-internal sealed class Table(Type type, Type key, string path, IReadOnlyList<SourceRow> source)
+internal sealed partial class Table(Type type, Type key, string path, IReadOnlyList<SourceRow> source)
 {
     private const string ColumnsHead = "columns";
     private const string DefaultsHead = "defaults";
@@ -41,11 +42,14 @@ internal sealed class Table(Type type, Type key, string path, IReadOnlyList<Sour
     /// <summary>"1..10" is a row for each number, "0..100+20" for every twentieth.</summary>
     private static IEnumerable<string[]> Spread(string[] head)
     {
-        if (head is not [var range] || range.Split("..") is not [var first, var last])
+        if (head is not [var range] || Range().Match(range) is not { Success: true } match)
             return [head];
-        var (end, step) = last.Split('+') is [var before, var width] ? (before, long.Parse(width)) : (last, 1);
-        return Enumerable.Sequence(long.Parse(first), long.Parse(end), step).Select(number => new[] { number.ToString() });
+        var step = match.Groups[3].Success ? long.Parse(match.Groups[3].Value) : 1;
+        return Enumerable.Sequence(long.Parse(match.Groups[1].Value), long.Parse(match.Groups[2].Value), step).Select(number => new[] { number.ToString() });
     }
+
+    [GeneratedRegex(@"^(\d+)\.\.(\d+)(?:\+(\d+))?$")]
+    private static partial Regex Range();
 
     /// <summary>The number of a row that others name; 0 and -1 stand for none.</summary>
     public long FindId(SourceWord word, TableSet tables)

@@ -20,6 +20,11 @@ internal sealed class TableWriter(Action<string> report)
             Report(path, "", new TableFault(1, "the game has no such table"));
             return;
         }
+        if (Tables.Find(table.Record.Name) is { } other)
+        {
+            Report(path, "", new TableFault(1, $"the table stands in {other.Path} already"));
+            return;
+        }
         try
         {
             Tables.Add(new Table(table.Record, table.Key, path, new SourceText(text).ReadRows()));
