@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using static ProtoC;
 
 namespace Content.Tables;
@@ -7,7 +8,7 @@ namespace Content.Tables;
 /// The texts of all tables in all languages. A text is written with its languages between bars: Simplified Chinese,
 /// English, Traditional Chinese, Japanese, Korean. Its Chinese form alone stands for a text that is written out elsewhere.
 /// </summary>
-internal sealed class TextBook
+internal sealed partial class TextBook
 {
     private const char Separator = '|';
 
@@ -105,11 +106,19 @@ internal sealed class TextBook
         var text = new Text(IdOf(word.Text.Split(Separator)[0]), word.Text.Split(Separator));
         if (text.Languages.Length != LanguageCount || text.Languages.Any(string.IsNullOrWhiteSpace))
             throw new TableFault(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
+        if (text.Languages.Any(language => !PlacesOf(language).SetEquals(PlacesOf(text.Chinese))))
+            throw new TableFault(word.Line, $"not all languages of \"{text.Chinese}\" have the same places for values");
         var sheet = SheetOf(code);
         if (!sheet.TryAdd(text.Id, text) && !sheet[text.Id].Languages.SequenceEqual(text.Languages))
             throw new TableFault(word.Line, $"the text \"{text.Chinese}\" has been written otherwise before: \"{string.Join(Separator, sheet[text.Id].Languages)}\"");
         return text.Id;
     }
+
+    /// <summary>{0}, {1} and so on.</summary>
+    private static HashSet<string> PlacesOf(string text) => [.. Places().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Places();
 
     private OrderedDictionary<uint, Text> SheetOf(LANG_SHEET_CODE code) =>
         _sheets.TryGetValue(code, out var sheet) ? sheet : _sheets[code] = [];
