@@ -45,12 +45,12 @@ public abstract class ControlOwner
 
     public virtual void routine(int deltaTime)
     {
-        var monitor = startMonitor();
+        var monitor = RuntimeMonitor.tryStart(RuntimeMonitor.MontiorType.MT_ROUTINE);
         foreach (var control in m_routineCtrls)
             control.routine(deltaTime);
         monitor?.stop("cost:{0} {1} {2}", GetType().Name, "routine");
 
-        monitor = startMonitor();
+        monitor = RuntimeMonitor.tryStart(RuntimeMonitor.MontiorType.MT_ROUTINE);
         foreach (var control in m_lateRoutineCtrls)
             control.lateRoutine(deltaTime);
         monitor?.stop("cost:{0} {1} {2}", GetType().Name, "lateroutine");
@@ -118,15 +118,5 @@ public abstract class ControlOwner
             waiting -= started;
         }
         return 0;
-    }
-
-    private static RuntimeMonitor? startMonitor()
-    {
-        if (!ProfileModule.getInstance().runtimeMonitorFlag)
-            return null;
-
-        var monitor = ClassObjectPool<RuntimeMonitor>.getInstance().get();
-        monitor.start(RuntimeMonitor.MontiorType.MT_ROUTINE);
-        return monitor;
     }
 }

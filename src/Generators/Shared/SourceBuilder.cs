@@ -17,10 +17,10 @@ internal sealed class SourceBuilder
         depth++;
     }
 
-    public void Close()
+    public void Close(string end = "")
     {
         depth--;
-        Line("}");
+        Line("}" + end);
     }
 
     public void CloseAll()

@@ -10,6 +10,17 @@ public sealed class RuntimeMonitor
         MT_PERFORM,
     }
 
+    /// <summary>A measurement under way, while developers profile; none otherwise.</summary>
+    public static RuntimeMonitor? tryStart(MontiorType type)
+    {
+        if (!ProfileModule.getInstance().runtimeMonitorFlag)
+            return null;
+
+        var monitor = ClassObjectPool<RuntimeMonitor>.getInstance().get();
+        monitor.start(type);
+        return monitor;
+    }
+
     [Pending]
     public void start(MontiorType type) { }
 

@@ -23,38 +23,6 @@ public static partial class ProtoC
         public Handle paramUnit8;
         public int speedIncrease;
         public Handle triggerSkill;
-        [Body(nameof(type))] public BODY body = new();
-
-        public partial class BODY
-        {
-            [Case(SKILL_CAST_TYPE.SCT_DIRECTION)] public Direction SKillCastDirection;
-            [Case(SKILL_CAST_TYPE.SCT_POSITION)] public Position SKillCastPosition;
-            [Case(SKILL_CAST_TYPE.SCT_TARGET)] public Target SKillCastTarget;
-            [Case(SKILL_CAST_TYPE.SCT_SELF)] public Self SKillCastSelf;
-
-            [Record]
-            public partial class Direction
-            {
-                public VInt3 direction;
-            }
-
-            [Record]
-            public partial class Position
-            {
-                public VInt3 position;
-            }
-
-            [Record]
-            public partial class Target
-            {
-                public Handle handle;
-            }
-
-            [Record]
-            public partial class Self
-            {
-                public Handle handle;
-            }
-        }
+        [Body(nameof(type))] public SkillCastContext.BODY body = new();
     }
 }

@@ -1,0 +1,28 @@
+namespace brav.vrk.battle.logic.core;
+
+/// <summary>What a hit comes to, on its way to the victim.</summary>
+public sealed class DamageInfo : IClassObject
+{
+    public int damage;
+    public bool isCritical;
+    public bool isResist;
+    public bool isBlock;
+    public bool isResistByAbility;
+    public bool ingnorShield;
+    public bool canMakeAreaDamage;
+    public BattleUnit? attacker;
+    public SkillUseContext.SkillDamageContext? damageContext;
+
+    public void onClassObjectRelease()
+    {
+        damage = 0;
+        isCritical = false;
+        isResist = false;
+        isBlock = false;
+        isResistByAbility = false;
+        ingnorShield = false;
+        canMakeAreaDamage = false;
+        attacker = null;
+        damageContext = null;
+    }
+}

@@ -1,0 +1,32 @@
+using brav.vrk.battle.logic.skill;
+
+namespace brav.vrk.battle.logic.ability;
+
+/// <summary>The situation in which a unit's abilities are asked.</summary>
+public sealed class AbilityContext : IClassObject
+{
+    public BattleUnit? attacker;
+    public BattleUnit? defender;
+    public Skill? skill;
+
+    /// <summary>The skill that is being decided on.</summary>
+    public SkillInfoEx? resultSkillInfo;
+
+    /// <summary>Percent to add to the chance of every script.</summary>
+    public int rateUpValue;
+
+    /// <summary>Milliseconds until the scripts run a second time; 0 if they don't.</summary>
+    public int lateRountineTime;
+
+    public void clear()
+    {
+        attacker = null;
+        defender = null;
+        skill = null;
+        resultSkillInfo = null;
+        rateUpValue = 0;
+        lateRountineTime = 0;
+    }
+
+    public void onClassObjectRelease() => clear();
+}

@@ -1,0 +1,21 @@
+using brav.vrk.battle.logic.skill;
+
+public static partial class ProtoC
+{
+    public partial class BuffInfo
+    {
+        private SkillInfoEx? m_skillInfo;
+
+        /// <summary>What the buff does.</summary>
+        public SkillInfoEx getInfo()
+        {
+            if (m_skillInfo != null)
+                return m_skillInfo;
+
+            m_skillInfo = new SkillInfoEx();
+            m_skillInfo.load(templatePath);
+            m_skillInfo.type = SKILL_TYPE.ST_BUFF;
+            return m_skillInfo;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Runtime.CompilerServices;
+
+public static partial class ProtoC
+{
+    // A text file for each skill, to see afterwards what its templates did and when.
+    public partial class Skill
+    {
+        private StreamWriter? sw;
+
+        /// <summary>Whether lines are written at all.</summary>
+        public bool isLogged => m_battle?.writeLogFlag == true;
+
+        /// <summary>Writes a line, which is only put together while the battle writes its log.</summary>
+        public void addLog(SkillTemplate? template, [InterpolatedStringHandlerArgument("")] ref LogLine line)
+        {
+            if (isLogged)
+                write(template, line.toText());
+        }
+
+        public void addLog(SkillTemplate? template, string line)
+        {
+            if (isLogged)
+                write(template, line);
+        }
+
+        /// <summary>Writes a line without saying when.</summary>
+        public void addRawLog(string line)
+        {
+            if (!isLogged)
+                return;
+            sw ??= openLog();
+            sw?.Write(line + "\n");
+            sw?.Flush();
+        }
+
+        private void write(SkillTemplate? template, string line)
+        {
+            uint frame = m_battle.frame.getCurrentFrame();
+            addRawLog(template == null
+                ? $"[L{frame:D4}  S{time:D4}]:{line}"
+                : $"[L{frame:D4}  s{time:D4}  {template}\tT{template.getTime():D4}]:{line}");
+        }
+
+        private StreamWriter? openLog()
+        {
+            string date = brav.time.nowDateString();
+            string name = (getInfo()?.getFileName() ?? "").Replace('\\', '_').Replace('/', '_').Replace("Data_", "").Replace("skill_", "");
+            FileHelper.createLogDir("log/battle/{0}/{1}/skill", date, m_battle.getDir());
+            return FileHelper.createLogFile("log/battle/{0}/{1}/skill/{2}_[{3}_{4}].log", date, m_battle.getDir(), name, handle.handle, handle.serial);
+        }
+
+        private void writeHead()
+        {
+            if (!isLogged)
+                return;
+            string summoned = units.Count > FIRST_SUMMON ? string.Join(",\t", units.Skip(FIRST_SUMMON)) : "null";
+            write(null, $"""
+                list unit info:
+                	self = {getUnit(0)?.ToString() ?? $"null:{context.originator}"}
+                	target = {getUnit(1)?.ToString() ?? "null"}
+                	trigger = {getUnit(2)?.ToString() ?? $"null:{context.trigger}"}
+                	summon = {summoned}
+                	params = {string.Join(',', Enumerable.Range(0, SkillUseContext.PARAM_COUNT).Select(i => context.paramUnit(i)))}
+                context info:[damage = {context.damage}]
+                """);
+        }
+
+        private void writeChart()
+        {
+            if (isLogged)
+                addRawLog(SkillLogChart.draw(templates));
+        }
+
+        private void closeLog()
+        {
+            addLog(null, "stop");
+            sw?.Close();
+            sw = null;
+        }
+
+        /// <summary>The text of a line; its values aren't even asked for while nothing is written.</summary>
+        [InterpolatedStringHandler]
+        public ref struct LogLine
+        {
+            private DefaultInterpolatedStringHandler m_text;
+
+            public LogLine(int literalLength, int formattedCount, Skill skill, out bool isLogged)
+            {
+                isLogged = skill.isLogged;
+                m_text = isLogged ? new DefaultInterpolatedStringHandler(literalLength, formattedCount) : default;
+            }
+
+            public void AppendLiteral(string text) => m_text.AppendLiteral(text);
+
+            public void AppendFormatted<T>(T value) => m_text.AppendFormatted(value);
+
+            public void AppendFormatted<T>(T value, string format) => m_text.AppendFormatted(value, format);
+
+            public string toText() => m_text.ToStringAndClear();
+        }
+    }
+}

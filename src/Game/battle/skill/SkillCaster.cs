@@ -1,0 +1,42 @@
+using brav.vrk.battle.logic.skill;
+
+public static partial class ProtoC
+{
+    /// <summary>How a script aims the skill that it uses.</summary>
+    [Record]
+    public partial class SkillCaster
+    {
+        public int skillID;
+        public byte skillTarget; // SKILL_TARGET
+        public Interval direction;
+        public Interval locationX;
+        public Interval locationY;
+
+        private const int BLOW_UP = 1_000_000;
+
+        /// <summary>Aims a skill at a unit, in the way that the skill is cast.</summary>
+        public void apply(BattleUnit self, BattleUnit target, SkillInfoEx skillInfo, SkillUseContext context)
+        {
+            context.originator = self.handle;
+            var type = (SKILL_CAST_TYPE)skillInfo.getInfo().skillCastType;
+            context.type = type switch
+            {
+                SKILL_CAST_TYPE.SCT_DIRECTION => context.body.setDirection(directionTo(self, target)),
+                SKILL_CAST_TYPE.SCT_POSITION => context.body.setPosition(target.location.position),
+                SKILL_CAST_TYPE.SCT_TARGET => context.body.setTarget(target.handle),
+                SKILL_CAST_TYPE.SCT_SELF => context.body.setSelf(self.handle),
+                _ => (byte)type,
+            };
+        }
+
+        /// <summary>So close by that the way has no direction left, it is blown up first; on the spot the unit's own counts.</summary>
+        private static VInt3 directionTo(BattleUnit self, BattleUnit target)
+        {
+            VInt3 way = target.location.position - self.location.position;
+            VInt3 direction = way.normalized;
+            if (direction.magnitude != VInt.Zero)
+                return direction;
+            return way.magnitude > VInt.EN3 ? (way * BLOW_UP).normalized : self.location.forward;
+        }
+    }
+}

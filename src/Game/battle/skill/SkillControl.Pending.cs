@@ -1,0 +1,30 @@
+public static partial class ProtoC
+{
+    public partial class SkillControl
+    {
+        /// <summary>The damage that the unit is taking; what runs before it counts may change it.</summary>
+        [Pending] public int hurt;
+
+        [Pending]
+        public void addSkillEnhanceDamage(ushort skillID, int damage) { }
+
+        [Pending]
+        public void addSkillEnhanceLevel(ushort skillID, byte level) { }
+
+        [Pending]
+        public int getSkillEnhanceDamage(ushort skillID) => 0;
+
+        [Pending]
+        public void resetSkillEnhance() { }
+
+        [Pending]
+        public Skill? useSkillCombine(string templatePath, SkillUseContext context, Skill? currentSkill, byte level) => null;
+    }
+
+    public partial class SkillSlot
+    {
+        /// <summary>Makes the slot ready so many milliseconds earlier.</summary>
+        [Pending]
+        public void setCoolDown(int amount) { }
+    }
+}

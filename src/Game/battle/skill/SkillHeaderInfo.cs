@@ -1,0 +1,10 @@
+namespace brav.vrk.battle.logic.skill;
+
+/// <summary>The head of a skill definition file.</summary>
+[Record]
+public partial class SkillHeaderInfo
+{
+    public uint maxTime;
+
+    public void clear() => maxTime = 0;
+}

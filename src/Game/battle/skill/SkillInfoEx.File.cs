@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+using brav.vrk.battle.logic.skill.templates;
+
+namespace brav.vrk.battle.logic.skill;
+
+// A definition file: the head with its length, the number of templates, and each template with its length.
+public partial class SkillInfoEx
+{
+    private static readonly StreamMessage g_message = new();
+
+    /// <summary>Reads the definition file of a path. Templates that don't read cleanly are kept as far as they were read.</summary>
+    public LoadResult load(string filename)
+    {
+        var result = new LoadResult();
+        if (filename.StartsWith("Data", StringComparison.Ordinal))
+            return result;
+
+        m_headerInfo.clear();
+        this.filename = filename;
+        if (DataResLoader.getDataAsset("Data/" + filename) is not { } content)
+        {
+            result.code = LoadResult.NOT_READ;
+            return result;
+        }
+
+        SkillHeaderInfo header = m_headerInfo;
+        List<SkillTemplateBase> read = [];
+        debuger.assert(parseTemplates(content, ref header, ref read, ref result), $"load skill:{filename} failed");
+        if (templates == null)
+            templates = read;
+        else
+            templates.AddRange(read);
+        if (string.IsNullOrEmpty(m_info.templatePath))
+            m_info.templatePath = filename;
+        return result;
+    }
+
+    /// <summary>Reads a whole definition file.</summary>
+    /// <returns>False for a file of another form, or one that names a template class that doesn't exist.</returns>
+    public static bool parseTemplates(
+        byte[] content, ref SkillHeaderInfo header, ref List<SkillTemplateBase> templates, ref LoadResult result)
+    {
+        result.failedIndex = [];
+        g_message.reset();
+        g_message.writeData(content);
+        long headerLength = g_message.unpackLength();
+        int start = g_message.readPos;
+        header.load(g_message);
+        if (g_message.readPos - start != headerLength)
+            return false;
+
+        var count = 0;
+        g_message.unpack(ref count);
+        for (var i = 0; i < count; i++)
+        {
+            if (!tryParseTemplate(out SkillTemplateBase? template, out bool isClean))
+                return false;
+            template.index = (byte)i;
+            if (!isClean)
+                result.failedIndex.Add(i);
+            templates.Add(template);
+        }
+        return true;
+    }
+
+    private static bool tryParseTemplate([NotNullWhen(true)] out SkillTemplateBase? template, out bool isClean)
+    {
+        var length = (ushort)g_message.unpackLength();
+        byte[] buffer = g_message.readData(length, out int start);
+        StreamMessage body = ClassObjectPool<StreamMessage>.getInstance().get();
+        body.reset();
+        body.writeData(buffer, start, length);
+
+        ushort active = 0;
+        body.unpack(ref active);
+        string? name = null;
+        body.unpack(ref name);
+        template = SkillClasses.createTemplate(name);
+        isClean = template != null && tryUnpack(template, body) && body.readPos == length;
+        if (template != null)
+            template.active = active;
+        ClassObjectPool<StreamMessage>.getInstance().release(body);
+        return template != null;
+    }
+
+    private static bool tryUnpack(SkillTemplateBase template, Message body)
+    {
+        try
+        {
+            template.unpack(ref body);
+            return true;
+        }
+        catch (Exception error) when (error is OutOfBoundException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>How reading a definition went.</summary>
+    public sealed class LoadResult
+    {
+        public const int LOADED = 0;
+        public const int NOT_READ = 1;
+        public const int DAMAGED_JSON = 2;
+
+        public int code;
+
+        /// <summary>The places of the templates that didn't read cleanly.</summary>
+        public SortedSet<int>? failedIndex;
+    }
+}

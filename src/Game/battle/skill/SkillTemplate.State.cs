@@ -1,0 +1,118 @@
+using brav.vrk.battle.logic.skill.templates;
+
+public static partial class ProtoC
+{
+    public partial class SkillTemplate
+    {
+        /// <summary>No unit has been entered; also a template without a body of its own.</summary>
+        public const byte NONE = byte.MaxValue;
+
+        private SkillTemplateBase m_template;
+        private Skill m_skill;
+
+        /// <summary>Whether it belongs to the battle's logic rather than to what is shown of it.</summary>
+        public bool isLogic;
+
+        /// <summary>As <see cref="initSummonIndex"/>, for what is only shown.</summary>
+        public byte initSummonIndexPerform = NONE;
+
+        /// <summary>The unit entered last, by its place in the skill's list.</summary>
+        public ref byte enteredIndex => ref isLogic ? ref initSummonIndex : ref initSummonIndexPerform;
+
+        public SkillTemplateBase getTemplate() => m_template;
+
+        public SKILL_TEMPLATE_STATE getState() => (SKILL_TEMPLATE_STATE)state;
+
+        public void setState(SKILL_TEMPLATE_STATE state) => this.state = (byte)state;
+
+        /// <summary>Milliseconds since the template's start; 0 until it has entered.</summary>
+        public uint getTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER ? (uint)(m_skill.getTime() - m_template.time) : 0;
+
+        /// <summary>The same one logic frame ago.</summary>
+        public uint getLastTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER
+            ? (uint)Math.Max(0, m_skill.getLastTime() - m_template.time)
+            : 0;
+
+        /// <summary>Makes this the state of a template that hasn't entered yet.</summary>
+        public void init(Skill skill, SkillTemplateBase template)
+        {
+            bind(skill, template);
+            initSummonIndex = NONE;
+            type = NONE;
+            build();
+        }
+
+        /// <summary>Binds the state from a save to its template again; what was only shown begins anew.</summary>
+        public void onLoadedFromBuff(Skill skill, SkillTemplateBase template) => bind(skill, template);
+
+        public void tryEnter()
+        {
+            if (getState() == SKILL_TEMPLATE_STATE.STS_IDLE && testEnter())
+                enter();
+        }
+
+        public bool testEnter()
+        {
+            if (m_template.active != 0)
+                return m_template.time < m_skill.getTime();
+            setState(SKILL_TEMPLATE_STATE.STS_STOP);
+            return false;
+        }
+
+        /// <summary>A template that had nothing to do on entering still runs and leaves like any other.</summary>
+        public void enter()
+        {
+            setState(SKILL_TEMPLATE_STATE.STS_ENTER);
+            m_template.enter(m_skill, this);
+            setState(SKILL_TEMPLATE_STATE.STS_ROUTINE);
+        }
+
+        public void routine(int deltaTime)
+        {
+            if (getState() == SKILL_TEMPLATE_STATE.STS_ROUTINE)
+                m_template.routine(m_skill, this, deltaTime);
+        }
+
+        /// <summary>Stops the template once its time is over.</summary>
+        public void tryStop()
+        {
+            if (getState() != SKILL_TEMPLATE_STATE.STS_STOP && testStop())
+                stop();
+        }
+
+        public bool testStop() => m_template.time + m_template.length < m_skill.getTime();
+
+        /// <summary>Ends the template; it leaves if it had entered.</summary>
+        public void stop()
+        {
+            bool hasEntered = getState() is SKILL_TEMPLATE_STATE.STS_ROUTINE or SKILL_TEMPLATE_STATE.STS_PAUSE;
+            setState(SKILL_TEMPLATE_STATE.STS_STOP); // first: leaving may stop the template, or its whole skill, again
+            if (hasEntered)
+                m_template.leave(m_skill, this);
+        }
+
+        /// <summary>For templates that end themselves.</summary>
+        public void forceStop() => stop();
+
+        /// <summary>Back to before the template entered.</summary>
+        public void reset()
+        {
+            stop();
+            build();
+        }
+
+        private void bind(Skill skill, SkillTemplateBase template)
+        {
+            m_skill = skill;
+            m_template = template;
+            isLogic = template.isLogic();
+            initSummonIndexPerform = NONE;
+        }
+
+        private void build()
+        {
+            m_template.buildData(this);
+            setState(SKILL_TEMPLATE_STATE.STS_IDLE);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using brav.vrk.battle.logic.skill.components;
+
+public static partial class ProtoC
+{
+    /// <summary>Lets a template run so many times over its length, or at an interval, rather than in every frame.</summary>
+    [Record]
+    public partial class Metronome : SkillComponent
+    {
+        public byte type;
+        [Body(nameof(type))] public BODY body = new();
+
+        public partial class BODY
+        {
+            [Case(0)] public None none;
+            [Case(1)] public Times times;
+            [Case(2)] public Interval interval;
+
+            [Record]
+            public partial class None;
+
+            [Record]
+            public partial class Times
+            {
+                public int times;
+            }
+
+            [Record]
+            public partial class Interval
+            {
+                public int interval; // in milliseconds
+            }
+        }
+    }
+
+    [Record]
+    public partial class MetronomeData
+    {
+        public byte currentTimes;
+    }
+}
