@@ -98,7 +98,7 @@ public static partial class ProtoC
     [Record]
     public partial class PosInfo
     {
-        public uint relatedID;
+        [RowOf<EndlessInfo>] public uint relatedID;
         public byte posCode;
     }
 

@@ -7,7 +7,7 @@ public static partial class ProtoC
         public string name;
         [RowOf<SkillTagInfo>] public List<ushort> rejectTagList; // no skill with any of these
         [RowOf<SkillTagInfo>] public List<ushort> effectiveTagList; // only skills with all of these
-        public List<ushort> unionTagList;
+        [RowOf<SkillTagInfo>] public List<ushort> unionTagList;
         public List<AbilityDetail> abilityList;
         public int count; // uses; -1 for no limit
         public LangText desc;

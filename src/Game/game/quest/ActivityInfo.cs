@@ -136,7 +136,7 @@ public static partial class ProtoC
                 public PyxoArray<int> rankCalcTime;
                 public PyxoArray<int> reflashRankTime;
                 public PyxoArray<int> broadcastTime;
-                public ushort broadcastID;
+                [RowOf<BroadcastInfo>] public ushort broadcastID;
             }
         }
     }

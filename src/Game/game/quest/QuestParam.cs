@@ -153,7 +153,7 @@ public static partial class ProtoC
             public partial class ItemAffix
             {
                 public byte level;
-                public uint id; // 255 for any
+                public uint id; // an affix; 255 for any
             }
 
             [Record]
@@ -225,17 +225,17 @@ public static partial class ProtoC
             [Record]
             public partial class MokuaiLimit
             {
-                public byte quality;
-                public byte color;
-                public PyxoArray<byte> shape;
+                [NamedBy<ITEM_QUALITY_TYPE>] public byte quality;
+                [NamedBy<GEM_TYPE>] public byte color;
+                [NamedBy<DIRECTION>] public PyxoArray<byte> shape;
             }
 
             [Record]
             public partial class MokuaiMaterials
             {
-                public byte quality; // 6 for any
-                public byte color; // 8 for any
-                public PyxoArray<byte> shape;
+                [NamedBy<ITEM_QUALITY_TYPE>] public byte quality; // 6 for any
+                [NamedBy<GEM_TYPE>] public byte color; // 8 for any
+                [NamedBy<DIRECTION>] public PyxoArray<byte> shape;
                 public byte count;
                 public bool fulfill; // whether enough of them, or too few, are asked for
             }
@@ -244,9 +244,9 @@ public static partial class ProtoC
             public partial class MokuaiUnloadMaterials
             {
                 public byte level;
-                public byte quality; // 6 for any
-                public byte color; // 8 for any
-                public PyxoArray<byte> shape;
+                [NamedBy<ITEM_QUALITY_TYPE>] public byte quality; // 6 for any
+                [NamedBy<GEM_TYPE>] public byte color; // 8 for any
+                [NamedBy<DIRECTION>] public PyxoArray<byte> shape;
                 public bool fulfill; // whether enough of them, or too few, are asked for
             }
 
