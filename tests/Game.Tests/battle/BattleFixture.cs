@@ -22,6 +22,7 @@ public abstract class BattleFixture : TableFixture
     {
         Put(unitRows());
         putFloor();
+        BattleAttribute.init();
         battle = build(new BattleBuildParam
         {
             type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE,
@@ -47,6 +48,10 @@ public abstract class BattleFixture : TableFixture
         {
             name = new LangText(),
             landform = new Landform(),
+            monsterLevel = 1,
+            monsterAtkStrength = 100,
+            monsterDefStrength = 100,
+            lifeRate = 1000,
             body = { staticLevel = new() { mapInfoList = [new StaticMapTileInfo { mapInfoID = 1 }] } },
         };
         Put(new FloorInfo { details = [new FloorDetailInfo { homeInfo = new(), configs = [floor] }] });
@@ -77,7 +82,8 @@ public abstract class BattleFixture : TableFixture
         modelPath = "",
         modelCombineInfo = new ModelCombineInfo(),
         particleInfo = new ParticleInfo(),
-        baseAttribute = new BattleAttribute(),
+        baseAttribute = new BattleAttribute { maxHp = 1000, maxMp = 100 },
+        life = 1,
     };
 
     protected static Battle build(BattleBuildParam param)

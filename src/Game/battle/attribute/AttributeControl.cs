@@ -16,10 +16,6 @@ public static partial class ProtoC
         public int maxLiftSteal;
         public bool canFindByAI;
         public Pool<UnitTag> tagList;
-
-        /// <summary>What an attribute comes to at the moment, with all that changes it.</summary>
-        [Pending]
-        public long getRunAttribute(BATTLE_ATTRIBUTE_TYPE type) => 0;
     }
 
     /// <summary>A named mark on a unit.</summary>

@@ -4,7 +4,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class ShieldControl : UnitControlBase
     {
-        public Pool<Shield> shields;
+        public Pool<Shield> shields = new(); // the oldest first
     }
 
     [Record]

@@ -17,8 +17,8 @@ public static partial class ProtoC
         public int distance;
         public int score;
         public byte moveListenCount;
-        public Pool<StatisticsInfo> infos;
-        public Pool<StatisticsInfo> moveInfos;
+        public Pool<StatisticsInfo> infos = new();
+        public Pool<StatisticsInfo> moveInfos = new();
     }
 
     [Record]

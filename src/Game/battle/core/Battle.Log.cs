@@ -1,7 +1,11 @@
+using brav.vrk.battle.logic;
+
 public static partial class ProtoC
 {
     public partial class Battle
     {
+        public BattleLogControl log => getControl<BattleLogControl>()!;
+
         /// <summary>Ask before you put a line together.</summary>
         public bool writeLogFlag;
 

@@ -15,6 +15,8 @@ public static partial class ProtoC
 
         public AccessControl? access => getControl<AccessControl>();
 
+        public CheckUnitControl checkUnitControl => getControl<CheckUnitControl>()!;
+
         private BattleUnit linkedUnlessShadow => (UNIT_TYPE)type == UNIT_TYPE.HT_LIMB ? getLinkUnit() ?? this : this;
 
         /// <summary>The unit whose controls this one shares, if any.</summary>

@@ -6,6 +6,10 @@ public static partial class ProtoC
     {
         private Cell? m_cell;
 
+        /// <summary>Puts the unit onto the map, at the position or near it.</summary>
+        [Pending]
+        public bool enterMap(VInt3 position, int minDistance, bool autoPadding) => false;
+
         [Pending]
         public Cell? getCell() => m_cell;
 

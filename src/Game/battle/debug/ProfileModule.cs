@@ -10,6 +10,9 @@ public sealed class ProfileModule : Module<ProfileModule>
     /// <summary>Traces what the client does.</summary>
     public bool profileFlag;
 
+    /// <summary>Writes down how damages are rolled.</summary>
+    public bool demageFlag;
+
     /// <summary>Traces what the sessions do.</summary>
     public bool nethreadFlag;
 

@@ -4,10 +4,6 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit))]
     public partial class EquipControl : UnitControlBase
     {
-        public Pool<Item> equips; // by EQUIP_SLOT_TYPE
-
-        /// <summary>What the worn equipment adds up to in one kind of item attribute.</summary>
-        [Pending]
-        public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) => 0;
+        public Pool<Item> equips = new(); // by EQUIP_SLOT_TYPE
     }
 }

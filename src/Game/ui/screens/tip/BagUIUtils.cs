@@ -8,6 +8,14 @@ public static class BagUIUtils
     [Pending]
     public static string getRandomAttrString(ItemGenerateAttrDetail detail, int addition, int addition2) => "";
 
+    /// <summary>A value in whole units, or in percent for what is stored in thousandths shown as percent.</summary>
+    public static int getAttributeValue(VALUE_TYPE type, int value) => type switch
+    {
+        VALUE_TYPE.VT_FIX_THOUSAND => value / 1000,
+        VALUE_TYPE.VT_PERMILLAGE => value / 10,
+        _ => value,
+    };
+
     /// <summary>As players know it; the identifier for an attribute that is never shown.</summary>
     public static string getAttributeName(byte type) =>
         AttributeSortInfoReader.getInstance().getAttributInfo((BATTLE_ATTRIBUTE_TYPE)type)?.CHN_name.getText()

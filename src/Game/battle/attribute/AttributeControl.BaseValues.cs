@@ -1,0 +1,128 @@
+using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.floor;
+using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
+
+public static partial class ProtoC
+{
+    // Base values: those of the unit's kind, fitted to the floor or the character, and what all updaters add. They are
+    // worked out as a whole when something they depend on has changed.
+    public partial class AttributeControl
+    {
+        private const int ONE = 1000; // ratios are in thousandths
+
+        /// <param name="isFromBuff">The unit was just read from a save.</param>
+        /// <param name="useCombine">Has no effect.</param>
+        public void reCalcBaseAttr(bool isFromBuff, bool useCombine)
+        {
+            UnitInfo? info = getOwner().getInfo();
+            debuger.assert(info != null, "get info failed");
+            m_updater.revertUpdaterData(isFromBuff);
+            m_updater.init();
+            do
+            {
+                ProtoTypeCopy(info.baseAttribute, baseAttribute);
+                updateBaseAttribute(baseAttribute);
+                getOwner().skill.resetSkillEnhance();
+                m_updater.applyUpdaterData(baseAttribute, isFromBuff);
+            } while (!allFinished(isFromBuff));
+            m_updater.onFinish();
+
+            ProtoTypeCopy(baseAttribute, runAttribute);
+            for (BATTLE_ATTRIBUTE_TYPE type = 0; type < COUNT; type++)
+                getRunAttribute(type);
+
+            UpdateAttributeEvent updated = ClassObjectPool<UpdateAttributeEvent>.getInstance().get();
+            updated.context.handle = getOwner().handle;
+            EventModule.getInstance().dispatchEvent(updated);
+            ClassObjectPool<UpdateAttributeEvent>.getInstance().release(updated);
+        }
+
+        /// <summary>Fits the values of the unit's kind to where and who the unit is.</summary>
+        public void updateBaseAttribute(BattleAttribute attributes)
+        {
+            attributes.manaShield = 0;
+            attributes.manaShieldRatio = ONE;
+            switch ((UNIT_TYPE)getOwner().type)
+            {
+                case UNIT_TYPE.HT_HERO:
+                    fitToCharacter(attributes);
+                    break;
+                case UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_NPC or UNIT_TYPE.HT_TRAP or UNIT_TYPE.HT_PET:
+                    fitToFloor(attributes);
+                    break;
+            }
+        }
+
+        /// <summary>The main attributes of the hero's kind, of the character and of the points it has spent.</summary>
+        public void refreshMainAttr()
+        {
+            if (!isHero())
+                return;
+
+            ProtoTypeCopy(getOwner().getInfo()!.baseAttribute, mainAttribute);
+            CharacterDetailData character = getOwner().body.hero.charDetailData;
+            (BaseAttrData born, IncreaseData spent) = (character.baseAttrData, character.increaseData);
+            mainAttribute.strength += born.strength + spent.strength;
+            mainAttribute.legerity += born.agile + spent.legerity;
+            mainAttribute.intellect += born.intellect + spent.intellect;
+            mainAttribute.physique += born.physique + spent.physique;
+        }
+
+        /// <summary>Whether every source of a hero's attributes that counted still may, now that all are in.</summary>
+        private bool allFinished(bool isFromBuff)
+        {
+            if (!isHero() || m_updater.checkValid(getOwner(), baseAttribute))
+                return true;
+            m_updater.revertUpdaterData(isFromBuff);
+            return false;
+        }
+
+        private void fitToCharacter(BattleAttribute attributes)
+        {
+            GlobalConfigReader config = GlobalConfigReader.getInstance();
+            BaseAttrData born = getOwner().body.hero.charDetailData.baseAttrData;
+
+            // Each level adds its share, the first one included.
+            attributes.maxHp += born.hp - config.hero_levelup_addhp;
+            attributes.maxMp += born.mp - config.hero_levelup_addmp;
+            refreshMainAttr();
+            attributes.strength = mainAttribute.strength;
+            attributes.legerity = mainAttribute.legerity;
+            attributes.intellect = mainAttribute.intellect;
+            attributes.physique = mainAttribute.physique;
+            attributes.moveSpeed = config.hero_base_velocity;
+            attributes.visionRange = config.hero_base_vision;
+        }
+
+        private void fitToFloor(BattleAttribute attributes)
+        {
+            GlobalConfigReader config = GlobalConfigReader.getInstance();
+            FloorInfoReader floors = FloorInfoReader.getInstance();
+            FloorControl floor = getOwner().getBattle().floor;
+            VInt attack = floors.getAtkStrengthByFloorInfo((uint)floor.currentFloor, floor.difficulty, floor.optionIndex);
+            VInt defence = floors.getDefStrengthByFloorInfo((uint)floor.currentFloor, floor.difficulty, floor.optionIndex);
+
+            uint reduction = getOwner().getInfo()!.physicalInjury;
+            int armorLevel = config.hero_armor_dmgdecrease_threshold + config.hero_armor_dmgdecrease_threshold_levelup * level;
+            attributes.armor = (int)((long)reduction * armorLevel).over(100 - reduction);
+            attributes.maxHp *= defence.AsInt();
+            scale(ref attributes.maxMp, defence);
+            scale(ref attributes.physicalMinDmg, attack);
+            scale(ref attributes.physicalMaxDmg, attack);
+            scale(ref attributes.magicDmg, attack);
+
+            int resistLevel = config.hero_resist_dmgdecrease_threshold + config.hero_resist_dmgdecrease_threshold_levelup * level;
+            toResistance(ref attributes.flameResist, resistLevel);
+            toResistance(ref attributes.freezeResist, resistLevel);
+            toResistance(ref attributes.lightResist, resistLevel);
+            toResistance(ref attributes.darkResist, resistLevel);
+            toResistance(ref attributes.flashResist, resistLevel);
+            scale(ref attributes.resistValue, defence);
+        }
+
+        private static void scale(ref int value, VInt factor) => value = (value * factor).AsInt();
+
+        /// <summary>Turns a reduction in percent into the attribute that comes to it at this level.</summary>
+        private static void toResistance(ref int percent, int level) => percent = (percent * level).over(100 - percent);
+    }
+}

@@ -1,0 +1,71 @@
+using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.team.e;
+using brav.vrk.battle.perform.common;
+
+public static partial class ProtoC
+{
+    public partial class AttributeControl
+    {
+        /// <summary>Settles what a hero's death ends: the summary, the magic gas, the statistics.</summary>
+        private void endOuting(BattleUnit? attacker)
+        {
+            BattleUnit victim = getOwner();
+            sumUp(attacker);
+            if (attacker != null && (CAMP_TYPE)attacker.camp.type == CAMP_TYPE.CT_PLAYER)
+                loseGas(attacker);
+            if (attacker != null && victim.getBattle().floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
+                loseGuildItems();
+            victim.statistics.deadCount++;
+
+            HeroDeadEvent death = ClassObjectPool<HeroDeadEvent>.getInstance().get();
+            death.deadHero = victim;
+            dispatch(death);
+        }
+
+        private void sumUp(BattleUnit? attacker)
+        {
+            BattleUnit.BODY.Hero hero = getOwner().body.hero;
+            BattleDataControl summary = hero.battleDataControl;
+            if (findHero(attacker) is { } killer)
+                summary.mudererName = killer.body.hero.charDetailData.nickname;
+            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TIME, (int)getOwner().getBattle().frame.currentFrame, isAdd: true);
+            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
+            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
+            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TEAM, hero.team.id == 0 ? 0 : 1, isAdd: false);
+        }
+
+        /// <summary>The hero behind what killed this one takes its magic gas.</summary>
+        private void loseGas(BattleUnit attacker)
+        {
+            if (findHero(attacker.camp.getCreater(recursively: false)) is { } winner && !winner.isDead()
+                && winner.camp.getCampRelation(getOwner()) == CAMP_RELATION_TYPE.CRT_ENEMY)
+                winner.body.hero.magicGas.addGas(getOwner().body.hero.magicGas.gas);
+        }
+
+        /// <summary>In guild battles heroes lose what the battle is about.</summary>
+        private void loseGuildItems()
+        {
+            BattleUnit victim = getOwner();
+            BagControl bag = victim.body.hero.bag;
+            foreach (int id in GlobalConfigReader.getInstance().guild_battle_drop_itemID_list)
+            {
+                foreach (Item item in bag.bags[0]!.findItemByID((uint)id))
+                {
+                    if (!bag.throwItem(0, item.pos, (int)item.count))
+                        continue;
+                    DiscardItemEvent discarded = ClassObjectPool<DiscardItemEvent>.getInstance().get();
+                    discarded.context.bagIndex = 0;
+                    discarded.context.handle = victim.handle;
+                    dispatch(discarded);
+                }
+            }
+
+            victim.getBattle().getControl<Perform_GuildBattleControl>()?.addDeadPlayerInfo(victim.handle);
+            if (!victim.shouldSaveDB())
+                return;
+            GuildBattleHeroDeadEvent death = ClassObjectPool<GuildBattleHeroDeadEvent>.getInstance().get();
+            death.showUI = false;
+            dispatch(death);
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using brav.vrk.battle.logic.attribute;
+using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
+
+public static partial class ProtoC
+{
+    public partial class AttributeControl
+    {
+        private const int SECOND = 1000;
+
+        /// <summary>What each attribute came to when it was last asked for.</summary>
+        public readonly BattleAttribute runAttribute = new();
+
+        /// <summary>The attributes of the unit's kind with all that updaters add.</summary>
+        public readonly BattleAttribute baseAttribute = new();
+
+        /// <summary>A hero's four main attributes without what updaters add.</summary>
+        public readonly BattleAttribute mainAttribute = new();
+
+        public VInt speed; // in thousandths for each second
+        public VInt rotateSpeed;
+        public byte monsterRareType; // MONSTER_RARE_TYPE
+
+        private readonly AttributeControlUpdater m_updater;
+
+        /// <summary>The base values have to be worked out anew.</summary>
+        private bool m_duty;
+
+        /// <summary>The unit was read from a save and isn't complete yet.</summary>
+        private bool m_restored;
+
+        public AttributeControl(BattleUnit owner) : base(owner)
+        {
+            m_updater = new AttributeControlUpdater(owner);
+            initRecord();
+        }
+
+        public AttributeControl()
+        {
+            m_updater = new AttributeControlUpdater(getOwner());
+            initRecord();
+        }
+
+        public override void open()
+        {
+            BattleUnit unit = getOwner();
+            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_LIMB)
+                unit.body.limb.limb.owner = Handle.INVALID;
+            if ((UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_NPC or UNIT_TYPE.HT_TRAP)
+            {
+                int floorLevel = unit.getBattle().floor.getFloorInfo()!.monsterLevel;
+                debuger.assert(floorLevel <= ushort.MaxValue);
+                level = (ushort)floorLevel;
+            }
+
+            clearChanges();
+            m_updater.open();
+            if (MonsterInfoReader.getInstance().getItem(unit.id) is { } monster)
+                monsterRareType = monster.type;
+        }
+
+        public override void onLaterOpen()
+        {
+            if ((UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_SHADOW)
+                return;
+
+            m_updater.setDuty();
+            reCalcBaseAttr(isFromBuff: false, useCombine: false);
+            life = (ushort)getLifeCount();
+            hp = getMaxHp();
+            mp = (uint)getRunAttribute(MAX_MP);
+            maxLiftSteal = 0;
+            abnormalTimes = 0;
+            lastAbnormalFrame = 0;
+            remainMp = 0;
+            canFindByAI = getOwner().getInfo()!.canFindByAI == 1;
+            m_duty = false;
+        }
+
+        public override void openFromBuff()
+        {
+            restoreTags();
+            m_updater.open();
+            m_restored = true;
+        }
+
+        /// <summary>Works out what a save doesn't hold, now that all controls have joined in with their updaters.</summary>
+        public override void onOwnerDataPrepared()
+        {
+            if (!m_restored)
+                return;
+            m_restored = false;
+            (long savedHp, uint savedMp) = (hp, mp);
+            reCalcBaseAttr(isFromBuff: true, useCombine: false);
+            (hp, mp) = (savedHp, savedMp);
+            refreshAttr(MOVE_SPEED, 0);
+            refreshAttr(ROTATE_SPEED, 0);
+            m_duty = false;
+        }
+
+        public override void routine(int deltaTime)
+        {
+            recoverMana();
+            hp = Math.Min(hp, getMaxHp());
+            mp = Math.Min(mp, (uint)getRunAttribute(MAX_MP));
+        }
+
+        public override void lateRoutine(int deltaTime)
+        {
+            if (!m_duty)
+                return;
+            m_duty = false;
+            reCalcBaseAttr(isFromBuff: false, useCombine: false);
+        }
+
+        public override void close()
+        {
+            maxLiftSteal = 0;
+            hp = 0;
+            mp = 0;
+            for (var type = 0; type < attributeChangeLst.Count; type++)
+                attributeChangeLst[type]?.releaseParts();
+            m_updater.close();
+            m_duty = false;
+            clearTags();
+        }
+
+        public override string ToString() => xstring.get().format(
+            "hp={0}/{1} mp={2}/{3} atk={4}-{5}/{6}-{7} def={8}/{9}",
+            hp, getTotalHp(), mp, getRunAttribute(MAX_MP),
+            getRunAttribute(PHYSICAL_MIN_DMG), getRunAttribute(PHYSICAL_MAX_DMG),
+            getBaseAttribute(PHYSICAL_MIN_DMG), getBaseAttribute(PHYSICAL_MAX_DMG),
+            getRunAttribute(ARMOR), getBaseAttribute(ARMOR));
+
+        /// <summary>Has the base values worked out anew at the end of this frame.</summary>
+        public void setDuty() => m_duty = true;
+
+        public void copyFrom(AttributeControl o)
+        {
+            hp = o.hp;
+            mp = o.mp;
+            exp = o.exp;
+            level = o.level;
+            speed = o.speed;
+            rotateSpeed = o.rotateSpeed;
+            ProtoTypeCopy(o.mainAttribute, mainAttribute);
+        }
+
+        /// <summary>Has the unit rise again, whole, at the side of a hero.</summary>
+        public void changeToGhost(BattleUnit master)
+        {
+            BattleUnit unit = getOwner();
+            unit.camp.join(CAMP_TYPE.CT_PLAYER, master.camp.body.player.characterID, notChangeMaterial: false);
+            unit.camp.setCreater(master);
+            hp = getMaxHp();
+            life = (ushort)getLifeCount();
+        }
+
+        private void initRecord()
+        {
+            level = 1;
+            attributeChangeLst = new();
+            clearChanges();
+            tagList = new();
+        }
+
+        private void clearChanges()
+        {
+            attributeChangeLst.Clear();
+            attributeChangeLst[(int)COUNT - 1] = null; // the slots are there, but empty
+        }
+
+        /// <summary>Mana comes back once a second, in whole points; what is left over counts the next time.</summary>
+        private void recoverMana()
+        {
+            FrameSynchr frame = getOwner().getBattle().frame;
+            long thousandths = getRunAttribute(EXTRA_MP);
+            if (thousandths <= 0 || frame.currentFrame * frame.m_frameDelta % SECOND >= frame.m_frameDelta)
+                return;
+            thousandths += remainMp;
+            mp += (uint)(thousandths / 1000);
+            remainMp = (short)(thousandths % 1000);
+        }
+    }
+}

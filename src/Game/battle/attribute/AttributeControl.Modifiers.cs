@@ -1,0 +1,77 @@
+using brav.vrk.battle.logic.attribute;
+
+public static partial class ProtoC
+{
+    public partial class AttributeControl
+    {
+        /// <summary>All that changes an attribute; made when it's first asked for.</summary>
+        public BattleAttributeChange getChangeByType(BATTLE_ATTRIBUTE_TYPE type) =>
+            attributeChangeLst[(int)type] ??= new() { fixedValues = new(), turnInfoList = [] };
+
+        /// <summary>Changes an attribute by an amount and by a percentage; the opposite values take that back.</summary>
+        public void setAttrChange(BATTLE_ATTRIBUTE_TYPE type, int value, int percent)
+        {
+            BattleAttributeChange change = getChangeByType(type);
+            change.value += value;
+            change.percent += percent;
+            if (change is { value: 0, percent: 0, fixedValues.Count: 0, turnInfoList.Count: 0 })
+                attributeChangeLst[(int)type] = null;
+        }
+
+        /// <summary>Has so much of one attribute give so much of another, all in thousandths.</summary>
+        /// <param name="maxValue">The most that it can give; 0 for no limit.</param>
+        /// <param name="priority">A conversion reads what those of a lower priority give.</param>
+        /// <param name="isShift">The first attribute loses what is converted.</param>
+        public void mergeAttrTurn(
+            BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, int maxValue,
+            byte priority, bool isShift)
+        {
+            getChangeByType(toType).mergeTurnInfo(fromType, fromValue, toValue, maxValue, priority);
+            if (isShift)
+                getChangeByType(fromType).mergeShiftInfo(fromType, fromValue, toValue, maxValue, priority);
+        }
+
+        /// <summary>Takes back a conversion that was merged with the same values.</summary>
+        public void revertAttrTurn(
+            BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, int maxValue,
+            byte priority, bool isShift)
+        {
+            getChangeByType(toType).reverTurntInfo(fromType, fromValue, toValue, maxValue, priority);
+            if (isShift)
+                getChangeByType(fromType).revertShiftInfo(fromType, fromValue, toValue, maxValue, priority);
+        }
+
+        /// <summary>Holds an attribute at a value for as long as the skill runs.</summary>
+        public void setAttrFixValue(BATTLE_ATTRIBUTE_TYPE type, int fixedValue, Skill skill)
+        {
+            BattleAttributeFixValue entry = ClassObjectPool<BattleAttributeFixValue>.getInstance().get();
+            entry.handle = skill.handle;
+            entry.fixedValue = fixedValue;
+            getChangeByType(type).fixedValues.Add(entry);
+        }
+
+        public void removeAttrFixValue(BATTLE_ATTRIBUTE_TYPE type, Skill skill)
+        {
+            if (getOwner().getBattle().routineType == Battle.ROUTINE_TYPE.RT_LOGIC)
+                attributeChangeLst[(int)type]?.removeFixedValue(skill.handle);
+        }
+
+        /// <summary>Adds to the base value, until it is next worked out.</summary>
+        public void setBaseAttribute(BATTLE_ATTRIBUTE_TYPE type, ushort value) => baseAttribute.forceAddValue(type, value);
+
+        /// <summary>Has a source of another control feed this unit's attributes from now on.</summary>
+        public void addUpdater(BaseAttributeUpdater updater)
+        {
+            if (updater.getOwner().handle != getOwner().handle)
+                return;
+            updater.setDuty();
+            m_updater.addChild(updater);
+            m_duty = true;
+        }
+
+        /// <summary>Drops all sources.</summary>
+        public void removeChilds() => m_updater.close();
+
+        public static ushort ClampUshort(int v) => (ushort)Math.Clamp(v, 0, ushort.MaxValue);
+    }
+}

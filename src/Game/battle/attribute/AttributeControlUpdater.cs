@@ -1,0 +1,116 @@
+using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
+
+namespace brav.vrk.battle.logic.attribute;
+
+/// <summary>
+/// The root of the sources that feed a unit's attributes. What they give is either in place on the unit as a whole or
+/// not at all.
+/// </summary>
+public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpdater(owner)
+{
+    private const string CONVERSIONS = "GlobalConfig基础转换";
+    private const int CONVERSION_PRIORITY = 100;
+
+    private readonly SortedList<int, List<AttributeUpdaterData>> m_activeDataMap = [];
+    private readonly BaseAttributeUpdater m_conversions = new(owner);
+    private bool m_isActive;
+
+    /// <summary>Begins with what level and main attributes give every unit.</summary>
+    public override void open()
+    {
+        GlobalConfigReader config = GlobalConfigReader.getInstance();
+        addChild(m_conversions);
+        appendTurn(HERO_LEVEL, 1, MAX_HP, config.hero_levelup_addhp);
+        appendTurn(HERO_LEVEL, 1, MAX_MP, config.hero_levelup_addmp);
+        appendTurn(STRENGTH, config.hero_strangth_addtionaldamage, PHYSICAL_MIN_DMG, 1);
+        appendTurn(STRENGTH, config.hero_strangth_addtionaldamage, PHYSICAL_MAX_DMG, 1);
+        appendTurn(STRENGTH, config.hero_strangth_blockvalue, RESIST_VALUE, 1);
+        appendTurn(STRENGTH, 1, MAX_HP, config.hero_strangth_hp, VALUE_TYPE.VT_FIX_THOUSAND);
+        appendTurn(LEGERITY, 1, DODGE_VALUE, config.hero_agility_dodge);
+        appendTurn(LEGERITY, 1, CRIT_VALUE, config.hero_agility_crit, VALUE_TYPE.VT_FIX_THOUSAND);
+        appendTurn(INTELLECT, 1, MAX_MP, config.hero_intelligence_mana);
+        appendTurn(INTELLECT, config.hero_intelligence_magicpower, MAGIC_DMG, 1);
+        appendTurn(INTELLECT, config.hero_intelligence_magicpower_ex, MAGIC_DMG, 1);
+        appendTurn(INTELLECT, config.hero_intelligence_additionalrecover_mana, EXTRA_MP, 1);
+        appendTurn(INTELLECT, config.hero_all_resist, DARK_RESIST, 1);
+        appendTurn(INTELLECT, config.hero_all_resist, LIGHT_RESIST, 1);
+        appendTurn(INTELLECT, config.hero_all_resist, FLAME_RESIST, 1);
+        appendTurn(INTELLECT, config.hero_all_resist, FREEZE_RESIST, 1);
+        appendTurn(INTELLECT, config.hero_all_resist, FLASH_RESIST, 1);
+        appendTurn(PHYSIQUE, 1, MAX_HP, config.hero_vigour_hp, VALUE_TYPE.VT_FIX_THOUSAND);
+        appendTurn(PHYSIQUE, 1, EXTRA_HP, config.hero_vigour_additionalrecover_hp, VALUE_TYPE.VT_FIX_THOUSAND);
+        appendTurn(PHYSIQUE, 1, ARMOR, config.hero_vigour_armor);
+        base.open();
+    }
+
+    public override void close()
+    {
+        base.close();
+        m_isActive = false;
+        clearActiveData();
+    }
+
+    /// <summary>Gives the unit what all sources have for it.</summary>
+    /// <param name="attr">The base attributes that are being built.</param>
+    public void applyUpdaterData(BattleAttribute attr, bool isFromBuff)
+    {
+        if (m_isActive)
+            return;
+        clearActiveData();
+        active(m_activeDataMap);
+        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
+            foreach (AttributeUpdaterData data in group)
+                data.active(attr, m_owner, isFromBuff);
+        m_isActive = true;
+    }
+
+    /// <summary>Takes back what was given.</summary>
+    public void revertUpdaterData(bool isFromBuff)
+    {
+        if (!m_isActive)
+            return;
+        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
+            foreach (AttributeUpdaterData data in group)
+                data.revert(m_owner, isFromBuff);
+        clearActiveData();
+        m_isActive = false;
+    }
+
+    /// <summary>Lists what the unit gets, in the order in which it gets it.</summary>
+    public void showInfo()
+    {
+        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
+            foreach (AttributeUpdaterData data in group)
+                debuger.log(data.ToString());
+    }
+
+    /// <summary>Has so much of one attribute give so much of another, without a limit.</summary>
+    private void appendTurn(
+        BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, VALUE_TYPE toValueType = VALUE_TYPE.VT_FIX)
+    {
+        ItemAttr conversion = ClassObjectPool<ItemAttr>.getInstance().get();
+        conversion.type = (byte)ITEM_ATTR_TYPE.IAT_ATTR_TURN;
+        append(fromType, VALUE_TYPE.VT_FIX, fromValue);
+        append(toType, toValueType, toValue);
+        append(0, VALUE_TYPE.VT_FIX, 0);
+        append(0, VALUE_TYPE.VT_FIX, CONVERSION_PRIORITY);
+        m_conversions.addAttr(conversion, CONVERSIONS);
+        conversion.itemRelease();
+
+        void append(BATTLE_ATTRIBUTE_TYPE type, VALUE_TYPE valueType, int value)
+        {
+            SubItemAttr part = ClassObjectPool<SubItemAttr>.getInstance().get();
+            part.type = (byte)type;
+            part.valueType = (byte)valueType;
+            part.value = value;
+            conversion.subItemAttr.Add(part);
+        }
+    }
+
+    /// <summary>The lists stay for the next time.</summary>
+    private void clearActiveData()
+    {
+        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
+            group.Clear();
+    }
+}

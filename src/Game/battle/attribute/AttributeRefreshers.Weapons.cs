@@ -1,0 +1,142 @@
+using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
+using static ProtoC.EQUIP_SLOT_TYPE;
+
+namespace brav.vrk.battle.logic.attribute;
+
+// What weapons give. These values have 16 bits.
+
+[AttributeRefresh(PHYSICAL_MIN_DMG)]
+public sealed class AttributeRefresher_MinDamage : WeaponDamageRefresher
+{
+    protected override BATTLE_ATTRIBUTE_TYPE type => PHYSICAL_MIN_DMG;
+
+    protected override int cell => 0;
+
+    protected override int getUnarmedDamage(GlobalConfigReader config) => config.hero_base_min_dmg;
+
+    protected override bool isShieldTestedFirst => true;
+}
+
+[AttributeRefresh(PHYSICAL_MAX_DMG)]
+public sealed class AttributeRefresher_MaxDamage : WeaponDamageRefresher
+{
+    protected override BATTLE_ATTRIBUTE_TYPE type => PHYSICAL_MAX_DMG;
+
+    protected override int cell => 1;
+
+    protected override int getUnarmedDamage(GlobalConfigReader config) => config.hero_base_max_dmg;
+
+    protected override bool isShieldTestedFirst => false;
+}
+
+/// <summary>One end of the damage range of both weapons together.</summary>
+public abstract class WeaponDamageRefresher : AttributeRefresher
+{
+    protected abstract BATTLE_ATTRIBUTE_TYPE type { get; }
+
+    /// <summary>The place in an item's damage list.</summary>
+    protected abstract int cell { get; }
+
+    /// <summary>With a main weapon, a shield without damage leaves this end as it is.</summary>
+    protected abstract bool isShieldTestedFirst { get; }
+
+    protected abstract int getUnarmedDamage(GlobalConfigReader config);
+
+    public override long refresh(AttributeControl owner)
+    {
+        BattleUnit unit = owner.getOwner();
+        long damage = owner.getBaseAttribute(type);
+        if ((UNIT_TYPE)unit.getInfo()!.heroType != UNIT_TYPE.HT_HERO)
+            return (int)damage;
+
+        GlobalConfigReader config = GlobalConfigReader.getInstance();
+        bool hasMainWeapon = unit.equip.isEquipActive(EST_MAIN_WEAPON);
+        if (hasMainWeapon)
+        {
+            List<int> mainDamage = unit.equip.getEquip(EST_MAIN_WEAPON)!.getGenerateInfo().damageList;
+            if (mainDamage.Count == 0)
+                return (ushort)(damage + getUnarmedDamage(config));
+            damage += mainDamage[cell];
+        }
+        else
+        {
+            damage += getUnarmedDamage(config);
+        }
+        if (!unit.equip.isEquipActive(EST_ASSISTANT_WEAPON))
+            return (ushort)damage;
+
+        Item assistant = unit.equip.getEquip(EST_ASSISTANT_WEAPON)!;
+        List<int> assistantDamage = assistant.getGenerateInfo().damageList;
+        bool isShield = (EQUIP_TYPE)assistant.getInfo().body.equip.type == EQUIP_TYPE.ET_SHIELD;
+        if (isShield && (assistantDamage.Count > 0 || hasMainWeapon && isShieldTestedFirst))
+            return (ushort)damage;
+        if (assistantDamage.Count == 0)
+            return 1;
+
+        int mainShare = hasMainWeapon ? config.dual_wield_main_damage : config.dual_wield_assistant_damage;
+        return (ushort)(mainShare * (ushort)damage / 100 + config.dual_wield_assistant_damage * assistantDamage[cell] / 100);
+    }
+}
+
+[AttributeRefresh(PHYSICAL_MIN_DMG2)]
+public sealed class AttributeRefresher_MinDamage2 : AttributeRefresher
+{
+    public override long refresh(AttributeControl owner)
+    {
+        GlobalConfigReader config = GlobalConfigReader.getInstance();
+        if (!SecondWeapon.tryGetDamage(owner, 0, config.hero_base_min_dmg, out int damage))
+            return 1;
+        var strength = (int)owner.getRunAttribute(STRENGTH);
+        return (ushort)(damage + owner.getBaseAttribute(PHYSICAL_MIN_DMG2) + strength.over(config.hero_strangth_addtionaldamage));
+    }
+}
+
+[AttributeRefresh(PHYSICAL_MAX_DMG2)]
+public sealed class AttributeRefresher_MaxDamage2 : AttributeRefresher
+{
+    public override long refresh(AttributeControl owner)
+    {
+        GlobalConfigReader config = GlobalConfigReader.getInstance();
+        if (!SecondWeapon.tryGetDamage(owner, 1, config.hero_base_max_dmg, out int damage))
+            return 1;
+        int strength = (int)owner.getRunAttribute(STRENGTH) + config.hero_strangth_damage_stagger;
+        return (ushort)(damage + owner.getBaseAttribute(PHYSICAL_MAX_DMG2) + strength.over(config.hero_strangth_addtionaldamage));
+    }
+}
+
+internal static class SecondWeapon
+{
+    /// <summary>The damage of the second weapon, or that of an empty hand.</summary>
+    /// <returns>False for a weapon that has none.</returns>
+    public static bool tryGetDamage(AttributeControl owner, int cell, int unarmedDamage, out int damage)
+    {
+        damage = unarmedDamage;
+        EquipControl equip = owner.getOwner().equip;
+        if (!equip.isEquipActive(EST_ASSISTANT_WEAPON))
+            return true;
+        List<int> damageList = equip.getEquip(EST_ASSISTANT_WEAPON)!.getGenerateInfo().damageList;
+        if (damageList.Count == 0)
+            return false;
+        damage = damageList[cell];
+        return true;
+    }
+}
+
+[AttributeRefresh(ATTACK_SPEED)]
+public sealed class AttributeRefresher_AttackSpeed() : AttackIntervalRefresher(ATTACK_SPEED, EST_MAIN_WEAPON);
+
+[AttributeRefresh(ATTACK_SPEED2)]
+public sealed class AttributeRefresher_AttackSpeed2() : AttackIntervalRefresher(ATTACK_SPEED2, EST_ASSISTANT_WEAPON);
+
+/// <summary>The time between two attacks with one of the weapons, whether it counts otherwise or not.</summary>
+public abstract class AttackIntervalRefresher(BATTLE_ATTRIBUTE_TYPE type, EQUIP_SLOT_TYPE slot) : AttributeRefresher
+{
+    public override long refresh(AttributeControl owner)
+    {
+        int speed = (int)owner.getRunAttribute(ATTACK_SPEED_INCREASE) / 1000 + 100; // in percent
+        int interval = owner.getOwner().equip.equips[(int)slot] is { } weapon
+            ? (weapon.getInfo().body.equip.atkInterval * 10000).over(speed) / 1000
+            : (GlobalConfigReader.getInstance().hero_base_aspd * 10000).over(speed);
+        return (ushort)(owner.getBaseAttribute(type) + interval);
+    }
+}

@@ -1,0 +1,57 @@
+public static partial class ProtoC
+{
+    public partial class BattleAttributeChange
+    {
+        /// <summary>A value with the percentage and the amount of this change.</summary>
+        public int applyTo(int value) => value + this.value + (value * (percent * VInt.EN2)).AsInt();
+
+        /// <summary>The newest value whose skill still runs. What a dead unit was held at stays.</summary>
+        public bool tryGetFixedValue(BattleUnit unit, out int value)
+        {
+            Battle battle = unit.getBattle();
+            for (int i = fixedValues.Count - 1; i >= 0; i--)
+            {
+                BattleAttributeFixValue entry = fixedValues[i]!;
+                if (battle.skillPool.findActiveObject(entry.handle) is { isForceStop: false } || unit.isDead())
+                {
+                    value = entry.fixedValue;
+                    return true;
+                }
+                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // what is drawn must change nothing
+                    removeFixedValueAt(i);
+            }
+
+            value = 0;
+            return false;
+        }
+
+        /// <summary>Removes the newest value that a skill holds.</summary>
+        public void removeFixedValue(Handle skill)
+        {
+            for (int i = fixedValues.Count - 1; i >= 0; i--)
+            {
+                if (fixedValues[i]!.handle != skill)
+                    continue;
+                removeFixedValueAt(i);
+                return;
+            }
+        }
+
+        /// <summary>Gives the fixed values and the conversions back to their pools.</summary>
+        public void releaseParts()
+        {
+            for (var i = 0; i < fixedValues.Count; i++)
+                ClassObjectPool<BattleAttributeFixValue>.getInstance().release(fixedValues[i]!);
+            fixedValues.Clear();
+            foreach (BattleAttributeTurnInfo info in turnInfoList)
+                ClassObjectPool<BattleAttributeTurnInfo>.getInstance().release(info);
+            turnInfoList.Clear();
+        }
+
+        private void removeFixedValueAt(int index)
+        {
+            ClassObjectPool<BattleAttributeFixValue>.getInstance().release(fixedValues[index]!);
+            fixedValues.RemoveAt(index);
+        }
+    }
+}

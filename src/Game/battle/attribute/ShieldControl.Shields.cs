@@ -1,0 +1,121 @@
+using brav.vrk.battle.logic.skill.etc;
+
+public static partial class ProtoC
+{
+    public partial class ShieldControl
+    {
+        // The rows of numbers that a shield is made from.
+        private const int ROW_VALUE = 0;
+        private const int ROW_PER_LEVEL = 1;
+        private const int ROW_FIRST_ATTRIBUTE = 3; // each of these is followed by the row of its percentages
+        private const int ROW_LAST_ATTRIBUTE = 7;
+        private const int NO_ATTRIBUTE = 255;
+
+        /// <summary>Gives the unit a shield as strong as the attributes of who cast the buff make it.</summary>
+        /// <param name="id">The shield's numbers.</param>
+        /// <param name="maxid">The numbers that limit it; 0 for none.</param>
+        public void addShield(Skill skill, int id, int maxid)
+        {
+            replaceSameShield(skill);
+            if (getOwner().getBattle().unitPool.findActiveObject(skill.getUseContext().originator) is not { } caster)
+                return;
+
+            SkillParamInfo param = SkillParamReader.getInstance().getItem((uint)id)!;
+            int layer = (SKILL_TYPE)skill.type == SKILL_TYPE.ST_BUFF ? skill.getLayer() - 1 : 0;
+            long value = getNumber(param, ROW_VALUE, layer) + getNumber(param, ROW_PER_LEVEL, layer) * (skill.getLevel() - 1);
+            for (int row = ROW_FIRST_ATTRIBUTE; row <= ROW_LAST_ATTRIBUTE; row += 2)
+                if (getNumber(param, row, layer) is not NO_ATTRIBUTE and var type)
+                    value += caster.attribute.getRunAttribute((BATTLE_ATTRIBUTE_TYPE)type) * getNumber(param, row + 1, layer) / 100;
+            add(skill, value, maxid);
+        }
+
+        public void addShieldByDamage(Skill skill, int damage, int maxid)
+        {
+            replaceSameShield(skill);
+            add(skill, damage, maxid);
+        }
+
+        /// <summary>Removes the shield that the same buff has given before, and tells which skill that was.</summary>
+        public Skill? hasSameShield(Skill skill)
+        {
+            for (var i = 0; i < shields.Count; i++)
+            {
+                if (findSkill(shields[i]!) is not { } other || other.getBuffID() != skill.getBuffID())
+                    continue;
+                shields.RemoveAt(i);
+                return other;
+            }
+            return null;
+        }
+
+        /// <summary>Takes a damage on the shields, the oldest first, and leaves what gets through.</summary>
+        public void subShield(ref int damage)
+        {
+            for (var i = 0; i < shields.Count && damage > 0; i++)
+            {
+                int absorbed = Math.Min(shields[i]!.value, damage);
+                shields[i]!.value -= absorbed;
+                damage -= absorbed;
+            }
+        }
+
+        public int getTotalValue()
+        {
+            var total = 0;
+            for (var i = 0; i < shields.Count; i++)
+                if (findSkill(shields[i]!) != null)
+                    total += shields[i]!.value;
+            return total;
+        }
+
+        public void resetValueByBuffID(uint id, int value)
+        {
+            for (var i = 0; i < shields.Count; i++)
+            {
+                if (shields[i]!.buffID != id)
+                    continue;
+                shields[i]!.value = value;
+                return;
+            }
+        }
+
+        /// <summary>A shield ends with its buff, and the buff with its shield.</summary>
+        public override void routine(int deltaTime)
+        {
+            for (int i = shields.Count - 1; i >= 0; i--)
+            {
+                Skill? skill = findSkill(shields[i]!);
+                if (skill != null && shields[i]!.value != 0)
+                    continue;
+                if (skill != null)
+                    skill.isForceStop = true;
+                shields.RemoveAt(i);
+            }
+        }
+
+        public override void close() => shields.Clear();
+
+        private void replaceSameShield(Skill skill)
+        {
+            if (hasSameShield(skill) is { } other && other.handle != skill.handle)
+                other.isForceStop = true;
+        }
+
+        private void add(Skill skill, long value, int maxid)
+        {
+            if (maxid != 0)
+                value = Math.Min(value, getNumber(SkillParamReader.getInstance().getItem((uint)maxid)!, ROW_VALUE, 0));
+            shields.Add(new Shield
+            {
+                value = getOwner().ability.getAbilityValue(
+                    ABILITY_TYPE.AT_ENHANCE_SHIELD, (int)value, skill, autoReduce: true, context: null),
+                skill = skill.handle,
+                buffID = skill.getBuffID(),
+            });
+        }
+
+        private Skill? findSkill(Shield shield) => getOwner().getBattle().skillPool.findActiveObject(shield.skill);
+
+        private static int getNumber(SkillParamInfo param, int row, int cell) => param.paramList[row].paramListItems[cell];
+    }
+}

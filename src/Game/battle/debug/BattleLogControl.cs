@@ -1,0 +1,20 @@
+namespace brav.vrk.battle.logic;
+
+/// <summary>The log files of a battle.</summary>
+[Pending]
+[RegisterControl(typeof(Battle), Routine = true, LateRoutine = true)]
+public partial class BattleLogControl : BattleControlBase
+{
+    public void addLog(BATTLE_LOG_TYPE type, string format, params ReadOnlySpan<FormatValue> args) { }
+}
+
+public enum BATTLE_LOG_TYPE
+{
+    BLT_LOG,
+    BLT_PROFILE_NET,
+    BLT_FRAME_DEBUG,
+    BLT_DAMAGE,
+    BLT_GLOBAL_START,
+    BLT_PROFILE,
+    BLT_COUNT,
+}

@@ -1,0 +1,9 @@
+namespace brav.vrk.battle.logic.validate;
+
+/// <summary>Gathers what the server checks a battle by.</summary>
+[Pending]
+[RegisterControl(typeof(Battle), Routine = true)]
+public partial class ValidateControl : BattleControlBase
+{
+    public bool isKilledBoss;
+}

@@ -1,0 +1,8 @@
+public static partial class ProtoC
+{
+    public partial class FinalSkillControl
+    {
+        [Pending]
+        public void addEnergy(int amount) { }
+    }
+}

@@ -1,0 +1,10 @@
+namespace brav.vrk.battle.logic.core;
+
+/// <summary>Turns reward groups into what drops.</summary>
+[Pending]
+public static class RewardVel
+{
+    /// <param name="unit">Who gets it.</param>
+    /// <param name="deadUnit">Where it drops.</param>
+    public static bool doReward(uint rewardID, int level, BattleUnit unit, BattleUnit deadUnit) => false;
+}
