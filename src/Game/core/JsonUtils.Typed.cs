@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Engine.Graphics;
 using lumo.math;
@@ -87,7 +88,7 @@ public static partial class JsonUtils
         if (type.IsEnum)
             return Enum.Parse(type, value.GetValue<string>());
         if (typeof(IConvertible).IsAssignableFrom(type))
-            return Convert.ChangeType(value.GetValue<string>(), type, CultureInfo.InvariantCulture);
+            return Convert.ChangeType(textOf(value), type, CultureInfo.InvariantCulture);
         if (type == typeof(VInt))
             return loadRaw(value);
         if (type == typeof(VInt2))
@@ -108,6 +109,10 @@ public static partial class JsonUtils
             list.Add(loadValue(elementTypeOf(type), element, ref error));
         return list;
     }
+
+    /// <summary>Lists may have their numbers without quotes.</summary>
+    private static string textOf(JsonNode value) =>
+        value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString();
 
     private static VInt loadRaw(JsonNode? value) =>
         VInt.FromRaw(long.Parse(value!.GetValue<string>(), CultureInfo.InvariantCulture));

@@ -7,11 +7,11 @@ namespace brav.vrk.battle.logic.skill.components;
 /// with its template in the definition file and is shared by all skills of that definition.
 /// </summary>
 [Record]
-public partial class SkillComponent
+public abstract partial class SkillComponent
 {
     /// <summary>The skill and template for which a test was asked for last.</summary>
-    [NotOnWire] public Skill currentSkill;
-    [NotOnWire] public SkillTemplate data;
+    [NotOnWire] protected Skill currentSkill;
+    [NotOnWire] protected SkillTemplate data;
 
     /// <summary>Takes back an element that a component removes from a list.</summary>
     public delegate void ReleaseFunc(object element);
@@ -53,5 +53,4 @@ public partial class SkillComponent
 }
 
 /// <summary>The base of the components that work on units.</summary>
-[templates.HideInEditor]
 public abstract class UnitSkillComponent : SkillComponent;

@@ -6,7 +6,6 @@ namespace brav.vrk.battle.logic.skill.templates;
 /// One step on a skill's timeline. All running skills of a definition share its templates, so a template keeps nothing of
 /// a run in its own fields: that belongs into the body of the run's <see cref="SkillTemplate"/>.
 /// </summary>
-[HideInEditor]
 public abstract class SkillTemplateBase : Packable
 {
     /// <summary>Milliseconds of a logic frame.</summary>
