@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.map;
+using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
@@ -101,6 +102,16 @@ public abstract class BattleFixture : TableFixture
         unit.open();
         return unit;
     }
+
+    /// <summary>Puts a unit of a kind into play and onto the map.</summary>
+    protected BattleUnit place(uint id, VInt x, VInt z)
+    {
+        BattleUnit unit = spawn(id);
+        Assert.True(unit.location.enterMap(new VInt3(x, 0, z), minDistance: 0, autoPadding: false));
+        return unit;
+    }
+
+    protected Cell cell(int x, int y) => battle.getControl<MapControl>()!.getMap().getCell(x, y)!;
 
     /// <summary>Runs so many logic frames.</summary>
     protected static void step(Battle battle, int frames = 1)

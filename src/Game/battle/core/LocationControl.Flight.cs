@@ -1,0 +1,66 @@
+public static partial class ProtoC
+{
+    // A unit that is thrown up rises ever more slowly, hangs and falls ever faster.
+    public partial class LocationControl
+    {
+        /// <summary>The speed with which a fall begins and a rise ends.</summary>
+        public static int g = 20;
+
+        /// <summary>How much the speed changes each frame.</summary>
+        public static VInt gRate = 2;
+
+        private VInt maxHeight;
+
+        /// <summary>The largest of the limits that skills have set, 0 for none.</summary>
+        public VInt MaxHeight => maxHeight;
+
+        public void addMaxHeight(VInt limit)
+        {
+            maxHeightList.Add(limit);
+            refreshMaxHeight();
+        }
+
+        public void removeMaxHeight(VInt limit)
+        {
+            maxHeightList.Remove(limit);
+            refreshMaxHeight();
+        }
+
+        public void refreshMaxHeight()
+        {
+            maxHeight = VInt.Zero;
+            foreach (VInt limit in maxHeightList)
+                maxHeight = TSMath.Max(maxHeight, limit);
+        }
+
+        public void freshHeight()
+        {
+            if (upSpeed == 0 && height == VInt.Zero)
+                return;
+
+            height += VInt.One * upSpeed / 1000;
+            if (upSpeed > 0)
+                rise();
+            else if (upStayFrame > 0)
+            {
+                upStayFrame--;
+                return;
+            }
+            else
+                upSpeed = upSpeed == 0 ? -g : (upSpeed * gRate).AsInt();
+
+            if (height > VInt.Zero)
+                return;
+            height = VInt.Zero;
+            upSpeed = 0;
+            upStayFrame = 0;
+        }
+
+        private void rise()
+        {
+            if (maxHeight != VInt.Zero && height > maxHeight)
+                height = maxHeight;
+            upSpeed = upSpeed > g ? (upSpeed / gRate).AsInt() : 0;
+        }
+    }
+}

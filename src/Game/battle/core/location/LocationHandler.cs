@@ -1,0 +1,69 @@
+using brav.vrk.battle.logic.collide;
+
+namespace brav.vrk.battle.logic.location;
+
+/// <summary>
+/// Which cells a unit takes up around the one where it is: its anchor. All units of a size share a rule. This one is for
+/// units of a single cell; the others use it for each of theirs.
+/// </summary>
+public class LocationHandler
+{
+    public static readonly LocationHandler locationOp_One = new LocationOp_One();
+    public static readonly LocationHandler locationOp_Two = new LocationOp_Two();
+    public static readonly LocationHandler locationOp_Three = new LocationOp_Three();
+    public static readonly LocationHandler locationOp_Five = new LocationOp_Five();
+    public static readonly LocationHandler locationOp_Bullet = new LocationOp_Bullet();
+    public static readonly LocationHandler locationOp_RectObject = new LocationOp_RectObject();
+    public static readonly LocationHandler locationOp_Seven = new LocationOp_Circle(radius: 4);
+    public static readonly LocationHandler locationOp_Nine = new LocationOp_Circle(radius: 5);
+
+    public static LocationHandler getHandler(BattleUnit unit) => locationOp_One;
+
+    public virtual void leaveCell(Cell cell, LocationControl location) => leavePart(cell, location);
+
+    /// <summary>Takes the cells; false when one belongs to another unit.</summary>
+    public virtual bool enterCell(Cell cell, LocationControl location) => enterPart(cell, location);
+
+    /// <summary>Whether the unit may be where the cell is its anchor.</summary>
+    public virtual bool testEnterCell(Cell cell, LocationControl location) => testPart(cell, location);
+
+    /// <summary>The cell of the unit that is nearest to another cell, about.</summary>
+    public virtual Cell getNearCell(Cell current, Cell other) => current;
+
+    /// <summary>Where the unit has to be for its nearest cell to be the target.</summary>
+    public virtual Cell getTargetNearCell(Cell current, Cell target) => target;
+
+    protected static void leavePart(Cell cell, LocationControl location)
+    {
+        if (blocksCells(location))
+            cell.leave();
+        else
+            cell.leaveNoCollide(location.getOwner());
+    }
+
+    protected static bool enterPart(Cell cell, LocationControl location) =>
+        blocksCells(location) ? cell.enter(location.getOwner()) : cell.enterNoCollide(location.getOwner());
+
+    protected static bool testPart(Cell cell, LocationControl location)
+    {
+        if (cell.getCellUnit() is not { } blocker || location.canEnterNullCell())
+            return true;
+        if (blocker == Wall.Instance)
+            return false;
+        if (location.fly)
+            return true;
+        if (blocker == LowWall.Instance)
+            return false;
+        return location.blockCell ? blocker == location.getOwner() : !CollideVel.isWall(blocker, location.getOwner());
+    }
+
+    protected static bool blocksCells(LocationControl location) => location.blockCell && !location.fly;
+}
+
+public sealed class LocationOp_One : LocationHandler;
+
+/// <summary>For what flies past and lies about: there is always room.</summary>
+public sealed class LocationOp_Bullet : LocationHandler
+{
+    public override bool testEnterCell(Cell cell, LocationControl location) => true;
+}

@@ -1,0 +1,35 @@
+namespace brav.vrk.battle.logic.location;
+
+/// <summary>The rule of objects whose size is given in rows and columns: a rectangle that turns with the object.</summary>
+public sealed class LocationOp_RectObject : LocationHandler
+{
+    private delegate bool Step(Cell cell, LocationControl location);
+
+    public override void leaveCell(Cell cell, LocationControl location) => walk(cell, location, static (part, location) =>
+    {
+        leavePart(part, location);
+        return true;
+    });
+
+    public override bool enterCell(Cell cell, LocationControl location) => walk(cell, location, enterPart);
+
+    public override bool testEnterCell(Cell cell, LocationControl location) => walk(cell, location, testPart);
+
+    /// <summary>Takes a step for each cell, as far as they are on the map, until one fails. A cell can have two turns.</summary>
+    private static bool walk(Cell cell, LocationControl location, Step step)
+    {
+        (int width, int height) = UNIT_VOLUME_DEF.getSides(location.getOwner().getInfo()!.volume);
+        Rot rotation = Rot.MakeRotFromWorld(location.forward.ToVInt2_xz());
+        for (int x = 0; x < width; x++)
+        {
+            for (int y = 0; y < height; y++)
+            {
+                VInt2 offset = MathUtils.Mul(rotation, new VInt2(x, y));
+                Cell? part = cell.getMap()!.getCell(cell.getX() + offset.x.AsInt(), cell.getY() + offset.y.AsInt());
+                if (part != null && !step(part, location))
+                    return false;
+            }
+        }
+        return true;
+    }
+}
