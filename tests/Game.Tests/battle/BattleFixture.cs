@@ -23,7 +23,6 @@ public abstract class BattleFixture : TableFixture
     {
         Put(unitRows());
         putFloor();
-        BattleAttribute.init();
         battle = build(new BattleBuildParam
         {
             type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE,

@@ -30,7 +30,8 @@ public static partial class ProtoC
             int level = DamageHelper.getAttackCorrectedLevel(attacker, victim);
             if (ProfileModule.getInstance().demageFlag)
                 victim.getBattle().log.addLog(
-                    BATTLE_LOG_TYPE.BLT_DAMAGE, "skill{0}, damage = {1}, victim type = {2}", skill.handle.ToString(), damage, (UNIT_TYPE)victim.type);
+                    BATTLE_LOG_TYPE.BLT_DAMAGE, "skill{0}, damage = {1}, victim type = {2}",
+                    skill.handle.ToString(), damage, (UNIT_TYPE)victim.type);
             DamageHelper.updateDamageStat(attacker, victim, damage);
             notifyQuests(attacker);
             if (damageInfo.isResistByAbility)
@@ -128,7 +129,8 @@ public static partial class ProtoC
         private int reduceBetweenPlayers(BattleUnit attacker, int damage)
         {
             BattleUnit victim = getOwner();
-            if (attacker == victim || (CAMP_TYPE)attacker.camp.type != CAMP_TYPE.CT_PLAYER || (CAMP_TYPE)victim.camp.type != CAMP_TYPE.CT_PLAYER)
+            if (attacker == victim
+                || (CAMP_TYPE)attacker.camp.type != CAMP_TYPE.CT_PLAYER || (CAMP_TYPE)victim.camp.type != CAMP_TYPE.CT_PLAYER)
                 return damage;
 
             GlobalConfigReader config = GlobalConfigReader.getInstance();
@@ -266,7 +268,8 @@ public static partial class ProtoC
             BattleUnit victim = getOwner();
             if ((UNIT_TYPE)attacker.type != UNIT_TYPE.HT_HERO || !isMonster() || victim.ai is not { countDPS: true } ai)
                 return;
-            (ai.hurtList ??= []).Add(new UnitDamage { handle = attacker.handle, frame = victim.getBattle().frame.currentFrame, damage = damage });
+            uint frame = victim.getBattle().frame.currentFrame;
+            (ai.hurtList ??= []).Add(new UnitDamage { handle = attacker.handle, damage = damage, frame = frame });
             if (ai.hurtList.Count > HURT_LIST_LIMIT)
                 ai.hurtList.RemoveAt(0);
         }

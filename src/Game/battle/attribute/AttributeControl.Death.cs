@@ -140,11 +140,11 @@ public static partial class ProtoC
             if (hero?.body.hero.team.getTeam() is { } team)
             {
                 foreach (Handle member in team.members)
-                    units.findActiveObject(member)?.body.hero.battleDataControl.updateData(SUMMATION_DETAIL_TYPE.SDT_DEVILS, 1, isAdd: true);
+                    countDevil(units.findActiveObject(member));
             }
             else
             {
-                hero?.body.hero.battleDataControl.updateData(SUMMATION_DETAIL_TYPE.SDT_DEVILS, 1, isAdd: true);
+                countDevil(hero);
             }
 
             if (units.getHeroCount() != 1)
@@ -160,6 +160,9 @@ public static partial class ProtoC
                 if (!killed.Contains((int)victim.id))
                     killed.Add((int)victim.id);
             }
+
+            static void countDevil(BattleUnit? hero) =>
+                hero?.body.hero.battleDataControl.updateData(SUMMATION_DETAIL_TYPE.SDT_DEVILS, 1, isAdd: true);
         }
 
         /// <summary>The attacker's scripts may bring the victim back.</summary>

@@ -54,8 +54,7 @@ public static partial class ProtoC
 
             clearChanges();
             m_updater.open();
-            if (MonsterInfoReader.getInstance().getItem(unit.id) is { } monster)
-                monsterRareType = monster.type;
+            monsterRareType = MonsterInfoReader.getInstance().getItem(unit.id)?.type ?? (byte)MONSTER_RARE_TYPE.MRT_NONE;
         }
 
         public override void onLaterOpen()

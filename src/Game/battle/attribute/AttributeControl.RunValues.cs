@@ -40,11 +40,7 @@ public static partial class ProtoC
         /// <summary>Hit points that are left, further lives included.</summary>
         public long getRealHp() => hp + getRunAttribute(MAX_HP) * (life - 1);
 
-        public long getHpPercent()
-        {
-            long maxHp = getRunAttribute(MAX_HP);
-            return (((int)hp + maxHp * (life - 1)) * 100).over(maxHp * getLifeCount());
-        }
+        public long getHpPercent() => (getRealHp() * 100).over(getTotalHp());
 
         public VInt getMoveSpeed()
         {

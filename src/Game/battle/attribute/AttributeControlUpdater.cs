@@ -86,7 +86,8 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
 
     /// <summary>Has so much of one attribute give so much of another, without a limit.</summary>
     private void appendTurn(
-        BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, VALUE_TYPE toValueType = VALUE_TYPE.VT_FIX)
+        BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue,
+        VALUE_TYPE toValueType = VALUE_TYPE.VT_FIX)
     {
         ItemAttr conversion = ClassObjectPool<ItemAttr>.getInstance().get();
         conversion.type = (byte)ITEM_ATTR_TYPE.IAT_ATTR_TURN;

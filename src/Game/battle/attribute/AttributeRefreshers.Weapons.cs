@@ -6,42 +6,17 @@ namespace brav.vrk.battle.logic.attribute;
 // What weapons give. These values have 16 bits.
 
 [AttributeRefresh(PHYSICAL_MIN_DMG)]
-public sealed class AttributeRefresher_MinDamage : WeaponDamageRefresher
-{
-    protected override BATTLE_ATTRIBUTE_TYPE type => PHYSICAL_MIN_DMG;
-
-    protected override int cell => 0;
-
-    protected override int getUnarmedDamage(GlobalConfigReader config) => config.hero_base_min_dmg;
-
-    protected override bool isShieldTestedFirst => true;
-}
+public sealed class AttributeRefresher_MinDamage() : WeaponDamageRefresher(PHYSICAL_MIN_DMG, 0, static config => config.hero_base_min_dmg);
 
 [AttributeRefresh(PHYSICAL_MAX_DMG)]
-public sealed class AttributeRefresher_MaxDamage : WeaponDamageRefresher
-{
-    protected override BATTLE_ATTRIBUTE_TYPE type => PHYSICAL_MAX_DMG;
-
-    protected override int cell => 1;
-
-    protected override int getUnarmedDamage(GlobalConfigReader config) => config.hero_base_max_dmg;
-
-    protected override bool isShieldTestedFirst => false;
-}
+public sealed class AttributeRefresher_MaxDamage() : WeaponDamageRefresher(PHYSICAL_MAX_DMG, 1, static config => config.hero_base_max_dmg);
 
 /// <summary>One end of the damage range of both weapons together.</summary>
-public abstract class WeaponDamageRefresher : AttributeRefresher
+/// <param name="cell">The place in an item's damage list.</param>
+/// <param name="getUnarmedDamage">What a hero does without a main weapon.</param>
+public abstract class WeaponDamageRefresher(
+    BATTLE_ATTRIBUTE_TYPE type, int cell, Func<GlobalConfigReader, int> getUnarmedDamage) : AttributeRefresher
 {
-    protected abstract BATTLE_ATTRIBUTE_TYPE type { get; }
-
-    /// <summary>The place in an item's damage list.</summary>
-    protected abstract int cell { get; }
-
-    /// <summary>With a main weapon, a shield without damage leaves this end as it is.</summary>
-    protected abstract bool isShieldTestedFirst { get; }
-
-    protected abstract int getUnarmedDamage(GlobalConfigReader config);
-
     public override long refresh(AttributeControl owner)
     {
         BattleUnit unit = owner.getOwner();
@@ -68,7 +43,7 @@ public abstract class WeaponDamageRefresher : AttributeRefresher
         Item assistant = unit.equip.getEquip(EST_ASSISTANT_WEAPON)!;
         List<int> assistantDamage = assistant.getGenerateInfo().damageList;
         bool isShield = (EQUIP_TYPE)assistant.getInfo().body.equip.type == EQUIP_TYPE.ET_SHIELD;
-        if (isShield && (assistantDamage.Count > 0 || hasMainWeapon && isShieldTestedFirst))
+        if (isShield && (hasMainWeapon || assistantDamage.Count > 0))
             return (ushort)damage;
         if (assistantDamage.Count == 0)
             return 1;

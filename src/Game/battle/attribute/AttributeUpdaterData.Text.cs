@@ -14,10 +14,12 @@ public sealed partial class AttributeUpdaterData
                 attr!.appendTo(text.Append("装备属性-"));
                 break;
             case EQUIP_DETAIL_TYPE.EDT_ABILITY:
-                text.Append($"能力\nAbilityID: {ability!.abilityID}, Level: {ability.abilityLevel}, AdditionValue: {ability.abilityAdditionValue}");
+                text.Append($"能力\nAbilityID: {ability!.abilityID}, Level: {ability.abilityLevel}");
+                text.Append($", AdditionValue: {ability.abilityAdditionValue}");
                 break;
             case EQUIP_DETAIL_TYPE.EDT_SKILL_STRENGTH:
-                text.Append($"技能强化\nSkillID: {skillStrength!.skillID}, StrengthType: {skillStrength.strengthType}, Value: {skillStrength.value}");
+                text.Append($"技能强化\nSkillID: {skillStrength!.skillID}");
+                text.Append($", StrengthType: {skillStrength.strengthType}, Value: {skillStrength.value}");
                 break;
             case EQUIP_DETAIL_TYPE.EDT_BUFF:
                 text.Append($"状态\nBuffID: {buff!.buffID}, Level: {buff.buffLevel}");

@@ -5,19 +5,10 @@ public static partial class ProtoC
     public partial class BattleAttribute
     {
         /// <summary>By type; null for what isn't stored.</summary>
-        public static readonly AttributeTraner?[] g_getFuncs = new AttributeTraner?[(int)BATTLE_ATTRIBUTE_TYPE.END];
+        public static readonly AttributeTraner?[] g_getFuncs = createTraners();
 
         /// <summary>By type; null where the stored value is the base value.</summary>
-        public static readonly AttributeRefresher?[] g_refreshFuncs = new AttributeRefresher?[(int)BATTLE_ATTRIBUTE_TYPE.END];
-
-        /// <summary>Makes attributes known by their types; needed before the first battle.</summary>
-        public static void init()
-        {
-            foreach (var (marker, create) in Registrations.attributeTraners)
-                g_getFuncs[(int)marker.type] = create();
-            foreach (var (marker, create) in Registrations.attributeRefreshers)
-                registerRrfreshFunc(marker.type, create());
-        }
+        public static readonly AttributeRefresher?[] g_refreshFuncs = createRefreshers();
 
         public static void registerRrfreshFunc(BATTLE_ATTRIBUTE_TYPE type, AttributeRefresher func) =>
             g_refreshFuncs[(int)type] = func;
@@ -49,5 +40,21 @@ public static partial class ProtoC
         /// <summary>The base value at this moment: these are the unit's base attributes.</summary>
         public long refresh(AttributeControl owner, BATTLE_ATTRIBUTE_TYPE type) =>
             g_refreshFuncs[(int)type]?.refresh(owner) ?? getValue(type);
+
+        private static AttributeTraner?[] createTraners()
+        {
+            var traners = new AttributeTraner?[(int)BATTLE_ATTRIBUTE_TYPE.END];
+            foreach (var (marker, create) in Registrations.attributeTraners)
+                traners[(int)marker.type] = create();
+            return traners;
+        }
+
+        private static AttributeRefresher?[] createRefreshers()
+        {
+            var refreshers = new AttributeRefresher?[(int)BATTLE_ATTRIBUTE_TYPE.END];
+            foreach (var (marker, create) in Registrations.attributeRefreshers)
+                refreshers[(int)marker.type] = create();
+            return refreshers;
+        }
     }
 }

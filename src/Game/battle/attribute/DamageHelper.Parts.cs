@@ -58,16 +58,15 @@ public static partial class DamageHelper
 
     /// <summary>Works out one part and adds it to those of the hit.</summary>
     /// <param name="attacker">Without one there is no part.</param>
-    public static int doDamage(
+    public static void doDamage(
         Skill skill, uint paramID, BattleUnit? attacker, BattleUnit victim, SKILL_DAMAGE_TYPE damageType,
         SKILL_ATTACK_TYPE attackType, AbilityContext? abilityContext, bool isMainWeapon, bool forbidDefense)
     {
         if (attacker == null)
-            return 0;
+            return;
         initAtkContext(skill, paramID, attacker, victim, damageType, attackType, abilityContext, isMainWeapon);
         initDefContext(skill, attacker, victim, damageType);
         calcDamage(skill, attacker, victim, attackType, abilityContext, forbidDefense);
-        return 0;
     }
 
     /// <summary>Fills the attacker's side of a part.</summary>
@@ -101,7 +100,7 @@ public static partial class DamageHelper
                 if (damageType is <= SKILL_DAMAGE_TYPE.SDT_PHYSICAL or >= SKILL_DAMAGE_TYPE.SDT_COUNT)
                     break;
                 BATTLE_ATTRIBUTE_TYPE[] element = AttributeControl.elementDamageType[(int)damageType];
-                part.attributeValue = skill.getBattle().randomGenerator.getNextRandomNumber(get(attacker, element[0]), get(attacker, element[1]));
+                part.attributeValue = rollBetween(skill, get(attacker, element[0]), get(attacker, element[1]));
                 part.extraMagicValue = get(attacker, element[2]);
                 break;
 
@@ -190,11 +189,16 @@ public static partial class DamageHelper
 
     private static int rollWeapon(Skill skill, BattleUnit attacker, AbilityContext? abilityContext, bool isMainWeapon)
     {
-        int damage = skill.getBattle().randomGenerator.getNextRandomNumber(
+        int damage = rollBetween(
+            skill,
             get(attacker, isMainWeapon ? PHYSICAL_MIN_DMG : PHYSICAL_MIN_DMG2),
             get(attacker, isMainWeapon ? PHYSICAL_MAX_DMG : PHYSICAL_MAX_DMG2));
         return attacker.ability.getAbilityValue(ABILITY_TYPE.AT_PHYSICAL_DAMAGE, damage, skill, autoReduce: true, abilityContext);
     }
+
+    /// <summary>What changes one end of a range only can bring it past the other.</summary>
+    private static int rollBetween(Skill skill, int min, int max) =>
+        skill.getBattle().randomGenerator.getNextRandomNumber(min, Math.Max(min, max));
 
     /// <summary>Blocking takes a fixed amount off, and works against what comes from the front.</summary>
     private static void rollBlock(

@@ -5,8 +5,6 @@ namespace Game.Tests.battle.attribute;
 
 public class BattleAttributeTests
 {
-    static BattleAttributeTests() => BattleAttribute.init();
-
     [Fact]
     public void Every_type_reads_and_writes_the_field_in_its_place()
     {
