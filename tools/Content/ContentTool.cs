@@ -17,6 +17,7 @@ public static class ContentTool
         new ResourceStep(),
         new TableStep(),
         new MapStep(),
+        new SkillStep(),
         new StandInStep(),
         new BundleStep(),
         new PackageStep(),

@@ -1,6 +1,8 @@
 using System.IO.Compression;
 using brav.resource;
 using brav.vrk.battle.logic.map;
+using brav.vrk.battle.logic.skill;
+using brav.vrk.battle.logic.skill.templates;
 using Content;
 using Engine;
 using static ProtoC;
@@ -169,4 +171,38 @@ public sealed class ContentToolTests : AssetTest
 
     [Fact]
     public void The_game_s_own_content_has_no_faults() => Assert.Empty(ContentTool.Build(Repository.Root));
+
+    [Fact]
+    public void Skills_are_told_by_the_names_of_their_templates()
+    {
+        write("skills/hero/slash.json", """
+            [
+              { "detail": { "WeightLogic": { "time": 132, "target": "TARGET", "weightList": [{ "weight": 3, "index": 1 }],
+                "m_components": [{ "Metronome": { "interval": 200 } }] } } },
+              { "active": 0, "detail": { "SkipFrameLogic": {} } }
+            ]
+            """);
+        Assert.Empty(build());
+
+        var header = new SkillHeaderInfo();
+        List<SkillTemplateBase> templates = [];
+        var result = new SkillInfoEx.LoadResult();
+        var file = Path.Combine(folder.FullName, Repository.Output, "resources/Data/skill/hero/slash.bytes");
+        Assert.True(SkillInfoEx.parseTemplates(File.ReadAllBytes(file), ref header, ref templates, ref result));
+        var weight = Assert.IsType<WeightLogic>(templates[0]);
+        Assert.Equal((1, 132, SKILL_TARGET.ST_TARGET, 3), (weight.active, weight.time, weight.target, weight.weightList[0].weight));
+        Assert.Equal((2, 200), (((Metronome)weight.m_components![0]).type, ((Metronome)weight.m_components[0]).body.interval.interval));
+        Assert.Equal(0, templates[1].active);
+    }
+
+    [Theory]
+    [InlineData("[{ \"detail\": { \"NoLogic\": {} } }]", "2: [0]: there is no NoLogic")]
+    [InlineData("[{ \"detail\": { \"WeightLogic\": {\n\"times\": 1 } } }]", "3: [0].WeightLogic.times: there is no such field; there are")]
+    [InlineData("[{ \"detail\": { \"WeightLogic\": { \"target\": \"NOBODY\" } } }]", "2: [0].WeightLogic.target: \"NOBODY\" is no SKILL_TARGET")]
+    [InlineData("[{ \"detail\": ", "2: ")]
+    public void Faults_in_skills_are_told_with_their_place(string text, string problem)
+    {
+        write("skills/buff/burn.json", "\n" + text);
+        Assert.StartsWith("skills/buff/burn.json:" + problem, Assert.Single(build()));
+    }
 }

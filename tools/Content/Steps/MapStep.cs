@@ -23,7 +23,7 @@ internal sealed class MapStep : IContentStep
 
     private static bool MakeMaps(ContentBuild build, List<string> files)
     {
-        var tables = ReadTables(build);
+        var tables = TableStep.ReadTables(build);
         var hasFaults = false;
         foreach (var file in files)
         {
@@ -35,19 +35,10 @@ internal sealed class MapStep : IContentStep
             catch (TableFault fault)
             {
                 hasFaults = true;
-                build.Report($"{file}:{fault.Line}: {(fault.Field.Length > 0 ? $"{fault.Field}: " : "")}{fault.Message}");
+                build.Report(fault.Describe(file));
             }
         }
         return !hasFaults;
-    }
-
-    /// <summary>For the names of their rows only; their own faults have been told before.</summary>
-    private static TableSet ReadTables(ContentBuild build)
-    {
-        var writer = new TableWriter(_ => { });
-        foreach (var file in build.SourcesBelow(TableStep.Folder))
-            writer.AddSource(file, build.ReadSource(file));
-        return writer.Tables;
     }
 
     private static byte[] Write(ProtoC.MapConfigInfo stage)

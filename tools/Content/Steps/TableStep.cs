@@ -21,6 +21,15 @@ internal sealed class TableStep : IContentStep
             Output.Update(build, files, () => MakeTables(build, files));
     }
 
+    /// <summary>For the names of their rows only; their own faults have been told before.</summary>
+    public static TableSet ReadTables(ContentBuild build)
+    {
+        var writer = new TableWriter(_ => { });
+        foreach (var file in build.SourcesBelow(Folder))
+            writer.AddSource(file, build.ReadSource(file));
+        return writer.Tables;
+    }
+
     private static bool MakeTables(ContentBuild build, List<string> files)
     {
         var writer = new TableWriter(build.Report);

@@ -25,7 +25,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     private static List<string> NamesOf(SourceFields columns) => [.. columns.Items.Select(item => ExpectWord(item.Value, "the name of a field").Text)];
 
     /// <param name="holder">The field that holds the record: without markers of its own, the record's first field has the holder's.</param>
-    private object Make(Type type, SourceFields source, FieldInfo holder)
+    public object Make(Type type, SourceFields source, FieldInfo? holder = null)
     {
         var record = Activator.CreateInstance(type)!;
         var shape = RecordShape.Of(type);

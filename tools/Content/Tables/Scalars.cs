@@ -4,6 +4,7 @@ using System.Reflection;
 using System.Text;
 using System.Text.RegularExpressions;
 using brav.resource;
+using lumo.math;
 using lumo.pyxo;
 
 namespace Content.Tables;
@@ -13,7 +14,7 @@ internal static partial class Scalars
 {
     private const int MaxNamesTold = 40;
 
-    public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(UTF8String);
+    public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(UTF8String) || type == typeof(VInt);
 
     public static bool IsNumber(string text) => BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 
@@ -28,6 +29,8 @@ internal static partial class Scalars
             return ToCodecText(WriteOut(word, tables));
         if (type == typeof(UTF8String))
             return new UTF8String(WriteOut(word, tables));
+        if (type == typeof(VInt))
+            return ReadFraction(word);
         if (type.IsEnum)
             return Enum.ToObject(type, FindEnumerator(word, type));
         if (type == typeof(bool))
@@ -60,6 +63,11 @@ internal static partial class Scalars
 
     private static bool Applies(RowOfAttribute mark, object record) =>
         mark.When == null || Convert.ToInt64(record.GetType().GetField(mark.When)!.GetValue(record)) == Convert.ToInt64(mark.Is);
+
+    private static VInt ReadFraction(SourceWord word) =>
+        decimal.TryParse(word.Text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
+            ? (VInt)number
+            : throw new TableFault(word.Line, $"expected a number instead of \"{word.Text}\"");
 
     private static bool ReadBool(SourceWord word) => word.Text switch
     {

@@ -8,6 +8,8 @@ internal sealed class TableFault(int line, string message) : Exception(message)
     /// <summary>The field that it is about, with those around it.</summary>
     public string Field { get; private set; } = "";
 
+    public string Describe(string path) => $"{path}:{Line}: {(Field.Length > 0 ? $"{Field}: " : "")}{Message}";
+
     public TableFault Inside(string field)
     {
         Field = Field.Length == 0 ? field : $"{field}.{Field}";
