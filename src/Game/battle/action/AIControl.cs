@@ -6,7 +6,7 @@ public static partial class ProtoC
     {
         public Handle target;
         public Handle friend;
-        public List<Cell> pathList;
+        public List<Cell> pathList = [];
         public List<Handle> skills;
         public uint pathFrameLock; // until when no new path is searched
         public bool countDPS;

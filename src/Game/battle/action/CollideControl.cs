@@ -6,8 +6,8 @@ public static partial class ProtoC
     {
         public uint lastFrame; // the frame of the hits below
         public CollideParam param = new();
-        public List<Handle> collideds; // every unit hit so far
-        public List<CollideInfo> collides;
+        public List<Handle> collideds = []; // every unit hit so far
+        public List<CollideInfo> collides = [];
     }
 
     /// <summary>How a unit collides while it moves.</summary>

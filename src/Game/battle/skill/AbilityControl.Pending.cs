@@ -21,11 +21,18 @@ public static partial class ProtoC
         public void getAbilityValueForDamage(
             ABILITY_TYPE type, Ability.AbilityData data, Skill? skill, bool autoReduce, AbilityContext? context) { }
 
+        /// <summary>How many forbid it.</summary>
+        [Pending]
+        public byte getForbidAbility(FORBID_ABILITY_TYPE type) => 0;
+
         [Pending]
         public void removeAbilityByID(uint id) { }
 
         [Pending]
         public void removeEquipAbility(uint abilityID, EQUIP_SLOT_TYPE slotType) { }
+
+        [Pending]
+        public void removeForbidAbility(FORBID_ABILITY_TYPE type) { }
 
         [Pending]
         public void tryUseSkillCombinByAbility(

@@ -17,6 +17,10 @@ public static partial class ProtoC
         [Pending]
         public void resetSkillEnhance() { }
 
+        /// <summary>Starts a skill that needs no slot.</summary>
+        [Pending]
+        public Skill? useSkillBySkillID(ushort skillID, byte level, SkillUseContext context) => null;
+
         [Pending]
         public Skill? useSkillCombine(string templatePath, SkillUseContext context, Skill? currentSkill, byte level) => null;
     }

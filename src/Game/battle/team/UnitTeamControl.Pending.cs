@@ -1,7 +1,14 @@
+using brav.vrk.battle.logic.team;
+
 public static partial class ProtoC
 {
     public partial class UnitTeamControl
     {
+        /// <summary>Forgets whoever has invited the hero.</summary>
+        /// <param name="type">What the player is told.</param>
+        [Pending]
+        public void clearInvitations(InviteType type) { }
+
         [Pending]
         public Team? getTeam() => null;
 
@@ -11,6 +18,10 @@ public static partial class ProtoC
 
     public partial class Team
     {
+        /// <summary>Decides for the hero on everything that the team still rolls for.</summary>
+        [Pending]
+        public void chooseAll(BattleUnit unit, bool isGiveup) { }
+
         [Pending]
         public void leaveTeam(BattleUnit unit) { }
     }

@@ -6,3 +6,10 @@ public sealed class SendIncreaseDataCommand : Command
 {
     public SendIncreaseDataCommand(IncreaseData increaseData) { }
 }
+
+/// <summary>Takes the local player's hero on to another floor.</summary>
+[Pending]
+public sealed class GoNextFrameAction : Command
+{
+    public GoNextFrameAction(int level) { }
+}

@@ -1,0 +1,141 @@
+using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
+
+public static partial class ProtoC
+{
+    public partial class ActionControl
+    {
+        private readonly ActionInfo g_initParam = new();
+
+        private bool isLogged => getOwner().getBattle().writeLogFlag;
+
+        public override int doStart()
+        {
+            actions ??= [Handle.INVALID, Handle.INVALID, Handle.INVALID];
+            locks ??= [];
+            return 0;
+        }
+
+        public override void open() => forgetActions();
+
+        /// <summary>What the unit was doing ends by itself, once the pool misses the unit.</summary>
+        public override void close()
+        {
+            locks.Clear();
+            forgetActions();
+        }
+
+        /// <summary>Starts an action if what the unit is doing gives way to it.</summary>
+        /// <param name="byTemplate">A skill's template asks.</param>
+        /// <param name="originator">Whose skill it is.</param>
+        public bool setAction(UNIT_ACTION_CHANNEL_TYPE channel, ActionUseContext context, bool byTemplate, BattleUnit? originator)
+        {
+            if (isForeign(byTemplate, originator) || isLocked(autoRelease: true))
+                return false;
+
+            BattleAction action = prepareAction(context);
+            if (!action.testStart())
+            {
+                if (isLogged)
+                    getOwner().addLog("try start new action:{0} failed", action.ToString());
+                return refuse(action);
+            }
+            if (!stopAction(channel, forced: false))
+            {
+                if (isLogged)
+                    getOwner().addLog("try stop action channel :{0} failed", channel.ToString());
+                return refuse(action);
+            }
+
+            if (isLogged)
+                getOwner().addLog("set action: {0} = {1}", channel.ToString(), action.ToString());
+            setAction(channel, action);
+            return true;
+        }
+
+        /// <summary>Starts an action whatever the unit is doing. Stun and frost can't be forced.</summary>
+        public bool forceSetAction(UNIT_ACTION_CHANNEL_TYPE channel, ActionUseContext context, bool byTemplate, BattleUnit? originator)
+        {
+            if (isForeign(byTemplate, originator)
+                || (UNIT_ACTION_TYPE)context.type is UNIT_ACTION_TYPE.UAT_STUN or UNIT_ACTION_TYPE.UAT_FROZEN)
+                return false;
+
+            BattleAction action = prepareAction(context);
+            if (!action.testStart())
+            {
+                if (isLogged)
+                    getOwner().addLog("try force start new action:{0} failed", action.ToString());
+                return refuse(action);
+            }
+
+            stopAction(channel, forced: true);
+            if (isLogged)
+            {
+                action.addLog("force set action:{0}", action.ToString());
+                getOwner().addLog("force set action: channel:{0} = {1}", channel.ToString(), action.ToString());
+            }
+            setAction(channel, action);
+            return true;
+        }
+
+        /// <summary>Has the pool end what a channel is doing.</summary>
+        internal bool stopAction(UNIT_ACTION_CHANNEL_TYPE channel, bool forced)
+        {
+            if (!forced && !testStopAction(channel))
+                return false;
+
+            if (channel == UACT_ALL)
+            {
+                BattleAction? foot = getAction(UACT_FOOT), hand = getAction(UACT_HAND); // may both be the whole unit's
+                foot?.forceStop();
+                hand?.forceStop();
+                find(UACT_ALL)?.forceStop(); // an idle one stands for nobody, but would stay in the pool
+            }
+            else
+            {
+                getAction(channel)?.forceStop();
+            }
+            return true;
+        }
+
+        internal void setAction(UNIT_ACTION_CHANNEL_TYPE channel, BattleAction newAction)
+        {
+            changeActionType(channel, newAction);
+            newAction.start();
+        }
+
+        internal void changeActionType(UNIT_ACTION_CHANNEL_TYPE newChannel, BattleAction? action) =>
+            actions[(int)newChannel] = action?.handle ?? Handle.INVALID;
+
+        internal BattleAction getActionByType(UNIT_ACTION_TYPE type)
+        {
+            g_initParam.type = (byte)type;
+            BattleAction action = getOwner().getBattle().actionPool.spawnObject(g_initParam);
+            action.unit = getOwner().handle;
+            return action;
+        }
+
+        private BattleAction prepareAction(ActionUseContext context)
+        {
+            BattleAction action = getActionByType((UNIT_ACTION_TYPE)context.type);
+            action.storeAction(context);
+            return action;
+        }
+
+        /// <summary>Other units' skills don't command a shadow, nor a limb that is one with its body.</summary>
+        private bool isForeign(bool byTemplate, BattleUnit? originator) =>
+            byTemplate && originator != null && originator != getOwner()
+            && getOwner().getLinkUnit() is { } master && originator != master;
+
+        private bool refuse(BattleAction action)
+        {
+            getOwner().getBattle().actionPool.release(action);
+            return false;
+        }
+
+        private void forgetActions()
+        {
+            for (var channel = UACT_FOOT; channel < UACT_COUNT; channel++)
+                actions[(int)channel] = Handle.INVALID;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using brav.vrk.account.e;
+
+public static partial class ProtoC
+{
+    // An item that flies to the unit that picks it up and is used on arrival.
+    public partial class BattleAction
+    {
+        private const byte PLAIN_PICK_UP = 255;
+
+        private bool testStop_ItemMove() => m_battle.unitPool.findActiveObject(body.itemMove.target) is not { } target || target.isDead();
+
+        private bool doRoutine_ItemMove(int deltaTime)
+        {
+            BattleUnit item = getUnit()!;
+            ItemInfo info = item.body.itemInfo.item.getInfo();
+            if (getTime() < info.autoPickUpWaitTime)
+                return true;
+            if (m_battle.unitPool.findActiveObject(body.itemMove.target) is not { location.isInMap: true } target)
+                return false;
+
+            VInt3 position = item.location.position;
+            VInt3 destination = target.location.position;
+            if ((position - destination).sqrMagnitude > target.getInfo()!.volume)
+            {
+                VInt speed = GlobalConfigReader.getInstance().item_move_speed;
+                item.location.setPosition(LocationControl.getClosePosition(deltaTime, position, destination, speed));
+                return true;
+            }
+
+            shareItem(info, target);
+            item.close();
+            m_battle.unitPool.release(item);
+            return false;
+        }
+
+        /// <summary>What one hero picks up does its whole team good.</summary>
+        private void shareItem(ItemInfo info, BattleUnit target)
+        {
+            Team? team = (UNIT_TYPE)target.type == UNIT_TYPE.HT_HERO ? target.body.hero.team.getTeam() : null;
+            if (team == null)
+            {
+                itemUseSkill(info, target);
+                return;
+            }
+            foreach (Handle member in team.members)
+                if (m_battle.unitPool.findActiveObject(member) is { } hero)
+                    itemUseSkill(info, hero);
+        }
+
+        private void itemUseSkill(ItemInfo info, BattleUnit target)
+        {
+            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            context.setTarget(target, target, trigger: null);
+            target.skill.useSkillBySkillID(info.body.skill.skillID, level: 1, context);
+            ClassObjectPool<SkillUseContext>.getInstance().release(context);
+            checkExtraAbility(info, target);
+            tellUse(info, target);
+        }
+
+        private static void checkExtraAbility(ItemInfo info, BattleUnit target)
+        {
+            if (info.autoPickUp == PLAIN_PICK_UP
+                || target.ability.findAbilityByType(ABILITY_TYPE.AT_PICK_HP, autoReduce: true, skill: null) is not { } ability)
+                return;
+            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            context.setSelf(target, target);
+            target.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, currentSkill: null, level: 1);
+            ClassObjectPool<SkillUseContext>.getInstance().release(context);
+        }
+
+        private void tellUse(ItemInfo info, BattleUnit target)
+        {
+            if (m_battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE)
+                || m_battle.playerControl.getLocalPlayerBattleUnit() != target)
+                return;
+            UseItemsEvent used = ClassObjectPool<UseItemsEvent>.getInstance().get();
+            used.itemID = info.id;
+            used.difficulty = m_battle.floor.difficulty;
+            used.floor = m_battle.floor.currentFloor;
+            EventModule.getInstance().dispatchEvent(used);
+            ClassObjectPool<UseItemsEvent>.getInstance().release(used);
+        }
+    }
+}
