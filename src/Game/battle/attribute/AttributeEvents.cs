@@ -60,11 +60,6 @@ public enum UIShowDamageLessType
     Resist,
 }
 
-public sealed class HeroDeadEvent : EventBase
-{
-    public BattleUnit deadHero;
-}
-
 /// <summary>A unit died whose death counts for the local player.</summary>
 public sealed class KillMonsterEvent : EventBase
 {

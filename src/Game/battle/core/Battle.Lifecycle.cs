@@ -1,7 +1,15 @@
+using brav.vrk.battle.logic;
+using brav.vrk.battle.logic.collide;
+using brav.vrk.battle.logic.map.pathfinder;
+using brav.vrk.battle.logic.validate;
+
 public static partial class ProtoC
 {
     public partial class Battle
     {
+        private const int VALIDATE_OVER_TIME = 3;
+        private const int ROUTINE_OVER_TIME = 5;
+
         private bool m_opened;
 
         /// <summary>The signed-in player.</summary>
@@ -16,11 +24,32 @@ public static partial class ProtoC
         /// <summary>The pass that is under way. The state of the battle may change in that of the logic only.</summary>
         public ROUTINE_TYPE routineType;
 
+        /// <summary>What heroes got at birth on this floor.</summary>
+        public List<Item>? BornRewards;
+
+        /// <summary>Where the server that the player came from is; goes with him when he leaves for the character selection.</summary>
+        public string serverIP = "";
+
+        /// <summary>Units note where they have been, for the debug view.</summary>
+        public bool footPrint;
+
+        public SecondStatistic secondValidate;
+        public SecondStatistic secondLogic;
+        public SecondStatistic secondPerform;
+
         /// <summary>A battle to be read from a save.</summary>
-        public Battle() : base(loadFromBuff: true) { }
+        public Battle() : this(loadFromBuff: true) { }
 
         /// <summary>A battle to be built from its parameters.</summary>
-        public Battle(string id) : base(loadFromBuff: false) => this.id = id;
+        public Battle(string id) : this(loadFromBuff: false) => this.id = id;
+
+        private Battle(bool loadFromBuff) : base(loadFromBuff)
+        {
+            var defaults = BattleModule.getInstance();
+            writeLogFlag = defaults.defaultLogFlag;
+            recordFlag = defaults.defaultRecordFlag;
+            showStatistices = defaults.defaultStatisticsFlag;
+        }
 
         public enum ROUTINE_TYPE
         {
@@ -29,19 +58,16 @@ public static partial class ProtoC
             RT_PERFORM,
         }
 
-        public void initByBuildParam(BattleBuildParam param)
+        public override int start()
         {
-            battleBuildParam = param;
-            start();
-            frame.setDefaultMode(param.frameMode);
-            frame.reset(param.frameMode);
-            playerControl.addPlayer(new BattlePlayer
-            {
-                characterId = (uint)param.createrData.playerID,
-                roleId = param.createrData.characterIndex,
-            });
+            startClock();
+            secondValidate.init("validate", VALIDATE_OVER_TIME);
+            secondLogic.init("logic", ROUTINE_OVER_TIME);
+            secondPerform.init("perform", ROUTINE_OVER_TIME);
+            return base.start();
         }
 
+        /// <summary>Begins a new battle. One that was read from a save is open with its start.</summary>
         public void open()
         {
             ROUTINE_TYPE before = routineType;
@@ -54,18 +80,69 @@ public static partial class ProtoC
 
         public override void openFromBuff() => m_opened = true;
 
+        /// <summary>One logic frame.</summary>
+        public override void routine(int deltaTime)
+        {
+            secondLogic.startRoutine();
+            base.routine(deltaTime);
+            secondLogic.stopRoutine();
+        }
+
+        /// <summary>One rendered frame. The synchroniser runs the logic frames that are due in it.</summary>
+        public override void routinePerform(int deltaTime)
+        {
+            secondPerform.startRoutine();
+            routineType = ROUTINE_TYPE.RT_PERFORM;
+            if (frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+                frame.routinePerform(deltaTime);
+            else
+                base.routinePerform(deltaTime);
+            routineType = ROUTINE_TYPE.RT_NONE;
+            secondPerform.stopRoutine();
+        }
+
+        /// <summary>Ends the battle. A control that fails to close doesn't keep the others from it.</summary>
         public void close()
         {
             if (!m_opened)
                 return;
 
+            ROUTINE_TYPE before = routineType;
+            routineType = ROUTINE_TYPE.RT_LOGIC;
             foreach (AbstractControl? control in m_controls)
-                ((BattleControlBase?)control)?.close();
+                closeControl((BattleControlBase?)control);
+            CollideVel.resetResult();
+            AStarFinderEx.getInstance().reset();
+            if (frame.isValidateMode())
+                reportPoolLeak();
+            routineType = before;
             m_opened = false;
             leaveBattleUnitList.Clear();
         }
 
         /// <summary>Milliseconds of the battle so far.</summary>
         public int getTime() => (int)(frame.currentFrame * frame.m_frameDelta);
+
+        public void addBornReward(Item item) => (BornRewards ??= []).Add(item);
+
+        private static void closeControl(BattleControlBase? control)
+        {
+            try
+            {
+                control?.close();
+            }
+            catch (Exception failure)
+            {
+                debuger.error(failure.ToString());
+            }
+        }
+
+        private void reportPoolLeak()
+        {
+            var validator = ValidateModule.getInstance();
+            if (!validator.outputPoolLeakStack && ClassObjectPoolBase.g_pools.Exists(static pool => pool.isLeak()))
+                validator.addLog(VALIDATE_LOG_TYPE.VLT_POOL_LEAK, id);
+            ClassObjectPoolBase.resetForLeakCheck(validator.outputPoolLeakStack);
+        }
     }
 }

@@ -1,15 +1,102 @@
+using System.Diagnostics;
+using System.Globalization;
 using brav.vrk.battle.logic;
+
+#pragma warning disable DET001, DET002 // Logs tell the time of the device.
 
 public static partial class ProtoC
 {
     public partial class Battle
     {
-        public BattleLogControl log => getControl<BattleLogControl>()!;
+        private const string LOG_DIRECTORY = "log/battle/{0}/{1}";
+        private const string LOG_FILE = LOG_DIRECTORY + "/battle.log";
+
+        private string m_dir = "";
+        private long m_startTime;
+        private StreamWriter? sw;
+        private StreamWriter? m_profile_sw;
 
         /// <summary>Ask before you put a line together.</summary>
         public bool writeLogFlag;
 
-        [Pending]
-        public void addLog(string format, params ReadOnlySpan<FormatValue> args) { }
+        /// <summary>The state of the battle is recorded frame by frame.</summary>
+        public bool recordFlag;
+
+        /// <summary>The player sees the statistics panel.</summary>
+        public bool showStatistices;
+
+        /// <summary>The name of the directory for this battle's logs; it stays what it was when it was first asked for.</summary>
+        public string getDir()
+        {
+            if (m_dir != "")
+                return m_dir;
+
+            FrameSynchr.FRAME_MODE mode = battleBuildParam?.frameMode ?? frame.getFrameMode();
+            string modeName = mode switch
+            {
+                FrameSynchr.FRAME_MODE.FM_SINGLE => "single",
+                FrameSynchr.FRAME_MODE.FM_MULTIPLE => "multiple",
+                FrameSynchr.FRAME_MODE.FM_REPLAY => "replay",
+                FrameSynchr.FRAME_MODE.FM_VALIDATE => "validate",
+                _ => "",
+            };
+            long number = battleBuildParam == null ? floor.currentFloor : battleBuildParam.floor;
+            return m_dir = $"{DateTime.Now.ToString("HH.mm.ss", CultureInfo.InvariantCulture)}-{modeName}-{id}-{number}";
+        }
+
+        /// <summary>Milliseconds since the start, as the device's clock has it.</summary>
+        public string getPassTime() =>
+            ((long)Stopwatch.GetElapsedTime(m_startTime).TotalMilliseconds).ToString(CultureInfo.InvariantCulture);
+
+        public void addLog(string format, params ReadOnlySpan<FormatValue> args)
+        {
+            startAppendLog(format, args);
+            appendLog("\n");
+        }
+
+        /// <summary>Begins a line that <see cref="appendLog"/> goes on with.</summary>
+        public void startAppendLog(string text, params ReadOnlySpan<FormatValue> args)
+        {
+            if (!writeLogFlag)
+                return;
+            sw ??= openLog();
+            sw?.Write(xstring.get().format("[L{0:0000}]\t", frame.currentFrame));
+            appendLog(text, args);
+        }
+
+        public void appendLog(string text, params ReadOnlySpan<FormatValue> args)
+        {
+            if (!writeLogFlag || sw == null)
+                return;
+            sw.Write(xstring.get().format(text, args));
+            sw.Flush();
+        }
+
+        /// <summary>Notes what a frame has cost.</summary>
+        public void addProfileInfo(uint index, float cost)
+        {
+            m_profile_sw ??= log.getFileStream(BATTLE_LOG_TYPE.BLT_PROFILE);
+            if (m_profile_sw == null)
+                return;
+            string time = DateTime.Now.ToString("mm:hh:ss fff", CultureInfo.InvariantCulture);
+            m_profile_sw.WriteLine(string.Create(CultureInfo.InvariantCulture, $"[{time}]\t{index}\t{cost}"));
+            m_profile_sw.Flush();
+        }
+
+        /// <summary>Closes the log file.</summary>
+        public void afterClose()
+        {
+            sw?.Dispose();
+            sw = null;
+        }
+
+        private void startClock() => m_startTime = Stopwatch.GetTimestamp();
+
+        private StreamWriter? openLog()
+        {
+            string date = time.nowDateString();
+            FileHelper.createLogDir(LOG_DIRECTORY, date, getDir());
+            return FileHelper.createLogFile(LOG_FILE, date, getDir());
+        }
     }
 }

@@ -1,10 +1,117 @@
+using brav.debug.profile;
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.net.command;
+
 namespace brav.vrk.battle.logic.core;
 
-/// <summary>Owns the current battle and moves the player from one to the next.</summary>
-[Pending]
-public sealed class BattleModule : Module<BattleModule>
+/// <summary>
+/// Owns the current battle and moves the player from one to the next. Requests to create, enter and leave a battle wait
+/// here until the command queue is free; the commands tell how they ended.
+/// </summary>
+[RegisterModule(Load = true, Routine = true)]
+public sealed partial class BattleModule : Module<BattleModule>
 {
-    public Battle? getBattle() => null;
+    private readonly Data m_data = new();
+    private Battle? m_battle;
+    private Battle? m_loadingBattle;
+    private STATE m_state;
 
-    public void closeBattle() { }
+    public enum STATE
+    {
+        NONE,
+        CREATE,
+        LEAVE,
+        ENTER,
+
+        /// <summary>The battle is there; its scene is loading.</summary>
+        WAIT_BATTLE,
+        BATTLE,
+    }
+
+    public override int start()
+    {
+        m_reportDamageMinValue = GlobalConfigReader.getInstance().report_damage_minValue;
+        return base.start();
+    }
+
+    public override int routine(int deltaTime)
+    {
+        switch (m_state)
+        {
+            case STATE.CREATE when isQueueFree():
+                create();
+                break;
+            case STATE.LEAVE when isQueueFree():
+                foreach (var command in m_data.leave.commands)
+                    CommandModule.getInstance().addCommand(command);
+                break;
+            case STATE.ENTER when isQueueFree():
+                enter();
+                break;
+            case STATE.BATTLE:
+                debuger.assert(m_loadingBattle == null);
+                if (m_battle != null && !m_battle.frame.isValidateMode())
+                    perform(m_battle, deltaTime);
+                break;
+        }
+        return 0;
+    }
+
+    public override int stop()
+    {
+        closeBattle();
+        NetLog.getInstance().clear();
+        return base.stop();
+    }
+
+    public STATE getState() => m_state;
+
+    public void setState(STATE state) => m_state = state;
+
+    private static bool isQueueFree() =>
+        !CommandModule.getInstance().hasCommand() && GameDataCenter.getInstance().currentAccount is { isLogin: true };
+
+    private void create()
+    {
+        if (m_battle != null && m_battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_MULTIPLE)
+            CommandModule.getInstance().addCommand(new BattleBeckonCommand(m_battle));
+        CommandModule.getInstance().addCommand(m_data.create.createCommand!);
+    }
+
+    private void enter()
+    {
+        var target = m_data.enter;
+        debuger.assert(target.battleID != "");
+        var commands = CommandModule.getInstance();
+        if (target.ip != "" && !isConnectedTo(target.ip, target.port))
+        {
+            commands.addCommand(new QuietDisconnectCommand());
+            commands.addCommand(new ConnectCommand(target.ip, target.port));
+        }
+
+        debuger.assert(m_loadingBattle == null || m_loadingBattle.id == target.battleID);
+        var command = new EnterBattleCommand(target.battleID, target.reason);
+        command.setCreateCommand(target.failCommand);
+        commands.addCommand(command);
+    }
+
+    private static bool isConnectedTo(string ip, ushort port)
+    {
+        var session = BattleSessionModule.getInstance().getSession();
+        return session.getIP() == ip && session.getPort() == port;
+    }
+
+    private static void perform(Battle battle, int deltaTime)
+    {
+        if (!ProfileModule.getInstance().runtimeMonitorFlag)
+        {
+            battle.routinePerform(deltaTime);
+            return;
+        }
+
+        var monitor = ClassObjectPool<RuntimeMonitor>.getInstance().get();
+        monitor.start();
+        battle.routinePerform(deltaTime);
+        monitor.stopPerform(battle.frame.currentFrame);
+    }
 }

@@ -1,3 +1,8 @@
+using brav.vrk.battle.logic.player;
+using brav.vrk.battle.logic.ui;
+using brav.vrk.battle.perform.action;
+using brav.vrk.battle.perform.common;
+
 public static partial class ProtoC
 {
     // Limbs can share their owner's controls, and shadows share their hero's attributes.
@@ -15,7 +20,34 @@ public static partial class ProtoC
 
         public AccessControl? access => getControl<AccessControl>();
 
+        /// <summary>What keeps an exit, a chest or an altar closed; other events of the same unit type have none.</summary>
+        public WarningControl? warningControl => getControl<WarningControl>() is { } control && control.isEnabled() ? control : null;
+
+        public DialogueControl dialogueControl => getControl<DialogueControl>()!;
+
+        public BattleUnitConditionControl conditionControl => getControl<BattleUnitConditionControl>()!;
+
+        public UnitBattleUIControl? unitBattleUIControl => getControl<UnitBattleUIControl>();
+
         public CheckUnitControl checkUnitControl => getControl<CheckUnitControl>()!;
+
+        public Perform_GameObjectControl? pgoControl => getControl<Perform_GameObjectControl>();
+
+        public Perform_ActionControl? performActionControl => getControl<Perform_ActionControl>();
+
+        public Perform_AnimationControl? performAnimationControl => getControl<Perform_AnimationControl>();
+
+        public Perform_AvatarControl? avatarControl => getControl<Perform_AvatarControl>();
+
+        public Perform_BattleUnitControl? pbuControl => getControl<Perform_BattleUnitControl>();
+
+        public Perform_LocationControl? performLocationControl => getControl<Perform_LocationControl>();
+
+        public Perform_MaterialControl? materialControl => getControl<Perform_MaterialControl>();
+
+        public Perform_StealthControl stealthControl => getControl<Perform_StealthControl>()!;
+
+        public Perform_TutorialStepRecordControl tutorialStepRecControl => getControl<Perform_TutorialStepRecordControl>()!;
 
         private BattleUnit linkedUnlessShadow => (UNIT_TYPE)type == UNIT_TYPE.HT_LIMB ? getLinkUnit() ?? this : this;
 

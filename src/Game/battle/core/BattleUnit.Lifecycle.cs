@@ -7,6 +7,24 @@ public static partial class ProtoC
         private Battle m_battle;
         private bool m_opened;
 
+        /// <summary>The id of the unit that killed this one; 0 for none, -1 while it lives.</summary>
+        public int killerID = -1;
+
+        /// <summary>0 for a hero, 1 for anything else, -1 while the unit lives.</summary>
+        public int killerType = -1;
+
+        /// <summary>All damage that the unit has dealt.</summary>
+        public int damage;
+
+        /// <summary>All damage that the unit has taken.</summary>
+        public int bearDamage;
+
+        /// <summary>The server has changed an item of the hero, and screens still show the old one.</summary>
+        public bool hasServerUpdateItem;
+
+        /// <summary>Counts the server's changes to the hero's items.</summary>
+        public int itemVersion;
+
         /// <summary>A unit to be read from a save. It belongs to the battle that is being read.</summary>
         public BattleUnit() : base(loadFromBuff: true) =>
             m_battle = (Battle)ControlOwnerRegister.getCurrentOwner(typeof(Battle))!;
@@ -24,6 +42,8 @@ public static partial class ProtoC
         public void setBattle(Battle battle) => m_battle = battle;
 
         public BattleUnit toUnit(Battle battle) => this;
+
+        public void setServerUpdateItem(bool value) => hasServerUpdateItem = value;
 
         /// <summary>Puts the unit into play, once it has its place and its body.</summary>
         public void open()
@@ -49,6 +69,28 @@ public static partial class ProtoC
             m_info = null;
             m_monsterInfo = null;
             name = "";
+        }
+
+        /// <summary>Makes a bullet that is out of play, but stays in its slot, a stranger to all who knew it.</summary>
+        public void changeSerial()
+        {
+            debuger.assert((UNIT_TYPE)type == UNIT_TYPE.HT_BULLET);
+            long before = handle.serial;
+            m_battle.unitPool.changeSerial(this);
+            buff.onSerialChanged(before);
+        }
+
+        /// <summary>Begins another life of a unit that was used before. Whoever spawns it fills its body.</summary>
+        public void reset(uint id, Handle handle)
+        {
+            this.id = id;
+            this.handle = handle;
+            killerID = killerType = -1;
+            damage = bearDamage = 0;
+            playerID = 0;
+            hasServerUpdateItem = false;
+            itemVersion = 0;
+            expression = Expression.Default;
         }
 
         private void createBody(UNIT_TYPE type)

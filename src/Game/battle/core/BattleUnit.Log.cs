@@ -2,6 +2,66 @@ public static partial class ProtoC
 {
     public partial class BattleUnit
     {
-        private void afterClear() { }
+        private const string LOG_DIRECTORY = "log/battle/{0}/{1}/unit";
+        private const string LOG_FILE = LOG_DIRECTORY + "/{2}.log";
+
+        /// <summary>Lines of units are put together in a buffer of their own.</summary>
+        private static readonly xstring g_infoString = new();
+
+        private StreamWriter? sw;
+
+        /// <summary>The type and the handle, like HT_HERO[3,17].</summary>
+        public string toHandleDesc() => $"{(UNIT_TYPE)type}{handle}";
+
+        public override string ToString() => $"{toHandleDesc()}{ai}";
+
+        /// <summary>For the report of an item that can't be used.</summary>
+        public string getNullAbilityErrorInfo() => $"handle{handle.handle} , _ability{_ability}";
+
+        /// <summary>Ask for the battle's log switch before you put a text together.</summary>
+        public void addLog(string info)
+        {
+            if (!m_battle.writeLogFlag)
+                return;
+            if (sw == null)
+                initFile();
+            if (sw == null)
+            {
+                debuger.error("sw is null");
+                return;
+            }
+
+            sw.Write(xstring.get().format("[L{0:0000}\t{1:0000}\t", m_battle.frame.currentFrame, time.getLocalTime() % 10_000));
+            sw.Write(action);
+            if (ai is { } mind)
+                sw.Write($"\t{mind}");
+            sw.Write($"]\t{info}\n");
+            sw.Flush();
+        }
+
+        public void addLog(string format, params ReadOnlySpan<FormatValue> args)
+        {
+            if (m_battle.writeLogFlag)
+                addLog(g_infoString.format(format, args));
+        }
+
+        public void initFile()
+        {
+            string date = time.nowDateString();
+            string directory = m_battle.getDir();
+            string name = toHandleDesc();
+            FileHelper.createLogDir(LOG_DIRECTORY, date, directory);
+            sw = FileHelper.createLogFile(LOG_FILE, date, directory, name);
+            if (sw == null)
+                debuger.error("unit:{0} create log file:{1} hashcode:{2}", handle.ToString(), name, GetHashCode());
+        }
+
+        private void afterClear()
+        {
+            if (m_battle.writeLogFlag)
+                addLog("close");
+            sw?.Dispose();
+            sw = null;
+        }
     }
 }

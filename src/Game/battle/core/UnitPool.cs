@@ -102,11 +102,7 @@ public static partial class ProtoC
             return unit;
         }
 
-        protected override void resetObjectByHandle(BattleUnit unit, UnitInfo info, Handle handle)
-        {
-            unit.handle = handle;
-            unit.id = info.id;
-        }
+        protected override void resetObjectByHandle(BattleUnit unit, UnitInfo info, Handle handle) => unit.reset(info.id, handle);
 
         protected override void resetObjectHandle(BattleUnit unit, Handle handle) => unit.handle = handle;
 

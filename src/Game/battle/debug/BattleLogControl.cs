@@ -6,6 +6,9 @@ namespace brav.vrk.battle.logic;
 public partial class BattleLogControl : BattleControlBase
 {
     public void addLog(BATTLE_LOG_TYPE type, string format, params ReadOnlySpan<FormatValue> args) { }
+
+    /// <summary>The open writer of one kind of log, if there is one.</summary>
+    public StreamWriter? getFileStream(BATTLE_LOG_TYPE type) => null;
 }
 
 public enum BATTLE_LOG_TYPE

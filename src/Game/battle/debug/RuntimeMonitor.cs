@@ -21,9 +21,16 @@ public sealed class RuntimeMonitor
         return monitor;
     }
 
+    /// <summary>Begins a whole presentation pass.</summary>
+    [Pending]
+    public void start() { }
+
     [Pending]
     public void start(MontiorType type) { }
 
     [Pending]
     public void stop(string format, string value1, string value2) { }
+
+    [Pending]
+    public void stopPerform(uint frame) { }
 }

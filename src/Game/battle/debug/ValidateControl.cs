@@ -1,4 +1,4 @@
-namespace brav.vrk.battle.logic.validate;
+namespace brav.vrk.battle.logic;
 
 /// <summary>Gathers what the server checks a battle by.</summary>
 [Pending]

@@ -21,6 +21,13 @@ public sealed class ValidateModule : Module<ValidateModule>
     /// <summary>Writes down the steps of the commands too.</summary>
     public bool valDebugFlag;
 
+    /// <summary>Whether the objects that a pool misses are reported with the place where they were taken.</summary>
+    [Pending]
+    public bool outputPoolLeakStack;
+
+    [Pending]
+    public void addLog(VALIDATE_LOG_TYPE type, string info) { }
+
     [Pending]
     public void addDebugLog(VALIDATE_LOG_TYPE type, string info) { }
 }

@@ -11,6 +11,10 @@ public static partial class ProtoC
         [Pending]
         public Skill? findBuff(uint buffID) => null;
 
+        /// <summary>The unit has a new handle: its buffs are to know it.</summary>
+        [Pending]
+        public void onSerialChanged(long oldSerial) { }
+
         [Pending]
         public bool tryAdd(
             int buffID, byte level, int lifeTime, SkillUseContext context, SkillInfoEx skillInfo, int buffLayerCount,

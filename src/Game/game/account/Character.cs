@@ -11,5 +11,7 @@ public sealed class Character
 
     public CharacterDetailData getCharDetailData() => m_charDetailData;
 
+    public byte reviveCount;
+
     public void resetLog() { }
 }

@@ -32,7 +32,10 @@ public sealed class DisconnectCommand : Command
 public sealed class QuietDisconnectCommand : Command;
 
 [Pending]
-public class ConnectCommand : Command;
+public class ConnectCommand : Command
+{
+    public ConnectCommand(string ip, ushort port) { }
+}
 
 [Pending]
 public sealed class PatchVersionCheckCommand : Command;

@@ -2,6 +2,7 @@ using brav.core;
 using brav.vrk.battle.logic.attribute;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.e;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 

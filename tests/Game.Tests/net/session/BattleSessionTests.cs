@@ -116,7 +116,7 @@ public class BattleSessionTests : SessionFixture
         public override void start() { }
     }
 
-    private sealed class Connecting : ConnectCommand
+    private sealed class Connecting() : ConnectCommand("", 0)
     {
         public override void start() { }
     }

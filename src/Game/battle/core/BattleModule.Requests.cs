@@ -1,0 +1,148 @@
+using System.Globalization;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.battle.logic.core;
+
+public sealed partial class BattleModule
+{
+    private const string NORMAL_REASON = "normal";
+
+    /// <summary>Creates the next battle as soon as the player is free; a later request takes the place of this one.</summary>
+    public void createBattle(Command command)
+    {
+        debuger.error("set create battle command:{0} currentState:{1}", command.ToString(), m_state);
+        m_data.create.createCommand = command;
+        if (m_state is STATE.BATTLE or STATE.NONE)
+            m_state = STATE.CREATE;
+    }
+
+    /// <param name="address">The ip and the port of its server with a colon between them; empty to stay on this one.</param>
+    public void enterBattle(string address, string battleID, string reason)
+    {
+        if (m_state == STATE.NONE)
+            m_state = STATE.ENTER;
+        createLoadingBattle(battleID);
+        m_battle?.frame.setSynchrRunning(false);
+
+        var (ip, port) = parseAddress(address);
+        if (ip != "" && isConnectedTo(ip, port))
+            (ip, port) = ("", 0);
+        m_data.enter.reset(battleID, reason, ip, port);
+    }
+
+    /// <summary>Runs when the battle can't be entered.</summary>
+    public void setEnterBattleFailedCommand(Command? command) => m_data.enter.failCommand = command;
+
+    public void leaveBattle(BattleUnit hero)
+    {
+        debuger.assert(m_data.leave.commands.Count == 0);
+        m_state = STATE.LEAVE;
+        m_data.leave.commands.Add(new SaveBattleGainsCommand(hero));
+        m_data.leave.commands.Add(new LeaveBattleCommand());
+    }
+
+    /// <summary>Runs after the battle has been left.</summary>
+    public void addLeaveBattleCommand(Command command)
+    {
+        debuger.assert(m_state == STATE.LEAVE);
+        m_data.leave.commands.Add(command);
+    }
+
+    public void startTeamRaid(uint raidID, byte level)
+    {
+        GameDataCenter.getInstance().raidLevel = level;
+        startRaid(raidID, DIFFICULTY_TYPE.DT_TEAMRAID, optionIndex: 0);
+    }
+
+    public void startTeamRoom(uint raidID) => startRaid(raidID, DIFFICULTY_TYPE.DT_TEAMROOM, optionIndex: -1);
+
+    public void onCreateBattleFinish(bool success)
+    {
+        debuger.assert(m_state == STATE.CREATE);
+        if (!success)
+            return;
+        m_data.create.createCommand = null;
+        m_state = m_battle != null ? STATE.BATTLE : STATE.ENTER;
+    }
+
+    public void onEnterBattleFinish(bool success)
+    {
+        if (success)
+        {
+            debuger.assert(m_state == STATE.ENTER);
+            m_data.enter.reset("", NORMAL_REASON, "", 0);
+            m_state = STATE.WAIT_BATTLE;
+            return;
+        }
+
+        debuger.assert(m_state is STATE.ENTER or STATE.WAIT_BATTLE);
+        m_state = STATE.NONE;
+        m_loadingBattle = null;
+    }
+
+    public void onLeaveBattleFinish()
+    {
+        debuger.assert(m_state == STATE.LEAVE);
+        m_lastLoadingBattle = "";
+        m_lastLoadingAdress = "";
+        closeBattle();
+        m_data.leave.commands.Clear();
+        m_state = m_data.enter.battleID != "" ? STATE.ENTER : STATE.NONE;
+    }
+
+    private static void startRaid(uint raidID, DIFFICULTY_TYPE difficulty, int optionIndex)
+    {
+        var center = GameDataCenter.getInstance();
+        center.raidID = raidID;
+        center.currentCharacter!.reviveCount = GlobalConfigReader.getInstance().reviveCount;
+        center.currentDifficulty = (byte)difficulty;
+        center.startFloor = 1;
+        Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, center.startFloor - 1, optionIndex);
+    }
+
+    /// <summary>An address that can't be read means this server.</summary>
+    private static (string ip, ushort port) parseAddress(string address)
+    {
+        int colon = address.LastIndexOf(':');
+        return colon > 0 && ushort.TryParse(address.AsSpan(colon + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var port)
+            ? (address[..colon], port)
+            : ("", (ushort)0);
+    }
+
+    /// <summary>What the player waits for.</summary>
+    private sealed class Data
+    {
+        public readonly Create create = new();
+        public readonly Enter enter = new();
+        public readonly Leave leave = new();
+
+        public sealed class Create
+        {
+            public Command? createCommand;
+        }
+
+        public sealed class Enter
+        {
+            public string ip = ""; // empty to stay on this server
+            public ushort port;
+            public string battleID = "";
+            public string reason = NORMAL_REASON;
+            public Command? failCommand;
+
+            public void reset(string battleID, string reason, string ip, ushort port)
+            {
+                this.battleID = battleID;
+                this.reason = reason;
+                this.ip = ip;
+                this.port = port;
+                failCommand = null;
+            }
+        }
+
+        public sealed class Leave
+        {
+            public readonly List<Command> commands = [];
+        }
+    }
+}

@@ -1,0 +1,7 @@
+public static partial class ProtoC
+{
+    /// <summary>What a unit says and offers when it is talked to.</summary>
+    [Pending]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class DialogueControl : UnitControlBase;
+}

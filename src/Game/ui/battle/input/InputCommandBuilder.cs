@@ -1,0 +1,6 @@
+namespace brav.vrk.battle.perform.input;
+
+/// <summary>Turns the player's input into battle actions.</summary>
+[Pending]
+[RegisterControl(typeof(Battle), Routine = true)]
+public sealed partial class InputCommandBuilder : BattleControlBase;
