@@ -14,6 +14,9 @@ static class Startup
     const string Title = "烬灯远征 Emberlamp";
     const int ScreenshotFrames = 60;
 
+    /// <summary>What samples of screens are shown over.</summary>
+    const string Backdrop = "Scenes/Backdrop";
+
     /// <summary>Runs that nobody watches have a clock of their own, so that they always show the same.</summary>
     const float FixedDelta = 1 / 60f;
 
@@ -64,8 +67,8 @@ static class Startup
         // The game's components make themselves known when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
         GameContent.Open();
-        var path = options.Scene ?? (options.IsGame ? Installation.FirstScene : null);
-        if (path != null && !Scenes.Load(path))
+        var path = options.Scene ?? (options.IsGame ? Installation.FirstScene : Backdrop);
+        if (!Scenes.Load(path))
             throw new FormatException($"There is no scene '{path}'.");
     }
 
@@ -99,6 +102,7 @@ static class Startup
         foreach (var name in ScreenSample.names)
         {
             ScreenSample.beginAnew();
+            Scenes.Load(Backdrop);
             ScreenSample.open(name);
             window.Run(LongFrames, LongDelta);
             SavePicture(window, 1, Path.Combine(folder, name.Replace('/', '-').Replace(' ', '-') + ".png"));

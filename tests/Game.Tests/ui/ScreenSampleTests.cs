@@ -33,9 +33,35 @@ public sealed class ScreenSampleTests : ScreenTest
             });
             faults.AddRange(missing.Select(part => part.ToString()));
 
-            var windows = UIRootManager.getInstance().getUIRoot().Node.Children.Select(node => node.Get<UIBaseData>()).OfType<UIBaseData>();
-            faults.AddRange(windows.Where(window => window.shown).SelectMany(ScreenLook.faults).Select(fault => $"{language}: {fault}"));
+            faults.AddRange(windows().SelectMany(ScreenLook.faults).Select(fault => $"{language}: {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
+
+    [Theory]
+    [MemberData(nameof(samples))]
+    public void A_screen_makes_way_for_an_overlay_comes_back_and_closes(string name)
+    {
+        addTemplate("UI/Cover", ".: uidataloader \"SampleWindow\" panel");
+        Assert.True(ScreenSample.open(name));
+        var window = windows().Last();
+        BaseUIModule manager = managers().First(manager => manager.getTop() == window);
+        step();
+
+        manager.openOverlay("Cover");
+        step();
+        Assert.Equal((false, true), (window.shown, window.isHidden));
+        manager.close("Cover");
+        step();
+        Assert.True(window.shown);
+        manager.close(window.Node.Name);
+        step();
+        Assert.False(window.shown);
+    }
+
+    private static IEnumerable<BaseUIModule> managers() =>
+        [UIModule.getInstance(), LowUIModule.getInstance(), TipInfoModule.getInstance(), CommonUIModule.getInstance()];
+
+    private static IEnumerable<UIBaseData> windows() =>
+        UIRootManager.getInstance().getUIRoot().Node.Children.Select(node => node.Get<UIBaseData>()).OfType<UIBaseData>().Where(window => window.shown);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Content;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
@@ -11,6 +12,12 @@ public abstract class ScreenTest : GameFixture, IDisposable
 {
     protected const float FRAME = 0.02f;
 
+    private static readonly Lazy<string> s_content = new(static () =>
+    {
+        ContentTool.Build(Repository.Root);
+        return Path.Combine(Repository.Root, Repository.Output, "resources");
+    });
+
     protected readonly SyntheticInput m_device = new();
     private readonly DirectoryInfo m_samples = Directory.CreateTempSubdirectory();
     protected readonly List<string> errors = [];
@@ -20,7 +27,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
         ScreenSample.beginAnew();
         Log.Written += note;
         Platform.Input = m_device;
-        AssetStore.AddFolder(contentFolder());
+        AssetStore.AddFolder(s_content.Value);
     }
 
     public virtual void Dispose()
@@ -81,13 +88,5 @@ public abstract class ScreenTest : GameFixture, IDisposable
     {
         if (kind is LogKind.Error or LogKind.Exception)
             errors.Add(text + trace);
-    }
-
-    private static string contentFolder()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(folder.FullName, "content", "UI")))
-            folder = folder.Parent!;
-        return Path.Combine(folder.FullName, "content");
     }
 }

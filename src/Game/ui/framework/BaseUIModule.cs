@@ -86,7 +86,11 @@ public abstract class BaseUIModule
     }
 
     /// <summary>Loads a window ahead of its first opening.</summary>
-    public void preload(string name) => load(name)?.preload();
+    public void preload(string name)
+    {
+        if (!m_uiCache.ContainsKey(name))
+            load(name)?.preload();
+    }
 
     /// <summary>The lowest open window of a class.</summary>
     public T? getUIData<T>() where T : UIBaseData

@@ -44,7 +44,6 @@ public abstract class UIBaseData : Component
         if (!mInitialized)
         {
             mInitialized = true;
-            m_mainPanel = Node.Get<Panel>();
             Initialize();
             InitTutorial();
         }
@@ -113,7 +112,7 @@ public abstract class UIBaseData : Component
 
     protected sealed override void OnCreated()
     {
-        mInitialized = false;
+        m_mainPanel = Node.Get<Panel>();
         Node.Active = false;
     }
 

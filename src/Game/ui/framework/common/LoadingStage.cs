@@ -37,10 +37,10 @@ public static class LoadingProgress
         var scene = LoadSceneProgress.GetProgress();
         if (scene < 1)
             return (LoadingStage.LoadScene, scene);
-        if (BattleModule.getInstance().getBattle() is not { } battle)
+        if (BattleModule.getInstance().getBattle() is not { frame: { } frame } battle)
             return (LoadingStage.LoadScene, 1);
-        if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
-            return (LoadingStage.BuildBattle, Math.Min(battle.frame.getCurrentFrame() / Math.Max(battle.frame.getReadyFrame(), 1f), 1));
+        if (frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+            return (LoadingStage.BuildBattle, Math.Min(frame.getCurrentFrame() / Math.Max(frame.getReadyFrame(), 1f), 1));
         if (battle.getControl<Perform_RandomMapControl>() is { } map)
             return (LoadingStage.LoadStages, Math.Min(map.getLoadingProgress(), 1));
         return (LoadingStage.LoadScene, 1);

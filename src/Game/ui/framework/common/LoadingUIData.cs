@@ -57,8 +57,8 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
         var battle = BattleModule.getInstance().getBattle();
         setSpriteState(0, BattleSessionModule.getInstance().getSession().getLinkState() == SessionC.LINK_STATE.LS_CONNECTED);
         setSpriteState(1, GameDataCenter.getInstance().currentAccount is { isLogin: true });
-        setSpriteState(2, battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
-        setSpriteState(3, battle?.frame.isRunning() == true);
+        setSpriteState(2, battle?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
+        setSpriteState(3, battle?.frame?.isRunning() == true);
         setSpriteState(4, CommandModule.getInstance().hasCommand());
         setSpriteState(5, AssetsCommandModule.getInstance().hasCommand());
         setSpriteState(6, battle != null && hasLocalHero(battle));
