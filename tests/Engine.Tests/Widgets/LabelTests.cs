@@ -44,6 +44,18 @@ public class LabelTests : WidgetTest
         Assert.Equal(6, label.CountThatFits(label.Text, label.Height));
     }
 
+    [Theory]
+    [InlineData("一二 三四五六", 5)]
+    [InlineData("가나 다라마바", 3)]
+    [InlineData("to withstand", 3)]
+    public void WordsStayWholeWhereALanguageHasBlanks(string text, int firstLine)
+    {
+        var label = Make<Label>(Root, width: 101, height: 60);
+        label.FontSize = 20;
+        label.Overflow = TextOverflow.GrowHeight;
+        Assert.Equal(firstLine, label.CountThatFits(text, 20));
+    }
+
     [Fact]
     public void PointsFindLinksAndCharacters()
     {

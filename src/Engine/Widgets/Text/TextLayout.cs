@@ -148,7 +148,7 @@ internal sealed class TextLayout
     }
 }
 
-/// <summary>Where a line may end: between words, and between most Chinese, Japanese and Korean characters.</summary>
+/// <summary>Where a line may end: between words, and between most Chinese and Japanese characters.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "，。、；：？！）】》」』”’…—·％,.;:?!)]}%";
@@ -163,6 +163,7 @@ internal static class LineBreaks
         return (IsWide(before) || IsWide(after)) && !IsIn(NeverFirst, after) && !IsIn(NeverLast, before);
     }
 
-    private static bool IsWide(int character) => character >= 0x2E80;
+    /// <summary>Korean has blanks between its words.</summary>
+    private static bool IsWide(int character) => character is >= 0x2E80 and not (>= 0xAC00 and <= 0xD7AF);
     private static bool IsIn(string characters, int character) => character <= char.MaxValue && characters.Contains((char)character);
 }
