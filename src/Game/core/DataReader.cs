@@ -20,7 +20,7 @@ public abstract class DataReader_<R, T, K> : Module<R>
     /// <summary>After so many rows it is known about how many there are.</summary>
     private const int SAMPLE = 100;
 
-    private static readonly SubtractiveRandom m_random = new(RANDOM_SEED);
+    private readonly SubtractiveRandom m_random = new(RANDOM_SEED);
 
     protected string m_configName;
 
