@@ -46,12 +46,12 @@ public static partial class ProtoC
         /// <summary>What the attacker's side of this part comes to; never below 0.</summary>
         public int getAtkDamage(SkillUseContext.SkillDamageContext damageContext)
         {
-            int attack = (attributeValue + configValue) * (attributePercent + configPercent) / FULL_RATE;
+            long attack = ((long)attributeValue + configValue) * ((long)attributePercent + configPercent) / FULL_RATE;
             attack = attack * (extraMagicValue + FULL_RATE) / FULL_RATE;
-            int sum = attack + damageRatebyLv + damageContext.extDamage1 + damageContext.extDamage2 + damageContext.extDamage3
+            long sum = attack + damageRatebyLv + damageContext.extDamage1 + damageContext.extDamage2 + damageContext.extDamage3
                 + damageContext.skillEnhanceDamage;
-            long total = (long)sum * damageContext.criticalDamage / FULL_RATE - blockValue;
-            return damage = total < 0 ? 0 : (int)total;
+            long total = sum * damageContext.criticalDamage / FULL_RATE - blockValue;
+            return damage = (int)Math.Clamp(total, 0, int.MaxValue);
         }
     }
 }
