@@ -4,10 +4,10 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class AbilityControl : UnitControlBase
     {
-        public List<Ability> ability;
-        public byte move;
+        public List<Ability> ability = []; // the highest priority first
+        public byte move; // how many skills forbid it
         public byte rotate;
-        public byte dialog; // how many forbid it
+        public byte dialog;
         public byte dyingCount;
         public byte item;
     }
@@ -38,7 +38,7 @@ public static partial class ProtoC
             [Record]
             public partial class Equip
             {
-                public List<byte> equipSlot;
+                public List<byte> equipSlot = [];
             }
         }
     }

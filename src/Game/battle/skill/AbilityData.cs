@@ -21,6 +21,37 @@ public static partial class ProtoC
                 isForce = false;
                 mulMulValue = ONE;
             }
+
+            public void add(ABILITY_CHANGE_TYPE operateType, int value)
+            {
+                switch (operateType)
+                {
+                    case ABILITY_CHANGE_TYPE.ACT_ADD:
+                        number += value;
+                        break;
+                    case ABILITY_CHANGE_TYPE.ACT_MUL:
+                        percent += value;
+                        break;
+                    case ABILITY_CHANGE_TYPE.ACT_SET:
+                        force = value;
+                        isForce = true;
+                        break;
+                    case ABILITY_CHANGE_TYPE.ACT_MULMUL:
+                        mulMulValue = mulMulValue * (value + 100) / 100;
+                        break;
+                }
+            }
+
+            /// <summary>What becomes of a value; at worst its percentages take all of it.</summary>
+            public int getValue(int defaultValue)
+            {
+                if (isForce)
+                    return force;
+
+                percent = Math.Max(percent, -100);
+                long changed = (percent + 100L) * defaultValue / 100;
+                return number + (int)(changed * mulMulValue / ONE);
+            }
         }
     }
 }

@@ -4,6 +4,6 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class BuffControl : UnitControlBase
     {
-        public List<Handle> buffs;
+        public List<Handle> buffs = []; // the oldest first
     }
 }

@@ -1,0 +1,112 @@
+using brav.vrk.battle.logic.ability;
+
+public static partial class ProtoC
+{
+    // Abilities can run a script when something happens to the unit. Several with the same script add up their chances.
+    public partial class AbilityControl
+    {
+        private const int FULL_RATE = 100;
+        private const int FRAMES_PER_SECOND = 16;
+        private const int LEVELS_PER_SCRIPT_LEVEL = 5;
+
+        /// <summary>The chances of the last question, by script, in the order of the abilities.</summary>
+        private static readonly OrderedDictionary<string, int> g_mapResult = [];
+
+        /// <summary>The chance of each script in percent. The next call uses the same map.</summary>
+        public OrderedDictionary<string, int> getAbilityGroupByCombine(
+            SkillInfo? skillInfo, ABILITY_TYPE type, AbilityContext? abilityContext)
+        {
+            g_mapResult.Clear();
+            for (var i = 0; i < ability.Count; i++)
+            {
+                Ability.AbilityData data = takeData();
+                ability[i].getAbility(skillInfo?.skillTagList, type, data, getOwner().getBattle(), autoReduce: false, abilityContext);
+                int rate = release(data, defaultValue: 0);
+                if (rate == 0 || ability[i].count == 0)
+                    continue;
+                string path = ability[i].getInfo().useSkillCombine;
+                g_mapResult[path] = g_mapResult.GetValueOrDefault(path) + rate;
+            }
+            return g_mapResult;
+        }
+
+        /// <summary>Gives every script of a kind its chance.</summary>
+        public void tryUseSkillCombinByAbility(
+            SkillInfo? skillInfo, ABILITY_TYPE ablityType, AbilityContext? abilityContext, SkillUseContext? skillContext)
+        {
+            if (getAbilityGroupByCombine(skillInfo, ablityType, abilityContext).Count == 0)
+                return;
+
+            // A script can lead to the next question.
+            OrderedDictionary<string, int> rates = ClassObjectPool<OrderedDictionary<string, int>>.getInstance().get();
+            rates.Clear();
+            foreach ((string path, int rate) in g_mapResult)
+                rates.Add(path, rate);
+            foreach ((string path, int rate) in rates)
+                if (isHit(rate + (abilityContext?.rateUpValue ?? 0)))
+                    useScript(path, skillInfo, abilityContext, skillContext);
+            ClassObjectPool<OrderedDictionary<string, int>>.getInstance().release(rates);
+        }
+
+        /// <summary>Counts a use of all abilities that have the script.</summary>
+        public void recountByCombine(string templatePath)
+        {
+            for (int i = ability.Count - 1; i >= 0; i--)
+                if (ability[i].getInfo().useSkillCombine == templatePath)
+                    ability[i].count--;
+        }
+
+        private bool isHit(int rate) => rate >= FULL_RATE || getOwner().getBattle().randomGenerator.hit(rate, FULL_RATE);
+
+        private void useScript(string path, SkillInfo? skillInfo, AbilityContext? abilityContext, SkillUseContext? skillContext)
+        {
+            BattleUnit owner = getOwner();
+            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            context.setSelf(owner, owner);
+            if (skillContext != null)
+                takeOver(context, skillContext);
+            if (abilityContext != null)
+                aim(context, abilityContext);
+            if (abilityContext is { lateRountineTime: not 0 })
+                useScriptLater(path, context, abilityContext.lateRountineTime * FRAMES_PER_SECOND / 1000);
+
+            var level = (byte)(owner.attribute.getLevel() / LEVELS_PER_SCRIPT_LEVEL + 1);
+            Skill? script = owner.skill.useSkillCombine(path, context, null, level);
+            if (skillInfo != null)
+                script?.addLog(null, $"called by skill id = {skillInfo.id}");
+            recountByCombine(path);
+            ClassObjectPool<SkillUseContext>.getInstance().release(context);
+        }
+
+        private static void takeOver(SkillUseContext context, SkillUseContext cause)
+        {
+            context.trigger = cause.trigger;
+            context.damage = cause.damage;
+            context.damageContext = cause.damageContext;
+            context.damageInfo = cause.damageInfo;
+            context.damageRate = cause.damageRate;
+            context.breakSheild = cause.breakSheild;
+            if ((SKILL_CAST_TYPE)cause.type == SKILL_CAST_TYPE.SCT_POSITION)
+                context.type = context.body.setPosition(cause.body.SKillCastPosition.position);
+        }
+
+        /// <summary>Aims the script at the other one of attacker and defender.</summary>
+        private void aim(SkillUseContext context, AbilityContext situation)
+        {
+            BattleUnit owner = getOwner();
+            BattleUnit? other = situation.attacker == owner ? situation.defender
+                : situation.defender == owner ? situation.attacker
+                : null;
+            if (other != null)
+                context.setTarget(owner, other, owner);
+        }
+
+        private void useScriptLater(string path, SkillUseContext context, int frames)
+        {
+            ActionUseContext request = ClassObjectPool<ActionUseContext>.getInstance().get();
+            request.setLateUseCombine(getOwner(), path, context, frames);
+            getOwner().action.getActionByType(UNIT_ACTION_TYPE.UAT_LATE_USE_COMBINE).storeAction(request);
+            ClassObjectPool<ActionUseContext>.getInstance().release(request);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using brav.vrk.battle.logic.ability;
+
+public static partial class ProtoC
+{
+    // What all abilities together make of a value. Those of the highest priority come first, so that the last word is
+    // with the lowest.
+    public partial class AbilityControl
+    {
+        /// <param name="skill">Only abilities that work for this skill count.</param>
+        /// <param name="autoReduce">Abilities with a limited number of uses have one less afterwards.</param>
+        public int getAbilityValue(ABILITY_TYPE type, int defaultValue, Skill? skill, bool autoReduce, AbilityContext? context)
+        {
+            Ability.AbilityData data = takeData();
+            gather(type, data, skill, getOriginTags(skill), autoReduce, context);
+            return release(data, defaultValue);
+        }
+
+        /// <summary>The same for a skill that doesn't run.</summary>
+        public int getAbilityValueWoLimit(
+            ABILITY_TYPE type, int defaultValue, SkillInfo? skillInfo, bool autoReduce, AbilityContext? context)
+        {
+            Ability.AbilityData data = takeData();
+            gather(type, data, skill: null, skillInfo?.skillTagList, autoReduce, context);
+            return release(data, defaultValue);
+        }
+
+        /// <summary>Adds to what other rules make of the same damage.</summary>
+        public void getAbilityValueForDamage(
+            ABILITY_TYPE type, Ability.AbilityData data, Skill? skill, bool autoReduce, AbilityContext? context)
+        {
+            Ability.AbilityData own = takeData();
+            gather(type, own, skill, getOriginTags(skill), autoReduce, context);
+            if (own.isForce)
+            {
+                data.isForce = true;
+                data.force = own.force;
+            }
+            else
+            {
+                data.percent += own.percent;
+                data.number += own.number;
+            }
+            ClassObjectPool<Ability.AbilityData>.getInstance().release(own);
+        }
+
+        private void gather(
+            ABILITY_TYPE type, Ability.AbilityData data, Skill? skill, List<ushort>? tags, bool autoReduce, AbilityContext? context)
+        {
+            Battle battle = getOwner().getBattle();
+            for (var i = 0; i < ability.Count; i++)
+            {
+                if (!ability[i].checkSkillLimit(skill) || ability[i].getAbility(tags, type, data, battle, autoReduce, context))
+                    continue;
+                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // what is drawn must change nothing
+                    removeAt(i--);
+            }
+        }
+
+        private static List<ushort>? getOriginTags(Skill? skill) => skill?.getOriginInfo()?.getInfo().skillTagList;
+
+        private static Ability.AbilityData takeData()
+        {
+            Ability.AbilityData data = ClassObjectPool<Ability.AbilityData>.getInstance().get();
+            data.reset();
+            return data;
+        }
+
+        private static int release(Ability.AbilityData data, int defaultValue)
+        {
+            int value = data.getValue(defaultValue);
+            ClassObjectPool<Ability.AbilityData>.getInstance().release(data);
+            return value;
+        }
+    }
+}

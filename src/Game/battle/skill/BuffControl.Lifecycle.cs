@@ -1,0 +1,87 @@
+public static partial class ProtoC
+{
+    public partial class BuffControl
+    {
+        /// <summary>The units that each skill has: itself, its target, its trigger.</summary>
+        private const int OWN_UNITS = 3;
+
+        /// <summary>Spends layers of a buff on what it does when it is triggered. Its last layers only end it.</summary>
+        public bool useBuff(int buffID)
+        {
+            for (var i = 0; i < buffs.Count; i++)
+            {
+                if (getBuff(i) is not { } buff || buff.getBuffID() != (uint)buffID || buff.getBuffInfo() is not { } info
+                    || buff.getLayer() < info.triggerLayer || !buff.subLayer(info.triggerCostLayer))
+                    continue;
+                getOwner().skill.useSkillCombine(info.templatePath, buff.getUseContext(), buff, 1);
+                return true;
+            }
+            return false;
+        }
+
+        /// <summary>Ends all buffs of an id with the pool's next pass.</summary>
+        public void removeBuff(uint buffID)
+        {
+            for (int i = buffs.Count - 1; i >= 0; i--)
+                if (getBuff(i) is { } buff && buff.getBuffID() == buffID)
+                    remove(i, buff);
+        }
+
+        public void removeBuffByTag(uint tagID)
+        {
+            for (int i = buffs.Count - 1; i >= 0; i--)
+                if (getBuff(i) is { } buff && buff.hasBuffTag((ushort)tagID))
+                    remove(i, buff);
+        }
+
+        /// <summary>Ends all buffs of an id at once, as if their time were over.</summary>
+        public void forceStopBuff(uint buffID)
+        {
+            // What a buff does on ending may end others; it may also add the buff again, which then stays.
+            for (int i = buffs.Count - 1; i >= 0; i--)
+            {
+                if (i >= buffs.Count || getBuff(i) is not { } buff || buff.getBuffID() != buffID)
+                    continue;
+                if (isLogged)
+                    getOwner().addLog("remove buff :{0} buffID: {1}", buff.handle.ToString(), buffID);
+                buffs.RemoveAt(i);
+                getOwner().getBattle().skillPool.breakSkill(buff);
+            }
+        }
+
+        /// <summary>The unit goes by another handle from now on.</summary>
+        public void onSerialChanged(long oldSerial)
+        {
+            for (var i = 0; i < buffs.Count; i++)
+            {
+                if (getBuff(i) is not { isForceStop: false } buff)
+                    continue;
+                for (var place = 0; place < Math.Min(OWN_UNITS, buff.units.Count); place++)
+                    if (buff.units[place].serial == oldSerial)
+                        buff.units[place] = getOwner().handle;
+            }
+        }
+
+        /// <summary>Forgets the buffs that are over.</summary>
+        public override void routine(int deltaTime)
+        {
+            for (int i = buffs.Count - 1; i >= 0; i--)
+                if (getBuff(i)?.isActive() != true)
+                    buffs.RemoveAt(i);
+        }
+
+        public override void close()
+        {
+            for (var i = 0; i < buffs.Count; i++)
+                if (getBuff(i) is { } buff && buff.isActive())
+                    buff.forceStop();
+            buffs.Clear();
+        }
+
+        private void remove(int place, Skill buff)
+        {
+            buffs.RemoveAt(place);
+            buff.forceStop();
+        }
+    }
+}
