@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.etc;
 using Engine;
@@ -32,5 +33,50 @@ public sealed class SampleMapTests : SampleContent
         const byte dungeon = 2;
         for (int sides = 1; sides < MapInfoReader.CONNECT_CODE_MAX_VALUE; sides++)
             Assert.Contains(MapInfoReader.getInstance().getMapInfoByTypeAndCode(dungeon, sides)!, stage => stage.weight > 0);
+    }
+
+    [Fact]
+    public void Every_floor_can_be_walked_from_end_to_end()
+    {
+        foreach (FloorInfo difficulty in FloorInfoReader.getInstance().getAllItem().Values)
+        {
+            foreach (FloorDetailInfo floor in difficulty.details)
+            {
+                for (int seed = 0; seed < 10; seed++)
+                {
+                    MapControl map = open(difficulty.id, floor.level, seed);
+                    Assert.NotEmpty(map.getMapTileList());
+                    Assert.Equal(0, countUnreachable(map.getMap()));
+                }
+            }
+        }
+    }
+
+    private static MapControl open(uint difficulty, uint level, int seed)
+    {
+        var battle = new Battle("sample");
+        battle.initByBuildParam(new BattleBuildParam { type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY, randomNum = seed, body = { lobby = new() } });
+        battle.floor.difficulty = (byte)difficulty;
+        battle.floor.currentFloor = (int)level;
+        var map = battle.getControl<MapControl>()!;
+        map.open();
+        return map;
+    }
+
+    private static int countUnreachable(Map map)
+    {
+        var free = new HashSet<Cell>();
+        for (int x = 0; x < map.getXLimit(); x++)
+            for (int y = 0; y < map.getYLimit(); y++)
+                if (map.getCell(x, y)!.getCellUnit() is not (Wall or LowWall))
+                    free.Add(map.getCell(x, y)!);
+
+        var next = new Stack<Cell>([free.First()]);
+        while (next.TryPop(out Cell? cell))
+            if (free.Remove(cell))
+                foreach (Cell? neighbor in cell.getNeighbors())
+                    if (neighbor != null)
+                        next.Push(neighbor);
+        return free.Count;
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class MapControl : BattleControlBase
         battle.getControl<RandomEventControl>()!.spawn(spawnExit: !isArena);
         if (!isArena)
             battle.getControl<SpawnMonsterControl>()!.spawn();
+        tryPutCorpse();
     }
 
     /// <summary>A stage and the slot where it lies.</summary>

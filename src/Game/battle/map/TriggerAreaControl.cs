@@ -4,7 +4,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class TriggerAreaControl : BattleControlBase
     {
-        public Pool<TriggerArea> triggerAreaPool;
+        public Pool<TriggerArea> triggerAreaPool = new();
     }
 
     /// <summary>A part of the map that reacts to the units in it.</summary>

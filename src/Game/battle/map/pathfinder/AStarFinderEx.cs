@@ -23,9 +23,8 @@ public sealed class AStarFinderEx
     public readonly List<Cell> pathReturn = [];
 
     private readonly BinaryHeap<NodeBase> m_openNodes = new(1000);
-    private readonly CellNotes<NodeBase> m_openCells = new();
-    private readonly CellNotes<bool> m_closeSets = new();
-    private readonly List<NodeBase> m_nodesFromPool = [];
+    private readonly CellNotes<NodeBase> m_nodesByCell = new();
+    private readonly NodeStock<NodeBase> m_nodesFromPool = new();
 
     private NodeBase? m_startNode;
     private BattleUnit? m_fromUnit;
@@ -33,6 +32,7 @@ public sealed class AStarFinderEx
     private Cell? m_targetCell;
     private int m_minDistance;
     private int m_maxDistance;
+    private int m_closedCells;
 
     /// <summary>How far the straight way to the goal goes along x for each step along y, in tenths.</summary>
     private int expectedD;
@@ -83,12 +83,9 @@ public sealed class AStarFinderEx
     /// <summary>Forgets the search, so that nothing of a battle outlives it.</summary>
     public void reset()
     {
-        foreach (NodeBase node in m_nodesFromPool)
-            ClassObjectPool<NodeBase>.getInstance().release(node);
-        m_nodesFromPool.Clear();
+        m_nodesFromPool.reset();
+        m_closedCells = 0;
         m_openNodes.Clear();
-        m_openCells.Clear();
-        m_closeSets.Clear();
         pathReturn.Clear();
         m_nearPath.Clear();
         m_startNode = null;
@@ -110,10 +107,9 @@ public sealed class AStarFinderEx
         m_targetCell = goal;
         m_minDistance = Math.Max(0, minDistance);
         m_maxDistance = maxDistance;
-        m_openCells.begin(start.getMap()!);
-        m_closeSets.begin(start.getMap()!);
+        m_nodesByCell.begin(start.getMap()!);
         m_startNode = newNode(start);
-        addOpenNode(m_startNode);
+        m_openNodes.Add(m_startNode);
 
         int rise = start.getY() - goal.getY();
         expectedD = Math.Abs((start.getX() - goal.getX()) * 10 / (rise == 0 ? 1 : rise));
@@ -126,13 +122,14 @@ public sealed class AStarFinderEx
 
         while (m_openNodes.Count > 0)
         {
-            NodeBase node = popLowestFNode();
+            NodeBase node = m_openNodes.Remove();
             if (isReachGoal(node))
             {
                 constructPath(node, pathReturn);
                 return true;
             }
-            m_closeSets.Add(node.getCell(), true);
+            node.isClosed = true;
+            m_closedCells++;
             if (!openNeighbors(node))
                 return false;
         }
@@ -145,23 +142,22 @@ public sealed class AStarFinderEx
         LocationControl location = m_fromUnit!.location;
         foreach (Cell? cell in current.getCell().getNeighbors())
         {
-            if (cell == null || m_closeSets.find(cell))
+            if (cell == null)
                 continue;
-
-            NodeBase? open = findOpenNode(cell);
+            NodeBase? known = m_nodesByCell.find(cell);
             int cost = current.getGCost() + GetGCost(current.getCell(), cell);
-            if (open == null ? !location.testEnterCell(cell) : cost >= open.getGCost())
+            if (known == null ? !location.testEnterCell(cell) : known.isClosed || cost >= known.getGCost())
                 continue;
 
             // An open node keeps its place in the heap, whatever it costs now: which way is found depends on it.
-            NodeBase node = open ?? newNode(cell);
+            NodeBase node = known ?? newNode(cell);
             node.setParent(current);
             node.setGCost(cost);
             node.setHCost(cell == m_targetCell ? 0 : GetHCostWithAngle(cell) + CROWD_COST * GetUnitCountAround(cell));
-            if (open == null)
+            if (known == null)
             {
-                addOpenNode(node);
-                if (m_closeSets.Count > MAX_CLOSED_CELLS)
+                m_openNodes.Add(node);
+                if (m_closedCells > MAX_CLOSED_CELLS)
                     return false;
             }
             if (m_saveNearPath)
@@ -227,24 +223,9 @@ public sealed class AStarFinderEx
 
     private NodeBase newNode(Cell cell)
     {
-        NodeBase node = ClassObjectPool<NodeBase>.getInstance().get();
-        node.reset(cell);
-        m_nodesFromPool.Add(node);
-        return node;
-    }
-
-    private void addOpenNode(NodeBase node)
-    {
-        m_openNodes.Add(node);
-        m_openCells.Add(node.getCell(), node);
-    }
-
-    private NodeBase? findOpenNode(Cell cell) => m_openCells.find(cell);
-
-    private NodeBase popLowestFNode()
-    {
-        NodeBase node = m_openNodes.Remove();
-        m_openCells.Remove(node.getCell());
+        NodeBase node = m_nodesFromPool.take(cell);
+        node.reset();
+        m_nodesByCell.Add(cell, node);
         return node;
     }
 }

@@ -3,15 +3,15 @@ using brav.core.collection;
 namespace brav.vrk.battle.logic.map.pathfinder;
 
 /// <summary>A cell on the way of a search, with what it costs to get there and about what from there to the goal.</summary>
-public sealed class NodeBase : HeapNode<NodeBase>
+internal sealed class NodeBase : SearchNode, HeapNode<NodeBase>
 {
+    /// <summary>The search is done with the cell.</summary>
+    public bool isClosed;
+
     private NodeBase? m_parent;
-    private Cell m_cell;
     private int m_f;
     private int m_g;
     private int m_h;
-
-    public Cell getCell() => m_cell;
 
     public NodeBase? getParent() => m_parent;
 
@@ -39,16 +39,16 @@ public sealed class NodeBase : HeapNode<NodeBase>
 
     public int CompareHeapKey(NodeBase other) => m_f.CompareTo(other.m_f);
 
-    public void reset(Cell cell)
+    public void reset()
     {
+        isClosed = false;
         m_parent = null;
-        m_cell = cell;
         m_f = 0;
         m_g = 0;
         m_h = 0;
     }
 
-    public override string ToString() => $"{m_cell}  GCost:{m_g}  HCost:{m_h}  FCost:{m_f}";
+    public override string ToString() => $"{getCell()}  GCost:{m_g}  HCost:{m_h}  FCost:{m_f}";
 
     private void updateFCost() => m_f = m_g + m_h;
 }

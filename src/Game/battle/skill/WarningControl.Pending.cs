@@ -1,0 +1,8 @@
+public static partial class ProtoC
+{
+    public partial class WarningControl
+    {
+        [Pending]
+        public WarningCondition? getCondition() => null;
+    }
+}
