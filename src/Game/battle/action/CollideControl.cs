@@ -1,5 +1,6 @@
 public static partial class ProtoC
 {
+    /// <summary>Moves a unit through the map, against walls and other units, and remembers whom it has hit.</summary>
     [Record]
     [RegisterControl(typeof(BattleUnit))]
     public partial class CollideControl : UnitControlBase
@@ -8,84 +9,14 @@ public static partial class ProtoC
         public CollideParam param = new();
         public List<Handle> collideds = []; // every unit hit so far
         public List<CollideInfo> collides = [];
-    }
 
-    /// <summary>How a unit collides while it moves.</summary>
-    [Record]
-    public partial class CollideParam
-    {
-        public long mask; // for each COLLIDE_MASK a byte: how many hits it passes through
-        public VInt maxDistance; // -1 for no end
-        public byte collideShape; // COLLIDE_SHAPE
-        [Body(nameof(collideShape))] public BODY body = new();
-        public byte slideWallType; // SLIDE_WALL_TYPE
-        [OnlyUnless(nameof(slideWallType), 0)] public int slideWallAngle;
-        public bool matchVoid;
-        public bool noBlockCellStop;
-
-        public partial class BODY
+        public override string ToString()
         {
-            [Case(COLLIDE_SHAPE.CS_CIRCLE)] public Circle circle;
-            [Case(COLLIDE_SHAPE.CS_RECTANGLE)] public Rectangle rectangle;
-            [Case(COLLIDE_SHAPE.CS_SECTOR)] public Sector sector;
-
-            [Record]
-            public partial class Circle
-            {
-                public VInt raduis;
-            }
-
-            [Record]
-            public partial class Rectangle
-            {
-                public VInt h;
-                public VInt w;
-            }
-
-            [Record]
-            public partial class Sector
-            {
-                public VInt3 forward;
-                public VInt raduis;
-                public VInt angle; // in degrees
-            }
+            string passes(COLLIDE_MASK kind) => getMaskValue(param.mask, kind) is var count && count == NO_LIMIT ? "-1" : $"{count}";
+            string current = string.Concat(collides.Select(hit => $"{hit.toUnit(getOwner().getBattle())},"));
+            string history = string.Concat(collideds.Select(unit => $"{getOwner().getBattle().unitPool.findActiveUnit(unit)},"));
+            return $"S:{passes(COLLIDE_MASK.CM_SELF)} A:{passes(COLLIDE_MASK.CM_ALLY)} E:{passes(COLLIDE_MASK.CM_ENEMY)}"
+                + $"  maxDistance:{param.maxDistance} curCollides:{current} historyCollides:{history}";
         }
-    }
-
-    [Record]
-    public partial class CollideInfo
-    {
-        public Handle target; // negative for a wall
-        public VInt3 stopPosition;
-        public VInt3 collidePosition;
-        public VInt3 normal;
-    }
-
-    public enum COLLIDE_SHAPE : byte
-    {
-        CS_NONE,
-        CS_CIRCLE,
-        CS_RECTANGLE,
-        CS_SECTOR,
-    }
-
-    public enum COLLIDE_MASK : byte
-    {
-        CM_SELF,
-        CM_ENEMY,
-        CM_ALLY,
-        CM_NEUTRAL,
-        CM_LOWWALL,
-        CM_HIGHWALL,
-        CM_BULLET,
-        CM_COUNT,
-    }
-
-    public enum SLIDE_WALL_TYPE : byte
-    {
-        SWT_NONE,
-        SWT_NORMAL,
-        SWT_KEEPSPEED,
-        SWT_REFRACTION,
     }
 }

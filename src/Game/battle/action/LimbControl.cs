@@ -5,7 +5,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class LimbControl : UnitControlBase
     {
-        public Handle owner;
+        public Handle owner = Handle.INVALID;
         public int offsetAngle; // in degrees
         public int offsetLength; // in thousandths
         public bool bindPos;
