@@ -3,6 +3,7 @@ using brav.localization;
 using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
+using Engine.Text;
 using game.ui;
 using game.ui.samples;
 
@@ -67,6 +68,8 @@ static class Startup
         // The game's components make themselves known when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
         GameContent.Open();
+        // Every picture needs these two.
+        _ = (Font.Default, Atlas.Common);
         var path = options.Scene ?? (options.IsGame ? Installation.FirstScene : Backdrop);
         if (!Scenes.Load(path))
             throw new FormatException($"There is no scene '{path}'.");

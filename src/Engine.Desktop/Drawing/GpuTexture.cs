@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Graphics;
 using Raylib_cs;
 using PixelFormat = Engine.Graphics.PixelFormat;
@@ -14,13 +16,18 @@ sealed unsafe class GpuTexture
 
     GpuTexture(Texture texture)
     {
-        var format = FormatOf(texture);
-        fixed (byte* pixels = texture.Format == PixelFormat.Rgba ? Multiplied(texture.Pixels) : texture.Pixels)
-            _id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, format, 1);
         if (texture.Mipmaps)
         {
-            int levels;
-            Rlgl.GenTextureMipmaps(_id, texture.Width, texture.Height, format, &levels);
+            var content = Mipmaps.Append(Stored(texture, texture.Pixels), texture.Width, texture.Height, out var levels);
+            fixed (byte* pixels = content)
+                _id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, FormatOf(texture), levels);
+        }
+        else
+        {
+            // The lower part of a page that fills up is empty, and comes when something is there.
+            var used = texture.Pixels.AsSpan().LastIndexOfAnyExcept((byte)0) + 1;
+            _id = Rlgl.LoadTexture(null, texture.Width, texture.Height, FormatOf(texture), 1);
+            Update(texture, 0, (int)MathF.Ceiling(used / (float)StrideOf(texture)));
         }
         var filter = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, filter);
@@ -50,27 +57,37 @@ sealed unsafe class GpuTexture
 
     void Update(Texture texture, int from, int to)
     {
-        var stride = texture.Pixels.Length / texture.Height;
-        var rows = texture.Pixels.AsSpan(from * stride, (to - from) * stride);
-        fixed (byte* pixels = texture.Format == PixelFormat.Rgba ? Multiplied(rows) : rows)
+        var stride = StrideOf(texture);
+        fixed (byte* pixels = Stored(texture, texture.Pixels.AsSpan(from * stride, (to - from) * stride)))
             Rlgl.UpdateTexture(_id, 0, from, texture.Width, to - from, FormatOf(texture), pixels);
     }
+
+    static int StrideOf(Texture texture) => texture.Pixels.Length / texture.Height;
+
+    static ReadOnlySpan<byte> Stored(Texture texture, ReadOnlySpan<byte> pixels) =>
+        texture.Format == PixelFormat.Rgba ? Multiplied(pixels) : pixels;
 
     static Raylib_cs.PixelFormat FormatOf(Texture texture) => texture.Format == PixelFormat.Rgba
         ? Raylib_cs.PixelFormat.UncompressedR8G8B8A8
         : Raylib_cs.PixelFormat.UncompressedGrayscale;
 
-    static Span<byte> Multiplied(ReadOnlySpan<byte> pixels)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static byte[] Multiplied(ReadOnlySpan<byte> pixels)
     {
-        var result = pixels.ToArray();
-        for (var i = 0; i < result.Length; i += 4)
+        var result = new byte[pixels.Length];
+        var from = MemoryMarshal.Cast<byte, uint>(pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(result.AsSpan());
+        for (var i = 0; i < from.Length; i++)
         {
-            var alpha = result[i + 3];
-            if (alpha == 255)
+            // Most of a page that still fills up is empty.
+            if (from[i] == 0)
                 continue;
-            for (var c = i; c < i + 3; c++)
-                result[c] = (byte)((result[c] * alpha + 127) / 255);
+            var (color, alpha) = (from[i], from[i] >> 24);
+            to[i] = alpha == 255 ? color
+                : Part(color, 0, alpha) | Part(color, 8, alpha) | Part(color, 16, alpha) | alpha << 24;
         }
         return result;
     }
+
+    static uint Part(uint color, int shift, uint alpha) => ((color >> shift & 255) * alpha + 127) / 255 << shift;
 }

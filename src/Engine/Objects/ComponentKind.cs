@@ -6,12 +6,18 @@ namespace Engine;
 /// What can be known of a component class without looking at its members: its word in templates, how to make one, and
 /// the names of its stored fields. The generator registers every class when its assembly is first used.
 /// </summary>
-public sealed class ComponentKind(string name, Func<Component> make, string mainField, params string[] fields)
+public sealed class ComponentKind(string name, string className, Func<Component> make, string mainField, params string[] fields)
 {
     private static readonly ConcurrentDictionary<string, ComponentKind> ByName = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly ConcurrentDictionary<Type, ComponentKind> ByType = new();
+    private static readonly ConcurrentDictionary<string, ComponentKind> ByClass = new();
+
+    /// <summary>Filled as types are asked for: to name them all at the start would load hundreds of classes.</summary>
+    private static readonly ConcurrentDictionary<Type, ComponentKind?> ByType = new();
 
     public string Name { get; } = name;
+
+    /// <summary>With its namespaces, as the runtime writes it.</summary>
+    public string ClassName { get; } = className;
     public string MainField { get; } = mainField;
     public IReadOnlyList<string> Fields { get; } = fields;
 
@@ -19,22 +25,16 @@ public sealed class ComponentKind(string name, Func<Component> make, string main
 
     public Component Make() => make();
 
-    public static void Add(Type type, ComponentKind kind)
+    public static void Add(ComponentKind kind)
     {
-        ByType[type] = kind;
+        ByClass[kind.ClassName] = kind;
         if (!ByName.TryAdd(kind.Name, kind))
-            Log.Error($"Two component classes are called {kind.Name} in templates; the second one is {type.FullName}.");
+            Log.Error($"Two component classes are called {kind.Name} in templates; the second one is {kind.ClassName}.");
     }
 
     public static ComponentKind? Find(string name) => ByName.GetValueOrDefault(name);
-    public static ComponentKind? Of(Type type) => ByType.GetValueOrDefault(type);
+    public static ComponentKind? Of(Type type) => ByType.GetOrAdd(type, static type => OfClass(type.FullName!));
 
     /// <summary>Finds a kind by the full name of its class.</summary>
-    public static ComponentKind? OfClass(string fullName)
-    {
-        foreach (var (type, kind) in ByType)
-            if (type.FullName == fullName)
-                return kind;
-        return null;
-    }
+    public static ComponentKind? OfClass(string fullName) => ByClass.GetValueOrDefault(fullName);
 }

@@ -68,7 +68,7 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         foreach (var component in made)
         {
             var fields = string.Concat(component.AllFields.Select(field => $", \"{field}\""));
-            code.Append($"        global::Engine.ComponentKind.Add(typeof({component.FullName}), new(\"{component.Word}\", static () => new {component.FullName}(), \"{component.MainField}\"{fields}));\n");
+            code.Append($"        global::Engine.ComponentKind.Add(new(\"{component.Word}\", \"{component.RuntimeName}\", static () => new {component.FullName}(), \"{component.MainField}\"{fields}));\n");
         }
         code.Append("    }\n}\n");
         context.AddSource("StoredComponents.g.cs", code.ToString());

@@ -21,6 +21,9 @@ internal sealed record ComponentModel(
     bool CanBeMade,
     string Problem)
 {
+    /// <summary>The class's name as reflection tells it.</summary>
+    public string RuntimeName => (Namespace.Length > 0 ? Namespace + "." : "") + string.Join("+", Nesting);
+
     public static ComponentModel? From(GeneratorSyntaxContext context)
     {
         var syntax = (ClassDeclarationSyntax)context.Node;

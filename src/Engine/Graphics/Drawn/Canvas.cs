@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Text;
 
 namespace Engine.Graphics.Drawn;
@@ -15,6 +16,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     public void Line(Layer layer) => Paint(layer, static (layer, distance) => -Math.Max(distance, -distance - layer.Width));
 
     /// <param name="outline">In a square of 512 units, y down.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Icon(Layer layer, Outline outline)
     {
         var (min, max) = Room(layer);
@@ -51,6 +53,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     /// <summary>Gives each pixel of a row or column the mean of those within reach.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Average(byte[] from, byte[] to, int first, int count, int step, int reach)
     {
         var sum = 0;
@@ -122,6 +125,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector4 Shade(Layer layer, Vector2 point, Vector2 min, Vector2 max)
     {
         var share = (point - min) / (max - min);
@@ -130,6 +134,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         return new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void Blend(ref Vector4 pixel, Layer layer, Vector4 color)
     {
         if (layer.StaysInside)

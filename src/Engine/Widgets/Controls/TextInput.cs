@@ -13,6 +13,7 @@ public enum TextValidation { None, Integer, Float, Alphanumeric }
 public partial class TextInput : Component, ITouchHandler, IFrameStep
 {
     private string _value = "";
+    private string _defaultText = "";
     private Color _plainColor;
     private bool _isReady;
     private int _anchor, _caret, _firstShown;
@@ -22,7 +23,17 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     [Stored] public Label? Label { get; set; }
 
     /// <summary>Shown in an empty field; it never is the value.</summary>
-    [Stored("default")] public string DefaultText { get; set; } = "";
+    [Stored("default")]
+    public string DefaultText
+    {
+        get => _defaultText;
+        set
+        {
+            _defaultText = value ?? "";
+            if (_isReady && _value.Length == 0)
+                ShowText();
+        }
+    }
 
     /// <summary>0 for no limit.</summary>
     [Stored("limit")] public int CharacterLimit { get; set; }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Engine;
 
 namespace brav.conf;
@@ -26,9 +27,10 @@ public static class ServiceSettings
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(Folders.Packaged, FILE))) ?? [];
+            var settings = JsonNode.Parse(File.ReadAllBytes(Path.Combine(Folders.Packaged, FILE)))!.AsObject();
+            return settings.ToDictionary(setting => setting.Key, setting => setting.Value?.ToString() ?? "");
         }
-        catch (Exception error) when (error is IOException or JsonException)
+        catch (Exception error) when (error is IOException or JsonException or InvalidOperationException)
         {
             Log.Warning($"Without {FILE} no service around the game can be used: {error.Message}");
             return [];
