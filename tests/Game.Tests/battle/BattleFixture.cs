@@ -23,15 +23,17 @@ public abstract class BattleFixture : TableFixture
     {
         Put(unitRows());
         putFloor();
-        battle = build(new BattleBuildParam
-        {
-            type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE,
-            randomNum = 1234,
-            createrData = { playerID = LOCAL_PLAYER },
-        });
+        battle = build(newParam());
         hero = spawn(HERO);
         monster = spawn(MONSTER);
     }
+
+    protected static BattleBuildParam newParam() => new()
+    {
+        type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE,
+        randomNum = 1234,
+        createrData = { playerID = LOCAL_PLAYER },
+    };
 
     /// <summary>The kinds of units that there are.</summary>
     protected virtual UnitInfo[] unitRows() =>

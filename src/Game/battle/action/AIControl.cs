@@ -13,6 +13,10 @@ public static partial class ProtoC
         public ushort frameCount; // how many frames back hits count
         public List<UnitDamage> hurtList;
         public List<Handle> routineSkills;
+
+        public override bool isEnabled() => (UNIT_TYPE)getOwner().type
+            is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_EVENT or UNIT_TYPE.HT_OBJECT or UNIT_TYPE.HT_NPC
+            or UNIT_TYPE.HT_TRAP or UNIT_TYPE.HT_PET or UNIT_TYPE.HT_ENERGY_FOUNTAIN;
     }
 
     [Record]

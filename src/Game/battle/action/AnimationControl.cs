@@ -7,6 +7,11 @@ public static partial class ProtoC
         public List<AnimationRunningParams> runningParams; // one for each layer
         public AnimationPlayInfo currentInfo = new();
         public uint modelID;
+
+        public override bool isEnabled() => (UNIT_TYPE)getOwner().type
+            is UNIT_TYPE.HT_HERO or UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_EVENT or UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS
+            or UNIT_TYPE.HT_SHADOW or UNIT_TYPE.HT_CORPSE or UNIT_TYPE.HT_NPC or UNIT_TYPE.HT_TRAP or UNIT_TYPE.HT_PET
+            or UNIT_TYPE.HT_ZONGZI;
     }
 
     /// <summary>The animations asked for; the one with the highest priority plays.</summary>

@@ -14,6 +14,8 @@ public static partial class ProtoC
         public byte index;
         public Handle skill;
         public Pool<ShadowFrameData> dataList;
+
+        public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_SHADOW;
     }
 
     [Record]

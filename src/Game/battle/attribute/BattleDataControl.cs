@@ -10,5 +10,7 @@ public static partial class ProtoC
         public UTF8String mudererName;
         public int soulBindIndex;
         public int soulBindPos; // -1 for no item
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

@@ -5,6 +5,8 @@ public static partial class ProtoC
     public partial class BoPiControl : UnitControlBase
     {
         public int times; // corpses the hero may still explore
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 
     /// <summary>How often a hero explored this corpse.</summary>

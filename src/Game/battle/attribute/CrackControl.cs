@@ -6,5 +6,7 @@ public static partial class ProtoC
     {
         public Handle crackSkill;
         public bool cracked;
+
+        public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_TWO_SIDE_MECHANISM;
     }
 }

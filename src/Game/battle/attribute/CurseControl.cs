@@ -5,5 +5,7 @@ public static partial class ProtoC
     public partial class CurseControl : UnitControlBase
     {
         public byte curseCount;
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

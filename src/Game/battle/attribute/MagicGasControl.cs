@@ -7,6 +7,8 @@ public static partial class ProtoC
         public int gas;
         public List<byte> gasTypeList;
 
+        public override bool isEnabled() => getOwner().isHero();
+
         /// <summary>The buff that a kind of gas gives, or 0.</summary>
         public static int getMagicGasBuff(byte kind)
         {

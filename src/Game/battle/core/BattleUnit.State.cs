@@ -36,6 +36,8 @@ public static partial class ProtoC
             m_monsterInfo = MonsterInfoReader.getInstance().getItem(id);
         }
 
+        public bool isHero() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO;
+
         public bool isBoss() => (MONSTER_RARE_TYPE?)getMonsterInfo()?.type == MONSTER_RARE_TYPE.MRT_BOSS;
 
         public bool petCanPick() => (UNIT_TYPE)type == UNIT_TYPE.HT_ITEM && body.itemInfo.item.getInfo().petCanPick == 1;

@@ -60,9 +60,18 @@ public static partial class ProtoC
         {
             message.unpack(ref length);
             if (length == 0)
+            {
                 clear();
-            else
-                base.load(message);
+                return;
+            }
+
+            // Its counts take one byte, whatever the message around it has.
+            var bytes = message.readData(length, out var start);
+            var pool = ClassObjectPool<Message>.getInstance();
+            var body = pool.get().ID(0);
+            body.writeData(bytes, start, length);
+            base.load(body);
+            pool.release(body);
         }
 
         public void clear()

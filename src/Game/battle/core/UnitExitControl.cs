@@ -5,5 +5,7 @@ public static partial class ProtoC
     public partial class UnitExitControl : UnitControlBase
     {
         public byte prepareExit; // 1 while the hero wants to leave the floor
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

@@ -11,6 +11,8 @@ public static partial class ProtoC
         [Body(nameof(type))] public BODY body = new();
         public byte notChangeMaterial;
 
+        public override bool isEnabled() => getOwner().isHero();
+
         public partial class BODY
         {
             [Case(BATTLEFIELD_TYPE.BFT_ADVENTURE)] public Adventure adventure = new();

@@ -6,5 +6,7 @@ public static partial class ProtoC
     {
         public int energy;
         public int count;
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

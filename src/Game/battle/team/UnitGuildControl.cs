@@ -7,5 +7,7 @@ public static partial class ProtoC
         public UTF8String name;
         public UTF8String realName;
         public byte guildIcon;
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

@@ -7,6 +7,8 @@ public static partial class ProtoC
         public Pool<Bag> bags;
         public Pool<ItemQuickUseSlot> itemQuickUseSlots;
         public List<ItemCoolDown> coolDownList;
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 
     [Record]

@@ -5,5 +5,7 @@ public static partial class ProtoC
     public partial class MopanControl : UnitControlBase
     {
         public List<MopanCell> cells;
+
+        public override bool isEnabled() => getOwner().isHero();
     }
 }

@@ -2,5 +2,8 @@ public static partial class ProtoC
 {
     [Record]
     [RegisterControl(typeof(BattleUnit))]
-    public partial class UnitChipControl : UnitControlBase;
+    public partial class UnitChipControl : UnitControlBase
+    {
+        public override bool isEnabled() => getOwner().isHero();
+    }
 }
