@@ -77,6 +77,16 @@ public class ActionControlTests : ActionFixture
     }
 
     [Fact]
+    public void Super_armour_helps_unless_it_is_ignored()
+    {
+        AbilityDetail armour = new() { attrType = (short)ABILITY_TYPE.AT_SUPER_ARMOR };
+        Put(new AbilityInfo { id = 1, name = "", desc = new(), useSkillCombine = "--", count = -1, abilityList = [armour] });
+        hero.ability.addAbility(1, level: 1, addtion: 0);
+        Skill skill = run(probe("skill", length: LONG))!;
+        Assert.Equal((false, true), (action.lockAction(skill, forceSet: false), action.lockAction(skill, forceSet: true)));
+    }
+
+    [Fact]
     public void Only_its_hero_and_itself_command_a_shadow_by_skill()
     {
         BattleUnit shadow = spawn(SHADOW);
