@@ -69,9 +69,7 @@ public abstract class BattleFixture : TableFixture
     private static byte[] mapFile(MapConfigInfo stage)
     {
         var file = new MemoryStream();
-        var message = new StreamMessage();
-        stage.dump(message);
-        message.save(file, id: 0);
+        MapGenerator.saveBytes(stage, file);
         return file.ToArray();
     }
 

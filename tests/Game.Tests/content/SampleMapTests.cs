@@ -1,12 +1,16 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.etc;
+using brav.vrk.common.etc;
 using Engine;
+using lumo.math;
 using static ProtoC;
 
 /// <summary>The game's own stages.</summary>
 public sealed class SampleMapTests : SampleContent
 {
+    private Battle battle;
+
     [Fact]
     public void Every_stage_has_its_ground_and_its_scene_and_is_open_where_it_should_be()
     {
@@ -17,6 +21,9 @@ public sealed class SampleMapTests : SampleContent
             int size = LandformInfoReader.getInstance().getItem(stage.type)!.size;
             Assert.Equal((size, size), (ground!.width, ground.height));
             Assert.NotNull(AssetStore.Load<Node>($"Prefab/Stage/{stage.assetPath}"));
+            foreach (MapConfigObject item in ground.mapItems)
+                foreach (VInt3 cell in MapGenerator.getOccupiedCells(UnitReader.getInstance().getItem(item.unitID)!, item))
+                    Assert.True(ground.cellData[cell.x.AsInt() * size + cell.z.AsInt()] == 0, $"{item.tag} stands in a wall of {stage.assetPath}");
 
             ground.rotate(stage.rotAngle);
             int middle = size / 2;
@@ -52,9 +59,29 @@ public sealed class SampleMapTests : SampleContent
         }
     }
 
-    private static MapControl open(uint difficulty, uint level, int seed)
+    [Fact]
+    public void The_door_before_the_throne_fills_its_passage()
     {
-        var battle = new Battle("sample");
+        const uint throneFloor = 3;
+        Map map = open(difficulty: 0, throneFloor, seed: 1).getMap();
+        MapConfigInfo? ground = null;
+        MapGenerator.fillMapCollideData("throne", ref ground);
+        MapConfigObject item = ground!.mapItems.Single(item => item.tag == "door");
+        UnitInfo kind = UnitReader.getInstance().getItem(item.unitID)!;
+        VInt3 corner = new(80, 0, 0);
+
+        BattleUnit door = battle.unitPool.spawnObject(kind);
+        door.open();
+        Assert.True(door.location.enterMap(item.centerPos + corner, 0, false));
+
+        for (int y = 15; y <= 24; y++)
+            Assert.Same(y is 15 or 24 ? Wall.Instance : door, map.getCell(80, y)!.getCellUnit());
+        Assert.Equal(8, MapGenerator.getOccupiedCells(kind, item).Count);
+    }
+
+    private MapControl open(uint difficulty, uint level, int seed)
+    {
+        battle = new Battle("sample");
         battle.initByBuildParam(new BattleBuildParam { type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY, randomNum = seed, body = { lobby = new() } });
         battle.floor.difficulty = (byte)difficulty;
         battle.floor.currentFloor = (int)level;

@@ -1,7 +1,7 @@
 using brav.conf;
+using brav.vrk.battle.logic.map;
 using Content.Maps;
 using Content.Tables;
-using lumo.pyxo;
 
 namespace Content.Steps;
 
@@ -43,10 +43,8 @@ internal sealed class MapStep : IContentStep
 
     private static byte[] Write(ProtoC.MapConfigInfo stage)
     {
-        var message = new StreamMessage();
-        stage.dump(message);
         using var file = new MemoryStream();
-        message.save(file, id: 0);
+        MapGenerator.saveBytes(stage, file);
         return file.ToArray();
     }
 }

@@ -3,7 +3,7 @@ using brav.conf;
 namespace brav.vrk.battle.logic.map;
 
 /// <summary>Reads and writes the map data of stages, and knows how what stands on them is turned.</summary>
-public static partial class MapGenerator
+public static class MapGenerator
 {
     public const string DataPath = Config.MapDataPath;
 
@@ -27,11 +27,10 @@ public static partial class MapGenerator
     }
 
     /// <summary>Writes a map data file.</summary>
-    public static void saveBytes(MapConfigInfo info, string fileName)
+    public static void saveBytes(MapConfigInfo info, Stream file)
     {
         g_Message.reset();
         info.dump(g_Message);
-        using FileStream file = File.Create(fileName);
         g_Message.save(file, id: 0);
     }
 
@@ -43,22 +42,6 @@ public static partial class MapGenerator
         270 => new VInt2(-offset.y, offset.x),
         _ => offset,
     };
-
-    public static VInt getCellSizeVInt(MAP_CELL_SIZE size) => size switch
-    {
-        MAP_CELL_SIZE.HALF => VInt.Half,
-        MAP_CELL_SIZE.ONE => VInt.One,
-        MAP_CELL_SIZE.TWO => VInt.Two,
-        _ => VInt.NaN,
-    };
-
-    public static MAP_CELL_SIZE getCellSizeFromVInt(VInt size)
-    {
-        MAP_CELL_SIZE found = MAP_CELL_SIZE.HALF;
-        while (found < MAP_CELL_SIZE.COUNT && getCellSizeVInt(found) != size)
-            found++;
-        return found;
-    }
 
     /// <summary>The centres of the cells that an object covers. The list is the same one at every call.</summary>
     public static List<VInt3> getOccupiedCells(UnitInfo unit, MapConfigObject item)
@@ -91,13 +74,4 @@ public static partial class MapGenerator
         9 => 3,
         _ => 5,
     };
-}
-
-/// <summary>The side of a cell while a stage is edited; battles know cells of one unit only.</summary>
-public enum MAP_CELL_SIZE
-{
-    HALF,
-    ONE,
-    TWO,
-    COUNT,
 }

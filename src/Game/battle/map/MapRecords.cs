@@ -44,6 +44,14 @@ public static partial class ProtoC
         [RowOf<MapInfo>] public uint mapInfoID;
     }
 
+    /// <summary>A cell on a way.</summary>
+    [Record]
+    public partial class PathNode
+    {
+        public uint x;
+        public uint y;
+    }
+
     /// <summary>A kind of ground.</summary>
     [Record]
     public partial class LandformInfo
