@@ -126,6 +126,10 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
 
     public bool hasCommand(Command command) => command == m_currentCommand || m_commands.Contains(command);
 
+    /// <summary>Whether a command of this kind runs or waits.</summary>
+    public bool hasCommand<TCommand>() where TCommand : Command =>
+        m_currentCommand is TCommand || m_commands.Exists(static command => command is TCommand);
+
     public bool hasCommand()
     {
         debuger.assert(m_currentCommand != null || m_commands.Count == 0);

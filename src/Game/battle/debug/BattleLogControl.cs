@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.framesynchr;
+
 namespace brav.vrk.battle.logic;
 
 /// <summary>The log files of a battle.</summary>
@@ -6,6 +8,9 @@ namespace brav.vrk.battle.logic;
 public partial class BattleLogControl : BattleControlBase
 {
     public void addLog(BATTLE_LOG_TYPE type, string format, params ReadOnlySpan<FormatValue> args) { }
+
+    /// <summary>Notes that the server has announced a frame.</summary>
+    public void saveServerFrameChange(uint serverFrame, FrameSyncData.PUSH_TYPE pushType) { }
 
     /// <summary>The open writer of one kind of log, if there is one.</summary>
     public StreamWriter? getFileStream(BATTLE_LOG_TYPE type) => null;

@@ -2,7 +2,7 @@ namespace brav.debug.profile;
 
 /// <summary>Writes traces and holds the switches that developers profile with.</summary>
 [RegisterModule(Load = true, Routine = true)]
-public sealed class ProfileModule : Module<ProfileModule>
+public sealed partial class ProfileModule : Module<ProfileModule>
 {
     /// <summary>Times the routines of the control owners.</summary>
     public bool runtimeMonitorFlag;

@@ -28,6 +28,10 @@ public sealed class RuntimeMonitor
     [Pending]
     public void start(MontiorType type) { }
 
+    /// <returns>Whether it took too long.</returns>
+    [Pending]
+    public bool stop(string label) => false;
+
     [Pending]
     public void stop(string format, string value1, string value2) { }
 

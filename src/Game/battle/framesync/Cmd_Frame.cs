@@ -1,18 +1,14 @@
 namespace brav.vrk.battle.logic.framesynchr.command;
 
-/// <summary>Carries out the actions of a frame, and sends those of the local player.</summary>
-[Pending]
+/// <summary>
+/// Carries out the actions of a frame, and sends those of the local player. Every client, replay and validation runs the
+/// same executors: they read the battle, the action and the tables, and nothing else.
+/// </summary>
 public static partial class Cmd_Frame
 {
-    /// <summary>Sends the hero to the result screen.</summary>
-    public static void enterSummation(BattleUnit hero) { }
-
-    public static void sendPing() { }
-
-    /// <summary>The ways out of a battle.</summary>
-    public static class unitLeaveBattle
-    {
-        /// <summary>Goes on to a floor.</summary>
-        public static void goNext(bool leaveTeam, int floor, int optionIndex) { }
-    }
+    /// <summary>The hero of the player whose action it is, while it is in the battle.</summary>
+    private static BattleUnit? findHero(Battle battle, long playerID) =>
+        battle.playerControl.getPlayerDataByPlayerId(playerID) is { } player
+            ? battle.unitPool.findActiveUnit(player.handle)
+            : null;
 }

@@ -13,5 +13,8 @@ public static partial class ProtoC
 
         [Pending]
         public bool isArena() => false;
+
+        [Pending]
+        public bool isTeamRoom() => difficulty == (byte)DIFFICULTY_TYPE.DT_TEAMROOM;
     }
 }

@@ -17,6 +17,10 @@ public static partial class ProtoC
         [Pending]
         public void resetSkillEnhance() { }
 
+        /// <summary>Uses the skill of a slot, if that is possible now.</summary>
+        [Pending]
+        public bool useSkill(byte index, SkillCastContext castContext) => false;
+
         /// <summary>Starts a skill that needs no slot.</summary>
         [Pending]
         public Skill? useSkillBySkillID(ushort skillID, byte level, SkillUseContext context) => null;

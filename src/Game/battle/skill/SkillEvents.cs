@@ -7,3 +7,10 @@ public sealed class BreakSkillEvent : EventBase
     public string breaktemplatePath; // the script that follows, if any
     public ushort skillID;
 }
+
+/// <summary>A hero aims the skill that it is casting.</summary>
+public sealed class SetSkillDirectionEvent : EventBase
+{
+    public BattleUnit caster;
+    public VInt3 direction;
+}

@@ -7,6 +7,13 @@ public sealed class BattleBeckonCommand : Command
     public BattleBeckonCommand(Battle battle) { }
 }
 
+/// <summary>Asks the server to let the only player of a battle go on alone.</summary>
+[Pending]
+public sealed class BattleIdleCommand : Command
+{
+    public BattleIdleCommand(Battle battle) { }
+}
+
 [Pending]
 public sealed class CreateBattleCommand : Command;
 

@@ -1,0 +1,8 @@
+namespace brav.debug.profile;
+
+/// <summary>How evenly something comes that should come at a fixed interval.</summary>
+[Pending]
+public sealed class JitterInfo
+{
+    public void hit() { }
+}

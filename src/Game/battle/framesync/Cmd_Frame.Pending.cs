@@ -1,0 +1,211 @@
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+public static partial class Cmd_Frame
+{
+    /// <summary>Sends the hero to the result screen.</summary>
+    [Pending]
+    public static void enterSummation(BattleUnit hero) { }
+
+    [Pending]
+    public static void onBattlePass(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onBoPi(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onBuyRandomGoods(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onChangeDemandQuality(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onChangeFashion(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onDialogueOp(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onDiscardEquip(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onDiscardItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onEnterSummation(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onEquipBag(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onEquipGem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onEquipSkill(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onEquipSkillItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onExchangeBag(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onExchangeEquip(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onExchangeItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onExchangeSkill(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onExchangeSkillItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onFinishTutorial(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onGemRevert(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onGoTargetBattle(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onGuildSkillLevelUp(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onItemChangeBag(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onLeaveTeam(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onMPRaidKickUser(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onMPRaidSelectLevel(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onNextFloor(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onNextFloorInvite(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onPickChoose(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onPickItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onPrepareExit(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onPutUnit(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onReName(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onRevive(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onReviveFriend(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onSelectCurse(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onSelectGemPlan(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onSelectNpc(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerAddKillBossID(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerClearBag(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerResetTalent(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerTalentLevelUp(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUnlockPlayer(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateBattleExtractor(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateBattleItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateIncreaseData(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateUnitBopiCount(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateUnitHandBook(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateUnitItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateUnitMoney(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUpdateUnitMopanCell(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onServerUseTalentTree(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onSoulBind(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onStopDialogue(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onTakeOffEquip(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onTeamInviteAck(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onThrowItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onTriggerEvent(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onTurnCompass(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onUnitLeaveBattle(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onUpdateBattleData(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onUseItem(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onWarning(Battle battle, uint frame, ProtoC.Action action) { }
+
+    [Pending]
+    public static void onWearEquip(Battle battle, uint frame, ProtoC.Action action) { }
+
+    /// <summary>The ways out of a battle.</summary>
+    [Pending]
+    public static class unitLeaveBattle
+    {
+        /// <summary>Goes on to a floor.</summary>
+        public static void goNext(bool leaveTeam, int floor, int optionIndex) { }
+    }
+}

@@ -1,0 +1,221 @@
+using brav.vrk.battle.logic.action.e;
+using brav.vrk.battle.logic.expression.e;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.skill.e;
+using brav.vrk.battle.logic.validate;
+using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// What a player does with stick and buttons. What the hero can't do now has no effect.
+public static partial class Cmd_Frame
+{
+    private const uint EXPRESSION_DURATION = 500;
+    private const uint EXPRESSION_START_DELAY = 3_100; // in frames
+    private const uint CHAT_TIME = 10_000;
+    private const uint PICTURE_TIME = 3_600;
+
+    /// <summary>Commands that only look on.</summary>
+    private static readonly string[] HARMLESS_COMMANDS =
+        ["monitor", "record", "Log", "profile", "arrangebag", "removeSkillItem"];
+
+    public static void onMove(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero
+            || !hero.action.testStopAction(UACT_FOOT)
+            || hero.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_MOVE) != 0)
+            return;
+
+        hero.location.moveDirection = LocationControl.getDirFromAngle(action.body.move.degree);
+        if (hero.action.getAction(UACT_FOOT)?.type != (byte)UNIT_ACTION_TYPE.UAT_MOVE)
+        {
+            ActionUseContext move = ClassObjectPool<ActionUseContext>.getInstance().get();
+            move.setMove(isAI: false);
+            hero.action.setAction(UACT_FOOT, move, byTemplate: false, originator: null);
+            ClassObjectPool<ActionUseContext>.getInstance().release(move);
+        }
+
+        ShadowMoveEvent moved = ClassObjectPool<ShadowMoveEvent>.getInstance().get();
+        moved.caster = hero;
+        raise(moved);
+    }
+
+    public static void onStopMove(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero
+            || (UNIT_ACTION_TYPE?)hero.action.getAction(UACT_FOOT)?.type is UNIT_ACTION_TYPE.UAT_SPELL
+                or UNIT_ACTION_TYPE.UAT_CAST_SKILL or UNIT_ACTION_TYPE.UAT_STUN
+                or UNIT_ACTION_TYPE.UAT_FROZEN or UNIT_ACTION_TYPE.UAT_DUMB)
+            return;
+
+        ActionUseContext idle = ClassObjectPool<ActionUseContext>.getInstance().get();
+        idle.setIdle();
+        hero.action.setAction(UACT_FOOT, idle, byTemplate: false, originator: null);
+        ClassObjectPool<ActionUseContext>.getInstance().release(idle);
+
+        ShadowStopMoveEvent stopped = ClassObjectPool<ShadowStopMoveEvent>.getInstance().get();
+        stopped.caster = hero;
+        raise(stopped);
+    }
+
+    /// <summary>Aims the skill that is being cast, and turns the hero if it stands.</summary>
+    public static void onSetDirection(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero || hero.skill.curSkill == Handle.INVALID)
+            return;
+
+        VInt3 direction = action.body.setDirection.direction;
+        if (battle.skillPool.findActiveObject(hero.skill.curSkill) is { } skill
+            && (SKILL_CAST_TYPE?)skill.getInfo()?.getInfo().skillCastType == SKILL_CAST_TYPE.SCT_DIRECTION)
+        {
+            skill.context.body.setDirection(direction);
+            SetSkillDirectionEvent aimed = ClassObjectPool<SetSkillDirectionEvent>.getInstance().get();
+            aimed.caster = hero;
+            aimed.direction = direction;
+            raise(aimed);
+        }
+
+        if (!hero.action.isAction(UACT_FOOT, UNIT_ACTION_TYPE.UAT_MOVE))
+            hero.location.forward = direction;
+    }
+
+    public static void onUseSkill(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+
+        SkillCastContext context = action.body.useSkill.context;
+        if (isTooLong(context))
+        {
+            if (battle.frame.isValidateMode())
+                ValidateModule.getInstance().addLog(VALIDATE_LOG_TYPE.VLT_WARNING,
+                    xstring.get().format("[{0}] invalid direction:{1},frame:{2}", battle.id, action.PlayerID, frame));
+            return;
+        }
+        hero.skill.useSkill((byte)action.body.useSkill.skillId, context);
+    }
+
+    /// <summary>Ends the spell that the hero is channelling.</summary>
+    public static void onBreakSpell(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit
+            || !unit.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL)
+            || unit.skill.curSkill == Handle.INVALID
+            || keepsSpell(battle, unit))
+            return;
+
+        ActionUseContext idle = ClassObjectPool<ActionUseContext>.getInstance().get();
+        idle.setIdle();
+        unit.action.forceSetAction(UACT_HAND, idle, byTemplate: false, originator: null);
+        ClassObjectPool<ActionUseContext>.getInstance().release(idle);
+    }
+
+    public static void onAddAttribute(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is { } hero
+            && hero.body.hero.attributeIncrease.addPoint((LEVEL_UP_ATTRIBUTE)action.body.addAttribute.type))
+            hero.attribute.setDuty();
+    }
+
+    /// <summary>Runs a line of the debug console. The server hears of those that change the battle.</summary>
+    public static void onDebugCommand(Battle battle, uint frame, ProtoC.Action action)
+    {
+        BattlePlayer? player = battle.playerControl.getPlayerDataByPlayerId(action.body.debugCommand.playerID);
+        if (player == null || battle.unitPool.findActiveUnit(player.handle) is not { } hero)
+            return;
+
+        string command = action.body.debugCommand.command;
+        if (!isHarmless(command))
+            hero.body.hero.useDebugCommand += command;
+        Debug_Command.getInstance().parseCommand(battle, player, command);
+    }
+
+    /// <summary>The player himself asks the server to give the hero's attribute points back.</summary>
+    public static void onResetAttr(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (battle.unitPool.findActiveUnit(action.body.resetAttr.unitHandle) is { } hero
+            && hero == battle.playerControl.getLocalPlayerBattleUnit())
+            CommandModule.getInstance().addCommand(new ResetIncreaseCommand());
+    }
+
+    public static void onExpression(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+
+        ProtoC.Action.BODY.Expression shown = action.body.expression;
+        BattleUnit.Expression expression = hero.expression;
+        expression.type = (BattleUnit.ExpressionType)shown.type;
+        expression.duration = EXPRESSION_DURATION;
+        expression.startFrame = frame + EXPRESSION_START_DELAY;
+        uint time = expression.type == BattleUnit.ExpressionType.BET_CHAT ? CHAT_TIME : PICTURE_TIME;
+        expression.endFrame = frame + time / battle.frame.m_frameDelta;
+        expression.speakerColor = shown.speakerColor;
+        expression.chatContent.copyFrom(shown.chatContent);
+
+        ExpressionEvent e = ClassObjectPool<ExpressionEvent>.getInstance().get();
+        e.handle = hero.handle;
+        raise(e);
+    }
+
+    /// <summary>Keeps a skill for as soon as the hero's hands are free.</summary>
+    public static void onCacheSkill(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+
+        CacheSkillInfo cached = hero.body.hero.cacheSkillInfo;
+        cached.frame = frame;
+        cached.skillId = action.body.cacheSkill.skillId;
+        (cached.context ??= new()).copyFrom(action.body.cacheSkill.context);
+    }
+
+    /// <summary>A ping is there to be sent.</summary>
+    public static void onPing(Battle battle, uint frame, ProtoC.Action action) { }
+
+    /// <summary>Sends something that changes nothing; alone, once this frame is over.</summary>
+    public static void sendPing()
+    {
+        if (BattleModule.getInstance().getBattle() is not { } battle
+            || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
+            return;
+
+        ProtoC.Action ping = ClassObjectPool<ProtoC.Action>.getInstance().get();
+        ping.type = (byte)ActionType.AT_PING;
+        ping.body.ping ??= new();
+        if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE)
+            FrameCommandUtils.sendAction(ping);
+        else
+            DelaySendCommandModule.getInstance().addCommand(new DelaySendCommand(ping, new DelayFrameCount(1), battle.id));
+    }
+
+    /// <summary>No stick sends a direction of more than 1.</summary>
+    private static bool isTooLong(SkillCastContext context)
+    {
+        if ((SKILL_CAST_TYPE)context.type != SKILL_CAST_TYPE.SCT_DIRECTION)
+            return false;
+        VInt3 direction = context.body.SKillCastDirection.direction;
+        return direction.x > VInt.One || direction.z > VInt.One;
+    }
+
+    /// <summary>A hero who casts while moving has shadows that go on casting.</summary>
+    private static bool keepsSpell(Battle battle, BattleUnit unit) =>
+        (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW
+        && battle.unitPool.findActiveUnit(unit.body.shadow.control.owner) is { } owner
+        && owner.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, skill: null) != null;
+
+    private static bool isHarmless(string command)
+    {
+        foreach (string harmless in HARMLESS_COMMANDS)
+            if (command.StartsWith(harmless, StringComparison.Ordinal))
+                return true;
+        return false;
+    }
+
+    /// <summary>Raises an event from its pool and gives it back.</summary>
+    private static void raise<T>(T e) where T : EventBase, new()
+    {
+        EventModule.getInstance().dispatchEvent(e);
+        ClassObjectPool<T>.getInstance().release(e);
+    }
+}

@@ -1,0 +1,138 @@
+using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.net;
+
+public static partial class ProtoC
+{
+    // How commands get into the frames, and what is held back while the battle goes over from one mode to the other.
+    public partial class FrameSynchr
+    {
+        private const uint FIRST_COMMAND = 1;
+
+        /// <summary>The saves that the server waits for, in the order of its requests.</summary>
+        private readonly Queue<SaveInfo> m_saveInfoList = [];
+
+        private readonly List<FrameCommand> m_singleLockCacheCommands = [];
+        private readonly List<P_CB_BattleAction_Ntf> m_mutiLockCacheCommands = [];
+
+        private uint m_commandID = FIRST_COMMAND;
+        private bool m_singleLock;
+        private bool m_mutiLock;
+
+        /// <summary>Numbers the actions that this device sends.</summary>
+        public uint createCommandID() => m_commandID++;
+
+        /// <summary>Takes a command of the local player. One that comes of a command that is being carried out is dropped.</summary>
+        public void pushFrameCommand_single(FrameCommand command)
+        {
+            if (m_singleLock)
+            {
+                m_singleLockCacheCommands.Add(command);
+                return;
+            }
+
+            if (m_isCmdExecuting || currentFrame < m_readyFrame)
+            {
+                if (!m_isCmdExecuting)
+                    debuger.error("push command before ready");
+                command.release(withAction: true);
+                return;
+            }
+
+            if (m_frameMode == FRAME_MODE.FM_SINGLE)
+                m_commandBank.pushCommand_single(command);
+            else
+                m_commandBank.pushCommand_tcp(command);
+        }
+
+        public void pushFrameCommand_tcp(FrameCommand command) => m_commandBank.pushCommand_tcp(command);
+
+        public void pushFrameCommand_udp(FrameCommand command) => m_commandBank.pushCommand_udp(command);
+
+        public void pushFrameCommand_build(FrameCommand command) => m_commandBank.pushCommand_build(command);
+
+        public void setBuildEndFrame(uint frame) => m_commandBank.setBuildEndFrame(frame);
+
+        public void clearCommandQuene() => m_commandBank.reset(autoRelease: true);
+
+        /// <summary>Holds the local commands back while the player asks to go on alone. If he may, they come next.</summary>
+        public void singleLock(bool isLock)
+        {
+            debuger.assert(m_singleLock != isLock);
+            debuger.assert(!isLock || m_frameMode == FRAME_MODE.FM_MULTIPLE);
+            m_singleLock = isLock;
+            if (isLock)
+                return;
+
+            foreach (FrameCommand command in m_singleLockCacheCommands)
+            {
+                if (m_frameMode == FRAME_MODE.FM_SINGLE)
+                    pushFrameCommand_single(command);
+                else
+                    command.release(withAction: true);
+            }
+            m_singleLockCacheCommands.Clear();
+        }
+
+        /// <summary>Holds back what is to be sent until the server has saved all that the player did alone.</summary>
+        public void mutiLock(bool isLock)
+        {
+            debuger.assert(m_mutiLock != isLock);
+            debuger.assert(m_frameMode == (isLock ? FRAME_MODE.FM_SINGLE : FRAME_MODE.FM_MULTIPLE));
+            m_mutiLock = isLock;
+            if (isLock)
+                return;
+
+            debuger.log("send cached muti command:{0}", m_mutiLockCacheCommands.Count);
+            foreach (P_CB_BattleAction_Ntf notice in m_mutiLockCacheCommands)
+                send(notice);
+            m_mutiLockCacheCommands.Clear();
+        }
+
+        /// <summary>Sends an action of the local player, now or as soon as it may go. It belongs to this battle from here on.</summary>
+        public void sendAction(Action action)
+        {
+            P_CB_BattleAction_Ntf notice = ClassObjectPool<P_CB_BattleAction_Ntf>.getInstance().get();
+            notice.action = action;
+            if (!m_mutiLock)
+            {
+                send(notice);
+                return;
+            }
+            m_mutiLockCacheCommands.Add(notice);
+            debuger.log("cash muti command");
+        }
+
+        /// <summary>The server wants the battle as it is at the end of a frame to come.</summary>
+        public void addSaveInfo(long saveFrame, long saveUserID) => m_saveInfoList.Enqueue(new SaveInfo(saveFrame, saveUserID));
+
+        /// <summary>Sends the battle to those who wait for this frame. What was asked for too late is answered at once.</summary>
+        private void acknowledgeSaves()
+        {
+            while (m_saveInfoList.TryPeek(out SaveInfo save) && save.saveDataFrame <= currentFrame)
+            {
+                m_saveInfoList.Dequeue();
+                BattleSessionModule.getInstance().getSession().acknowledgeSaveData(save.saveUserID);
+            }
+        }
+
+        private void send(P_CB_BattleAction_Ntf notice)
+        {
+            BattleSessionModule.getInstance().getSession().sendMessage(write(notice));
+            getOwner().udp.sendMessage(write(notice)); // anew: sending scrambles a message
+            ClassObjectPool<Action>.getInstance().release(notice.action);
+            notice.action = null!;
+            ClassObjectPool<P_CB_BattleAction_Ntf>.getInstance().release(notice);
+        }
+
+        private static Message write(P_CB_BattleAction_Ntf notice)
+        {
+            Message message = Message.staticInstance.ID(CB_BATTLEACTION_NTF);
+            message.pack(notice);
+            return message;
+        }
+
+        /// <param name="saveDataFrame">The frame at whose end the battle is to be saved.</param>
+        /// <param name="saveUserID">The user whose hero the save is for.</param>
+        private readonly record struct SaveInfo(long saveDataFrame, long saveUserID);
+    }
+}
