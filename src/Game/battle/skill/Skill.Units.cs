@@ -48,6 +48,16 @@ public static partial class ProtoC
             addLog(null, $"set unit {target} = {unit}");
         }
 
+        /// <summary>Puts a unit, or none, in the place of the current one. By its handle, none would be taken for a wall.</summary>
+        /// <returns>The one before, to be put back.</returns>
+        public BattleUnit? swapCurrentUnit(BattleUnit? unit)
+        {
+            BattleUnit? before = m_currentUnit;
+            m_currentUnit = unit == null ? null : m_battle.unitPool.findActiveUnit(unit.handle);
+            addLog(null, $"set unit {SKILL_TARGET.ST_CURRENT_UNIT} = {unit?.handle ?? Handle.INVALID}");
+            return before;
+        }
+
         /// <summary>Calls a job for the unit, or for each of the summoned ones.</summary>
         public void fetchUnit(SKILL_TARGET target, Action<BattleUnit> job)
         {

@@ -15,6 +15,9 @@ public static partial class ProtoC
         public int getSkillEnhanceDamage(ushort skillID) => 0;
 
         [Pending]
+        public SkillSlot? getSlot(int index) => index < slots?.Count ? slots[index] : null;
+
+        [Pending]
         public void resetSkillEnhance() { }
 
         /// <summary>Uses the skill of a slot, if that is possible now.</summary>
@@ -31,6 +34,10 @@ public static partial class ProtoC
 
     public partial class SkillSlot
     {
+        /// <summary>Milliseconds until the slot is ready.</summary>
+        [Pending]
+        public int getSkillCD() => cooldown;
+
         /// <summary>Makes the slot ready so many milliseconds earlier.</summary>
         [Pending]
         public void setCoolDown(int amount) { }

@@ -73,6 +73,16 @@ public static partial class ProtoC
                 m_template.routine(m_skill, this, deltaTime);
         }
 
+        /// <summary>Runs the template for one frame, off the timeline. What only shows has no place in a battle that is checked.</summary>
+        public void runOnce(int deltaTime)
+        {
+            if (!isLogic && m_skill.getBattle().frame.isValidateMode())
+                return;
+            m_template.enter(m_skill, this);
+            m_template.routine(m_skill, this, deltaTime);
+            m_template.leave(m_skill, this);
+        }
+
         /// <summary>Stops the template once its time is over.</summary>
         public void tryStop()
         {

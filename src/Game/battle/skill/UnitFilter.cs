@@ -1,39 +1,70 @@
+using brav.vrk.battle.logic.skill.templates;
+
 public static partial class ProtoC
 {
-    /// <summary>What happens to a unit that a template reaches, by how it stands to the skill's owner.</summary>
+    /// <summary>
+    /// What a template does to each unit that it reaches, by how the unit stands to the skill's: it runs another template
+    /// of the skill on the unit, or starts a script. Neutral units are treated as enemies.
+    /// </summary>
     [Record]
     public partial class UnitFilter
     {
         public const byte COMBINE = 0;
         public const byte TEMPLATE = 1;
 
-        public bool useConfig; // what the skill's row says happens as well
-        public byte type;
+        public bool useConfig; // also start the scripts of the skill's table row
+        public byte type = TEMPLATE;
         [Body(nameof(type))] public BODY body = new() { template = new() };
+
+        /// <summary>The script for units of a relation; an empty text for none.</summary>
+        public string getCombinPath(CAMP_RELATION_TYPE relation)
+        {
+            BODY.Combine combine = body.combine;
+            return choose(relation, combine.templateOnSelf, combine.templateOnAlly, combine.templateOnEnemy) ?? "";
+        }
+
+        /// <summary>The place of the template for units of a relation; -1 for none.</summary>
+        public int getTemplate(CAMP_RELATION_TYPE relation)
+        {
+            assertKnown(relation);
+            BODY.Template template = body.template;
+            return choose(relation, template.templateOnSelf, template.templateOnAlly, template.templateOnEnemy);
+        }
+
+        private static void assertKnown(CAMP_RELATION_TYPE relation) =>
+            debuger.assert(relation <= CAMP_RELATION_TYPE.CRT_ENEMY, $"unknown relation {relation}");
+
+        private static T? choose<T>(CAMP_RELATION_TYPE relation, T onSelf, T onAlly, T onEnemy) => relation switch
+        {
+            CAMP_RELATION_TYPE.CRT_SELF => onSelf,
+            CAMP_RELATION_TYPE.CRT_ALLY => onAlly,
+            CAMP_RELATION_TYPE.CRT_NEUTRAL or CAMP_RELATION_TYPE.CRT_ENEMY => onEnemy,
+            _ => default,
+        };
 
         public partial class BODY
         {
             [Case(COMBINE)] public Combine combine;
             [Case(TEMPLATE)] public Template template;
 
-            /// <summary>Paths of combine scripts, empty for none.</summary>
             [Record]
             public partial class Combine
             {
-                public string templateOnEnemy;
-                public string templateOnAlly;
-                public string templateOnSelf;
-                public string templateOnWall;
+                public string templateOnEnemy = "";
+                public string templateOnAlly = "";
+                public string templateOnSelf = "";
+                public string templateOnWall = "";
             }
 
-            /// <summary>Templates of the same skill by their index, -1 for none.</summary>
             [Record]
             public partial class Template
             {
-                public int templateOnEnemy = -1;
-                public int templateOnAlly = -1;
-                public int templateOnSelf = -1;
-                public int templateOnWall = -1;
+                [TemplateIndex] public int templateOnEnemy = NONE;
+                [TemplateIndex] public int templateOnAlly = NONE;
+                [TemplateIndex] public int templateOnSelf = NONE;
+                [TemplateIndex] public int templateOnWall = NONE;
+
+                internal const int NONE = -1;
             }
         }
     }

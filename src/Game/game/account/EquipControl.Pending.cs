@@ -5,9 +5,17 @@ public static partial class ProtoC
         [Pending]
         public void addEquipItemAttr(ITEM_ATTR_TYPE type, VALUE_TYPE valueType, int value) { }
 
+        /// <summary>Whether the slot holds an item of a type; ET_COUNT stands for an empty slot.</summary>
+        [Pending]
+        public bool checkEquipTypeBySlotType(EQUIP_SLOT_TYPE slot, EQUIP_TYPE type) => type == EQUIP_TYPE.ET_COUNT;
+
         /// <summary>The worn items that are or were cursed.</summary>
         [Pending]
         public int getCurseCount() => 0;
+
+        /// <summary>The worn items with a random affix of this level or a higher one.</summary>
+        [Pending]
+        public int getEquipAffixCount(byte level) => 0;
 
         [Pending]
         public Item? getEquip(EQUIP_SLOT_TYPE slot) => equips[(int)slot];

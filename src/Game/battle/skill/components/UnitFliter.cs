@@ -29,10 +29,9 @@ public partial class UnitFliter : ConditionFilter
         if (focusUnit.handle.handle < 0)
             return false;
 
-        Handle before = currentSkill.getUnit(SKILL_TARGET.ST_CURRENT_UNIT)?.handle ?? Handle.INVALID;
-        currentSkill.setUnit(SKILL_TARGET.ST_CURRENT_UNIT, collider.handle);
+        BattleUnit? before = currentSkill.swapCurrentUnit(collider);
         bool holds = check(currentSkill, data, focusUnit);
-        currentSkill.setUnit(SKILL_TARGET.ST_CURRENT_UNIT, before);
+        currentSkill.swapCurrentUnit(before);
         return holds;
     }
 

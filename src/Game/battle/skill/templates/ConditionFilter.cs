@@ -20,10 +20,9 @@ public partial class ConditionFilter : UnitSkillComponent
     /// <summary>Tests the unit, which is the skill's current one meanwhile.</summary>
     public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit)
     {
-        Handle before = skill.getUnit(SKILL_TARGET.ST_CURRENT_UNIT)?.handle ?? Handle.INVALID;
-        skill.setUnit(SKILL_TARGET.ST_CURRENT_UNIT, unit?.handle ?? Handle.INVALID);
+        BattleUnit? before = skill.swapCurrentUnit(unit);
         bool holds = holdsAll(skill, data, unit) && holdsAny(skill, data, unit);
-        skill.setUnit(SKILL_TARGET.ST_CURRENT_UNIT, before);
+        skill.swapCurrentUnit(before);
         return holds;
     }
 

@@ -20,7 +20,7 @@ public partial class WeightLogic : SkillTemplateLogic
 
         int index = draw(skill.getBattle().randomGenerator);
         skill.addLog(data, $"hit index:{index}");
-        run(skill, skill.getTemplate(index)!);
+        skill.getTemplate(index)!.runOnce(FRAME);
     }
 
     private bool canRun(Skill skill, SkillTemplate data, int index)
@@ -47,15 +47,5 @@ public partial class WeightLogic : SkillTemplateLogic
                 return item.index;
         }
         return g_tempWeightList[^1].index;
-    }
-
-    private static void run(Skill skill, SkillTemplate chosen)
-    {
-        SkillTemplateBase template = chosen.getTemplate();
-        if (!template.isLogic() && skill.getBattle().frame.isValidateMode())
-            return;
-        template.enter(skill, chosen);
-        template.routine(skill, chosen, FRAME);
-        template.doLeave(skill, chosen);
     }
 }

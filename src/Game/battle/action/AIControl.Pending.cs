@@ -1,0 +1,9 @@
+public static partial class ProtoC
+{
+    public partial class AIControl
+    {
+        /// <summary>Whether a script runs on the unit.</summary>
+        [Pending]
+        public bool hasAICombine(string templatePath) => false;
+    }
+}
