@@ -13,11 +13,13 @@ public sealed partial class AsyncImageDownload : Component
     /// <summary>Stands in while a picture is on its way.</summary>
     [Stored] public Texture? defaultTexture;
 
-    private Picture m_uiTexture;
     private Texture? m_texture;
     private string? m_url;
     private string? m_loading_url;
     private WebRequest? m_www;
+
+    /// <summary>Also there before the first activation: screens fill pages that aren't open yet.</summary>
+    private Picture m_uiTexture => field ??= Node.Need<Picture>();
 
     /// <summary>The address of the picture. Setting the one that shows or loads changes nothing.</summary>
     public string remotePath
@@ -46,14 +48,14 @@ public sealed partial class AsyncImageDownload : Component
 
     public static bool existImageCache(string url) => File.Exists(cacheFile(url));
 
-    /// <summary>Keeps a picture as it came from the web.</summary>
-    public static void writeImageCache(byte[] picture, string url)
+    public static void writeImageCache(Texture texture, string url)
     {
         var file = cacheFile(url);
         try
         {
             Directory.CreateDirectory(Config.TMP_IMAGE_CACHE);
-            File.WriteAllBytes(file + ".new", picture);
+            using (var stream = File.Create(file + ".new"))
+                Png.Write(texture, stream);
             File.Move(file + ".new", file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -69,8 +71,6 @@ public sealed partial class AsyncImageDownload : Component
         m_url = null;
     }
 
-    protected override void OnCreated() => m_uiTexture = Node.Need<Picture>();
-
     protected override void OnDisabled()
     {
         stopLoading();
@@ -84,9 +84,8 @@ public sealed partial class AsyncImageDownload : Component
     {
         m_www = WebRequest.Get(url, TIME_OUT);
         yield return Wait.For(m_www);
-        var picture = m_www.Bytes;
         if (finishLoadTexture(url))
-            writeImageCache(picture, url);
+            writeImageCache(m_texture!, url);
         else
             clearUITexture();
     }
@@ -107,7 +106,7 @@ public sealed partial class AsyncImageDownload : Component
         forgetRequest();
         try
         {
-            m_uiTexture.Texture = m_texture = Png.Read(picture, url);
+            m_uiTexture.Texture = m_texture = PictureReader.Read(picture, url);
             m_url = url;
             return true;
         }

@@ -1,0 +1,29 @@
+using Engine.Graphics;
+
+namespace Engine.Tests.Graphics;
+
+public class PictureReaderTests
+{
+    // 4 x 2 pixels of one red.
+    static readonly byte[] s_jpeg = Convert.FromBase64String(
+        "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAAMCAgMCAgMDAwMEAwMEBQgFBQQEBQoHBwYIDAoMDAsKCwsNDhIQDQ4RDgsLEBYQERMUFRUVDA8XGBYUGBIUFRT/2wBDAQMEBAUEBQkFBQkUDQsNFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBT/wAARCAACAAQDAREAAhEBAxEB/8QAFAABAAAAAAAAAAAAAAAAAAAAB//EABQQAQAAAAAAAAAAAAAAAAAAAAD/xAAVAQEBAAAAAAAAAAAAAAAAAAAGCP/EABQRAQAAAAAAAAAAAAAAAAAAAAD/2gAMAwEAAhEDEQA/ACIUXw//2Q==");
+
+    [Fact]
+    public void A_jpeg_reads_as_colours()
+    {
+        var picture = PictureReader.Read(s_jpeg);
+        Assert.Equal((4, 2), (picture.Width, picture.Height));
+        Assert.InRange(picture.Pixels[0], 0xD8, 0xE8);
+        Assert.InRange(picture.Pixels[1], 0x18, 0x28);
+        Assert.InRange(picture.Pixels[2], 0x38, 0x48);
+        Assert.Equal(255, picture.Pixels[3]);
+    }
+
+    [Fact]
+    public void What_is_damaged_or_unknown_is_refused()
+    {
+        Assert.Throws<InvalidDataException>(() => PictureReader.Read(s_jpeg[..60]));
+        Assert.Throws<InvalidDataException>(() => PictureReader.Read("no picture"u8.ToArray()));
+        Assert.Throws<InvalidDataException>(() => PictureReader.Read([]));
+    }
+}
