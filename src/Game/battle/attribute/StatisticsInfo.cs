@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    public partial class StatisticsInfo
+    public partial class StatisticsInfo : ConvertDamageable
     {
         /// <summary>Whether a skill's template has dealt with the event.</summary>
         public bool isRead(Handle skill, byte index)

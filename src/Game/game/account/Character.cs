@@ -5,6 +5,7 @@ namespace brav.vrk.account;
 public sealed class Character
 {
     public CharacterData charData = new();
+    public readonly AchievementControl achievementControl = new();
     public readonly CharacterConditionCheckControl conditionCheckControl = new();
 
     private readonly CharacterDetailData m_charDetailData = new();

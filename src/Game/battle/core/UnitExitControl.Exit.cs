@@ -1,0 +1,48 @@
+using brav.vrk.battle.logic;
+
+public static partial class ProtoC
+{
+    // A team goes down together, when the last of its heroes wants to.
+    public partial class UnitExitControl
+    {
+        /// <summary>The hero's deepest floor by difficulty.</summary>
+        private readonly List<MaxFloorData> m_maxFloorDatas = [];
+
+        public override void open() => prepareExit = 0;
+
+        /// <summary>The hero wants to go on to the next floor.</summary>
+        public void setPrepareExit()
+        {
+            if (prepareExit == 1)
+                return;
+
+            prepareExit = 1;
+            UnitTeamControl team = getOwner().body.hero.team;
+            TeamPrepareExitStatus status = team.getTeamPrepareExitStatus();
+            debuger.error("{0}", status.ToString());
+            if (status.hasUnprepared || status.hasDeadTeammate)
+                return;
+            team.addGoTogetherInviteToTeammates();
+            team.executeGoNextAction();
+        }
+
+        public void cancelPrepareExit() => prepareExit = 0;
+
+        public bool isPrepareExit() => prepareExit != 0;
+
+        public void setMaxFloor(List<MaxFloorData> floors)
+        {
+            m_maxFloorDatas.Clear();
+            m_maxFloorDatas.AddRange(floors);
+        }
+
+        /// <summary>Whether the hero has been deeper than a floor.</summary>
+        public bool checkMaxFloor(byte difficulty, int floor)
+        {
+            foreach (MaxFloorData deepest in m_maxFloorDatas)
+                if (deepest.type == difficulty)
+                    return floor < deepest.floor;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using brav.vrk.battle.logic.skill.components;
+
+public static partial class ProtoC
+{
+    /// <summary>Puts the damages that a template has collected in order and keeps the first of them.</summary>
+    [Record]
+    public partial class DataSorter : SkillComponent
+    {
+        public byte type; // DATA_SORT_TYPE
+        public bool ascOrder; // the larger damage comes first, whatever the name says
+        public int remainCount = -1; // -1 for all
+
+        public override void doList<T>(
+            Skill skill, SkillTemplate data, BattleUnit currentUnit, ref List<T> list, ReleaseFunc? releaseFunc)
+        {
+            skill.addLog(data, "do unit sort");
+            switch ((DATA_SORT_TYPE)type)
+            {
+                case DATA_SORT_TYPE.DST_RANDOM:
+                    RandomGenerator random = skill.getBattle().randomGenerator;
+                    ListSorting.sort(list, (_, _) => ListSorting.compareRandom(random));
+                    break;
+                case DATA_SORT_TYPE.DST_DAMAGE:
+                    ListSorting.sort(list, compareDamage);
+                    break;
+            }
+            ListSorting.cut(list, remainCount, releaseFunc);
+            ListSorting.writeResult(skill, data, list);
+        }
+
+        private int compareDamage<T>(T a, T b) =>
+            ListSorting.compare(((ConvertDamageable)a!).convertDamage(), ((ConvertDamageable)b!).convertDamage(), ascOrder);
+    }
+
+    public enum DATA_SORT_TYPE : byte
+    {
+        DST_NONE,
+        DST_RANDOM,
+        DST_DAMAGE,
+    }
+}

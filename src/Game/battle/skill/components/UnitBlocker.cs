@@ -1,0 +1,36 @@
+using brav.vrk.battle.logic.skill.components;
+
+public static partial class ProtoC
+{
+    /// <summary>Lets a template have the units it has found only when there are as many as there should be.</summary>
+    [Record]
+    public partial class UnitBlocker : UnitSkillComponent
+    {
+        private static readonly LangText g_removedText = StringTable.getText("{0} 个单位被移除");
+        private static readonly LangText g_filledText = StringTable.getText("满足条件个数为0个时 将当前单位填充进去充数");
+
+        public Interval interval = new();
+        public int remainCount = -1; // -1 for all
+        public bool createUnitIfEmpty; // an empty entry makes up for having none
+
+        public override void doUnitList<T>(
+            Skill skill, SkillTemplate data, BattleUnit currentUnit, ref List<T> list, ReleaseFunc? releaseFunc)
+        {
+            skill.addLog(data, "do unit block component");
+            if (!interval.check(list.Count))
+            {
+                list.Clear();
+                return;
+            }
+
+            int removed = ListSorting.cut(list, remainCount, releaseFunc);
+            if (removed > 0 && skill.isLogged)
+                skill.addLog(data, xstring.get().format(g_removedText.getText() ?? "", removed));
+            if (list.Count > 0 || !createUnitIfEmpty)
+                return;
+            if (skill.isLogged)
+                skill.addLog(data, g_filledText.getText() ?? "");
+            list.Add(default!);
+        }
+    }
+}
