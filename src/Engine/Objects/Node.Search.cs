@@ -17,7 +17,7 @@ public sealed partial class Node
     /// </summary>
     public Node? Find(string path)
     {
-        if (_found != null && _foundEpoch == s_searchEpoch && _found.TryGetValue(path, out var known) && known.IsAlive() && known.IsBelow(this))
+        if (_found != null && _foundEpoch == s_searchEpoch && _found.TryGetValue(path, out var known) && known.IsAlive())
             return known;
         var node = Search(_children, path.AsSpan().TrimEnd('/'));
         if (node == null)
@@ -45,6 +45,13 @@ public sealed partial class Node
             if (child.FindBelow(name) is { } match)
                 return match;
         return null;
+    }
+
+    /// <summary>Something left this node: its old path leads to another one now, or to none.</summary>
+    private static void ForgetFound(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            node._found?.Clear();
     }
 
     internal static Node? Search(List<Node> nodes, ReadOnlySpan<char> path)

@@ -80,8 +80,11 @@ public sealed partial class Node
             if (!Alive)
                 return;
             var siblings = Siblings;
+            value = Math.Clamp(value, 0, siblings.Count - 1);
+            if (siblings[value] == this)
+                return;
             siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            siblings.Insert(value, this);
             s_searchEpoch++;
         }
     }
@@ -93,6 +96,7 @@ public sealed partial class Node
             return;
         var place = keepWorldPlace ? WorldPlace : default;
         Siblings.Remove(this);
+        ForgetFound(Parent);
         Parent = parent;
         Siblings.Add(this);
         MarkMoved();
@@ -130,8 +134,8 @@ public sealed partial class Node
         if (!Alive)
             return;
         Siblings.Remove(this);
-        Parent = null;
         Retire();
+        Parent = null;
     }
 
     public void DestroyChildren()
@@ -155,8 +159,8 @@ public sealed partial class Node
         {
             var child = _children[^1];
             _children.RemoveAt(_children.Count - 1);
-            child.Parent = null;
             child.Retire();
+            child.Parent = null;
         }
     }
 

@@ -23,6 +23,22 @@ public sealed class NodeTest : WorldTest
     }
 
     [Fact]
+    public void What_moved_away_is_no_longer_found_at_its_old_path()
+    {
+        var root = new Node("root");
+        var first = new Node("item", root);
+        var second = new Node("item", root);
+        var unused = new Node("unused", root);
+        Assert.Same(first, root.Find("item"));
+
+        first.SetParent(unused);
+        Assert.Same(second, root.Find("item"));
+        second.SetParent(unused);
+        Assert.Null(root.Find("item"));
+        Assert.Same(first, root.Find("unused/item"));
+    }
+
+    [Fact]
     public void Callbacks_follow_the_effective_activity()
     {
         var parent = new Node("parent") { Active = false };

@@ -84,6 +84,23 @@ public sealed class AnimatorTest : WorldTest
         _animator.Advance(0.2f);
 
         Assert.Equal(["left", "right", "left", "right"], listener.Heard);
+
+        // The upper part tells what only it does.
+        _animator.Play("Idle");
+        _animator.Play("Run", layer: 1);
+        _animator.Advance(0.2f);
+        _animator.Play("Run");
+        _animator.Play("Run", layer: 1);
+        _animator.Advance(0.2f);
+        Assert.Equal(["left", "left"], listener.Heard[4..]);
+    }
+
+    [Fact]
+    public void A_state_that_another_one_stands_in_for_keeps_its_name()
+    {
+        _animator.Motions = MotionText.Read("Test", "*: length=1\n  Arm: px=1");
+        _animator.Play("Spell07");
+        Assert.Equal("Spell07", _animator.GetState(0).Name);
     }
 
     [Fact]

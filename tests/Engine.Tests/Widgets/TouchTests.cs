@@ -45,6 +45,17 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
+    public void WhoeverHeardOfThePressHearsOfTheReleaseAlsoWhenSwitchedOffMeanwhile()
+    {
+        var node = MakeTarget(_log, "a");
+        Touches.Press(1, Vector2.Zero);
+        Listener.Of(node).Enabled = false;
+        Touches.Release(1);
+        Tap(0, 0);
+        Assert.Equal(["a down", "a up"], _log);
+    }
+
+    [Fact]
     public void ADragStartsBehindTheThresholdAndPassesOverOthers()
     {
         MakeTarget(_log, "a");

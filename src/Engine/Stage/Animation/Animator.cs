@@ -83,15 +83,15 @@ public sealed partial class Animator : Component, IFirstFrame
 
     public void Play(string state, int layer = 0, float offset = 0)
     {
-        if (HasState(layer, HashOf(state)))
-            _layers[layer].Play(_motions!.Find(HashOf(state))!, ParameterOf(_motions.Find(HashOf(state))), offset);
+        if (FindState(layer, state) is { } found)
+            _layers[layer].Play(found, ParameterOf(found), offset);
     }
 
     /// <summary>Goes over to a state within some seconds, and begins it at an offset in seconds.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
     {
-        if (HasState(layer, HashOf(state)))
-            _layers[layer].FadeTo(_motions!.Find(HashOf(state))!, ParameterOf(_motions.Find(HashOf(state))), seconds, offset);
+        if (FindState(layer, state) is { } found)
+            _layers[layer].FadeTo(found, ParameterOf(found), seconds, offset);
     }
 
     /// <summary>The state that a layer plays or fades to; one without a name when it plays nothing.</summary>
@@ -122,7 +122,8 @@ public sealed partial class Animator : Component, IFirstFrame
             if (motion == null)
                 continue;
             layer.Advance(seconds);
-            if (motion.Events.Length > 0 && layer == _layers[0])
+            // A movement of the whole figure is played by both layers.
+            if (motion.Events.Length > 0 && (layer == _layers[0] || motion != _layers[0].Motion))
                 TellEvents(motion, from, layer.Time);
         }
         ApplyPose();
@@ -150,6 +151,13 @@ public sealed partial class Animator : Component, IFirstFrame
         for (var i = Running.Count - 1; i >= 0; i--)
             if (i < Running.Count)
                 Guard.Call(Running[i], static animator => animator.Advance(World.Delta * animator.Speed));
+    }
+
+    /// <summary>The state under the name that was asked for, also when one stands in for it.</summary>
+    private MotionState? FindState(int layer, string name)
+    {
+        var state = (uint)layer < LayerCount ? _motions?.Find(HashOf(name)) : null;
+        return state == null || state.Name == name ? state : state with { Name = name };
     }
 
     private float ParameterOf(MotionState? state) =>

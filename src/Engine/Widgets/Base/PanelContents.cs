@@ -65,6 +65,7 @@ internal sealed class PanelContents(Panel panel)
         var widgetAbove = above;
         foreach (var component in node.Components)
         {
+            (component as PanelMember)?.JoinContents(panel);
             if (component is Widget widget)
             {
                 if (above == widgetAbove)
@@ -73,7 +74,7 @@ internal sealed class PanelContents(Panel panel)
                     _drawn.Add(Key(widget.Depth, _items.Count));
                 _items.Add(new Item(widget, null, widgetAbove, 1));
             }
-            else if (component is Renderer { Enabled: true } figure)
+            else if (component is Renderer { Enabled: true } figure && !panel.InWorld)
             {
                 _drawn.Add(Key(depth, _items.Count));
                 _items.Add(new Item(null, figure, above, 1));

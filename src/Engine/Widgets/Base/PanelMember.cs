@@ -20,6 +20,13 @@ public abstract class PanelMember : Component
         }
     }
 
+    /// <summary>Called by the panel that has this one among its contents, and has to hear when it goes.</summary>
+    internal void JoinContents(Panel panel)
+    {
+        _panel = panel;
+        _panelEpoch = Panel.Epoch;
+    }
+
     protected void MarkOrder()
     {
         if (IsOn)
@@ -27,7 +34,7 @@ public abstract class PanelMember : Component
     }
 
     protected override void OnEnabled() => Panel?.Contents.MarkStale();
-    protected override void OnDisabled() => Panel?.Contents.MarkStale();
+    protected override void OnDisabled() => _panel?.Contents.MarkStale();
 
     protected override void OnReparented()
     {

@@ -49,6 +49,9 @@ public sealed class Touch(int id)
     /// <summary>What gets the drag, and its end.</summary>
     public Node? Dragged { get; set; }
 
+    /// <summary>The components that heard of the press. They hear of its end too, even when they are switched off by then.</summary>
+    internal readonly List<Component> Hearers = [];
+
     /// <summary>Grows when the touch was handed over: what was going on with it then ends.</summary>
     internal int Turn { get; private set; }
 

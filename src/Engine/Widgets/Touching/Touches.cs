@@ -151,7 +151,7 @@ public static class Touches
             return;
         }
         touch.IsDown = true;
-        Send(touch, touch.Pressed, true, static (handler, down) => handler.OnPress(down));
+        TellPress(touch);
         if (how == HandOverAs.Held && touch.IsDown)
             StartDrag(touch);
     }
@@ -171,6 +171,18 @@ public static class Touches
         touch.IsDown = true;
         touch.Begin(node);
         Select(touch, node);
+        if (touch.Pressed == node)
+            TellPress(touch);
+    }
+
+    private static void TellPress(Touch touch)
+    {
+        touch.Hearers.Clear();
+        if (touch.Pressed is not { } node)
+            return;
+        foreach (var component in node.Components)
+            if (component is ITouchHandler && component.Enabled)
+                touch.Hearers.Add(component);
         Send(touch, node, true, static (handler, down) => handler.OnPress(down));
     }
 
@@ -261,7 +273,7 @@ public static class Touches
         var outer = Current;
         Current = touch;
         foreach (var component in node.Components)
-            if (component is ITouchHandler handler && component.Enabled && component.IsAlive())
+            if (component is ITouchHandler handler && component.IsAlive() && (component.Enabled || (captured && touch?.Hearers.Contains(component) == true)))
                 Guard.Call((handler, value, call), static all => all.call(all.handler, all.value));
         Current = outer;
     }

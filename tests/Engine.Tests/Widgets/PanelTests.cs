@@ -1,0 +1,43 @@
+using Engine.Stage;
+using Engine.Widgets;
+
+namespace Engine.Tests.Widgets;
+
+public class PanelTests : WidgetTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWidgetThatGoesLeavesThePictureAlsoWhenPanelsHaveChanged(bool isDestroyed)
+    {
+        var list = new Node("list", Root);
+        var widget = Make<Sprite>(list).Node;
+        Assert.Equal(1, CountDrawn(Root));
+        list.Add<Panel>();
+        Assert.Equal((0, 1), (CountDrawn(Root), CountDrawn(list)));
+
+        new Node("other", Root).Add<Panel>();
+        if (isDestroyed)
+            widget.Destroy();
+        else
+            widget.SetParent(Root);
+        Assert.Equal((isDestroyed ? 0 : 1, 0), (CountDrawn(Root), CountDrawn(list)));
+    }
+
+    [Fact]
+    public void CamerasAloneShowTheFiguresOfAPanelInTheWorld()
+    {
+        var ground = new Node("ground");
+        ground.Add<Panel>().InWorld = true;
+        ground.Add<ParticleSystem>();
+        Make<Sprite>(ground);
+        Assert.Equal(1, CountDrawn(ground));
+    }
+
+    private static int CountDrawn(Node node)
+    {
+        var contents = node.Get<Panel>()!.Contents;
+        contents.Update();
+        return contents.DrawnCount;
+    }
+}
