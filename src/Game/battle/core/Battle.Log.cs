@@ -8,9 +8,6 @@ public static partial class ProtoC
 {
     public partial class Battle
     {
-        private const string LOG_DIRECTORY = "log/battle/{0}/{1}";
-        private const string LOG_FILE = LOG_DIRECTORY + "/battle.log";
-
         private string m_dir = "";
         private long m_startTime;
         private StreamWriter? sw;
@@ -59,7 +56,7 @@ public static partial class ProtoC
         {
             if (!writeLogFlag)
                 return;
-            sw ??= openLog();
+            sw ??= openLogFile("", "battle");
             sw?.Write(xstring.get().format("[L{0:0000}]\t", frame.currentFrame));
             appendLog(text, args);
         }
@@ -92,11 +89,20 @@ public static partial class ProtoC
 
         private void startClock() => m_startTime = Stopwatch.GetTimestamp();
 
-        private StreamWriter? openLog()
+        /// <summary>One of this battle's own logs, to append to; none when it can't be opened.</summary>
+        internal StreamWriter? openLogFile(string directory, string name)
         {
-            string date = time.nowDateString();
-            FileHelper.createLogDir(LOG_DIRECTORY, date, getDir());
-            return FileHelper.createLogFile(LOG_FILE, date, getDir());
+            directory = $"log/battle/{time.nowDateString()}/{getDir()}{directory}";
+            try
+            {
+                FileHelper.createLogDir("{0}", directory);
+                return FileHelper.createLogFile("{0}/{1}.log", directory, name);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                debuger.error(failure.ToString());
+                return null;
+            }
         }
     }
 }

@@ -57,10 +57,11 @@ public sealed partial class BattleModule
 
     public void startTeamRoom(uint raidID) => startRaid(raidID, DIFFICULTY_TYPE.DT_TEAMROOM, optionIndex: -1);
 
+    /// <summary>Without a new battle the player stays in the one he is in; if he is in none, it's tried again.</summary>
     public void onCreateBattleFinish(bool success)
     {
         debuger.assert(m_state == STATE.CREATE);
-        if (!success)
+        if (!success && m_battle == null)
             return;
         m_data.create.createCommand = null;
         m_state = m_battle != null ? STATE.BATTLE : STATE.ENTER;

@@ -2,9 +2,6 @@ public static partial class ProtoC
 {
     public partial class BattleUnit
     {
-        private const string LOG_DIRECTORY = "log/battle/{0}/{1}/unit";
-        private const string LOG_FILE = LOG_DIRECTORY + "/{2}.log";
-
         /// <summary>Lines of units are put together in a buffer of their own.</summary>
         private static readonly xstring g_infoString = new();
 
@@ -47,11 +44,8 @@ public static partial class ProtoC
 
         public void initFile()
         {
-            string date = time.nowDateString();
-            string directory = m_battle.getDir();
             string name = toHandleDesc();
-            FileHelper.createLogDir(LOG_DIRECTORY, date, directory);
-            sw = FileHelper.createLogFile(LOG_FILE, date, directory, name);
+            sw = m_battle.openLogFile("/unit", name);
             if (sw == null)
                 debuger.error("unit:{0} create log file:{1} hashcode:{2}", handle.ToString(), name, GetHashCode());
         }

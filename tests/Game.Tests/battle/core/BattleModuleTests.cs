@@ -68,6 +68,9 @@ public class BattleModuleTests : BattleFixture
         m_module.switchBattle();
         Assert.Equal((battle, BATTLE), (m_module.getBattle(), m_module.getState()));
 
+        m_module.createBattle(new Recorded(m_done));
+        m_module.onCreateBattleFinish(false);
+        Assert.Equal(BATTLE, m_module.getState());
         m_module.routine(16);
         m_module.closeBattle();
         Assert.Equal((null, NONE), (m_module.getBattle(), m_module.getState()));
