@@ -10,16 +10,20 @@ public sealed class WebRequest : IPending, IDisposable
     private const string FileScheme = "file:";
 
     private readonly CancellationTokenSource _end = new();
+    private readonly bool _hasLimit;
     private readonly Task<byte[]> _work;
     private long _received;
     private long _expected;
 
     private WebRequest(Func<WebRequest, CancellationToken, Task<byte[]>> work, double secondsAtMost)
     {
-        if (secondsAtMost > 0)
-            _end.CancelAfter(TimeSpan.FromSeconds(secondsAtMost));
+        _hasLimit = secondsAtMost > 0;
+        _end.CancelAfter(_hasLimit ? TimeSpan.FromSeconds(secondsAtMost) : Patience);
         _work = Task.Run(() => work(this, _end.Token));
     }
+
+    /// <summary>How long a request without a limit of its own bears that nothing comes.</summary>
+    public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     public bool IsDone => _work.IsCompleted;
 
@@ -71,6 +75,8 @@ public sealed class WebRequest : IPending, IDisposable
         var part = new byte[81920];
         for (int count; (count = await source.ReadAsync(part, end)) > 0;)
         {
+            if (!_hasLimit)
+                _end.CancelAfter(Patience);
             bytes.Write(part, 0, count);
             Interlocked.Add(ref _received, count);
         }

@@ -161,8 +161,17 @@ public sealed partial class Update
     /// <summary>Puts a file in its place only when it's whole, so that no half one is ever taken for it.</summary>
     private static void replaceFile(string path, byte[] content)
     {
-        File.WriteAllBytes(path + UNFINISHED, content);
-        File.Move(path + UNFINISHED, path, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(path + UNFINISHED, content);
+            File.Move(path + UNFINISHED, path, overwrite: true);
+        }
+        catch (IOException)
+        {
+            // On a full disk every byte counts.
+            File.Delete(path + UNFINISHED);
+            throw;
+        }
     }
 
     /// <summary>False when the disk is full or the files can't be touched.</summary>

@@ -112,6 +112,7 @@ public sealed partial class Update
             yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));
         if (!isReady || m_decompressError != null)
         {
+            tryWrite(static () => DeleteDirectory(PATCH_STAGE));
             offerAgain(patch);
             yield break;
         }

@@ -21,6 +21,7 @@ public abstract class LauncherFixture : AssetTest
     protected const string NEXT_SCENE = "Scenes/Launcher";
 
     private readonly string m_writable = Folders.Writable;
+    private readonly TimeSpan m_patience = Engine.WebRequest.Patience;
     private readonly SyntheticInput m_finger = new();
     protected readonly Server m_server = new();
 
@@ -47,6 +48,7 @@ public abstract class LauncherFixture : AssetTest
         GMConfig.baseAddress = null;
         SDKInterface.g_dataPath = "";
         Folders.Writable = m_writable;
+        Engine.WebRequest.Patience = m_patience;
         Platform.Input = new SyntheticInput();
         Platform.IsQuitting = false;
         base.Dispose();

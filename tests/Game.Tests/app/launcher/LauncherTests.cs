@@ -59,6 +59,15 @@ public sealed class LauncherTests : LauncherFixture
             request.Response.OutputStream.Flush();
             request.Response.Abort();
         } },
+        { "silent", request =>
+        {
+            request.Response.ContentLength64 = PATCH.Length;
+            if (isHead(request))
+                return;
+            request.Response.OutputStream.Write(PATCH, 0, PATCH.Length / 2);
+            request.Response.OutputStream.Flush();
+            Thread.Sleep(WebRequest.Patience * 3);
+        } },
         { "shorter than announced", request => request.SendBytes(isHead(request) ? PATCH : PATCH[..^1]) },
         { "damaged", request => request.SendBytes(Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(PATCH).Replace("new bag", "new bug"))) },
         { "no archive", request => request.SendBytes(new byte[PATCH.Length]) },
@@ -75,7 +84,8 @@ public sealed class LauncherTests : LauncherFixture
     [MemberData(nameof(brokenDownloads))]
     public void A_broken_download_changes_nothing_and_is_offered_again(string fault, WebHandler answer)
     {
-        _ = fault;
+        if (fault == "silent")
+            WebRequest.Patience = TimeSpan.FromMilliseconds(300);
         install("ui/bag.assetbundle", "old bag");
         install("version", "1");
         offerVersion(3);
