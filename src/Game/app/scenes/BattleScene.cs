@@ -1,0 +1,96 @@
+using brav.debug.profile;
+using brav.vrk.battle.logic.net;
+using game.ui.common;
+using game.ui.uidata;
+using game.ui.uidata.battle;
+
+namespace game.scenes;
+
+/// <summary>Where the player fights, or rests in the camp: brings the loaded battle in and tells the server when it can begin.</summary>
+public sealed class BattleScene : SceneRoot
+{
+    private static BattleSession session => BattleSessionModule.getInstance().getSession();
+
+    public override void onEnter()
+    {
+        BattleModule.getInstance().switchBattle();
+        if (BattleModule.getInstance().getBattle() is not { } battle)
+            return;
+        if (battle.frame.getCurrentFrame() > 1)
+            resume(battle);
+        else
+            open(battle);
+        battle.frame.setSynchrRunning(true);
+    }
+
+    public override void onUpdate()
+    {
+        if (BattleModule.getInstance().getBattle() is not { requestedReady: false } battle
+            || battle.frame.getCurrentFrame() < battle.frame.getReadyFrame()
+            || battle.perfromMapControl is not { isResLoaded: true })
+            return;
+
+        var doPut = checkDoPut();
+        session.requestReady(doPut);
+        if (ProfileModule.getInstance().profileFlag)
+            ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
+        if (!doPut)
+            showBattle();
+        takeDefaults(battle);
+        battle.requestedReady = true;
+    }
+
+    /// <summary>Whether the server has to bring the player's hero in.</summary>
+    private static bool checkDoPut()
+    {
+        if (BattleModule.getInstance().getBattle() is not { } battle)
+            return false;
+        var players = battle.playerControl;
+        if (!battle.floor.isLobby() && !battle.floor.isTeamRoom() && players.getLocalPlayerBattleUnit() != null)
+            return false;
+        // From the camp and from a team's room the hero may be on its way to the next floor.
+        return battle.unitPool.findActiveObject(players.findUnitHandeByUserID(players.localCharacterId)) is not { } hero
+            || hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { } action
+            && (UNIT_ACTION_TYPE)action.type == UNIT_ACTION_TYPE.UAT_DEAD
+            && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
+    }
+
+    /// <summary>Goes on with a battle that was read from a save, or is still being caught up with.</summary>
+    private static void resume(Battle battle)
+    {
+        if (battle.frame.getReadyFrame() != battle.frame.getCurrentFrame())
+        {
+            debuger.assert(battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
+            return;
+        }
+        debuger.warning("{0} enter battle scene at {1} mode:data", battle.id, time.nowString());
+        battle.start();
+        session.requestLoadBattleFinsh();
+    }
+
+    private static void open(Battle battle)
+    {
+        battle.open();
+        if (battle.frame.getReadyFrame() == 0)
+            return;
+        debuger.assert(battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
+        debuger.warning("{0} enter battle scene at {1} mode:build", battle.id, time.nowString());
+    }
+
+    private static void showBattle()
+    {
+        CommonUIModule.getInstance().getUIData<LoadingUIData>()?.Hide();
+        UITutorial.hide();
+        UIModule.getInstance().setUIReady(isFirst: false);
+        LowUIModule.getInstance().setUIReady();
+    }
+
+    private static void takeDefaults(Battle battle)
+    {
+        var defaults = BattleModule.getInstance();
+        battle.writeLogFlag = defaults.defaultLogFlag;
+        battle.recordFlag = defaults.defaultRecordFlag;
+        battle.showStatistices = defaults.defaultStatisticsFlag;
+        UIModule.getInstance().getUIData<BattleUIdata>()?.switchStatistics(battle.showStatistices);
+    }
+}

@@ -1,0 +1,27 @@
+using brav.vrk.battle.logic.core;
+using Engine;
+using game.scenes;
+using static ProtoC;
+
+public sealed class BattleSceneTests : BattleFixture
+{
+    [Fact]
+    public void The_scene_brings_the_loaded_battle_in_and_asks_for_the_hero_once()
+    {
+        var module = BattleModule.getInstance();
+        var next = module.createLoadingBattle("next");
+        next.initByBuildParam(newParam());
+        module.defaultRecordFlag = true;
+
+        World.Reset();
+        new Node("Battle").Add<BattleScene>();
+        Assert.Equal((next, false), (module.getBattle(), next.requestedReady));
+        World.Step(0.02f);
+        Assert.True(next.requestedReady && next.recordFlag);
+
+        next.recordFlag = false;
+        World.Step(0.02f);
+        Assert.False(next.recordFlag);
+        World.Reset();
+    }
+}
