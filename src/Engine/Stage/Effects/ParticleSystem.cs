@@ -71,6 +71,9 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
     [Stored] public Curve SizeOverLife { get; set; } = new(new Curve.Key(0, 1, 0, 0));
     [Stored] public Gradient Color { get; set; } = Gradient.White;
     [Stored] public Texture? Texture { get; set; }
+
+    /// <summary>Each particle is a body of this shape, in the system's material, instead of a picture.</summary>
+    [Stored] public Mesh? Mesh { get; set; }
     [Stored] public bool Additive { get; set; } = true;
     [Stored] public ParticleFacing Facing { get; set; }
 
@@ -126,6 +129,11 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
     {
         if (_count == 0)
             return;
+        if (Mesh != null)
+        {
+            DrawBodies(picture, Mesh);
+            return;
+        }
         var corners = picture.AddQuads(Texture ?? Texture.White, _count, Additive ? QuadStyle.Additive : QuadStyle.Normal);
         var toWorld = StaysInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
         var scale = StaysInWorld ? 1 : Node.WorldScale.X;
@@ -137,6 +145,18 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
             var size = particle.Size * scale * SizeOverLife.At(age) / 2;
             FindAxes(particle, view, out var right, out var up);
             WriteQuad(corners.Slice(i * 4, 4), Vector3.Transform(particle.Position, toWorld), right * size, up * size, Color.At(age));
+        }
+    }
+
+    private void DrawBodies(DrawList picture, Mesh mesh)
+    {
+        var toWorld = StaysInWorld ? Matrix4x4.Identity : Node.WorldMatrix;
+        for (var i = 0; i < _count; i++)
+        {
+            ref var particle = ref _particles[i];
+            var size = particle.Size * SizeOverLife.At(particle.Age / particle.Life);
+            var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(particle.Angle) * Matrix4x4.CreateTranslation(particle.Position);
+            picture.AddMesh(mesh, CurrentMaterial, place * toWorld, CastsShadow);
         }
     }
 

@@ -1,0 +1,74 @@
+using Engine.Input;
+using Engine.Widgets;
+
+namespace Engine.Tests.Widgets;
+
+public class ToolPanelTests : WidgetTest
+{
+    private static readonly ToolPlace Place = new(860, 500, 200, 80);
+
+    private readonly SyntheticInput _device = new();
+
+    public ToolPanelTests() => Platform.Input = _device;
+
+    public override void Dispose()
+    {
+        Platform.Input = new SyntheticInput();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AClickActsOnceAndWhatIsNotToldIsGone()
+    {
+        var (clicks, isOn, hasButton) = (0, false, true);
+        ToolPanel.Open(tools =>
+        {
+            if (hasButton && tools.Button("一步", Place))
+                clicks++;
+            isOn = tools.Toggle("逐帧检查", isOn, Place.Below());
+        });
+        Step();
+        Tap(0, 0);
+        Tap(0, -88);
+        Step();
+        Step();
+        Assert.Equal((1, true), (clicks, isOn));
+
+        hasButton = false;
+        Step();
+        Tap(0, 0);
+        Step();
+        Assert.Equal((1, true), (clicks, isOn));
+    }
+
+    [Fact]
+    public void FieldsTakeTextsAndNumbersWhileTheyAreWritten()
+    {
+        var (text, speed) = ("战场", 1.0);
+        ToolPanel.Open(tools =>
+        {
+            text = tools.Field(text, Place);
+            speed = tools.Field(speed, Place.Below());
+        });
+        Step();
+        Tap(0, 0);
+        Type("七");
+        Tap(0, -88);
+        Type(".");
+        Assert.Equal(1, speed);
+        Type("5");
+        Assert.Equal(("战场七", 1.5), (text, speed));
+        speed = 4;
+        Step();
+        Type("2");
+        Assert.Equal(42, speed);
+    }
+
+    private void Type(string text)
+    {
+        _device.Type(text);
+        Step();
+    }
+
+    private static void Step() => Platform.RunFrame(1 / 60f);
+}
