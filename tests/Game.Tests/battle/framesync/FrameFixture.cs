@@ -44,11 +44,24 @@ public abstract class FrameFixture : BattleFixture, IDisposable
     }
 
     /// <summary>Lets time pass and then runs what is due.</summary>
-    protected void pass(double seconds)
+    protected void pass(double seconds) => pass(battle, seconds);
+
+    protected void pass(Battle battle, double seconds)
     {
         m_now += seconds;
-        synchr.updateFrame();
+        battle.frame.updateFrame();
     }
+
+    /// <summary>Carries an action out as in the current frame.</summary>
+    protected void execute(Action action) =>
+        FrameCommandFactory.getInstance().parseAction(battle, synchr.currentFrame, action);
+
+    protected static Action action(ActionType type, Action.BODY? body = null) => new()
+    {
+        PlayerID = LOCAL_PLAYER,
+        type = (byte)type,
+        body = body ?? new(),
+    };
 
     protected void announce(uint frame, params Action[] actions)
     {

@@ -120,6 +120,37 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
+    public void A_loaded_battle_counts_its_last_frame_as_now()
+    {
+        pass(1);
+        Battle loaded = load(save(battle));
+        loaded.frame.setSynchrRunning(true);
+        pass(loaded, 0.01);
+        Assert.Equal(synchr.currentFrame, loaded.frame.currentFrame);
+        pass(loaded, 0.06);
+        Assert.Equal(synchr.currentFrame + 1, loaded.frame.currentFrame);
+    }
+
+    [Fact]
+    public void What_a_single_player_did_stays_until_the_server_has_saved_it()
+    {
+        FrameCommandBank bank = synchr.getCommandBank();
+        synchr.pushFrameCommand_single(FrameCommand.take(0, move(90)));
+        pass(0.2);
+        synchr.pushFrameCommand_single(FrameCommand.take(0, stopMove()));
+        pass(0.2);
+
+        foreach (var (confirmed, last) in new (uint, uint)[] { (4, 0), (1, 1), (1, 1), (4, 4) })
+        {
+            Assert.False(bank.empty());
+            bank.onSaveCommandAck(confirmed);
+            Assert.Equal(last, bank.serverSingleConfirmFrame);
+            pass(0.07);
+        }
+        Assert.True(bank.empty());
+    }
+
+    [Fact]
     public void A_cut_action_file_counts_as_far_as_it_goes()
     {
         byte[] whole = bytes((3, move(90)), (7, stopMove()));
