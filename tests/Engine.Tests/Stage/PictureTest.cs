@@ -97,4 +97,14 @@ public sealed class PictureTest : WorldTest
         Assert.Single(Errors);
         Errors.Clear();
     }
+
+    [Fact]
+    public void A_copy_keeps_its_colours_when_the_original_changes()
+    {
+        var original = new Node("figure").Add<MeshRenderer>();
+        original.Material.Set(MaterialProperty.Gray, 0.5f);
+        var copy = original.Node.Clone().Get<MeshRenderer>()!;
+        original.Material.Set(MaterialProperty.Gray, 1);
+        Assert.Equal(0.5f, copy.Material.GetFloat(MaterialProperty.Gray));
+    }
 }

@@ -19,6 +19,17 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void AnInputThatIsSwitchedOffLosesItsCaret()
+    {
+        var label = Make<Label>(Root);
+        var input = label.Node.Add(new TextInput { Label = label });
+        input.IsSelected = true;
+        Assert.Equal(1, label.Node.ChildCount);
+        input.Enabled = false;
+        Assert.Equal(0, label.Node.ChildCount);
+    }
+
+    [Fact]
     public void MouseFingersAndKeysTouchTogether()
     {
         MakeTarget(_log, "a");

@@ -34,6 +34,16 @@ public class PanelTests : WidgetTest
         Assert.Equal(1, CountDrawn(ground));
     }
 
+    [Fact]
+    public void AFigureBelongsToAPanelThatComesLater()
+    {
+        var figure = new Node("figure", new Node("list")).Add<ParticleSystem>();
+        Assert.Null(figure.Panel);
+        var panel = figure.Node.Parent!.Add<Panel>();
+        Assert.Equal(1, CountDrawn(panel.Node));
+        Assert.Same(panel, figure.Panel);
+    }
+
     private static int CountDrawn(Node node)
     {
         var contents = node.Get<Panel>()!.Contents;

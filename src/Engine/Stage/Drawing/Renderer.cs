@@ -58,13 +58,20 @@ public abstract partial class Renderer : Component
     public abstract void Draw(DrawList picture);
 
     /// <summary>The panel that shows it between its widgets; cameras leave it out.</summary>
-    internal Panel? Panel { get; private set; }
+    internal Panel? Panel { get; set; }
 
     protected override void OnEnabled()
     {
         _place = Shown.Count;
         Shown.Add(this);
         FindPanel();
+    }
+
+    protected override void OnCopied(Component source)
+    {
+        // What the original changes in its own material is no business of the copy.
+        if (((Renderer)source)._ownsMaterial)
+            Material = _material!.Copy();
     }
 
     protected override void OnReparented()

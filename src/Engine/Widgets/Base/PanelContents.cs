@@ -76,6 +76,7 @@ internal sealed class PanelContents(Panel panel)
             }
             else if (component is Renderer { Enabled: true } figure && !panel.InWorld)
             {
+                figure.Panel = panel;
                 _drawn.Add(Key(depth, _items.Count));
                 _items.Add(new Item(null, figure, above, 1));
             }

@@ -144,7 +144,15 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     protected override void OnCreated() => ShowText();
 
-    protected override void OnDisabled() => IsSelected = false;
+    protected override void OnDisabled()
+    {
+        if (!IsSelected)
+            return;
+        IsSelected = false;
+        // Events pass by what is switched off.
+        if (!Enabled)
+            OnSelect(false);
+    }
 
     /// <summary>The character as it may stand behind a text, or null.</summary>
     protected virtual char? Validate(string before, char character) => Validation switch
