@@ -37,7 +37,12 @@ public sealed class AsyncImageDownloadTests : ScreenTest
     private void load(string url)
     {
         image.remotePath = url;
-        for (var i = 0; i < 500 && widget.Texture?.Width is 1; i++)
+        awaitPicture(widget);
+    }
+
+    private static void awaitPicture(Picture picture)
+    {
+        for (var i = 0; i < 500 && picture.Texture?.Width is 1; i++)
         {
             step();
             Thread.Sleep(1);
@@ -75,6 +80,18 @@ public sealed class AsyncImageDownloadTests : ScreenTest
         File.Delete(Path.Combine(folder.FullName, "text"));
         load(addPicture("text", 4));
         Assert.Equal(4, widget.Texture!.Width);
+    }
+
+    [Fact]
+    public void A_page_can_get_its_picture_before_it_opens()
+    {
+        var page = new Node { Active = false };
+        var picture = page.Add<Picture>();
+        page.Add(new AsyncImageDownload { defaultTexture = image.defaultTexture }).remotePath = addPicture("a.png", 8);
+        Assert.Same(image.defaultTexture, picture.Texture);
+        page.Active = true;
+        awaitPicture(picture);
+        Assert.Equal(8, picture.Texture!.Width);
     }
 
     [Fact]
