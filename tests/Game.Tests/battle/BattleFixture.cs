@@ -15,13 +15,16 @@ public abstract class BattleFixture : TableFixture
     protected const uint MONSTER = 2;
     protected const int STAGE_SIZE = 40;
 
+    private const uint ENTRANCE = 3000;
+    private const ushort ENTRANCES = 1;
+
     protected readonly Battle battle;
     protected readonly BattleUnit hero;
     protected readonly BattleUnit monster;
 
     protected BattleFixture()
     {
-        Put(unitRows());
+        Put([.. unitRows(), unitRow(ENTRANCE, UNIT_TYPE.HT_EVENT)]);
         putFloor();
         battle = build(newParam());
         hero = spawn(HERO);
@@ -30,7 +33,8 @@ public abstract class BattleFixture : TableFixture
 
     protected static BattleBuildParam newParam() => new()
     {
-        type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE,
+        type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY,
+        body = { lobby = new() },
         randomNum = 1234,
         createrData = { playerID = LOCAL_PLAYER },
     };
@@ -57,12 +61,19 @@ public abstract class BattleFixture : TableFixture
             body = { staticLevel = new() { mapInfoList = [new StaticMapTileInfo { mapInfoID = 1 }] } },
         };
         Put(new FloorInfo { details = [new FloorDetailInfo { homeInfo = new(), configs = [floor] }] });
-        Put(new MapInfo { id = 1, assetPath = "stage", connectCode = [0, 0, 0, 0] });
+        Put(new MapInfo { id = 1, assetPath = "stage", connectCode = [0, 0, 0, 0], randomEvents = [ENTRANCES] });
+        Put(new RandomEventGroup
+        {
+            id = ENTRANCES,
+            groupName = "entrances",
+            eventList = [new() { eventType = (ushort)RANDOM_EVENT_TYPE.RET_ENTRANCE, eventID = ENTRANCE }],
+        });
         PutResource(MapGenerator.DataPath + "stage", mapFile(new MapConfigInfo
         {
             width = STAGE_SIZE,
             height = STAGE_SIZE,
             cellData = [.. new byte[STAGE_SIZE * STAGE_SIZE]],
+            mapItems = [new() { unitID = ENTRANCE, tag = "entrance", randomGrpID = ENTRANCES }],
         }));
     }
 

@@ -82,9 +82,14 @@ public sealed class SampleMapTests : SampleContent
     private MapControl open(uint difficulty, uint level, int seed)
     {
         battle = new Battle("sample");
-        battle.initByBuildParam(new BattleBuildParam { type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY, randomNum = seed, body = { lobby = new() } });
-        battle.floor.difficulty = (byte)difficulty;
-        battle.floor.currentFloor = (int)level;
+        battle.initByBuildParam(new BattleBuildParam
+        {
+            type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY,
+            difficulty = (byte)difficulty,
+            floor = level,
+            randomNum = seed,
+            body = { lobby = new() },
+        });
         var map = battle.getControl<MapControl>()!;
         map.open();
         return map;

@@ -16,8 +16,5 @@ public static partial class ProtoC
         public bool isFailed;
         public byte subItem;
         public uint passedFrame;
-
-        /// <summary>The camp.</summary>
-        public bool isLobby() => difficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY;
     }
 }

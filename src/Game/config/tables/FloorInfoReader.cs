@@ -18,7 +18,12 @@ public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
         return null;
     }
 
-    public FloorDetailInfo getDetailInfo(uint difficulty, uint floor) => m_difficultyMap[difficulty][floor];
+    public FloorDetailInfo getDetailInfo(uint difficulty, uint floor)
+    {
+        FloorDetailInfo? detail = findDetail(difficulty, floor);
+        debuger.assert(detail != null, $"请求的信息为空 难度{difficulty} 层数{floor}");
+        return detail;
+    }
 
     public FloorConfigInfo? getFloorConfig(uint difficulty, uint floor, int option)
     {

@@ -16,9 +16,19 @@ public sealed class TransportConditionInfoReader : DataReader<TransportCondition
 
     public byte getTransportTypeByDifficulty(byte difficulty) => (byte)(getItem(difficulty)?.transportTypeID ?? NO_TYPE);
 
-    /// <summary>The best difficulty that a hero can be taken to.</summary>
-    [Pending]
-    public byte getPlayerHighestDifficulty(BattleUnit? hero) => 0;
+    /// <summary>The best difficulty that a hero can be taken to: the lowest of the last type that is open to him.</summary>
+    public byte getPlayerHighestDifficulty(BattleUnit? hero)
+    {
+        if (hero == null || GameDataCenter.getInstance().currentAccount is not { } account)
+            return 0;
+
+        byte top = MappingDifficultInfoReader.getInstance().getMappingDifficult(account.topDifficult);
+        byte result = 0;
+        foreach (List<TransportConditionInfo> rows in m_transportMap.Values)
+            if (hero.conditionControl.checkCondition(rows[0].details[0].condition))
+                result = Math.Min((byte)rows[0].id, top);
+        return result;
+    }
 
     protected override void onLoaded()
     {

@@ -26,7 +26,7 @@ public class BattleTests : BattleFixture
     {
         var file = new MemoryStream();
         record(file, 999, new BattlePlayer());
-        record(file, BC_BATTLEBUILDPARAM_NTF, new P_BC_BattleBuildParam_Ntf { buildParam = new() { type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE, floor = 8 } });
+        record(file, BC_BATTLEBUILDPARAM_NTF, new P_BC_BattleBuildParam_Ntf { buildParam = new() { type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY, floor = 8, body = { lobby = new() } } });
         record(file, BC_BATTLEBUILDPARAM_NTF, new P_BC_BattleBuildParam_Ntf { buildParam = newParam() });
         record(file, BC_CORPSEDATA_NTF, new P_BC_CorpseData_Ntf { corpse = "首" });
         record(file, BC_CORPSEDATA_NTF, new P_BC_CorpseData_Ntf { corpse = "尾" });

@@ -23,8 +23,9 @@ public class MapControlTests : BattleFixture
     [Fact]
     public void A_floor_that_is_not_configured_ends_the_opening()
     {
-        battle.floor.currentFloor = 5;
-        Assert.Equal("floorInfo is null, difficulty = 0, level = 5, optionIndex = 0", Assert.ThrowsAny<Exception>(map.open).Message);
+        BattleBuildParam param = newParam();
+        param.floor = 5;
+        Assert.Equal("floorInfo is null, difficulty = 0, level = 5, optionIndex = 0", Assert.ThrowsAny<Exception>(() => build(param)).Message);
     }
 
     [Theory]
@@ -45,6 +46,7 @@ public class MapControlTests : BattleFixture
     [Fact]
     public void An_entrance_is_free_again_when_its_player_has_left()
     {
+        map.tempEntrancePosList.Clear();
         map.setEntrancePos([new VInt3(1, 0, 1), new VInt3(2, 0, 2)]);
         map.removeEntrancePos(0, "A");
         map.removeEntrancePos(0, "A");

@@ -1,0 +1,27 @@
+using brav.vrk.battle.logic.floor;
+
+public static partial class ProtoC
+{
+    public partial class FloorControl
+    {
+        // A battle stays on its floor.
+        private FloorConfigInfo? m_floorInfo;
+        private FloorHomeInfo? m_homeInfo;
+
+        /// <summary>The way this floor is, none if it isn't configured.</summary>
+        public FloorConfigInfo? getFloorInfo() =>
+            m_floorInfo ??= FloorInfoReader.getInstance().getFloorConfig(difficulty, (uint)currentFloor, optionIndex);
+
+        /// <summary>Where a player who leaves goes.</summary>
+        public FloorHomeInfo getHomeInfo() => m_homeInfo ??= getDetailInfo().homeInfo;
+
+        public bool hasMiniMap() => getDetailInfo().showMiniMap != 0;
+
+        public bool couldRevive() => getFloorInfo() is { revive: not 0 };
+
+        public bool showBattleEndSummation() =>
+            FloorInfoReader.getInstance().getScoreByFloorLevel((uint)currentFloor, difficulty, optionIndex) != 0;
+
+        private FloorDetailInfo getDetailInfo() => FloorInfoReader.getInstance().getDetailInfo(difficulty, (uint)currentFloor);
+    }
+}

@@ -1,0 +1,69 @@
+namespace brav.vrk.battle.logic.randomEvent;
+
+public sealed partial class RandomEventControl
+{
+    /// <summary>Makes all that was chosen.</summary>
+    public void spawn(bool spawnExit)
+    {
+        int count = m_eventSpawnInfos.Count;
+        for (int i = 0; i < count; i++)
+        {
+            RandomEventSpawnInfo chosen = m_eventSpawnInfos[i];
+            if (!chosen.isType(RANDOM_EVENT_TYPE.RET_NONE) && (spawnExit || !chosen.isType(RANDOM_EVENT_TYPE.RET_EXIT)))
+                spawnEvent(chosen);
+        }
+    }
+
+    public BattleUnit spawnEvent(RandomEventSpawnInfo chosen)
+    {
+        UnitInfo info = chosen.unitInfo!;
+        BattleUnit unit = getOwner().unitPool.spawnObject(info);
+        switch ((UNIT_TYPE)info.heroType)
+        {
+            case UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS:
+                TaoismCompassSpawnReader.getInstance().getItem(info.id)?.init(unit, tryCount: 0);
+                break;
+            case UNIT_TYPE.HT_EVENT:
+                fillEvent(unit.body.eventInfo, chosen.eventInfo);
+                break;
+        }
+
+        unit.open();
+        unit.name = chosen.stageUName;
+        LocationControl location = unit.location;
+        location.forward = getDirection(chosen.rotateOffset);
+        VInt3 place = getCorner(chosen);
+        if ((UNIT_TYPE)info.heroType == UNIT_TYPE.HT_DOOR)
+        {
+            // It comes onto the map when it is closed.
+            location.bornPosition = place;
+            return unit;
+        }
+        location.enterMap(place, minDistance: 0, autoPadding: true);
+        location.bornPosition = location.position;
+        return unit;
+    }
+
+    /// <summary>The lower corner of the unit's cells: on a turned stage its place is another of their corners.</summary>
+    private static VInt3 getCorner(RandomEventSpawnInfo chosen)
+    {
+        int side = chosen.unitInfo!.volume == UNIT_VOLUME_DEF.MEDIUM ? 2 : 1;
+        return chosen.mapRotateOffset switch
+        {
+            270 => chosen.position - new VInt3(side, 0, 0),
+            180 => chosen.position - new VInt3(side, 0, side),
+            90 => chosen.position - new VInt3(0, 0, side),
+            _ => chosen.position,
+        };
+    }
+
+    /// <param name="entry">None for an event that is always there: it only stands in its place.</param>
+    private static void fillEvent(BattleUnit.BODY.EventInfo body, RandomEventGroupItem? entry)
+    {
+        body.eventType = entry?.eventType ?? (ushort)RANDOM_EVENT_TYPE.RET_NONE;
+        body.triggerRaidus = (entry?.triggerRadius ?? 0) * VInt.EN3;
+        body.triggerRaidusSq = body.triggerRaidus * body.triggerRaidus;
+        body.isTriggered = 0;
+        (body.useHistory ??= []).Clear();
+    }
+}

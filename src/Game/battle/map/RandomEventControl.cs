@@ -1,0 +1,55 @@
+namespace brav.vrk.battle.logic.randomEvent;
+
+/// <summary>Turns the marked places of a floor's stages into chests, altars, merchants, the entrance and the exit.</summary>
+[RegisterControl(typeof(Battle))]
+public sealed partial class RandomEventControl : BattleControlBase
+{
+    /// <summary>The stages so far, for the message about a floor without an entrance.</summary>
+    private readonly List<string> m_mapTileList = [];
+
+    private readonly List<RandomEventSpawnInfo> m_entranceInfos = [];
+    private readonly List<RandomEventSpawnInfo> m_exits = [];
+
+    /// <summary>What there will be, in the order in which it is made.</summary>
+    private readonly List<RandomEventSpawnInfo> m_eventSpawnInfos = [];
+
+    private readonly List<RandomEventSpawnInfo> m_randomResult = [];
+    private readonly HashSet<uint> m_spawnedMerchantSet = [];
+    private readonly HashSet<uint> m_spawnedTreasureSet = [];
+    private readonly List<VInt3> m_entranceInfoPosList = [];
+    private RandomEventWeightChangeControl? m_weightControl;
+
+    /// <summary>How the player's progress shifts the weights.</summary>
+    public RandomEventWeightChangeControl weightControl =>
+        m_weightControl ??= new RandomEventWeightChangeControl(getOwner().battleBuildParam);
+
+    /// <summary>The entry of a group that stands for a unit.</summary>
+    public static RandomEventGroupItem? getRandomEventFromID(ushort eventGrpID, uint unitID) =>
+        RandomEventGroupReader.getInstance().getItem(eventGrpID)?.eventList.findFirst(unitID, static (item, unitID) => item.eventID == unitID);
+
+    /// <param name="rotateOffset">In quarter turns.</param>
+    public static VInt3 getDirection(int rotateOffset) => rotateOffset switch
+    {
+        0 => VInt3.forward,
+        1 => VInt3.right,
+        2 => -VInt3.forward,
+        3 => -VInt3.right,
+        _ => VInt3.zero,
+    };
+
+    public override int stop()
+    {
+        m_mapTileList.Clear();
+        m_randomSet.Clear();
+        m_entranceInfos.Clear();
+        m_exits.Clear();
+        m_eventSpawnInfos.Clear();
+        m_randomResult.Clear();
+        m_spawnedMerchantSet.Clear();
+        m_spawnedTreasureSet.Clear();
+        m_entranceInfoPosList.Clear();
+        return base.stop();
+    }
+
+    public override void close() => m_weightControl = null;
+}

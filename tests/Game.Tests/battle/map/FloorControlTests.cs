@@ -1,0 +1,57 @@
+using brav.vrk.common.etc;
+using static ProtoC;
+
+namespace Game.Tests.battle.map;
+
+public class FloorControlTests : BattleFixture
+{
+    [Fact]
+    public void The_difficulty_tells_the_kind_of_floor()
+    {
+        byte[] kinds = new byte[(int)DIFFICULTY_TYPE.DT_COUNT];
+        for (byte difficulty = 0; difficulty < kinds.Length; difficulty++)
+        {
+            battle.floor.difficulty = difficulty;
+            kinds[difficulty] = (byte)battle.floor.getBattleFieldType();
+            Assert.Equal(kinds[difficulty] == 0, battle.floor.isAdventure());
+        }
+        Assert.Equal("000" + "123456" + new string('0', 19) + "7" + new string('0', 10), string.Concat(kinds));
+    }
+
+    [Fact]
+    public void Floors_are_arenas_from_the_configured_one_on()
+    {
+        GlobalConfigReader.getInstance().arena_floor = 10;
+        Assert.Equal([false, true, true], new[] { 9, 10, 11 }.Select(floor =>
+        {
+            battle.floor.currentFloor = floor;
+            return battle.floor.isArena();
+        }));
+    }
+
+    [Fact]
+    public void A_challenge_needs_its_checkpoint()
+    {
+        BattleBuildParam param = newParam();
+        param.type = (byte)BATTLEFIELD_TYPE.BFT_CHALLENGE;
+        param.floor = 4;
+        Assert.Equal("无法找到该层对应的无尽挑战配置，4", Assert.ThrowsAny<Exception>(() => build(param)).Message);
+    }
+
+    [Fact]
+    public void Monsters_grow_with_the_largest_team_and_keep_their_share_of_hit_points()
+    {
+        battle.team.teams = [new Team { members = [hero.handle] }];
+        step(battle);
+        Assert.Equal(1, battle.floor.monsterPower);
+
+        battle.team.teams.Add(new Team { members = [hero.handle, hero.handle, hero.handle] });
+        long before = monster.attribute.hp;
+        step(battle);
+        Assert.Equal((3, before), (battle.floor.monsterPower, monster.attribute.hp));
+
+        battle.team.teams.Clear();
+        step(battle);
+        Assert.Equal(1, battle.floor.monsterPower);
+    }
+}
