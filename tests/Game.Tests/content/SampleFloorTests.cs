@@ -6,6 +6,7 @@ public sealed class SampleFloorTests : SampleContent
 {
     private const uint FIRST_STATIC = 1;
     private const uint RANDOM = 2;
+    private const uint STOREHOUSE = 412;
 
     [Theory]
     [InlineData(FIRST_STATIC)]
@@ -32,6 +33,14 @@ public sealed class SampleFloorTests : SampleContent
         Assert.All(units, unit => Assert.True(unit.location.isInMap));
     }
 
+    [Fact]
+    public void The_camp_has_its_storehouse()
+    {
+        Battle camp = open(floor: 1, seed: 5, DIFFICULTY_TYPE.DT_LOBBY);
+        BattleUnit? storehouse = camp.unitPool.getUnit(STOREHOUSE);
+        Assert.Equal((ushort)RANDOM_EVENT_TYPE.RET_STOREHOUSE, storehouse!.body.eventInfo.eventType);
+    }
+
     private static string describe(uint floor, int seed)
     {
         var units = new List<string>();
@@ -39,11 +48,12 @@ public sealed class SampleFloorTests : SampleContent
         return string.Join('\n', units);
     }
 
-    private static Battle open(uint floor, int seed)
+    private static Battle open(uint floor, int seed, DIFFICULTY_TYPE difficulty = DIFFICULTY_TYPE.DT_NORMAL)
     {
         var battle = new Battle("sample");
         battle.initByBuildParam(new BattleBuildParam
         {
+            difficulty = (byte)difficulty,
             floor = floor,
             randomNum = seed,
             body = { adventure = new() { teamInfo = [], unitHpInfo = [] } },

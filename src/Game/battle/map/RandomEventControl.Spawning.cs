@@ -24,7 +24,8 @@ public sealed partial class RandomEventControl
                 TaoismCompassSpawnReader.getInstance().getItem(info.id)?.init(unit, tryCount: 0);
                 break;
             case UNIT_TYPE.HT_EVENT:
-                fillEvent(unit.body.eventInfo, chosen.eventInfo);
+                // One that is always there is in no draw, but of the same kind as those that are.
+                fillEvent(unit.body.eventInfo, chosen.eventInfo ?? RandomEventGroupReader.getInstance().findEvent(info.id));
                 break;
         }
 
@@ -57,7 +58,6 @@ public sealed partial class RandomEventControl
         };
     }
 
-    /// <param name="entry">None for an event that is always there: it only stands in its place.</param>
     private static void fillEvent(BattleUnit.BODY.EventInfo body, RandomEventGroupItem? entry)
     {
         body.eventType = entry?.eventType ?? (ushort)RANDOM_EVENT_TYPE.RET_NONE;
