@@ -79,10 +79,13 @@ public class BattleTests : BattleFixture
     [Fact]
     public void Battles_and_units_write_logs_while_that_is_switched_on()
     {
-        battle.addLog("unheard");
-        hero.addLog("unheard");
         string logs = Path.Combine(Config.LogRootDir, $"log/battle/{brav.time.nowDateString()}/{battle.getDir()}");
         Assert.EndsWith("-single-sample-0", logs);
+        // The folder's name has the second in it: a battle of the test before may have had the same.
+        if (Directory.Exists(logs))
+            Directory.Delete(logs, recursive: true);
+        battle.addLog("unheard");
+        hero.addLog("unheard");
         Assert.False(Directory.Exists(logs));
 
         battle.writeLogFlag = true;
