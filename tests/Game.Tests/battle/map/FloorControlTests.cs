@@ -1,4 +1,7 @@
+using brav.vrk.account;
+using brav.vrk.battle.logic.floor;
 using brav.vrk.common.etc;
+using game;
 using static ProtoC;
 
 namespace Game.Tests.battle.map;
@@ -37,6 +40,39 @@ public class FloorControlTests : BattleFixture
         param.floor = 4;
         Assert.Equal("无法找到该层对应的无尽挑战配置，4", Assert.ThrowsAny<Exception>(() => build(param)).Message);
     }
+
+    [Fact]
+    public void A_hunt_brings_its_weapon_and_makes_its_boss_stronger()
+    {
+        Put(new HuntingRandomInfo { id = 6, weaponBuff = new() { weaponType = 2, buff = 30 }, bossBuffDesc = new(), bossBuffList = [31, 32] });
+        BattleBuildParam param = newParam();
+        param.type = (byte)BATTLEFIELD_TYPE.BFT_HUNT;
+        param.body.hunt = new() { raidID = 5, configID = 6 };
+
+        FloorControl floor = build(param).floor;
+
+        Assert.Equal((5u, 2, 30u), (floor.raidID, floor.weaponBuff.weaponType, floor.weaponBuff.buff));
+        Assert.Equal([31u, 32u], floor.bossBuff);
+    }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(30, 9)]
+    public void A_hero_can_be_taken_to_the_last_type_that_is_open_but_no_farther_than_he_has_been(byte best, byte expected)
+    {
+        Put(transport(9, type: 1, open: true), transport(1, type: 2, open: false), transport(12, type: 1, open: false));
+        GameDataCenter.getInstance().currentAccount = new Account { topDifficult = best };
+        Assert.Equal(expected, TransportConditionInfoReader.getInstance().getPlayerHighestDifficulty(hero));
+        Assert.Equal(0, TransportConditionInfoReader.getInstance().getPlayerHighestDifficulty(null));
+    }
+
+    private static TransportConditionInfo transport(uint difficulty, uint type, bool open) => new()
+    {
+        id = difficulty,
+        transportTypeID = type,
+        difficultyDes = new(),
+        details = [new() { level = 1, condition = new() { conditionType = open ? 0 : (int)DRAWING_CONDITION_TYPE.DCT_LEVEL, conditionValue = 99, validate = true } }],
+    };
 
     [Fact]
     public void Monsters_grow_with_the_largest_team_and_keep_their_share_of_hit_points()
