@@ -49,10 +49,7 @@ public class DrawListTests
         QuadVertex[] corners = [default, default, default, default];
         var mesh = new Mesh([], []) { BindPoses = new Matrix4x4[20] };
         var material = new Material(Shader.Lit);
-        Fill();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Fill();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Of(Fill));
 
         void Fill()
         {

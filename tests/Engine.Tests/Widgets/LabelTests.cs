@@ -76,13 +76,14 @@ public class LabelTests : WidgetTest
     public void SettingTheSameTextCostsNothing()
     {
         var label = Make<Label>(Root);
-        Span<char> buffer = stackalloc char[4];
-        for (var i = 0; i < 300; i++)
-            Set(label, buffer, i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++)
-            Set(label, buffer, i);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.Of(Count));
+
+        void Count()
+        {
+            Span<char> buffer = stackalloc char[4];
+            for (var i = 0; i < 300; i++)
+                Set(label, buffer, i);
+        }
 
         static void Set(Label label, Span<char> buffer, int value)
         {

@@ -9,20 +9,11 @@ public class AllocationTests : GameFixture
         var owner = new SampleOwner(loadFromBuff: true);
         var e = new Happened();
 
-        Assert.Equal(0, measure(() => CommandModule.getInstance().routine(16)));
-        Assert.Equal(0, measure(() => EventModule.getInstance().dispatchEvent(e)));
-        Assert.Equal(0, measure(() => owner.routine(66)));
-        Assert.Equal(0, measure(() => owner.getControl<SampleEarly>()));
-        Assert.Equal(0, measure(() => debuger.log("{0} {1}", 5, "a")));
-    }
-
-    private static long measure(Action action)
-    {
-        action();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            action();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.Equal(0, Allocation.Of(() => CommandModule.getInstance().routine(16)));
+        Assert.Equal(0, Allocation.Of(() => EventModule.getInstance().dispatchEvent(e)));
+        Assert.Equal(0, Allocation.Of(() => owner.routine(66)));
+        Assert.Equal(0, Allocation.Of(() => owner.getControl<SampleEarly>()));
+        Assert.Equal(0, Allocation.Of(() => debuger.log("{0} {1}", 5, "a")));
     }
 
     private sealed class Happened : EventBase;

@@ -164,11 +164,7 @@ public class CollisionTests : BattleFixture
         cell(1, 0).enter(Wall.Instance);
         for (int i = 0; i < 10; i++)
             put(spawn(MONSTER), 500 + 10 * i, 500);
-        search();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            search();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.Of(search));
         Assert.Equal(12, CollideVel.collideCount);
 
         void search() => CollideVel.testCollide(hero, new VInt3(thousandths(800), 0, HALF), m_param, null);

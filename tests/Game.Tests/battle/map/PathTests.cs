@@ -125,10 +125,7 @@ public class PathTests : BattleFixture
         put(hero, 2, 2);
         var free = new AvailableCellFinder_AStar();
         search();
-        search();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        search();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.Of(search));
 
         void search()
         {

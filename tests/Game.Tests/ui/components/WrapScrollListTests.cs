@@ -115,10 +115,7 @@ public sealed class WrapScrollListTests : ComponentTest
         var sum = 0;
         list.onWrapItemInitialize = (wrapIndex, realIndex) => sum += realIndex;
         list.resetSize(10_000);
-        scroll();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        scroll();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Of(scroll));
         Assert.True(sum > 0);
 
         void scroll()
