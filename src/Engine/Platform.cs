@@ -31,5 +31,6 @@ public static class Platform
         World.Step(delta);
         Sound.Advance(delta);
         Graphics.Draw(Frame);
+        Tasks.StepShown();
     }
 }

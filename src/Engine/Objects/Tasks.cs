@@ -30,6 +30,8 @@ public sealed class TaskRun : IPending
             Guard.Call(_steps, static s => s.Dispose());
     }
 
+    internal bool WaitsForPicture => _wait.UntilShown;
+
     internal bool IsDue =>
         World.Frame > _lastFrame && World.Now >= _resumeAt && (_wait.Pending?.IsDone ?? true);
 
@@ -75,10 +77,22 @@ internal static class Tasks
         for (var i = 0; i < count; i++)
         {
             var run = Running[i];
-            if (!run.IsDone && run.IsDue)
+            if (!run.IsDone && !run.WaitsForPicture && run.IsDue)
                 run.Step();
         }
         Running.RemoveAll(static run => run.IsDone);
+    }
+
+    /// <summary>Steps those that wait for the frame's picture.</summary>
+    public static void StepShown()
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var run = Running[i];
+            if (!run.IsDone && run.WaitsForPicture)
+                run.Step();
+        }
     }
 
     public static void Clear() => Running.Clear();

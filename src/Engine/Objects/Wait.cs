@@ -11,14 +11,20 @@ public readonly struct Wait
 {
     internal readonly double Delay;
     internal readonly IPending? Pending;
+    internal readonly bool UntilShown;
 
-    private Wait(double delay, IPending? pending)
+    private Wait(double delay, IPending? pending, bool untilShown = false)
     {
         Delay = delay;
         Pending = pending;
+        UntilShown = untilShown;
     }
 
     public static Wait NextFrame => default;
+
+    /// <summary>Goes on when the picture of the running frame, or of the next one, has been shown and can be read back.</summary>
+    public static Wait Shown => new(0, null, untilShown: true);
+
     public static Wait Seconds(double seconds) => new(seconds, null);
 
     /// <summary>Waits for a request, or for another task to end.</summary>

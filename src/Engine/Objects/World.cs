@@ -102,7 +102,7 @@ public static class World
         }
     }
 
-    /// <summary>Tells every component that the program ends.</summary>
+    /// <summary>Tells every component that the program ends, then ends them all.</summary>
     public static void Quit()
     {
         var all = new List<Component>();
@@ -110,13 +110,13 @@ public static class World
             root.GetAllBelow(all);
         foreach (var component in all)
             component.TellQuit();
+        DestroyAll();
     }
 
     /// <summary>Back to an empty world at time zero; the systems stay.</summary>
     public static void Reset()
     {
-        while (Roots.Count > 0)
-            Roots[^1].Destroy();
+        DestroyAll();
         Tasks.Clear();
         Frames.Clear();
         AtFrameEnd.Clear();
@@ -129,6 +129,12 @@ public static class World
     }
 
     internal static long NextSerial() => ++s_serial;
+
+    private static void DestroyAll()
+    {
+        while (Roots.Count > 0)
+            Roots[^1].Destroy();
+    }
 
     private static double SystemTime() => Stopwatch.GetElapsedTime(0).TotalSeconds;
 

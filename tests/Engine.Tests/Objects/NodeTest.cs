@@ -140,6 +140,32 @@ public sealed class NodeTest : WorldTest
         }
     }
 
+    [Fact]
+    public void A_task_can_wait_for_the_picture_and_ends_when_the_program_does()
+    {
+        var owner = new Node().Add<Recorder>();
+        var shown = new List<long>();
+        owner.Run(Watch());
+        World.Step(0.1f);
+        Assert.Empty(shown);
+
+        Platform.RunFrame(0.1f);
+        Platform.RunFrame(0.1f);
+        Assert.Equal([2L, 3L], shown);
+
+        World.Quit();
+        Assert.Equal(["disabled", "destroyed"], owner.Calls[^2..]);
+
+        IEnumerator<Wait> Watch()
+        {
+            while (true)
+            {
+                yield return Wait.Shown;
+                shown.Add(World.Frame);
+            }
+        }
+    }
+
     private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"expected {expected}, got {actual}");
 }
