@@ -1,7 +1,7 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Engine;
-using game.ui;
+using game.ui.samples;
 
 namespace Benchmarks;
 

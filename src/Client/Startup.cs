@@ -4,7 +4,6 @@ using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
 using Engine.Text;
-using game.ui;
 using game.ui.samples;
 
 namespace Client;

@@ -5,7 +5,7 @@ using Engine.Widgets;
 using game.ui.common;
 using game.ui.common.button;
 
-namespace game.ui;
+namespace game.ui.samples;
 
 /// <summary>Brings the sample scene of the shared components to life, as a screen would.</summary>
 public sealed class ComponentGallery : Component, IFirstFrame

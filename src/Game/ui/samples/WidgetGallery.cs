@@ -3,7 +3,7 @@ using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
 
-namespace game.ui;
+namespace game.ui.samples;
 
 /// <summary>Brings the sample scene of the widget kit to life: every kind of widget does what it does in the screens.</summary>
 public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep

@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace brav.vrk.battle.fwordsensor;
+
+/// <summary>Finds and masks forbidden words. Until the lists are loaded, every text passes.</summary>
+public sealed class FwordSensor
+{
+    public const char FWORD_REREPLACE_SYMBOL = '*';
+
+    public static readonly FwordSensor Instance = new();
+
+    private readonly TrieTree tree = new();
+    private readonly StringBuilder builder = new();
+
+    /// <summary>Adds the words of a text, each of which ends with a line break.</summary>
+    public void LoadSensitive(string text)
+    {
+        builder.Clear();
+        foreach (var unit in text)
+        {
+            var lower = getLowerChar(unit);
+            if (lower is '\r' or '\n')
+            {
+                tree.Insert(builder.ToString());
+                builder.Clear();
+            }
+            else if (!tree.IsNonsense(lower))
+                builder.Append(lower);
+        }
+    }
+
+    public void LoadNonsense(string text)
+    {
+        foreach (var unit in text)
+            if (unit is not ('\r' or '\n'))
+                tree.AddNonsense(getLowerChar(unit));
+    }
+
+    public bool HasFword(string text)
+    {
+        var lower = text.ToLowerInvariant();
+        for (var i = 0; i < lower.Length; i++)
+            if (tree.IndexOfFword(lower, i) >= 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>The text with its forbidden words masked; nonsense between their letters stays.</summary>
+    public string Replace(string text)
+    {
+        var lower = text.ToLowerInvariant();
+        builder.Clear();
+        for (var i = 0; i < text.Length; i++)
+        {
+            var end = tree.IndexOfFword(lower, i);
+            if (end < 0)
+            {
+                builder.Append(text[i]);
+                continue;
+            }
+            for (; i <= end; i++)
+                builder.Append(tree.IsNonsense(lower[i]) ? text[i] : FWORD_REREPLACE_SYMBOL);
+            i--;
+        }
+        return builder.ToString();
+    }
+
+    public static char getLowerChar(char unit) => unit is >= 'A' and <= 'Z' ? (char)(unit + ('a' - 'A')) : unit;
+}
