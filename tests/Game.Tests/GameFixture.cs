@@ -6,7 +6,7 @@ using lumo.pyxo;
 
 /// <summary>
 /// The base of the tests that touch what a process has only once. Each test begins as a fresh process would; tests run
-/// one at a time.
+/// one at a time. Don't keep a module in a field with an initial value: that is set before this resets them.
 /// </summary>
 public abstract class GameFixture
 {

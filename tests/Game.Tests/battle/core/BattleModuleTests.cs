@@ -9,7 +9,7 @@ namespace Game.Tests.battle.core;
 
 public class BattleModuleTests : BattleFixture
 {
-    private readonly BattleModule m_module = BattleModule.getInstance();
+    private static BattleModule m_module => BattleModule.getInstance();
     private readonly List<Command> m_done = [];
 
     public BattleModuleTests() => GameDataCenter.getInstance().currentAccount = new Account { isLogin = true, userID = LOCAL_PLAYER };

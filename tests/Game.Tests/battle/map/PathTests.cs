@@ -9,7 +9,7 @@ namespace Game.Tests.battle.map;
 
 public class PathTests : BattleFixture
 {
-    private readonly AStarFinderEx finder = AStarFinderEx.getInstance();
+    private static AStarFinderEx finder => AStarFinderEx.getInstance();
     private readonly Map ground;
 
     public PathTests()

@@ -12,7 +12,7 @@ public class BattleSessionTests : SessionFixture
 {
     private readonly List<string> m_events = [];
     private readonly BattleSessionModule m_module;
-    private readonly GameDataCenter m_data = GameDataCenter.getInstance();
+    private static GameDataCenter m_data => GameDataCenter.getInstance();
 
     public BattleSessionTests()
     {
