@@ -87,9 +87,25 @@ public static partial class CodecRecords
 
     public static Mixed CreateMixed() => new()
     {
-        id = 70001, code = 3, type = 2, isBind = true, uuid = 1L << 40, count = 99, x = -5, y = 1 << 20, rate = 1.5f,
-        name = "SS_FaZhang02", level = 60, owner = ulong.MaxValue / 3, weight = 0.25, exp = 123456, rewards = [1, 2, 3, 4],
-        floor = 12, quality = 5, time = 1_700_000_000, icon = "icon_staff_12",
+        id = 70001,
+        code = 3,
+        type = 2,
+        isBind = true,
+        uuid = 1L << 40,
+        count = 99,
+        x = -5,
+        y = 1 << 20,
+        rate = 1.5f,
+        name = "SS_FaZhang02",
+        level = 60,
+        owner = ulong.MaxValue / 3,
+        weight = 0.25,
+        exp = 123456,
+        rewards = [1, 2, 3, 4],
+        floor = 12,
+        quality = 5,
+        time = 1_700_000_000,
+        icon = "icon_staff_12",
     };
 
     public static MixedOther CreateMixedOther()
@@ -97,10 +113,26 @@ public static partial class CodecRecords
         Mixed from = CreateMixed();
         return new MixedOther
         {
-            id = from.id, code = from.code, type = from.type, isBind = from.isBind, uuid = from.uuid, count = from.count,
-            x = from.x, y = from.y, rate = from.rate, name = from.name, level = from.level, owner = from.owner,
-            isLock = from.isLock, weight = from.weight, exp = from.exp, rewards = from.rewards, floor = from.floor,
-            quality = from.quality, time = from.time, icon = from.icon,
+            id = from.id,
+            code = from.code,
+            type = from.type,
+            isBind = from.isBind,
+            uuid = from.uuid,
+            count = from.count,
+            x = from.x,
+            y = from.y,
+            rate = from.rate,
+            name = from.name,
+            level = from.level,
+            owner = from.owner,
+            isLock = from.isLock,
+            weight = from.weight,
+            exp = from.exp,
+            rewards = from.rewards,
+            floor = from.floor,
+            quality = from.quality,
+            time = from.time,
+            icon = from.icon,
         };
     }
 

@@ -3,9 +3,9 @@ using Engine;
 namespace Client;
 
 /// <summary>What the game shows and plays, as tools/Content makes it.</summary>
-static class GameContent
+internal static class GameContent
 {
-    const string Output = "artifacts/content";
+    private const string Output = "artifacts/content";
 
     /// <summary>Whether the package says which services to ask.</summary>
     public static bool NamesServer => File.Exists(Path.Combine(Find(), "packaged", "patch.conf"));
@@ -19,7 +19,7 @@ static class GameContent
     }
 
     /// <summary>From wherever in the project the program runs.</summary>
-    static string Find()
+    private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (Directory.Exists(Path.Combine(folder.FullName, Output, "resources")))

@@ -4,7 +4,7 @@ using Engine;
 namespace Client;
 
 /// <summary>Where the game begins, keeps its files and finds its services.</summary>
-static class Installation
+internal static class Installation
 {
     public const string FirstScene = "Scenes/Start";
 

@@ -6,9 +6,9 @@ using Engine;
 namespace Client;
 
 /// <summary>The server of the game on this machine, for as long as the client runs.</summary>
-sealed class LocalServerProcess : IDisposable
+internal sealed class LocalServerProcess : IDisposable
 {
-    readonly Process _process;
+    private readonly Process _process;
 
     public LocalServerProcess()
     {
@@ -33,7 +33,7 @@ sealed class LocalServerProcess : IDisposable
         _process.Dispose();
     }
 
-    static int FindFreePort()
+    private static int FindFreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);
         probe.Start();

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Client;
 
 /// <summary>What the command line asks for.</summary>
-sealed record Options
+internal sealed record Options
 {
     public const string Usage = """
         Options:
@@ -71,17 +71,17 @@ sealed record Options
         return options;
     }
 
-    static int ParseCount(ReadOnlySpan<char> text) =>
+    private static int ParseCount(ReadOnlySpan<char> text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0
             ? count
             : throw new FormatException($"'{text}' is no number above 0.");
 
-    static ProtoC.LANG_TYPE ParseLanguage(string text) =>
+    private static ProtoC.LANG_TYPE ParseLanguage(string text) =>
         Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)
             ? language
             : throw new FormatException($"'{text}' is no language.");
 
-    static (int Width, int Height) ParseSize(string text)
+    private static (int Width, int Height) ParseSize(string text)
     {
         var sides = text.Split('x');
         return sides.Length == 2

@@ -10,12 +10,12 @@ namespace Client;
 /// Plays without a player, for checks. Each line of a script is "wait NODE", "tap NODE" or "picture FILE"; a node is named by its
 /// path from the top and waited for until it shows.
 /// </summary>
-sealed class Script(DesktopWindow window, float delta)
+internal sealed class Script(DesktopWindow window, float delta)
 {
-    const int FramesToSettle = 20;
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+    private const int FramesToSettle = 20;
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
-    readonly SyntheticInput _finger = new();
+    private readonly SyntheticInput _finger = new();
 
     /// <exception cref="FormatException">A line makes no sense.</exception>
     /// <exception cref="TimeoutException">A node never showed.</exception>
@@ -44,7 +44,7 @@ sealed class Script(DesktopWindow window, float delta)
         }
     }
 
-    Node WaitFor(string path)
+    private Node WaitFor(string path)
     {
         var watch = Stopwatch.StartNew();
         while (watch.Elapsed < s_patience && !Platform.IsQuitting)
@@ -56,7 +56,7 @@ sealed class Script(DesktopWindow window, float delta)
         throw new TimeoutException($"'{path}' never showed.");
     }
 
-    void Tap(Node node)
+    private void Tap(Node node)
     {
         var place = Screen.FromWorld(node.Need<Widget>().WorldCenter);
         _finger.Point(place, isDown: true);

@@ -9,20 +9,20 @@ using game.ui.samples;
 namespace Client;
 
 /// <summary>Opens the window, runs the game and reports what the player has to know on the error output.</summary>
-static class Startup
+internal static class Startup
 {
-    const string Title = "烬灯远征 Emberlamp";
-    const int ScreenshotFrames = 60;
+    private const string Title = "烬灯远征 Emberlamp";
+    private const int ScreenshotFrames = 60;
 
     /// <summary>What samples of screens are shown over.</summary>
-    const string Backdrop = "Scenes/Backdrop";
+    private const string Backdrop = "Scenes/Backdrop";
 
     /// <summary>Runs that nobody watches have a clock of their own, so that they always show the same.</summary>
-    const float FixedDelta = 1 / 60f;
+    private const float FixedDelta = 1 / 60f;
 
     /// <summary>Where many pictures are taken, a few long frames give each screen half a second to settle.</summary>
-    const int LongFrames = 5;
-    const float LongDelta = 0.1f;
+    private const int LongFrames = 5;
+    private const float LongDelta = 0.1f;
 
     public static int Run(string[] args)
     {
@@ -62,7 +62,7 @@ static class Startup
     }
 
     /// <exception cref="FormatException">There is no such scene.</exception>
-    static void ReadScene(Options options)
+    private static void ReadScene(Options options)
     {
         // The game's components make themselves known when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
@@ -75,13 +75,13 @@ static class Startup
     }
 
     /// <exception cref="FormatException">There is no such sample.</exception>
-    static void ShowScreen(string name)
+    private static void ShowScreen(string name)
     {
         if (!ScreenSample.open(name))
             throw new FormatException($"There is no sample '{name}'; there are:\n{string.Join('\n', ScreenSample.names)}");
     }
 
-    static void RunWindow(Options options)
+    private static void RunWindow(Options options)
     {
         // The driver takes its time to open the window, and needs nothing of the scene.
         var reading = Task.Run(() => ReadScene(options));
@@ -99,7 +99,7 @@ static class Startup
             window.Run(options.Frames ?? int.MaxValue);
     }
 
-    static void SavePictures(DesktopWindow window, string folder)
+    private static void SavePictures(DesktopWindow window, string folder)
     {
         foreach (var name in ScreenSample.names)
         {
@@ -111,7 +111,7 @@ static class Startup
         }
     }
 
-    static void RunHeadless(int frames)
+    private static void RunHeadless(int frames)
     {
         for (; frames > 0 && !Platform.IsQuitting; frames--)
             Platform.RunFrame(FixedDelta);
@@ -124,7 +124,7 @@ static class Startup
         Png.Write(Platform.Graphics.Capture()!, stream);
     }
 
-    static void WriteLog(string text, string trace, LogKind kind)
+    private static void WriteLog(string text, string trace, LogKind kind)
     {
         if (kind != LogKind.Info)
             Console.Error.WriteLine(trace.Length == 0 ? text : $"{text}\n{trace}");

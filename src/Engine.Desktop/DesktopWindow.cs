@@ -9,12 +9,12 @@ namespace Engine.Desktop;
 /// <summary>The game's window. While it is open, <see cref="Platform"/> draws into it and takes its input.</summary>
 public sealed class DesktopWindow : IDisposable
 {
-    const int MinWidth = 640;
-    const int MinHeight = 360;
+    private const int MinWidth = 640;
+    private const int MinHeight = 360;
 
-    readonly GraphicsDevice _graphics;
-    readonly SoundOutput _sound;
-    long _lastFrame = Stopwatch.GetTimestamp();
+    private readonly GraphicsDevice _graphics;
+    private readonly SoundOutput _sound;
+    private long _lastFrame = Stopwatch.GetTimestamp();
 
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
     public DesktopWindow(string title, int width, int height)
@@ -52,7 +52,7 @@ public sealed class DesktopWindow : IDisposable
     }
 
     /// <summary>Waits until the next frame is due and tells how long the last one took.</summary>
-    float TakeDelta()
+    private float TakeDelta()
     {
         var shortest = 1.0 / Math.Max(_graphics.Quality.FramesPerSecond, 1);
         var rest = shortest - Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;

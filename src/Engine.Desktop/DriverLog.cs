@@ -8,12 +8,12 @@ namespace Engine.Desktop;
 /// Takes the window library's messages. When it can't open a window it says so and then crashes, so the program
 /// ends here, with one line for the player.
 /// </summary>
-static unsafe class DriverLog
+internal static unsafe class DriverLog
 {
     // The library's numbers for: no API, wrong version, no such pixel format, no display.
-    static readonly string[] s_fatal = ["65542", "65543", "65545", "65550"];
+    private static readonly string[] s_fatal = ["65542", "65543", "65545", "65550"];
 
-    static bool s_windowIsOpening;
+    private static bool s_windowIsOpening;
 
     public static void Open(int width, int height, string title)
     {
@@ -25,7 +25,7 @@ static unsafe class DriverLog
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Write(int level, sbyte* format, sbyte* arguments)
+    private static void Write(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (s_windowIsOpening && s_fatal.Any(number => text.StartsWith($"GLFW: Error: {number}", StringComparison.Ordinal)))

@@ -4,9 +4,9 @@ using Content;
 namespace Client.Tests;
 
 /// <summary>Runs the client as the player does, in a process of its own.</summary>
-static class ClientProcess
+internal static class ClientProcess
 {
-    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
 
     static ClientProcess() => ContentTool.Build(Repository.Root);
 

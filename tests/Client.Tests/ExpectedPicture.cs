@@ -8,12 +8,12 @@ namespace Client.Tests;
 /// When a screen has changed on purpose, delete its picture and run the test again: it makes a new one, to be
 /// looked at and committed.
 /// </summary>
-static class ExpectedPicture
+internal static class ExpectedPicture
 {
-    const int Width = 1280, Height = 720;
-    const int Shrink = 4;
-    const int Cell = 4;             // pixels of the small picture that are compared together
-    const int Tolerance = 14;       // of 255, for the mean of a cell
+    private const int Width = 1280, Height = 720;
+    private const int Shrink = 4;
+    private const int Cell = 4;             // pixels of the small picture that are compared together
+    private const int Tolerance = 14;       // of 255, for the mean of a cell
 
     public static void Compare(string name, string arguments)
     {
@@ -47,7 +47,7 @@ static class ExpectedPicture
         return $"--data \"{folder}/data\" --script \"{script}\" {arguments}";
     }, moving: 60);
 
-    static void CompareAll(Func<string, string> arguments, int moving)
+    private static void CompareAll(Func<string, string> arguments, int moving)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
@@ -65,7 +65,7 @@ static class ExpectedPicture
     }
 
     /// <param name="moving">How many places may differ.</param>
-    static string? FindFault(string name, string shot, int moving = 0)
+    private static string? FindFault(string name, string shot, int moving = 0)
     {
         var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
         var file = Path.Combine(Folder(), name + ".png");
@@ -82,7 +82,7 @@ static class ExpectedPicture
         return $"The picture differs in {differing} places: compare {file} with {kept}.";
     }
 
-    static int CountDifferences(Texture expected, Texture actual)
+    private static int CountDifferences(Texture expected, Texture actual)
     {
         Assert.Equal((expected.Width, expected.Height), (actual.Width, actual.Height));
         var count = 0;
@@ -98,7 +98,7 @@ static class ExpectedPicture
         return count;
     }
 
-    static Texture ShrinkPicture(Texture picture)
+    private static Texture ShrinkPicture(Texture picture)
     {
         var small = new Texture(picture.Width / Shrink, picture.Height / Shrink);
         for (var i = 0; i < small.Width * small.Height; i++)
@@ -109,7 +109,7 @@ static class ExpectedPicture
         return small;
     }
 
-    static (int R, int G, int B) Mean(Texture picture, int left, int top, int size)
+    private static (int R, int G, int B) Mean(Texture picture, int left, int top, int size)
     {
         var (r, g, b) = (0, 0, 0);
         for (var y = top; y < top + size; y++)
@@ -124,11 +124,11 @@ static class ExpectedPicture
         return (r / count, g / count, b / count);
     }
 
-    static void Save(Texture picture, string file)
+    private static void Save(Texture picture, string file)
     {
         using var stream = File.Create(file);
         Png.Write(picture, stream);
     }
 
-    static string Folder([CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, "Pictures");
+    private static string Folder([CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, "Pictures");
 }

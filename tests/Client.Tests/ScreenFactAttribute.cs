@@ -1,7 +1,7 @@
 namespace Client.Tests;
 
 /// <summary>A test that needs a screen. Without one it is left out, but for CI, which always has to bring one.</summary>
-sealed class ScreenFactAttribute : FactAttribute
+internal sealed class ScreenFactAttribute : FactAttribute
 {
     public ScreenFactAttribute()
     {

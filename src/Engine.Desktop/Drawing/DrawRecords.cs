@@ -9,16 +9,16 @@ namespace Engine.Desktop.Drawing;
 /// The values that differ from one drawn mesh to the next, and the matrices of all bones, in one texture of
 /// numbers: so meshes that share a body and a texture are drawn together, whatever their colours and poses.
 /// </summary>
-sealed unsafe class DrawRecords
+internal sealed unsafe class DrawRecords
 {
-    const int RecordSize = 16;      // as in surface.vert
-    const int World = MaterialProperty.GroupCount;
-    const int Skin = World + 4;
-    const int RowLength = 1024;
+    private const int RecordSize = 16;      // as in surface.vert
+    private const int World = MaterialProperty.GroupCount;
+    private const int Skin = World + 4;
+    private const int RowLength = 1024;
 
-    Vector4[] _values = new Vector4[RowLength];
-    int _rows;
-    uint _texture;
+    private Vector4[] _values = new Vector4[RowLength];
+    private int _rows;
+    private uint _texture;
 
     public uint Texture => _texture;
 
@@ -42,7 +42,7 @@ sealed unsafe class DrawRecords
             Rlgl.UpdateTexture(_texture, 0, 0, RowLength, usedRows, Raylib_cs.PixelFormat.UncompressedR32G32B32A32, values);
     }
 
-    void Reserve(int count)
+    private void Reserve(int count)
     {
         var rows = (count + RowLength - 1) / RowLength;
         if (rows <= _rows)

@@ -4,12 +4,12 @@ using Engine.Graphics;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Asks the open window's driver what it is; the drawing library has no call for that.</summary>
-static unsafe class DriverInfo
+internal static unsafe class DriverInfo
 {
-    const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
-    const uint MaxTextureSize = 0x0D33, MaxCubeSize = 0x851C, MaxTargets = 0x8CDF;
+    private const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
+    private const uint MaxTextureSize = 0x0D33, MaxCubeSize = 0x851C, MaxTargets = 0x8CDF;
 
-    static string Library =>
+    private static string Library =>
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1";

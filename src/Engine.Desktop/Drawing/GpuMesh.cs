@@ -5,14 +5,14 @@ using Mesh = Engine.Graphics.Mesh;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>The driver's copy of a mesh.</summary>
-sealed unsafe class GpuMesh
+internal sealed unsafe class GpuMesh
 {
-    readonly uint _array = Rlgl.LoadVertexArray();
-    readonly uint _vertices;
-    readonly uint _indices;
-    readonly int _indexCount;
+    private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly uint _vertices;
+    private readonly uint _indices;
+    private readonly int _indexCount;
 
-    GpuMesh(Mesh mesh)
+    private GpuMesh(Mesh mesh)
     {
         Rlgl.EnableVertexArray(_array);
         fixed (MeshVertex* vertices = mesh.Vertices)
@@ -43,7 +43,7 @@ sealed unsafe class GpuMesh
         Rlgl.DrawVertexArrayElementsInstanced(0, copy._indexCount, null, instances);
     }
 
-    static void Point(uint attribute, int parts, int type, int size, ref int offset, bool normalized = false)
+    private static void Point(uint attribute, int parts, int type, int size, ref int offset, bool normalized = false)
     {
         Rlgl.SetVertexAttribute(attribute, parts, type, normalized, sizeof(MeshVertex), offset);
         Rlgl.EnableVertexAttribute(attribute);

@@ -10,11 +10,11 @@ namespace Engine.Desktop.Drawing;
 /// The driver's copy of a texture. Colours are stored multiplied by their alpha, so that smoothing never draws
 /// the invisible colours around a shape into its edge.
 /// </summary>
-sealed unsafe class GpuTexture
+internal sealed unsafe class GpuTexture
 {
-    readonly uint _id;
+    private readonly uint _id;
 
-    GpuTexture(Texture texture)
+    private GpuTexture(Texture texture)
     {
         if (texture.Mipmaps)
         {
@@ -55,24 +55,24 @@ sealed unsafe class GpuTexture
         return copy._id;
     }
 
-    void Update(Texture texture, int from, int to)
+    private void Update(Texture texture, int from, int to)
     {
         var stride = StrideOf(texture);
         fixed (byte* pixels = Stored(texture, texture.Pixels.AsSpan(from * stride, (to - from) * stride)))
             Rlgl.UpdateTexture(_id, 0, from, texture.Width, to - from, FormatOf(texture), pixels);
     }
 
-    static int StrideOf(Texture texture) => texture.Pixels.Length / texture.Height;
+    private static int StrideOf(Texture texture) => texture.Pixels.Length / texture.Height;
 
-    static ReadOnlySpan<byte> Stored(Texture texture, ReadOnlySpan<byte> pixels) =>
+    private static ReadOnlySpan<byte> Stored(Texture texture, ReadOnlySpan<byte> pixels) =>
         texture.Format == PixelFormat.Rgba ? Multiplied(pixels) : pixels;
 
-    static Raylib_cs.PixelFormat FormatOf(Texture texture) => texture.Format == PixelFormat.Rgba
+    private static Raylib_cs.PixelFormat FormatOf(Texture texture) => texture.Format == PixelFormat.Rgba
         ? Raylib_cs.PixelFormat.UncompressedR8G8B8A8
         : Raylib_cs.PixelFormat.UncompressedGrayscale;
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static byte[] Multiplied(ReadOnlySpan<byte> pixels)
+    private static byte[] Multiplied(ReadOnlySpan<byte> pixels)
     {
         var result = new byte[pixels.Length];
         var from = MemoryMarshal.Cast<byte, uint>(pixels);
@@ -89,5 +89,5 @@ sealed unsafe class GpuTexture
         return result;
     }
 
-    static uint Part(uint color, int shift, uint alpha) => ((color >> shift & 255) * alpha + 127) / 255 << shift;
+    private static uint Part(uint color, int shift, uint alpha) => ((color >> shift & 255) * alpha + 127) / 255 << shift;
 }

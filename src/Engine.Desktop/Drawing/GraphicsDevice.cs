@@ -5,16 +5,16 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws frames into the window.</summary>
-sealed unsafe class GraphicsDevice : IGraphicsDevice
+internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 {
     /// <summary>Distances go from 0 to 1 in the engine and from -1 to 1 in the driver.</summary>
     public static readonly Matrix4x4 DepthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    readonly QuadPainter _quads = new();
-    readonly SurfacePainter _surfaces = new();
-    readonly ScreenPainter _screen = new();
-    GraphicsQuality _quality = GraphicsQuality.Default;
-    Frame? _shown;
+    private readonly QuadPainter _quads = new();
+    private readonly SurfacePainter _surfaces = new();
+    private readonly ScreenPainter _screen = new();
+    private GraphicsQuality _quality = GraphicsQuality.Default;
+    private Frame? _shown;
 
     public VirtualScreen Screen => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -58,7 +58,7 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
         return new Texture(width, height, pixels: copy);
     }
 
-    void Draw(int index, DrawList list, in WindowArea area)
+    private void Draw(int index, DrawList list, in WindowArea area)
     {
         var view = list.View;
         var toClip = view.View * view.Projection * DepthToDriver;
@@ -90,7 +90,7 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
             _screen.Finish(effects, area);
     }
 
-    void DrawByDepth(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
+    private void DrawByDepth(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
     {
         if (!list.Meshes.IsEmpty)
         {
@@ -105,7 +105,7 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
             _quads.Draw(index, batch);
     }
 
-    void DrawAsAdded(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
+    private void DrawAsAdded(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
     {
         DrawKind? last = null;
         foreach (var step in list.Steps)
@@ -130,9 +130,9 @@ sealed unsafe class GraphicsDevice : IGraphicsDevice
         }
     }
 
-    static void Clear(Viewpoint view, in WindowArea area) => Clear(view.Backdrop, view.Background, area);
+    private static void Clear(Viewpoint view, in WindowArea area) => Clear(view.Backdrop, view.Background, area);
 
-    static void Clear(Backdrop backdrop, Rgba color, in WindowArea area)
+    private static void Clear(Backdrop backdrop, Rgba color, in WindowArea area)
     {
         if (backdrop == Backdrop.Keep)
             return;

@@ -7,10 +7,10 @@ namespace Engine.Desktop.Drawing;
 /// The driver's objects whose owners were collected. Only the drawing thread may free them, so the collector
 /// leaves them here.
 /// </summary>
-static class Leftovers
+internal static class Leftovers
 {
-    static readonly ConcurrentQueue<uint> s_textures = new();
-    static readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> s_meshes = new();
+    private static readonly ConcurrentQueue<uint> s_textures = new();
+    private static readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> s_meshes = new();
 
     public static void AddTexture(uint id) => s_textures.Enqueue(id);
 

@@ -4,16 +4,16 @@ using Engine.Graphics;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Neighbouring draws that one call can do; their records start at <paramref name="Start"/>.</summary>
-readonly record struct MeshRun(MeshDraw First, int Start, int Count);
+internal readonly record struct MeshRun(MeshDraw First, int Start, int Count);
 
 /// <summary>Puts the meshes of one list into the order in which they are drawn.</summary>
-sealed class MeshQueue
+internal sealed class MeshQueue
 {
-    readonly DrawRecords _records = new();
-    readonly List<MeshRun> _runs = [];
-    ulong[] _keys = new ulong[64];
-    int[] _order = new int[64];
-    int _count;
+    private readonly DrawRecords _records = new();
+    private readonly List<MeshRun> _runs = [];
+    private ulong[] _keys = new ulong[64];
+    private int[] _order = new int[64];
+    private int _count;
 
     public bool HasShadows;
     public Matrix4x4 ToShadow;
@@ -50,7 +50,7 @@ sealed class MeshQueue
             FindRuns(meshes);
     }
 
-    void FindRuns(ReadOnlySpan<MeshDraw> meshes)
+    private void FindRuns(ReadOnlySpan<MeshDraw> meshes)
     {
         var start = 0;
         for (var i = 1; i <= _count; i++)
@@ -62,12 +62,12 @@ sealed class MeshQueue
         }
     }
 
-    static bool CanShareCall(in MeshDraw a, in MeshDraw b) =>
+    private static bool CanShareCall(in MeshDraw a, in MeshDraw b) =>
         a.Mesh == b.Mesh && a.Material.Shader == b.Material.Shader && a.Material.Texture == b.Material.Texture
         && a.CastsShadow == b.CastsShadow;
 
     /// <summary>Solid things by what they share; transparent ones from far to near.</summary>
-    static ulong KeyOf(in MeshDraw draw, Viewpoint view)
+    private static ulong KeyOf(in MeshDraw draw, Viewpoint view)
     {
         var queue = (ulong)Math.Clamp(draw.Material.Queue, 0, 0xFFFF) << 48;
         if (draw.Material.Queue < Shader.TransparentQueue)
@@ -80,7 +80,7 @@ sealed class MeshQueue
     }
 
     /// <summary>Tests the sphere around a mesh. One with bones may reach twice as far as it does at rest.</summary>
-    static bool IsVisible(in MeshDraw draw, in Matrix4x4 toClip)
+    private static bool IsVisible(in MeshDraw draw, in Matrix4x4 toClip)
     {
         var center = Vector3.Transform(draw.Mesh.Center, draw.World);
         var scale = MathF.Sqrt(Math.Max(RowLength(draw.World, 0), Math.Max(RowLength(draw.World, 1), RowLength(draw.World, 2))));
@@ -98,7 +98,7 @@ sealed class MeshQueue
         }
     }
 
-    static float RowLength(in Matrix4x4 m, int row) => row switch
+    private static float RowLength(in Matrix4x4 m, int row) => row switch
     {
         0 => m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,
         1 => m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23,

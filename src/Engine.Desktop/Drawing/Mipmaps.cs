@@ -1,7 +1,7 @@
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Makes the smaller copies of a texture. A software driver would compile programs of its own to do so.</summary>
-static class Mipmaps
+internal static class Mipmaps
 {
     /// <summary>The pixels, and behind them those of each copy, down to a single one.</summary>
     public static byte[] Append(ReadOnlySpan<byte> pixels, int width, int height, out int levels)
@@ -17,7 +17,7 @@ static class Mipmaps
         return [.. all];
     }
 
-    static byte[] Halve(ReadOnlySpan<byte> pixels, ref int width, ref int height, int channels)
+    private static byte[] Halve(ReadOnlySpan<byte> pixels, ref int width, ref int height, int channels)
     {
         var stride = width * channels;
         var (right, below) = (width > 1 ? channels : 0, height > 1 ? stride : 0);

@@ -5,16 +5,16 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws the quads of a list, one call a batch.</summary>
-sealed unsafe class QuadPainter
+internal sealed unsafe class QuadPainter
 {
-    static readonly int VertexSize = sizeof(QuadVertex);
+    private static readonly int VertexSize = sizeof(QuadVertex);
 
-    readonly ShaderProgram _program = new("quad.vert", "quad.frag");
-    readonly int _toClip, _eye, _pictureSize, _clipBoxes, _clipFades, _fogColor, _fogShape;
-    readonly Vector4[] _boxes = new Vector4[QuadBatch.MaxClips];
-    readonly Vector4[] _fades = new Vector4[QuadBatch.MaxClips];
-    readonly uint _indices = MakeIndices();
-    readonly List<VertexStore> _stores = [];
+    private readonly ShaderProgram _program = new("quad.vert", "quad.frag");
+    private readonly int _toClip, _eye, _pictureSize, _clipBoxes, _clipFades, _fogColor, _fogShape;
+    private readonly Vector4[] _boxes = new Vector4[QuadBatch.MaxClips];
+    private readonly Vector4[] _fades = new Vector4[QuadBatch.MaxClips];
+    private readonly uint _indices = MakeIndices();
+    private readonly List<VertexStore> _stores = [];
 
     public QuadPainter()
     {
@@ -81,7 +81,7 @@ sealed unsafe class QuadPainter
         ? new Vector4(fog.Start, 1 / Math.Max(fog.End - fog.Start, 1e-3f), fog.Density, fog.Mode == FogMode.Linear ? 1 : 2)
         : Vector4.Zero;
 
-    static uint MakeIndices()
+    private static uint MakeIndices()
     {
         var indices = new ushort[QuadBatch.MaxQuads * 6];
         for (var i = 0; i < QuadBatch.MaxQuads; i++)
@@ -97,11 +97,11 @@ sealed unsafe class QuadPainter
     }
 
     /// <summary>The driver's copy of one list's vertices. It grows with them and is filled again every frame.</summary>
-    sealed class VertexStore(uint indices)
+    private sealed class VertexStore(uint indices)
     {
-        readonly uint _array = Rlgl.LoadVertexArray();
-        uint _buffer;
-        int _capacity;
+        private readonly uint _array = Rlgl.LoadVertexArray();
+        private uint _buffer;
+        private int _capacity;
 
         public void Load(ReadOnlySpan<QuadVertex> vertices)
         {
@@ -133,7 +133,7 @@ sealed unsafe class QuadPainter
             Rlgl.DisableVertexArray();
         }
 
-        static void Point(uint attribute, int parts, int type, int offset, bool normalized = false)
+        private static void Point(uint attribute, int parts, int type, int offset, bool normalized = false)
         {
             Rlgl.SetVertexAttribute(attribute, parts, type, normalized, VertexSize, offset);
             Rlgl.EnableVertexAttribute(attribute);

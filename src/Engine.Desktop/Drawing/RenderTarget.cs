@@ -3,12 +3,12 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>A picture that is drawn to instead of the window.</summary>
-sealed unsafe class RenderTarget(bool hasDepth)
+internal sealed unsafe class RenderTarget(bool hasDepth)
 {
-    uint _buffer;
-    int _width;
-    int _height;
-    bool _highRange;
+    private uint _buffer;
+    private int _width;
+    private int _height;
+    private bool _highRange;
 
     public uint Texture { get; private set; }
     public int Width => _width;
@@ -23,7 +23,7 @@ sealed unsafe class RenderTarget(bool hasDepth)
         Rlgl.Viewport(0, 0, width, height);
     }
 
-    void Resize(int width, int height, bool highRange)
+    private void Resize(int width, int height, bool highRange)
     {
         if (_buffer != 0)
         {

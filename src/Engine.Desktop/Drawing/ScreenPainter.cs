@@ -8,17 +8,17 @@ namespace Engine.Desktop.Drawing;
 /// Draws the world into a picture of its own, which may be smaller than the window, and brings it into the window
 /// with glow, high range and vignette.
 /// </summary>
-sealed class ScreenPainter
+internal sealed class ScreenPainter
 {
-    const int GlowShrink = 4;
+    private const int GlowShrink = 4;
 
-    readonly RenderTarget _picture = new(hasDepth: true);
-    readonly RenderTarget _glow = new(hasDepth: false);
-    readonly RenderTarget _glowAcross = new(hasDepth: false);
-    readonly ShaderProgram _glowProgram = new("screen.vert", "glow.frag");
-    readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
-    readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes;
-    readonly uint _noVertices = Rlgl.LoadVertexArray();
+    private readonly RenderTarget _picture = new(hasDepth: true);
+    private readonly RenderTarget _glow = new(hasDepth: false);
+    private readonly RenderTarget _glowAcross = new(hasDepth: false);
+    private readonly ShaderProgram _glowProgram = new("screen.vert", "glow.frag");
+    private readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
+    private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes;
+    private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
     public ScreenPainter()
     {
@@ -62,7 +62,7 @@ sealed class ScreenPainter
         Rlgl.EnableColorBlend();
     }
 
-    void MakeGlow()
+    private void MakeGlow()
     {
         var (width, height) = (Math.Max(_picture.Width / GlowShrink, 1), Math.Max(_picture.Height / GlowShrink, 1));
         _glowProgram.Use();
@@ -82,7 +82,7 @@ sealed class ScreenPainter
         }
     }
 
-    void DrawAll(uint picture, uint second)
+    private void DrawAll(uint picture, uint second)
     {
         Rlgl.ActiveTextureSlot(1);
         Rlgl.EnableTexture(second);

@@ -5,9 +5,9 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>A program for the graphics processor, made from the two sources of one name.</summary>
-sealed unsafe class ShaderProgram
+internal sealed unsafe class ShaderProgram
 {
-    readonly uint _id;
+    private readonly uint _id;
 
     public ShaderProgram(string vertexSource, string fragmentSource)
     {
@@ -41,7 +41,7 @@ sealed unsafe class ShaderProgram
     /// <summary>Sets a matrix by which the program multiplies column vectors from the left.</summary>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 
-    static byte[] Read(string source)
+    private static byte[] Read(string source)
     {
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(source)
             ?? throw new FileNotFoundException("The program was built without a shader.", source);

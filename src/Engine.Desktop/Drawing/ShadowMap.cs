@@ -6,21 +6,21 @@ using Mesh = Engine.Graphics.Mesh;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>How far the sun's light gets, seen from the sun.</summary>
-sealed class ShadowMap
+internal sealed class ShadowMap
 {
     /// <summary>Nothing casts a shadow farther away from the camera than this.</summary>
-    const float Distance = 80;
+    private const float Distance = 80;
 
     /// <summary>Shadows fall on the ground from things up to this high.</summary>
-    const float Height = 4;
+    private const float Height = 4;
 
-    const float Depth = 60;
+    private const float Depth = 60;
 
-    static readonly Viewpoint s_sun = new() { IsFlat = true, Aspect = 1 };
+    private static readonly Viewpoint s_sun = new() { IsFlat = true, Aspect = 1 };
 
-    readonly ShaderProgram _program = new("surface.vert", "shadow.frag");
-    readonly int _toClip, _firstDraw;
-    uint _buffer;
+    private readonly ShaderProgram _program = new("surface.vert", "shadow.frag");
+    private readonly int _toClip, _firstDraw;
+    private uint _buffer;
 
     public ShadowMap()
     {
@@ -90,7 +90,7 @@ sealed class ShadowMap
 
     public static void End() => Rlgl.DisableFramebuffer();
 
-    void Resize(int resolution)
+    private void Resize(int resolution)
     {
         if (_buffer != 0)
             Rlgl.UnloadFramebuffer(_buffer);        // together with its texture

@@ -6,13 +6,13 @@ using BlendMode = Engine.Graphics.BlendMode;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws the meshes of a list; neighbours that share mesh, texture and shader take one call.</summary>
-sealed class SurfacePainter
+internal sealed class SurfacePainter
 {
-    const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
+    private const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
 
-    readonly SurfaceProgram _program = new();
-    readonly ShadowMap _shadows = new();
-    readonly List<MeshQueue> _queues = [];
+    private readonly SurfaceProgram _program = new();
+    private readonly ShadowMap _shadows = new();
+    private readonly List<MeshQueue> _queues = [];
 
     /// <summary>Decides what is drawn in which order, and hands its data over.</summary>
     public void Load(int listIndex, DrawList list, in Matrix4x4 toClip, in GraphicsQuality quality)
@@ -62,7 +62,7 @@ sealed class SurfacePainter
     /// <summary>Draws one mesh of a list that keeps the order of its things.</summary>
     public void DrawOne(DrawList list, int mesh) => Draw(new MeshRun(list.Meshes[mesh], mesh, 1));
 
-    void Draw(in MeshRun run)
+    private void Draw(in MeshRun run)
     {
         var material = run.First.Material;
         var shader = material.Shader;
@@ -79,7 +79,7 @@ sealed class SurfacePainter
         GpuMesh.Draw(run.First.Mesh, run.Count);
     }
 
-    static void Bind(int slot, uint texture)
+    private static void Bind(int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture);

@@ -4,13 +4,13 @@ using Engine.Graphics;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>The one program for all surfaces, with the light and air of the list that is being drawn.</summary>
-sealed class SurfaceProgram
+internal sealed class SurfaceProgram
 {
-    readonly ShaderProgram _program = new("surface.vert", "surface.frag");
-    readonly int _toClip, _firstDraw, _look, _blend, _eye, _flatView, _ambient, _sunDirection, _sunColor;
-    readonly int _toShadow, _shadowTexel, _fogColor, _fogShape, _pointCount, _pointPlaces, _pointColors;
-    readonly Vector4[] _places = new Vector4[Lighting.MaxPoints];
-    readonly Vector4[] _colors = new Vector4[Lighting.MaxPoints];
+    private readonly ShaderProgram _program = new("surface.vert", "surface.frag");
+    private readonly int _toClip, _firstDraw, _look, _blend, _eye, _flatView, _ambient, _sunDirection, _sunColor;
+    private readonly int _toShadow, _shadowTexel, _fogColor, _fogShape, _pointCount, _pointPlaces, _pointColors;
+    private readonly Vector4[] _places = new Vector4[Lighting.MaxPoints];
+    private readonly Vector4[] _colors = new Vector4[Lighting.MaxPoints];
 
     public SurfaceProgram()
     {

@@ -5,18 +5,18 @@ using Raylib_cs;
 namespace Engine.Desktop.Input;
 
 /// <summary>Reads the window's mouse, touch screen and keyboard.</summary>
-sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
+internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
 {
-    const int MaxFingers = 10;
+    private const int MaxFingers = 10;
 
-    static readonly KeyboardKey[][] s_keys = MapKeys();
+    private static readonly KeyboardKey[][] s_keys = MapKeys();
 
-    readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
-    readonly bool[] _held = new bool[s_keys.Length];
-    readonly bool[] _heldBefore = new bool[s_keys.Length];
-    char[] _text = new char[64];
-    int _pointerCount;
-    int _textLength;
+    private readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
+    private readonly bool[] _held = new bool[s_keys.Length];
+    private readonly bool[] _heldBefore = new bool[s_keys.Length];
+    private char[] _text = new char[64];
+    private int _pointerCount;
+    private int _textLength;
 
     public ReadOnlySpan<Pointer> Pointers => _pointers.AsSpan(0, _pointerCount);
     public float Wheel { get; private set; }
@@ -43,7 +43,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         ReadText();
     }
 
-    void ReadPointers()
+    private void ReadPointers()
     {
         var screen = graphics.Screen;
         var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // pixels of the picture for one of the pointer's
@@ -60,7 +60,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     }
 
     /// <summary>A key that went down and up again between two frames counts as held for one.</summary>
-    void ReadKeys()
+    private void ReadKeys()
     {
         _held.CopyTo(_heldBefore, 0);
         for (var key = 0; key < _held.Length; key++)
@@ -73,7 +73,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         }
     }
 
-    void ReadText()
+    private void ReadText()
     {
         _textLength = 0;
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
@@ -86,7 +86,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         }
     }
 
-    static bool Any(Key key, Func<KeyboardKey, CBool> test)
+    private static bool Any(Key key, Func<KeyboardKey, CBool> test)
     {
         foreach (var candidate in s_keys[(int)key])
         {
@@ -96,7 +96,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         return false;
     }
 
-    static KeyboardKey[][] MapKeys()
+    private static KeyboardKey[][] MapKeys()
     {
         var map = new KeyboardKey[Enum.GetValues<Key>().Length][];
         foreach (var key in Enum.GetValues<Key>())
@@ -104,7 +104,7 @@ sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         return map;
     }
 
-    static KeyboardKey[] Candidates(Key key) => key switch
+    private static KeyboardKey[] Candidates(Key key) => key switch
     {
         Key.None => [],
         >= Key.Digit0 and <= Key.Digit9 => [KeyboardKey.Zero + (key - Key.Digit0), KeyboardKey.Kp0 + (key - Key.Digit0)],

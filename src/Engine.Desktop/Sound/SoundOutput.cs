@@ -6,10 +6,10 @@ using Raylib_cs;
 namespace Engine.Desktop.Sound;
 
 /// <summary>Plays what the mixer adds up. On a machine without a sound device the game runs on silently.</summary>
-sealed unsafe class SoundOutput : IDisposable
+internal sealed unsafe class SoundOutput : IDisposable
 {
-    readonly AudioStream _stream;
-    readonly bool _isOpen;
+    private readonly AudioStream _stream;
+    private readonly bool _isOpen;
 
     public SoundOutput()
     {
@@ -34,7 +34,7 @@ sealed unsafe class SoundOutput : IDisposable
     }
 
     /// <summary>Linux' sound library fills the error output when there is no device; one warning of ours is enough.</summary>
-    static void SilenceAlsa()
+    private static void SilenceAlsa()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa)
             && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler))
@@ -42,10 +42,10 @@ sealed unsafe class SoundOutput : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Ignore(byte* file, int line, byte* function, int error, byte* format)
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* format)
     {
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* samples, uint count) => Platform.Sound.Mix(new Span<float>(samples, (int)count * 2));
+    private static void Fill(void* samples, uint count) => Platform.Sound.Mix(new Span<float>(samples, (int)count * 2));
 }

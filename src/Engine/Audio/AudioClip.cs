@@ -67,7 +67,7 @@ public sealed class AudioClip(short[] samples, int sampleRate, int channels)
         return stream.ToArray();
     }
 
-    static short[] ToSamples(ReadOnlySpan<byte> body, int bits, int channels)
+    private static short[] ToSamples(ReadOnlySpan<byte> body, int bits, int channels)
     {
         if (bits == 16)
             return MemoryMarshal.Cast<byte, short>(body[..(body.Length & -2 * channels)]).ToArray();

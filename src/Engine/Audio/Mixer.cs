@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Audio;
 
 /// <summary>One run of a clip. After its end it fades out within a block, so that nothing clicks.</summary>
-sealed class Playback(SoundSource source, AudioClip clip)
+internal sealed class Playback(SoundSource source, AudioClip clip)
 {
     public readonly SoundSource Source = source;
     public readonly AudioClip Clip = clip;
@@ -24,8 +24,8 @@ public sealed class Mixer
 {
     public const int SampleRate = 48000;
 
-    readonly Lock _gate = new();
-    readonly List<Playback> _playbacks = [];
+    private readonly Lock _gate = new();
+    private readonly List<Playback> _playbacks = [];
 
     public Vector3 ListenerPosition { get; set; }
     public Quaternion ListenerRotation { get; set; } = Quaternion.Identity;
@@ -70,7 +70,7 @@ public sealed class Mixer
             _playbacks.Add(playback);
     }
 
-    void Add(Playback playback, Span<float> samples)
+    private void Add(Playback playback, Span<float> samples)
     {
         var gain = playback.IsDone ? Vector2.Zero : GainOf(playback.Source);
         if (!playback.HasBegun)
@@ -106,7 +106,7 @@ public sealed class Mixer
         playback.Gain = gain;
     }
 
-    static void Skip(Playback playback, float seconds)
+    private static void Skip(Playback playback, float seconds)
     {
         playback.Place += StepOf(playback) * SampleRate * seconds;
         if (playback.Place < playback.Clip.Length)
@@ -117,11 +117,11 @@ public sealed class Mixer
             playback.IsDone = true;
     }
 
-    static double StepOf(Playback playback) =>
+    private static double StepOf(Playback playback) =>
         playback.Clip.SampleRate / (double)SampleRate * Math.Clamp(playback.Source.Pitch, 0.01f, 10);
 
     /// <summary>How loud a source is on the left and on the right.</summary>
-    Vector2 GainOf(SoundSource source)
+    private Vector2 GainOf(SoundSource source)
     {
         var volume = Math.Clamp(source.Volume, 0, 1);
         if (source.Spatial <= 0)

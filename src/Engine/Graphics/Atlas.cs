@@ -14,10 +14,10 @@ public class Atlas
     /// <summary>The asset that <see cref="Common"/> is, unless it's set.</summary>
     public const string CommonPath = "UI/Common";
 
-    static readonly Atlas s_empty = new();
-    static Atlas? s_common;
+    private static readonly Atlas s_empty = new();
+    private static Atlas? s_common;
 
-    readonly Dictionary<string, AtlasSprite?> _sprites = [];
+    private readonly Dictionary<string, AtlasSprite?> _sprites = [];
 
     /// <summary>Holds the pictures that all screens share; used where no other atlas is named.</summary>
     public static Atlas Common

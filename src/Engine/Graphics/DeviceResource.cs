@@ -3,7 +3,7 @@ namespace Engine.Graphics;
 /// <summary>Plain data of which a graphics device may keep a copy of its own.</summary>
 public abstract class DeviceResource
 {
-    static int s_lastId;
+    private static int s_lastId;
 
     /// <summary>Tells resources apart; things that share resources are drawn together.</summary>
     internal int Id { get; } = Interlocked.Increment(ref s_lastId);

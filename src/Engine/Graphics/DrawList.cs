@@ -37,15 +37,15 @@ public sealed class DrawList
     /// <summary>The queue of quads that ask for none.</summary>
     public const int QuadQueue = 3000;
 
-    readonly List<QuadBatch> _batches = [];
-    readonly List<DrawStep> _steps = [];
-    readonly List<MeshDraw> _meshes = [];
-    QuadVertex[] _vertices = new QuadVertex[1024];
-    Matrix4x4[] _poses = new Matrix4x4[64];
-    int _vertexCount;
-    int _poseCount;
-    int _batchCount;
-    bool _batchIsOpen;
+    private readonly List<QuadBatch> _batches = [];
+    private readonly List<DrawStep> _steps = [];
+    private readonly List<MeshDraw> _meshes = [];
+    private QuadVertex[] _vertices = new QuadVertex[1024];
+    private Matrix4x4[] _poses = new Matrix4x4[64];
+    private int _vertexCount;
+    private int _poseCount;
+    private int _batchCount;
+    private bool _batchIsOpen;
 
     internal DrawList()
     {
@@ -155,7 +155,7 @@ public sealed class DrawList
         CollectionsMarshal.AsSpan(_batches)[.._batchCount].Sort(static (a, b) =>
             a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : a.FirstQuad.CompareTo(b.FirstQuad));
 
-    void Add(in MeshDraw draw)
+    private void Add(in MeshDraw draw)
     {
         _steps.Add(new DrawStep(DrawKind.Mesh, _meshes.Count));
         _meshes.Add(draw);
@@ -163,7 +163,7 @@ public sealed class DrawList
             _batchIsOpen = false;
     }
 
-    QuadBatch FindBatch(Texture texture, int count, int queue, out byte textureSlot, out byte clipSlot)
+    private QuadBatch FindBatch(Texture texture, int count, int queue, out byte textureSlot, out byte clipSlot)
     {
         if (_batchIsOpen)
         {

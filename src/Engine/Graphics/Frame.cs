@@ -5,8 +5,8 @@ namespace Engine.Graphics;
 /// <summary>What is to be drawn in one frame: the pictures of its cameras, each over the one before.</summary>
 public sealed class Frame
 {
-    readonly List<DrawList> _lists = [];
-    int _count;
+    private readonly List<DrawList> _lists = [];
+    private int _count;
 
     public ReadOnlySpan<DrawList> Lists => CollectionsMarshal.AsSpan(_lists)[.._count];
 

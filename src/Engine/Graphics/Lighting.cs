@@ -24,8 +24,8 @@ public sealed class Lighting
 {
     public const int MaxPoints = 8;
 
-    readonly PointLight[] _points = new PointLight[MaxPoints];
-    int _pointCount;
+    private readonly PointLight[] _points = new PointLight[MaxPoints];
+    private int _pointCount;
 
     /// <summary>Plain fields: effects read, write and blend them at any time.</summary>
     public Color Ambient = new(0.45f, 0.47f, 0.55f);

@@ -6,7 +6,7 @@ namespace Engine.Graphics;
 /// <summary>How the surface of a mesh looks: a shader, a texture and the values of its properties.</summary>
 public sealed class Material
 {
-    readonly Vector4[] _values;
+    private readonly Vector4[] _values;
 
     public Material(Shader shader, Texture? texture = null)
     {
@@ -21,7 +21,7 @@ public sealed class Material
         Set(MaterialProperty.RingAngle, 1);
     }
 
-    Material(Material other)
+    private Material(Material other)
     {
         Name = other.Name;
         Shader = other.Shader;

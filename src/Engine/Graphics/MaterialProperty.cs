@@ -9,11 +9,11 @@ public readonly record struct MaterialProperty
     /// <summary>How many groups of four numbers a material has.</summary>
     internal const int GroupCount = 10;
 
-    static readonly Dictionary<string, MaterialProperty> s_byName = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, MaterialProperty> s_byName = new(StringComparer.OrdinalIgnoreCase);
 
-    readonly byte _place;
+    private readonly byte _place;
 
-    MaterialProperty(string name, int group, int? part = null)
+    private MaterialProperty(string name, int group, int? part = null)
     {
         _place = (byte)(1 + group * 4 + (part ?? 0));
         IsColor = part == null;

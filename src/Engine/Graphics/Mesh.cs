@@ -26,7 +26,7 @@ public struct MeshVertex
     public Byte4 Bones;
     public Byte4 Weights;
     public TintRegion Tint;
-    readonly byte _padding1, _padding2, _padding3;
+    private readonly byte _padding1, _padding2, _padding3;
 }
 
 /// <summary>

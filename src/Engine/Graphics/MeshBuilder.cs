@@ -5,8 +5,8 @@ namespace Engine.Graphics;
 /// <summary>Puts a mesh together from boxes and flat faces.</summary>
 public sealed class MeshBuilder
 {
-    readonly List<MeshVertex> _vertices = [];
-    readonly List<ushort> _indices = [];
+    private readonly List<MeshVertex> _vertices = [];
+    private readonly List<ushort> _indices = [];
 
     /// <summary>These hold for what is added from now on.</summary>
     public Rgba Color { get; set; } = Rgba.White;
@@ -57,7 +57,7 @@ public sealed class MeshBuilder
 
     public Mesh Build(string name = "") => new([.. _vertices], [.. _indices]) { Name = name };
 
-    void Add(Vector3 position, Vector3 normal, Vector2 uv) => _vertices.Add(new MeshVertex
+    private void Add(Vector3 position, Vector3 normal, Vector2 uv) => _vertices.Add(new MeshVertex
     {
         Position = position,
         Normal = normal,

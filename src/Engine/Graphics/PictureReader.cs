@@ -5,13 +5,13 @@ namespace Engine.Graphics;
 /// <summary>Reads pictures that come from outside, PNG or JPEG: their first bytes tell which.</summary>
 public static class PictureReader
 {
-    static ReadOnlySpan<byte> JpegSignature => [0xFF, 0xD8, 0xFF];
+    private static ReadOnlySpan<byte> JpegSignature => [0xFF, 0xD8, 0xFF];
 
     /// <exception cref="InvalidDataException">The data is damaged or of a kind that isn't read.</exception>
     public static Texture Read(byte[] data, string name = "") =>
         data.AsSpan().StartsWith(JpegSignature) ? ReadJpeg(data, name) : Png.Read(data, name);
 
-    static Texture ReadJpeg(byte[] data, string name)
+    private static Texture ReadJpeg(byte[] data, string name)
     {
         try
         {

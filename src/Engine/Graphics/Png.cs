@@ -6,10 +6,10 @@ namespace Engine.Graphics;
 /// <summary>Reads and writes PNG pictures. Interlaced ones and those with 16 bits a colour aren't read.</summary>
 public static class Png
 {
-    const int MaxSide = 16384;
-    static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
+    private const int MaxSide = 16384;
+    private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
-    enum ColorType : byte
+    private enum ColorType : byte
     {
         Gray = 0,
         Rgb = 2,
@@ -60,7 +60,7 @@ public static class Png
         WriteChunk(stream, "IEND"u8, []);
     }
 
-    static Texture ReadChunks(ReadOnlySpan<byte> data, string name)
+    private static Texture ReadChunks(ReadOnlySpan<byte> data, string name)
     {
         var (width, height, bits, type) = (0, 0, 0, ColorType.Rgba);
         ReadOnlySpan<byte> palette = default, alphas = default;
@@ -105,7 +105,7 @@ public static class Png
     }
 
     /// <summary>Unpacks the rows and takes back the filter of each.</summary>
-    static byte[] Unpack(Stream packed, int width, int height, int bits, int channels)
+    private static byte[] Unpack(Stream packed, int width, int height, int bits, int channels)
     {
         var stride = (width * bits * channels + 7) / 8;
         var step = Math.Max(1, bits * channels / 8);
@@ -136,7 +136,7 @@ public static class Png
         return rows;
     }
 
-    static int Paeth(int left, int above, int corner)
+    private static int Paeth(int left, int above, int corner)
     {
         var guess = left + above - corner;
         var (toLeft, toAbove, toCorner) = (Math.Abs(guess - left), Math.Abs(guess - above), Math.Abs(guess - corner));
@@ -145,7 +145,7 @@ public static class Png
         return toAbove <= toCorner ? above : corner;
     }
 
-    static byte[] Expand(byte[] rows, int width, int height, int bits, ColorType type, ReadOnlySpan<byte> palette, ReadOnlySpan<byte> alphas)
+    private static byte[] Expand(byte[] rows, int width, int height, int bits, ColorType type, ReadOnlySpan<byte> palette, ReadOnlySpan<byte> alphas)
     {
         if (type == ColorType.Rgba)
             return rows;
@@ -180,13 +180,13 @@ public static class Png
         return pixels;
     }
 
-    static int Sample(ReadOnlySpan<byte> row, int x, int bits)
+    private static int Sample(ReadOnlySpan<byte> row, int x, int bits)
     {
         var at = x * bits;
         return row[at / 8] >> (8 - bits - at % 8) & ((1 << bits) - 1);
     }
 
-    static void WriteChunk(Stream stream, ReadOnlySpan<byte> kind, ReadOnlySpan<byte> body)
+    private static void WriteChunk(Stream stream, ReadOnlySpan<byte> kind, ReadOnlySpan<byte> body)
     {
         Span<byte> number = stackalloc byte[4];
         BinaryPrimitives.WriteInt32BigEndian(number, body.Length);

@@ -9,10 +9,10 @@ public sealed class QuadBatch
     /// <summary>Corners are counted in 16 bits.</summary>
     public const int MaxQuads = 0x10000 / 4;
 
-    readonly Texture[] _textures = new Texture[MaxTextures];
-    readonly ClipRegion[] _clips = new ClipRegion[MaxClips];
-    int _textureCount;
-    int _clipCount;
+    private readonly Texture[] _textures = new Texture[MaxTextures];
+    private readonly ClipRegion[] _clips = new ClipRegion[MaxClips];
+    private int _textureCount;
+    private int _clipCount;
 
     public int FirstQuad { get; private set; }
     public int QuadCount { get; internal set; }

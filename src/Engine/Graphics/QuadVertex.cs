@@ -52,7 +52,7 @@ public static class QuadCorners
         Write(ref corners[3], max.X, min.Y, uvMax.X, uvMax.Y, color);
     }
 
-    static void Write(ref QuadVertex corner, float x, float y, float u, float v, Rgba color)
+    private static void Write(ref QuadVertex corner, float x, float y, float u, float v, Rgba color)
     {
         corner.Position = new Vector3(x, y, 0);
         corner.Uv = new Vector2(u, v);

@@ -39,9 +39,9 @@ public sealed class Shader
     /// <summary>From this queue on, things are drawn from far to near, after all that is solid.</summary>
     public const int TransparentQueue = 2501;
 
-    static readonly Dictionary<string, Shader> s_byName = [];
+    private static readonly Dictionary<string, Shader> s_byName = [];
 
-    Shader(string name, SurfaceLook look, BlendMode blend = BlendMode.Solid, bool twoSided = false)
+    private Shader(string name, SurfaceLook look, BlendMode blend = BlendMode.Solid, bool twoSided = false)
     {
         Name = name;
         Look = look;

@@ -3,8 +3,8 @@ namespace Engine.Graphics;
 /// <summary>Finds room for small rectangles in a large one, in rows of similar height.</summary>
 public sealed class ShelfPacker(int width, int height)
 {
-    readonly List<Shelf> _shelves = [];
-    int _top;
+    private readonly List<Shelf> _shelves = [];
+    private int _top;
 
     public bool TryPlace(int w, int h, out int x, out int y)
     {
@@ -33,5 +33,5 @@ public sealed class ShelfPacker(int width, int height)
         return true;
     }
 
-    readonly record struct Shelf(int Top, int Height, int Used);
+    private readonly record struct Shelf(int Top, int Height, int Used);
 }

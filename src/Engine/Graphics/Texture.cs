@@ -15,7 +15,7 @@ public enum PixelFormat
 /// </summary>
 public sealed class Texture : DeviceResource
 {
-    static readonly Lazy<Texture> s_white = new(() => new Texture(4, 4, pixels: Filled(4 * 4 * 4)) { Name = "white" });
+    private static readonly Lazy<Texture> s_white = new(() => new Texture(4, 4, pixels: Filled(4 * 4 * 4)) { Name = "white" });
 
     public Texture(int width, int height, PixelFormat format = PixelFormat.Rgba, byte[]? pixels = null)
     {
@@ -58,9 +58,9 @@ public sealed class Texture : DeviceResource
     /// <summary>For devices: the changed rows have been copied.</summary>
     public void ClearChanges() => ChangedRows = default;
 
-    static int BytesPerPixel(PixelFormat format) => format == PixelFormat.Rgba ? 4 : 1;
+    private static int BytesPerPixel(PixelFormat format) => format == PixelFormat.Rgba ? 4 : 1;
 
-    static byte[] Filled(int size)
+    private static byte[] Filled(int size)
     {
         var bytes = new byte[size];
         bytes.AsSpan().Fill(255);

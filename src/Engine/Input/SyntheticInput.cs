@@ -6,13 +6,13 @@ namespace Engine.Input;
 /// <summary>Input made by a program instead of a player: for tests, checks and replays. It takes effect with the next frame.</summary>
 public sealed class SyntheticInput : IInputDevice
 {
-    readonly List<Pointer> _pointers = [new Pointer(0, Vector2.Zero, false)];
-    readonly HashSet<Key> _down = [];
-    readonly HashSet<Key> _held = [];
-    readonly HashSet<Key> _heldBefore = [];
-    string _nextText = "";
-    string _text = "";
-    float _nextWheel;
+    private readonly List<Pointer> _pointers = [new Pointer(0, Vector2.Zero, false)];
+    private readonly HashSet<Key> _down = [];
+    private readonly HashSet<Key> _held = [];
+    private readonly HashSet<Key> _heldBefore = [];
+    private string _nextText = "";
+    private string _text = "";
+    private float _nextWheel;
 
     public ReadOnlySpan<Pointer> Pointers => CollectionsMarshal.AsSpan(_pointers);
     public float Wheel { get; private set; }

@@ -16,9 +16,9 @@ public readonly record struct GlyphId(int Face, int Index)
 /// </summary>
 public sealed class Font
 {
-    static readonly Lazy<Font> s_default = new(() => new Font(BuiltIn("WenQuanYiMicroHei.ttf"), BuiltIn("NotoSans-Regular.ttf")));
+    private static readonly Lazy<Font> s_default = new(() => new Font(BuiltIn("WenQuanYiMicroHei.ttf"), BuiltIn("NotoSans-Regular.ttf")));
 
-    readonly FontFace[] _faces;
+    private readonly FontFace[] _faces;
 
     public Font(params FontFace[] faces)
     {
@@ -89,11 +89,11 @@ public sealed class Font
 
     internal FontFace FaceOf(GlyphId glyph) => _faces[glyph.Face];
 
-    static bool IsInvisible(int codepoint) =>
+    private static bool IsInvisible(int codepoint) =>
         codepoint is < 0x20 or (>= 0x7F and < 0xA0) or (>= 0x200B and <= 0x200F) or (>= 0x2028 and <= 0x202E)
             or (>= 0x2060 and <= 0x206F) or (>= 0xFE00 and <= 0xFE0F) or 0xFEFF;
 
-    static FontFace BuiltIn(string file)
+    private static FontFace BuiltIn(string file)
     {
         using var stream = typeof(Font).Assembly.GetManifestResourceStream(file)
             ?? throw new FileNotFoundException("The program was built without its fonts.", file);

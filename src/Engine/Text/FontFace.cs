@@ -6,15 +6,15 @@ namespace Engine.Text;
 /// <summary>One TrueType font: which glyph shows a character, how wide it is and how it is drawn.</summary>
 public sealed class FontFace
 {
-    const int MaxCompositeDepth = 6;
+    private const int MaxCompositeDepth = 6;
 
-    readonly byte[] _data;
-    readonly ushort[] _glyphs = new ushort[0x10000];
-    readonly Dictionary<int, ushort> _glyphsAboveFfff = [];
-    readonly float[] _advances;
-    readonly int _glyf;
-    readonly int _loca;
-    readonly bool _longLoca;
+    private readonly byte[] _data;
+    private readonly ushort[] _glyphs = new ushort[0x10000];
+    private readonly Dictionary<int, ushort> _glyphsAboveFfff = [];
+    private readonly float[] _advances;
+    private readonly int _glyf;
+    private readonly int _loca;
+    private readonly bool _longLoca;
 
     /// <exception cref="InvalidDataException">The data is no TrueType font.</exception>
     public FontFace(byte[] data)
@@ -81,7 +81,7 @@ public sealed class FontFace
     /// <summary>Draws a glyph's outline, each point taken through <paramref name="transform"/>.</summary>
     internal void Trace(int glyph, in Matrix3x2 transform, GlyphRasteriser into) => Trace(glyph, transform, into, 0);
 
-    void Trace(int glyph, in Matrix3x2 transform, GlyphRasteriser into, int depth)
+    private void Trace(int glyph, in Matrix3x2 transform, GlyphRasteriser into, int depth)
     {
         if (depth > MaxCompositeDepth || !TryFindOutline(glyph, out var at))
             return;
@@ -92,7 +92,7 @@ public sealed class FontFace
             TraceContours(at + 10, contours, transform, into);
     }
 
-    void TraceParts(int at, in Matrix3x2 transform, GlyphRasteriser into, int depth)
+    private void TraceParts(int at, in Matrix3x2 transform, GlyphRasteriser into, int depth)
     {
         const int WordOffsets = 0x1, OffsetsArePoints = 0x2, OneScale = 0x8, More = 0x20, TwoScales = 0x40, FullMatrix = 0x80;
         int flags;
@@ -128,7 +128,7 @@ public sealed class FontFace
         while ((flags & More) != 0);
     }
 
-    void TraceContours(int at, int contours, in Matrix3x2 transform, GlyphRasteriser into)
+    private void TraceContours(int at, int contours, in Matrix3x2 transform, GlyphRasteriser into)
     {
         const int OnCurve = 1, ShortX = 2, ShortY = 4, Repeat = 8, SameX = 16, SameY = 32;
         if (contours == 0)
@@ -167,7 +167,7 @@ public sealed class FontFace
         }
     }
 
-    int Step(int flags, int isShort, int same, ref int at)
+    private int Step(int flags, int isShort, int same, ref int at)
     {
         if ((flags & isShort) != 0)
             return (flags & same) != 0 ? _data[at++] : -_data[at++];
@@ -177,7 +177,7 @@ public sealed class FontFace
         return Signed(at - 2);
     }
 
-    bool TryFindOutline(int glyph, out int at)
+    private bool TryFindOutline(int glyph, out int at)
     {
         at = 0;
         if ((uint)glyph >= (uint)GlyphCount)
@@ -188,7 +188,7 @@ public sealed class FontFace
         return to > from;
     }
 
-    float[] ReadAdvances(int at, int count)
+    private float[] ReadAdvances(int at, int count)
     {
         var advances = new float[GlyphCount];
         for (var i = 0; i < advances.Length; i++)
@@ -196,7 +196,7 @@ public sealed class FontFace
         return advances;
     }
 
-    void ReadCharacterMap(int cmap)
+    private void ReadCharacterMap(int cmap)
     {
         for (var i = 0; i < Short(cmap + 2); i++)
         {
@@ -209,7 +209,7 @@ public sealed class FontFace
         }
     }
 
-    void ReadSegments(int at)
+    private void ReadSegments(int at)
     {
         var doubled = Short(at + 6);
         var ends = at + 14;
@@ -229,7 +229,7 @@ public sealed class FontFace
         }
     }
 
-    void ReadGroups(int at)
+    private void ReadGroups(int at)
     {
         for (var i = 0; i < Int(at + 12); i++)
         {
@@ -247,9 +247,9 @@ public sealed class FontFace
         }
     }
 
-    ushort Known(int glyph) => (uint)glyph < (uint)GlyphCount ? (ushort)glyph : (ushort)0;
+    private ushort Known(int glyph) => (uint)glyph < (uint)GlyphCount ? (ushort)glyph : (ushort)0;
 
-    int Table(string tag)
+    private int Table(string tag)
     {
         for (var i = 0; i < Short(4); i++)
         {
@@ -260,8 +260,8 @@ public sealed class FontFace
         throw new InvalidDataException($"The font has no table '{tag}'.");
     }
 
-    int Short(int at) => BinaryPrimitives.ReadUInt16BigEndian(_data.AsSpan(at));
-    int Signed(int at) => BinaryPrimitives.ReadInt16BigEndian(_data.AsSpan(at));
-    int Int(int at) => BinaryPrimitives.ReadInt32BigEndian(_data.AsSpan(at));
-    float Fraction(int at) => Signed(at) / 16384f;
+    private int Short(int at) => BinaryPrimitives.ReadUInt16BigEndian(_data.AsSpan(at));
+    private int Signed(int at) => BinaryPrimitives.ReadInt16BigEndian(_data.AsSpan(at));
+    private int Int(int at) => BinaryPrimitives.ReadInt32BigEndian(_data.AsSpan(at));
+    private float Fraction(int at) => Signed(at) / 16384f;
 }

@@ -12,15 +12,15 @@ public readonly record struct Glyph(Texture? Page, Vector2 Min, Vector2 Max, Vec
 /// <summary>Makes the pictures of glyphs when they are first asked for, and keeps them in shared textures.</summary>
 public sealed class GlyphAtlas(Font font)
 {
-    const int PageSize = 2048;
-    const int MaxPages = 4;
-    const int Gap = 1;
-    const float SizeSteps = 64;     // sizes closer than this share a picture
-    const float MaxPixelSize = 400;
+    private const int PageSize = 2048;
+    private const int MaxPages = 4;
+    private const int Gap = 1;
+    private const float SizeSteps = 64;     // sizes closer than this share a picture
+    private const float MaxPixelSize = 400;
 
-    readonly Dictionary<ulong, Glyph> _glyphs = [];
-    readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
-    readonly GlyphRasteriser _rasteriser = new();
+    private readonly Dictionary<ulong, Glyph> _glyphs = [];
+    private readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
+    private readonly GlyphRasteriser _rasteriser = new();
 
     public static GlyphAtlas Default { get; } = new(Font.Default);
 
@@ -53,7 +53,7 @@ public sealed class GlyphAtlas(Font font)
         Version++;
     }
 
-    Glyph Draw(GlyphId id, float pixelSize)
+    private Glyph Draw(GlyphId id, float pixelSize)
     {
         var face = font.FaceOf(id);
         if (!face.TryGetBounds(id.Index, out var min, out var max))
@@ -76,7 +76,7 @@ public sealed class GlyphAtlas(Font font)
             new Vector2(x, y) / PageSize, new Vector2(x + width, y + height) / PageSize);
     }
 
-    (Texture Page, int X, int Y) Place(int width, int height)
+    private (Texture Page, int X, int Y) Place(int width, int height)
     {
         if (_pages.Count == 0 || !_pages[^1].Free.TryPlace(width + Gap, height + Gap, out var x, out var y))
         {

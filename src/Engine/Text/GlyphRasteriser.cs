@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Text;
 
 /// <summary>A point of a glyph's outline; one that isn't on the curve bends it.</summary>
-struct OutlinePoint
+internal struct OutlinePoint
 {
     public Vector2 Position;
     public byte Flags;
@@ -14,13 +14,13 @@ struct OutlinePoint
 /// Turns outlines into a picture of how much of each pixel they cover. Every edge adds its signed area to the
 /// pixels it crosses; the running sum of a row is then the coverage.
 /// </summary>
-sealed class GlyphRasteriser
+internal sealed class GlyphRasteriser
 {
-    OutlinePoint[] _points = new OutlinePoint[256];
-    float[] _areas = new float[64 * 64];
-    int _width;
-    int _height;
-    int _stride;
+    private OutlinePoint[] _points = new OutlinePoint[256];
+    private float[] _areas = new float[64 * 64];
+    private int _width;
+    private int _height;
+    private int _stride;
 
     public Span<OutlinePoint> RentPoints(int count)
     {
@@ -85,7 +85,7 @@ sealed class GlyphRasteriser
         Join(from, bend, start);
     }
 
-    void Join(Vector2 from, Vector2? bend, Vector2 to)
+    private void Join(Vector2 from, Vector2? bend, Vector2 to)
     {
         if (bend is not { } control)
         {
@@ -104,7 +104,7 @@ sealed class GlyphRasteriser
         }
     }
 
-    void AddEdge(Vector2 a, Vector2 b)
+    private void AddEdge(Vector2 a, Vector2 b)
     {
         if (a.Y == b.Y)
             return;
@@ -128,7 +128,7 @@ sealed class GlyphRasteriser
     }
 
     /// <summary>Adds an edge that crosses one row from x0 to x1 and covers <paramref name="area"/> of its height.</summary>
-    void AddSpan(int row, float x0, float x1, float area)
+    private void AddSpan(int row, float x0, float x1, float area)
     {
         if (x0 > x1)
             (x0, x1) = (x1, x0);

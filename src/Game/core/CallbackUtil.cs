@@ -1,5 +1,4 @@
 using Assets.SarvidoSdk.Bean;
-using brav.vrk.common.etc;
 
 /// <summary>Shows the failures that the account service reports in its callbacks.</summary>
 public static class CallbackUtil

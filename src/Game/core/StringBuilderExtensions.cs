@@ -1,5 +1,4 @@
 using System.Text;
-using brav;
 
 /// <summary>Writes formatted values into a text buffer, digit by digit, with no text of their own in between.</summary>
 /// <remarks>

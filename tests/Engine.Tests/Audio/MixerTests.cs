@@ -5,8 +5,8 @@ namespace Engine.Tests.Audio;
 
 public class MixerTests
 {
-    readonly Mixer _mixer = new();
-    readonly float[] _block = new float[480 * 2];       // 10 ms
+    private readonly Mixer _mixer = new();
+    private readonly float[] _block = new float[480 * 2];       // 10 ms
 
     [Fact]
     public void A_source_plays_its_clip_once_or_in_a_loop()
@@ -64,7 +64,7 @@ public class MixerTests
         Assert.Throws<InvalidDataException>(() => AudioClip.ReadWave(file.AsSpan(0, 36)));
     }
 
-    SoundSource Start(float seconds, bool loop = false)
+    private SoundSource Start(float seconds, bool loop = false)
     {
         var samples = new short[(int)(seconds * Mixer.SampleRate)];
         samples.AsSpan().Fill(0x4000);

@@ -5,10 +5,10 @@ namespace Engine.Tests.Graphics;
 
 public class DrawListTests
 {
-    readonly Frame _frame = new();
-    readonly Viewpoint _view = new();
-    readonly Lighting _lighting = new();
-    readonly Texture[] _textures = [.. Enumerable.Range(0, 12).Select(_ => new Texture(1, 1))];
+    private readonly Frame _frame = new();
+    private readonly Viewpoint _view = new();
+    private readonly Lighting _lighting = new();
+    private readonly Texture[] _textures = [.. Enumerable.Range(0, 12).Select(_ => new Texture(1, 1))];
 
     [Fact]
     public void Quads_share_a_batch_until_something_comes_between()
@@ -63,12 +63,12 @@ public class DrawListTests
         }
     }
 
-    DrawList Begin(DrawOrder order)
+    private DrawList Begin(DrawOrder order)
     {
         _frame.Begin(new VirtualScreen(1920, 1080));
         return _frame.Add(_view, _lighting, order);
     }
 
-    static int[] Counts(DrawList list) => [.. list.Batches.ToArray().Select(b => b.QuadCount)];
-    static DrawKind[] Kinds(DrawList list) => [.. list.Steps.ToArray().Select(s => s.Kind)];
+    private static int[] Counts(DrawList list) => [.. list.Batches.ToArray().Select(b => b.QuadCount)];
+    private static DrawKind[] Kinds(DrawList list) => [.. list.Steps.ToArray().Select(s => s.Kind)];
 }

@@ -34,7 +34,7 @@ public class PngTests
             Assert.Throws<InvalidDataException>(() => Png.Read(data.AsSpan(0, length)));
     }
 
-    static byte[] Written(Texture texture)
+    private static byte[] Written(Texture texture)
     {
         using var stream = new MemoryStream();
         Png.Write(texture, stream);

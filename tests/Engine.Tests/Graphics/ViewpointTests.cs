@@ -43,6 +43,6 @@ public class ViewpointTests
         Assert.InRange(screen.PictureTop, 0, height);
     }
 
-    static void AssertNear(Vector3 expected, Vector3 actual) =>
+    private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} is not {expected}");
 }

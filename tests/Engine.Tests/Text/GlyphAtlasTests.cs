@@ -4,7 +4,7 @@ namespace Engine.Tests.Text;
 
 public class GlyphAtlasTests
 {
-    readonly GlyphAtlas _atlas = new(Font.Default);
+    private readonly GlyphAtlas _atlas = new(Font.Default);
 
     [Theory]
     [InlineData('口')]
@@ -27,7 +27,7 @@ public class GlyphAtlasTests
         Assert.NotEqual(_atlas.Get(glyph, 20), _atlas.Get(glyph, 21));
     }
 
-    float Ink(int codepoint, float size)
+    private float Ink(int codepoint, float size)
     {
         var glyph = _atlas.Get(Font.Default.Find(codepoint), size);
         var page = glyph.Page!;

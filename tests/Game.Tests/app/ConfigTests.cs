@@ -1,7 +1,5 @@
 using System.Numerics;
 using brav.conf;
-using brav.localization;
-using brav.vrk.account;
 using Engine;
 using Engine.Stage;
 using game;

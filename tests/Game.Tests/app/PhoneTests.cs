@@ -1,5 +1,4 @@
 using System.Text;
-using Engine;
 using sdk;
 
 /// <summary>What else the game asks of a phone.</summary>

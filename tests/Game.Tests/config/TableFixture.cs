@@ -2,7 +2,6 @@ using brav.resource;
 using brav.utils;
 using Engine;
 using lumo.pyxo;
-using static ProtoC;
 
 /// <summary>The base of the tests that read tables: each begins without any, and writes those it needs.</summary>
 public abstract class TableFixture : GameFixture, IDisposable

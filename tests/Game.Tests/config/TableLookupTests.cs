@@ -1,5 +1,4 @@
 using brav.localization;
-using brav.resource;
 using brav.vrk.account.season.etc;
 using brav.vrk.achievement.etc;
 using brav.vrk.battle.logic.floor;
@@ -237,9 +236,14 @@ public class TableLookupTests : TableFixture
     {
         var renamed = new Dictionary<string, string>
         {
-            ["gold_Item_reward_id"] = "gold_Item_reward_id ", ["create_character_cost_list"] = "create_character_cost",
-            ["ghost_buff_id"] = "ghost_buff", ["monster_power_buff_id"] = "monster_power_buff", ["ui_gold_id"] = "ui_gold",
-            ["ui_diamond_id"] = "ui_diamond", ["ui_token_id"] = "ui_token", ["ui_recharge_id"] = "ui_recharge",
+            ["gold_Item_reward_id"] = "gold_Item_reward_id ",
+            ["create_character_cost_list"] = "create_character_cost",
+            ["ghost_buff_id"] = "ghost_buff",
+            ["monster_power_buff_id"] = "monster_power_buff",
+            ["ui_gold_id"] = "ui_gold",
+            ["ui_diamond_id"] = "ui_diamond",
+            ["ui_token_id"] = "ui_token",
+            ["ui_recharge_id"] = "ui_recharge",
         };
         foreach (var field in typeof(GlobalConfigReader).GetFields().Where(field => field.FieldType != typeof(string)))
             yield return Setting(renamed.GetValueOrDefault(field.Name, field.Name), field.Name switch

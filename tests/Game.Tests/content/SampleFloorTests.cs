@@ -1,4 +1,3 @@
-using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>The game's own floors, with all that lives on them.</summary>

@@ -1,5 +1,4 @@
 using brav.utils;
-using lumo.pyxo;
 
 public class CopyTests
 {

@@ -55,9 +55,16 @@ public class JsonTests
     {
         var source = new Typed
         {
-            kind = DayOfWeek.Friday, flag = true, count = -1, small = 200, raw = VInt.FromRaw(long.MinValue + 5),
-            place = new VInt3 { x = VInt.Pi, z = VInt.One }, tint = new Color(0.1f, 0.2f, 0.3f, 0.4f),
-            inner = new Inner { id = 7 }, numbers = [1, 2], inners = [new Derived { id = 8, more = 9 }],
+            kind = DayOfWeek.Friday,
+            flag = true,
+            count = -1,
+            small = 200,
+            raw = VInt.FromRaw(long.MinValue + 5),
+            place = new VInt3 { x = VInt.Pi, z = VInt.One },
+            tint = new Color(0.1f, 0.2f, 0.3f, 0.4f),
+            inner = new Inner { id = 7 },
+            numbers = [1, 2],
+            inners = [new Derived { id = 8, more = 9 }],
         };
         var written = new JsonObject();
         JsonUtils.dumpObjectToJson(typeof(Typed).FullName!, source, written);

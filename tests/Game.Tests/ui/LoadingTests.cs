@@ -1,12 +1,9 @@
 using brav.core;
 using brav.resource;
 using brav.ui;
-using brav.vrk.battle.logic.net.command;
-using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata;
-using lumo.pyxo;
 using static ProtoC;
 
 public sealed class LoadingTests : ScreenTest

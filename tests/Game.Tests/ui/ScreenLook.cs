@@ -1,6 +1,5 @@
 using System.Numerics;
 using brav.ui;
-using Engine;
 using Engine.Widgets;
 
 /// <summary>Finds what a player would stumble over on a screen: texts that are cut, tiny, off the screen or over each other.</summary>

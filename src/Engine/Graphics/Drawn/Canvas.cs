@@ -5,10 +5,10 @@ using Engine.Text;
 namespace Engine.Graphics.Drawn;
 
 /// <summary>Paints layers over each other, pixel by pixel.</summary>
-sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
+internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
 {
-    readonly Vector4[] _pixels = new Vector4[width * height];
-    static readonly GlyphRasteriser s_rasteriser = new();
+    private readonly Vector4[] _pixels = new Vector4[width * height];
+    private static readonly GlyphRasteriser s_rasteriser = new();
 
     public void Box(Layer layer) => Paint(layer, static (layer, distance) => -distance);
 
@@ -35,7 +35,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     /// <summary>Lets a shape fade outwards, as its glow or its shade: two means over the neighbours, made stronger.</summary>
-    void Spread(byte[] covered, int reach)
+    private void Spread(byte[] covered, int reach)
     {
         const int Strength = 2;
         var from = new byte[covered.Length];
@@ -54,7 +54,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
 
     /// <summary>Gives each pixel of a row or column the mean of those within reach.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Average(byte[] from, byte[] to, int first, int count, int step, int reach)
+    private static void Average(byte[] from, byte[] to, int first, int count, int step, int reach)
     {
         var sum = 0;
         for (var i = 0; i < Math.Min(reach, count); i++)
@@ -82,7 +82,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     /// <param name="inside">How deep a point lies in the shape, by the layer and its distance from the edge, both in units.</param>
-    void Paint(Layer layer, Func<Layer, float, float> inside)
+    private void Paint(Layer layer, Func<Layer, float, float> inside)
     {
         var (min, max) = Room(layer);
         var center = (min + max) / 2;
@@ -99,14 +99,14 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
             }
     }
 
-    static float Smooth(float t)
+    private static float Smooth(float t)
     {
         t = Math.Clamp(t, 0, 1);
         return t * t * (3 - 2 * t);
     }
 
     /// <summary>From the edge of a box outwards; negative inside.</summary>
-    static float Distance(Vector2 point, Vector2 half, Layer layer)
+    private static float Distance(Vector2 point, Vector2 half, Layer layer)
     {
         var beyond = Vector2.Abs(point) - half;
         var straight = Math.Max(beyond.X, beyond.Y);
@@ -126,7 +126,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector4 Shade(Layer layer, Vector2 point, Vector2 min, Vector2 max)
+    private static Vector4 Shade(Layer layer, Vector2 point, Vector2 min, Vector2 max)
     {
         var share = (point - min) / (max - min);
         var way = layer.IsRadial ? (share - new Vector2(0.5f)).Length() * 2 : layer.IsAcross ? share.X : share.Y;
@@ -135,7 +135,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static void Blend(ref Vector4 pixel, Layer layer, Vector4 color)
+    private static void Blend(ref Vector4 pixel, Layer layer, Vector4 color)
     {
         if (layer.StaysInside)
             color *= pixel.W;
@@ -144,7 +144,7 @@ sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
     }
 
     /// <summary>The room that a layer leaves itself, in pixels.</summary>
-    (Vector2 Min, Vector2 Max) Room(Layer layer) => (
+    private (Vector2 Min, Vector2 Max) Room(Layer layer) => (
         new Vector2(layer.Inset.X, layer.Inset.W) * pixelsPerUnit,
         new Vector2(width, height) - new Vector2(layer.Inset.Z, layer.Inset.Y) * pixelsPerUnit);
 }

@@ -15,18 +15,18 @@ namespace Engine.Graphics.Drawn;
 /// </code>
 /// A star takes any name, and as an icon it is the one with that name. Of several icons the sprite's name decides.
 /// </summary>
-sealed class DrawnAtlas : Atlas
+internal sealed class DrawnAtlas : Atlas
 {
-    const int PageSide = 1024;
-    const int Gap = 1;
+    private const int PageSide = 1024;
+    private const int Gap = 1;
 
-    readonly IconSet _icons;
-    readonly Dictionary<string, Entry> _entries = [];
-    readonly List<Entry> _patterns = [];
-    readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
-    float _pixelsPerUnit = 1;
+    private readonly IconSet _icons;
+    private readonly Dictionary<string, Entry> _entries = [];
+    private readonly List<Entry> _patterns = [];
+    private readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
+    private float _pixelsPerUnit = 1;
 
-    sealed record Entry(string Name, Vector2 Size, Vector4 Border, List<Layer> Layers);
+    private sealed record Entry(string Name, Vector2 Size, Vector4 Border, List<Layer> Layers);
 
     /// <summary>The colours of the house style stand in braces, as in templates.</summary>
     public static DrawnAtlas Read(AssetFile file)
@@ -77,7 +77,7 @@ sealed class DrawnAtlas : Atlas
         return Place(entry, pixels, width, height);
     }
 
-    bool Paint(Canvas canvas, Layer layer, string name)
+    private bool Paint(Canvas canvas, Layer layer, string name)
     {
         switch (layer.Kind)
         {
@@ -95,7 +95,7 @@ sealed class DrawnAtlas : Atlas
         }
     }
 
-    Outline? Choose(List<string> names, string sprite)
+    private Outline? Choose(List<string> names, string sprite)
     {
         var any = 0;
         if (names.Count > 0 && names[0] == "*")
@@ -112,7 +112,7 @@ sealed class DrawnAtlas : Atlas
         return _icons.Find(names[any + (int)(hash % (uint)(names.Count - any))]);
     }
 
-    AtlasSprite Place(Entry entry, byte[] pixels, int width, int height)
+    private AtlasSprite Place(Entry entry, byte[] pixels, int width, int height)
     {
         if (_pages.Count == 0 || !_pages[^1].Free.TryPlace(width + 2 * Gap, height + 2 * Gap, out var x, out var y))
         {
@@ -133,7 +133,7 @@ sealed class DrawnAtlas : Atlas
         return new AtlasSprite(page, corner / PageSide, (corner + new Vector2(width, height)) / PageSide, entry.Size, entry.Border);
     }
 
-    static Entry ReadEntry(TemplateLine line, string path)
+    private static Entry ReadEntry(TemplateLine line, string path)
     {
         var size = new Vector2(64);
         var border = Vector4.Zero;
@@ -151,7 +151,7 @@ sealed class DrawnAtlas : Atlas
         return new Entry(line.Name, size, border, [.. line.Children.Select(child => Layer.Read(child, path))]);
     }
 
-    static bool TryBorder(string text, out Vector4 border)
+    private static bool TryBorder(string text, out Vector4 border)
     {
         Span<float> n = stackalloc float[4];
         var isRead = TextForms.TryNumbers(text, n, out var count);

@@ -1,13 +1,13 @@
 namespace Engine.Graphics.Drawn;
 
 /// <summary>The outlines of icons by name. Each line of the source has a name, a blank and a path.</summary>
-sealed class IconSet
+internal sealed class IconSet
 {
     /// <summary>The asset that all drawn sprites take their icons from.</summary>
     public const string Path = "UI/Icons";
 
-    readonly Dictionary<string, string> _paths = [];
-    readonly Dictionary<string, Outline> _outlines = [];
+    private readonly Dictionary<string, string> _paths = [];
+    private readonly Dictionary<string, Outline> _outlines = [];
 
     public IconSet(string source)
     {

@@ -5,10 +5,10 @@ using Engine.Templates;
 
 namespace Engine.Graphics.Drawn;
 
-enum Corner { Round, Cut, Notch }
+internal enum Corner { Round, Cut, Notch }
 
 /// <summary>One step in the making of a sprite, as its line tells it. All lengths are units of the screen.</summary>
-sealed class Layer
+internal sealed class Layer
 {
     /// <summary>"box" is filled, "line" runs along the inside of its edge, "icon" fills an outline.</summary>
     public string Kind { get; private init; } = "";
@@ -49,7 +49,7 @@ sealed class Layer
         return layer;
     }
 
-    bool TrySet(string field, string value)
+    private bool TrySet(string field, string value)
     {
         switch (field)
         {
@@ -77,7 +77,7 @@ sealed class Layer
     }
 
     /// <summary>One number for all sides, two for sideways and upright, or four.</summary>
-    bool TryInset(string value)
+    private bool TryInset(string value)
     {
         Span<float> n = stackalloc float[4];
         if (!TextForms.TryNumbers(value, n, out var count))
@@ -91,7 +91,7 @@ sealed class Layer
         return true;
     }
 
-    static bool TryNumber(string value, Action<float> set)
+    private static bool TryNumber(string value, Action<float> set)
     {
         if (!float.TryParse(value, CultureInfo.InvariantCulture, out var number))
             return false;

@@ -5,14 +5,14 @@ using Engine.Text;
 namespace Engine.Graphics.Drawn;
 
 /// <summary>A shape made of lines and bends, read from the path of an SVG picture.</summary>
-sealed class Outline
+internal sealed class Outline
 {
     /// <summary>The square that icons are drawn in.</summary>
     public const float Side = 512;
 
-    const int BendSteps = 10;
+    private const int BendSteps = 10;
 
-    readonly List<List<Vector2>> _contours = [];
+    private readonly List<List<Vector2>> _contours = [];
 
     /// <exception cref="FormatException">The path isn't written as one.</exception>
     public static Outline Parse(ReadOnlySpan<char> path)
@@ -33,12 +33,12 @@ sealed class Outline
         }
     }
 
-    ref struct Reader(ReadOnlySpan<char> path, Outline outline)
+    private ref struct Reader(ReadOnlySpan<char> path, Outline outline)
     {
-        ReadOnlySpan<char> _rest = path;
-        List<Vector2> _points = [];
-        Vector2 _pen, _start, _control;
-        char _before;
+        private ReadOnlySpan<char> _rest = path;
+        private List<Vector2> _points = [];
+        private Vector2 _pen, _start, _control;
+        private char _before;
 
         public void Read()
         {
@@ -57,7 +57,7 @@ sealed class Outline
             }
         }
 
-        void Run(char command)
+        private void Run(char command)
         {
             var from = char.IsAsciiLetterLower(command) ? _pen : Vector2.Zero;
             switch (char.ToUpperInvariant(command))
@@ -82,16 +82,16 @@ sealed class Outline
             }
         }
 
-        void LineTo(Vector2 point) => _points.Add(_pen = point);
+        private void LineTo(Vector2 point) => _points.Add(_pen = point);
 
-        void BendTo(Vector2 control, Vector2 end)
+        private void BendTo(Vector2 control, Vector2 end)
         {
             var start = _pen;
             BendTo(start + (control - start) * 2 / 3, end + (control - end) * 2 / 3, end);
             _control = control;
         }
 
-        void BendTo(Vector2 first, Vector2 second, Vector2 end)
+        private void BendTo(Vector2 first, Vector2 second, Vector2 end)
         {
             var start = _pen;
             for (var i = 1; i <= BendSteps; i++)
@@ -103,7 +103,7 @@ sealed class Outline
             _control = second;
         }
 
-        void ArcTo(Vector2 radius, float degrees, bool isLarge, bool isClockwise, Vector2 end)
+        private void ArcTo(Vector2 radius, float degrees, bool isLarge, bool isClockwise, Vector2 end)
         {
             var start = _pen;
             radius = Vector2.Abs(radius);
@@ -136,10 +136,10 @@ sealed class Outline
             LineTo(end);
         }
 
-        Vector2 Point() => new(Number(), Number());
+        private Vector2 Point() => new(Number(), Number());
 
         /// <summary>Flags are single digits and need no blank behind them.</summary>
-        bool Flag()
+        private bool Flag()
         {
             SkipBlanks();
             var flag = _rest[0] == '1';
@@ -147,7 +147,7 @@ sealed class Outline
             return flag;
         }
 
-        float Number()
+        private float Number()
         {
             SkipBlanks();
             var end = 0;
@@ -166,7 +166,7 @@ sealed class Outline
             return number;
         }
 
-        bool SkipBlanks()
+        private bool SkipBlanks()
         {
             _rest = _rest.TrimStart(" ,\n\r\t");
             return !_rest.IsEmpty;

@@ -33,7 +33,8 @@ public sealed partial class Panel : Component
 
     public Panel() => Contents = new PanelContents(this);
 
-    [Stored] public int Depth
+    [Stored]
+    public int Depth
     {
         get => _depth;
         set
@@ -51,7 +52,8 @@ public sealed partial class Panel : Component
     /// <summary>The widgets lie in the 3D world, where its cameras see them and nobody touches them.</summary>
     [Stored] public bool InWorld { get; set; }
 
-    [Stored] public Clipping Clipping
+    [Stored]
+    public Clipping Clipping
     {
         get => _clipping;
         set
@@ -64,27 +66,31 @@ public sealed partial class Panel : Component
     }
 
     /// <summary>The middle of the clip region before it is scrolled.</summary>
-    [Stored] public Vector2 ClipCenter
+    [Stored]
+    public Vector2 ClipCenter
     {
         get => _center;
         set => Set(ref _center, value);
     }
 
-    [Stored] public Vector2 ClipSize
+    [Stored]
+    public Vector2 ClipSize
     {
         get => _size;
         set => Set(ref _size, value);
     }
 
     /// <summary>How far the region has been moved. A scroll view moves it against the node, so that it stays in place.</summary>
-    [Stored] public Vector2 ClipOffset
+    [Stored]
+    public Vector2 ClipOffset
     {
         get => _clipOffset;
         set => Set(ref _clipOffset, value);
     }
 
     /// <summary>The width of the border over which the content fades out.</summary>
-    [Stored] public Vector2 Softness
+    [Stored]
+    public Vector2 Softness
     {
         get => _softness;
         set => Set(ref _softness, value);

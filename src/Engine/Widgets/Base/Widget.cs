@@ -42,7 +42,8 @@ public partial class Widget : PanelMember
     }
 
     /// <summary>Where the node's position lies in the widget, as a share of its size; see <see cref="Pivots"/>.</summary>
-    [Stored] public Vector2 Pivot
+    [Stored]
+    public Vector2 Pivot
     {
         get => _pivot;
         set
@@ -55,7 +56,8 @@ public partial class Widget : PanelMember
     }
 
     /// <summary>The order among the widgets of a panel; of two with one depth the later one in the tree lies on top.</summary>
-    [Stored] public int Depth
+    [Stored]
+    public int Depth
     {
         get => _depth;
         set
@@ -67,7 +69,8 @@ public partial class Widget : PanelMember
         }
     }
 
-    [Stored] public Color Color
+    [Stored]
+    public Color Color
     {
         get => _color;
         set => Set(ref _color, value);

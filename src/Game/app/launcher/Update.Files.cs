@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Text;
 using brav.conf;
-using brav.resource;
 using Engine;
 
 // What the launcher does to the installed files.

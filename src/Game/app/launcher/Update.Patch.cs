@@ -1,7 +1,5 @@
 using System.Globalization;
 using brav.conf;
-using brav.resource;
-using brav.utils;
 using Engine;
 
 // Offers a newer patch, downloads it and puts it in place.

@@ -3,7 +3,6 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using brav.conf;
 using brav.localization;
-using brav.resource;
 using brav.setting;
 using Engine;
 using Engine.Stage;

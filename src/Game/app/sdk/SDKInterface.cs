@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using brav.conf;
 using Engine;
-using game;
 
 namespace sdk;
 

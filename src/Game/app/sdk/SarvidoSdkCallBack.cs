@@ -1,6 +1,5 @@
 using Assets.SarvidoSdk.Bean;
 using Engine;
-using game;
 using sdk;
 
 /// <summary>Receives the answers of the publisher's service on a node of its own, by which the phone's side knows it.</summary>

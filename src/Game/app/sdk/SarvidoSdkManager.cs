@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using brav.conf;
 using brav.vrk.account;
-using game;
 
 /// <summary>Reports to the publisher how far players come, and tells whether the publisher's community has news.</summary>
 public static class SarvidoSdkManager

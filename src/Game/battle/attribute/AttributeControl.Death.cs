@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.ability;
 using brav.vrk.battle.logic.attribute;
 using brav.vrk.battle.logic.attribute.e;
-using game;
 using static ProtoC.ABILITY_TYPE;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.attribute;
 using brav.vrk.battle.logic.attribute.e;
-using game;
 using sdk;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 

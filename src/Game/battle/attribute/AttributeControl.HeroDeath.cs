@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.e;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.battle.perform.common;

@@ -1,5 +1,4 @@
 using brav.debug.profile;
-using brav.vrk.battle.logic;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 namespace brav.vrk.battle.logic.core;

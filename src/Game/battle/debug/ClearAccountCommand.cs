@@ -1,5 +1,3 @@
-using game;
-
 namespace brav.vrk.battle.logic.debug.command;
 
 /// <summary>Forgets who is signed in.</summary>

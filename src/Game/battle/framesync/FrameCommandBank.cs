@@ -1,5 +1,4 @@
 using brav.debug.profile;
-using brav.vrk.battle.logic.net;
 using static brav.vrk.battle.logic.framesynchr.FrameSyncData;
 using static ProtoC.FrameSynchr;
 

@@ -1,5 +1,3 @@
-using brav.vrk.common.etc;
-
 public static partial class ProtoC
 {
     public partial class Skill

@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.skill.templates;
-using brav.vrk.common.etc;
 
 namespace brav.vrk.battle.logic.skill;
 

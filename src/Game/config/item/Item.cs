@@ -1,5 +1,3 @@
-using game;
-
 public static partial class ProtoC
 {
     /// <summary>An item as the server, the bags and the battle know it.</summary>

@@ -1,5 +1,3 @@
-using game;
-
 namespace brav.vrk.battle.logic.floor;
 
 /// <summary>Every floor of every difficulty, with the ways it can be.</summary>

@@ -1,5 +1,4 @@
 using brav.conf;
-using brav.ui;
 using brav.vrk.battle.fwordsensor;
 
 namespace brav.vrk.common;

@@ -1,5 +1,3 @@
-using game;
-
 namespace brav.vrk.common.etc;
 
 public sealed class GuildAuthorityInfoReader : DataReader<GuildAuthorityInfoReader, GuildAuthorityInfo>

@@ -1,5 +1,3 @@
-using game;
-
 namespace brav.vrk.battle.logic.attribute.etc;
 
 public sealed class ResetIncreaseInfoReader : DataReader<ResetIncreaseInfoReader, ResetIncreaseInfo>

@@ -1,5 +1,3 @@
-using game;
-
 namespace brav.vrk.battle.logic.floor;
 
 public sealed class TransportTypeInfoReader : DataReader<TransportTypeInfoReader, TransportTypeInfo>

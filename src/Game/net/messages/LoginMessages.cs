@@ -80,7 +80,7 @@ public static partial class ProtoC
         public ushort code;
         public int complain; // when a ban ends
         [OnlyWhen(nameof(code), 0)] public AccountUserData userData;
-        [OnlyWhen(nameof(code), 0)] [Secret] public string token; // opens the UDP channel and a later return
+        [OnlyWhen(nameof(code), 0)][Secret] public string token; // opens the UDP channel and a later return
     }
 
     /// <summary>Signs in again after the connection broke.</summary>

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.net.e;
-using game;
 
 namespace brav.vrk.battle.logic.net;
 

@@ -2,7 +2,6 @@ using brav.ui;
 using Engine;
 using game;
 using game.ui.uidata;
-using static ProtoC;
 
 public sealed class GameCoreTests : ScreenTest
 {

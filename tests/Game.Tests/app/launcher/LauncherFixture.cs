@@ -119,11 +119,18 @@ public abstract class LauncherFixture : AssetTest
         {
             @default = new
             {
-                webconf_url = "", notice_url = "", banner_url = "", fword_url = "", channel = "0", show_gift = false,
+                webconf_url = "",
+                notice_url = "",
+                banner_url = "",
+                fword_url = "",
+                channel = "0",
+                show_gift = false,
                 review = new { enable = false, url = new { } },
                 patch = new
                 {
-                    min_app_version = application, patch_version = resources.ToString(), url = m_server.Address + "/patches",
+                    min_app_version = application,
+                    patch_version = resources.ToString(),
+                    url = m_server.Address + "/patches",
                     app_url = new Dictionary<string, string> { [SarvidoSdk.Instance.GetProperties(PropEnum.channelType) ?? ""] = "http://store" },
                 },
             },

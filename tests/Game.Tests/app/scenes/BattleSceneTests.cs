@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.core;
 using Engine;
 using game.scenes;
-using static ProtoC;
 
 public sealed class BattleSceneTests : BattleFixture
 {

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.map;
 using lumo.math;
-using lumo.pyxo;
 using static ProtoC;
 
 namespace Game.Tests.battle.action;

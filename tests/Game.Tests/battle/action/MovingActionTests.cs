@@ -1,7 +1,6 @@
 using brav.conf;
 using brav.vrk.common.etc;
 using lumo.math;
-using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;

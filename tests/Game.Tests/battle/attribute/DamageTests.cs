@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.core;
 using brav.vrk.common.etc;
 using lumo.math;
-using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 

@@ -1,5 +1,4 @@
 using brav.core;
-using brav.vrk.battle.logic.attribute;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.e;

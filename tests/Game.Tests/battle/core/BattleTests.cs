@@ -1,5 +1,4 @@
 using brav.conf;
-using brav.vrk.battle.logic.core;
 using lumo.pyxo;
 using static ProtoC;
 

@@ -1,5 +1,5 @@
-using brav.vrk.battle.logic.action.e;
 using brav.core;
+using brav.vrk.battle.logic.action.e;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;

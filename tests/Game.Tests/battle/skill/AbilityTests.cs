@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.ability;
-using brav.vrk.battle.logic.skill;
 using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;

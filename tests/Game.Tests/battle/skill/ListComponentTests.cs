@@ -1,4 +1,3 @@
-using brav.vrk.battle.core;
 using brav.vrk.battle.logic.skill.components;
 using lumo.math;
 using static ProtoC;

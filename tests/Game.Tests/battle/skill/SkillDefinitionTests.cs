@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.components;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
-using Engine;
 using static ProtoC;
 
 /// <summary>Definition files, their readable companions, and skills that find their definition again.</summary>

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.components;
 using brav.vrk.battle.logic.skill.templates;
-using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>The base of the tests that run skills: a battle in which any templates can be run as a skill.</summary>

@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.skill;
-using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>How the kinds of skills begin, go on and end.</summary>

@@ -31,7 +31,7 @@ public sealed class SkillTimelineTests : SkillFixture
     [Fact]
     public void TemplatesEnterRunAndLeaveInTheirTime()
     {
-        Skill? skill = run(probe("moment"), probe("late", time: 100, length: 40), probe("off") , probe("long", length: 200));
+        Skill? skill = run(probe("moment"), probe("late", time: 100, length: 40), probe("off"), probe("long", length: 200));
         Assert.Equal(["moment enter 1", "moment run@66 1", "off enter 1", "off run@66 1", "long enter 1", "long run@66 1", "moment leave 1", "off leave 1"], done);
 
         done.Clear();

@@ -1,4 +1,3 @@
-using brav.vrk.common.etc;
 using static ProtoC;
 
 /// <summary>Small tables to make items from: one kind of each type, and the rules of one weapon.</summary>

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using brav.utils;
 using brav.vrk.item;
 using game;
-using lumo.pyxo;
 using static ProtoC;
 
 public class ItemTests : ItemFixture

@@ -99,7 +99,9 @@ public class MessageTests : GameFixture
 
     private static FriendDesc friend(FRIEND_STATE state) => new()
     {
-        userID = 9, state = (byte)state, currentIndex = 1,
+        userID = 9,
+        state = (byte)state,
+        currentIndex = 1,
         characterList = [new FriendCharacterDesc { index = 1, nickname = "阿", level = -1, achievementStarNum = 2 }],
     };
 
@@ -110,7 +112,8 @@ public class MessageTests : GameFixture
     {
         param = new()
         {
-            type = (ushort)QuestObjectType.QOT_GET_MONEY, count = 100,
+            type = (ushort)QuestObjectType.QOT_GET_MONEY,
+            count = 100,
             paramList = [new QuestParam { type = (ushort)QuestParamType.QPT_MONEY_TYPE, body = { moneyType = new() { value = 3 } } }],
         },
         data = new() { type = (ushort)QuestObjectType.QOT_GET_MONEY },
@@ -122,9 +125,17 @@ public class MessageTests : GameFixture
         var skills = new Pool<EquipedSkill> { [1] = new EquipedSkill { index = 1, id = 2, level = 3, equipSlotIndex = 255 } };
         return new()
         {
-            hp = 10, skills = skills, buffList = new(), summons = new(), itemQuickUseSlots = new(), shields = new(),
-            magicGas = new(hero) { gas = 7 }, taoismCompass = new(hero) { revertInfo = new() }, battleDataControl = new(hero),
-            reviveControl = new(hero), finalSkill = new(hero),
+            hp = 10,
+            skills = skills,
+            buffList = new(),
+            summons = new(),
+            itemQuickUseSlots = new(),
+            shields = new(),
+            magicGas = new(hero) { gas = 7 },
+            taoismCompass = new(hero) { revertInfo = new() },
+            battleDataControl = new(hero),
+            reviveControl = new(hero),
+            finalSkill = new(hero),
         };
     }
 }

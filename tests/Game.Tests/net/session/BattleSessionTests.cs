@@ -2,7 +2,6 @@ using brav.core;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.battle.logic.net.e;
 using game;
 using lumo.pyxo;
 using static lumo.pyxo.SessionC.LINK_STATE;

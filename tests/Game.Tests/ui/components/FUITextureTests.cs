@@ -1,6 +1,5 @@
 using brav.resource;
 using Engine;
-using Engine.Graphics;
 
 /// <summary>Large pictures come from bundles, whose holders are counted.</summary>
 public sealed class FUITextureTests : AssetTest

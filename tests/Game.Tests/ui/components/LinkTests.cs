@@ -1,10 +1,10 @@
 using brav.conf;
+using brav.ui;
 using brav.vrk.account;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
 using game;
-using brav.ui;
 using game.ui.common;
 using game.ui.common.input;
 

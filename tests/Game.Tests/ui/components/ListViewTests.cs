@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Widgets;
 using game.ui.common;
 
 public sealed class ListViewTests : ComponentTest

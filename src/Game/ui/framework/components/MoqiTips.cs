@@ -1,5 +1,4 @@
 using System.Text;
-using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game;
 using game.ui.uidata.activity;
 
 /// <summary>The entrance to the activities of one kind, with a red dot when there is news.</summary>
