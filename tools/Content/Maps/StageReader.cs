@@ -5,7 +5,7 @@ using static ProtoC;
 namespace Content.Maps;
 
 /// <summary>Reads a stage: a picture of its ground, north at the top, and what the letters and digits in it stand for.</summary>
-internal sealed class StageReader(string path, TableSet tables)
+internal sealed class StageReader(TableSet tables)
 {
     private const char Comment = '#';
     private const char Free = '.';
@@ -86,7 +86,7 @@ internal sealed class StageReader(string path, TableSet tables)
     }
 
     private T Make<T>(SourceRow row, SourceFields columns) =>
-        (T)new RecordMaker(new Table(typeof(T), typeof(byte), path, []), tables, new TextBook()).Make(row, columns, defaults: null);
+        (T)new RecordMaker(new Table(typeof(T), typeof(byte)), tables, new TextBook()).Make(row, columns, defaults: null);
 
     private static SourceFields Columns(params string[] names) => new(0, [.. names.Select(name => ((string?)null, (SourceValue)new SourceWord(0, name)))]);
 }

@@ -15,7 +15,7 @@ internal sealed class DefinitionReader(TableSet tables)
     private static readonly Dictionary<string, Type> Templates = FindClasses(typeof(SkillTemplateBase));
     private static readonly Dictionary<string, Type> ComponentClasses = FindClasses(typeof(SkillComponent));
 
-    private readonly RecordMaker _maker = new(new Table(typeof(SkillTemplateBase), typeof(uint), "", []), tables, new TextBook());
+    private readonly RecordMaker _maker = new(new Table(typeof(SkillTemplateBase), typeof(uint)), tables, new TextBook());
 
     public List<SkillTemplateBase> Read(string text)
     {

@@ -29,7 +29,7 @@ internal sealed class MapStep : IContentStep
         {
             try
             {
-                var stage = new StageReader(file, tables).Read(build.ReadSource(file));
+                var stage = new StageReader(tables).Read(build.ReadSource(file));
                 Output.Add(build, Path.GetFileNameWithoutExtension(file), Write(stage));
             }
             catch (TableFault fault)

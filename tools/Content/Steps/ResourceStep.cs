@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Audio.Written;
 
 namespace Content.Steps;
@@ -8,6 +9,7 @@ namespace Content.Steps;
 /// </summary>
 internal sealed class ResourceStep : IContentStep
 {
+    private const string Atlas = ".atlas";
     private const string Sound = ".sound";
 
     /// <summary>Folders of the sources that hold no resources; other steps use them.</summary>
@@ -21,15 +23,28 @@ internal sealed class ResourceStep : IContentStep
         foreach (var path in ContentBuild.FilesBelow(build.Source))
         {
             // Files at the top tell about the sources, such as where they are from.
-            if (!path.Contains('/') || Others.Any(path.StartsWith))
+            if (!path.Contains('/') || Others.Any(path.StartsWith) || IsAtlasOfArea(path))
                 continue;
             if (!names.Add(path[..^Path.GetExtension(path).Length]))
                 build.Report($"{path}: another resource has the same name but for upper and lower case and the extension");
             var file = Path.Combine(build.Source, path);
             if (Path.GetExtension(path) == Sound)
                 build.Make(Layout.Resources + Path.ChangeExtension(path, ".wav"), ContentBuild.StampOf(file), () => SoundText.Read(path, File.ReadAllText(file)).ToWave());
+            else if (Path.GetExtension(path) == Atlas)
+                MakeAtlas(build, path, file);
             else
                 build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
         }
+    }
+
+    private static bool IsAtlasOfArea(string path) => Path.GetExtension(path) == Atlas && Path.GetFileName(path).Count('.') > 1;
+
+    /// <summary>Joins NAME.atlas and every NAME.AREA.atlas beside it.</summary>
+    private static void MakeAtlas(ContentBuild build, string path, string file)
+    {
+        var areas = Directory.GetFiles(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}.*{Atlas}");
+        string[] files = [file, .. areas.Order(StringComparer.Ordinal)];
+        var stamp = ContentBuild.StampOf(files.Select(part => ContentBuild.StampOf(part)));
+        build.Make(Layout.Resources + path, stamp, () => Encoding.UTF8.GetBytes(string.Join('\n', files.Select(File.ReadAllText))));
     }
 }

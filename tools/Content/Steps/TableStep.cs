@@ -16,7 +16,7 @@ internal sealed class TableStep : IContentStep
 
     public void Run(ContentBuild build)
     {
-        var files = build.SourcesBelow(Folder);
+        var files = Sources(build);
         if (files.Count > 0)
             Output.Update(build, files, () => MakeTables(build, files));
     }
@@ -25,10 +25,13 @@ internal sealed class TableStep : IContentStep
     public static TableSet ReadTables(ContentBuild build)
     {
         var writer = new TableWriter(_ => { });
-        foreach (var file in build.SourcesBelow(Folder))
+        foreach (var file in Sources(build))
             writer.AddSource(file, build.ReadSource(file));
         return writer.Tables;
     }
+
+    /// <summary>A table's main file comes before those of the areas, so its rows stay first.</summary>
+    private static List<string> Sources(ContentBuild build) => [.. build.SourcesBelow(Folder).OrderBy(file => file.Count('.'))];
 
     private static bool MakeTables(ContentBuild build, List<string> files)
     {

@@ -8,8 +8,11 @@ namespace Content.Tables;
 /// <summary>Makes the records of one table out of what its source says.</summary>
 internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
 {
+    private string _path = "";
+
     public Packable Make(SourceRow row, SourceFields? columns, SourceFields? defaults)
     {
+        _path = row.Path;
         var record = Activator.CreateInstance(table.Record)!;
         var shape = RecordShape.Of(table.Record);
         var id = table.ReadId(row, record, tables);
@@ -99,7 +102,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         if (type.IsGenericType && type.IsAssignableTo(typeof(IList)))
             return ReadList(value, type, field, record);
         if (type == typeof(ProtoC.LangText))
-            return texts.Refer(ExpectWord(value, "a text"), table);
+            return texts.Refer(ExpectWord(value, "a text"), table, _path);
         if (Scalars.IsScalar(type))
             return Scalars.Read(ExpectWord(value, "a single value"), type, field, record, tables);
         // A record that is told by its first field alone needs no braces.

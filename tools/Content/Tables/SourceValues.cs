@@ -11,4 +11,8 @@ internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : 
 internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line);
 
 /// <param name="Head">What stands before the colon: a number, a name, or both.</param>
-internal sealed record SourceRow(int Line, string[] Head, SourceFields Fields);
+internal sealed record SourceRow(int Line, string[] Head, SourceFields Fields)
+{
+    /// <summary>The file that the row is written in, for messages.</summary>
+    public string Path { get; init; } = "";
+}

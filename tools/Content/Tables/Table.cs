@@ -5,11 +5,12 @@ using System.Text.RegularExpressions;
 namespace Content.Tables;
 
 /// <summary>One configuration table: what its rows are, and what its source says.</summary>
-internal sealed partial class Table(Type type, Type key, string path, IReadOnlyList<SourceRow> source)
+internal sealed partial class Table(Type type, Type key)
 {
     private const string ColumnsHead = "columns";
     private const string DefaultsHead = "defaults";
 
+    private readonly List<List<SourceRow>> _files = [];
     private readonly Dictionary<string, long> _idsByName = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<long> _ids = [];
     private bool _hasIds;
@@ -17,14 +18,15 @@ internal sealed partial class Table(Type type, Type key, string path, IReadOnlyL
     public string Name => type.Name;
     public Type Record => type;
 
-    /// <summary>For messages.</summary>
-    public string Path => path;
-
     /// <summary>A row's id is its first field, but for the tables that have none.</summary>
     private FieldInfo? IdField { get; } = type.GetField("id");
 
-    /// <summary>The rows, each with the columns and defaults that were told last before it.</summary>
-    public IEnumerable<(SourceRow Row, SourceFields? Columns, SourceFields? Defaults)> Rows()
+    public void AddFile(string path, IEnumerable<SourceRow> rows) => _files.Add([.. rows.Select(row => row with { Path = path })]);
+
+    /// <summary>The rows of all files, each with the last columns and defaults that precede it in its file.</summary>
+    public IEnumerable<(SourceRow Row, SourceFields? Columns, SourceFields? Defaults)> Rows() => _files.SelectMany(RowsOf);
+
+    private static IEnumerable<(SourceRow Row, SourceFields? Columns, SourceFields? Defaults)> RowsOf(List<SourceRow> source)
     {
         SourceFields? columns = null, defaults = null;
         foreach (var row in source)

@@ -13,7 +13,7 @@ internal sealed class TableSet
     public void Add(Table table) => _tables.Add(table.Record, table);
 
     public Table Find(Type record) =>
-        _tables.TryGetValue(record, out var table) ? table : new Table(record, typeof(uint), record.Name, []);
+        _tables.TryGetValue(record, out var table) ? table : new Table(record, typeof(uint));
 
     public Table? Find(string name) => _tables.Values.FirstOrDefault(table => table.Name == name);
 

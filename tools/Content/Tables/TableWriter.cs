@@ -12,22 +12,19 @@ internal sealed class TableWriter(Action<string> report)
     public TableSet Tables { get; } = new();
     public bool HasFaults { get; private set; }
 
-    /// <param name="path">For messages; the table is named like the file.</param>
+    /// <param name="path">The file's name up to its first dot is the table's: ItemInfo.txt and ItemInfo.guild.txt are one table.</param>
     public void AddSource(string path, string text)
     {
-        if (!TableSet.Catalogue.TryGetValue(Path.GetFileNameWithoutExtension(path), out var table))
+        if (!TableSet.Catalogue.TryGetValue(Path.GetFileName(path).Split('.')[0], out var kind))
         {
             Report(path, "", new TableFault(1, "the game has no such table"));
             return;
         }
-        if (Tables.Find(table.Record.Name) is { } other)
-        {
-            Report(path, "", new TableFault(1, $"the table stands in {other.Path} already"));
-            return;
-        }
+        if (Tables.Find(kind.Record.Name) is not { } table)
+            Tables.Add(table = new Table(kind.Record, kind.Key));
         try
         {
-            Tables.Add(new Table(table.Record, table.Key, path, new SourceText(text).ReadRows()));
+            table.AddFile(path, new SourceText(text).ReadRows());
         }
         catch (TableFault fault)
         {
@@ -49,7 +46,7 @@ internal sealed class TableWriter(Action<string> report)
         var maker = new RecordMaker(table, Tables, _texts);
         var taken = new HashSet<uint>();
         foreach (var (row, columns, defaults) in table.Rows())
-            Try(table, row, () =>
+            Try(row, () =>
             {
                 _row.reset();
                 _row.pack(maker.Make(row, columns, defaults));
@@ -66,9 +63,9 @@ internal sealed class TableWriter(Action<string> report)
     {
         var table = Tables.Find(typeof(ProtoC.LangInfo));
         foreach (var (row, _, _) in table.Rows())
-            Try(table, row, () => _texts.AddSheet(row));
-        foreach (var (place, fault) in _texts.Complete())
-            Report(place.Path, "", fault);
+            Try(row, () => _texts.AddSheet(row));
+        foreach (var (path, fault) in _texts.Complete())
+            Report(path, "", fault);
         Begin();
         foreach (var sheet in _texts.ToRows())
             _rows.pack(sheet);
@@ -82,7 +79,7 @@ internal sealed class TableWriter(Action<string> report)
         _rows.pack(0u);
     }
 
-    private void Try(Table table, SourceRow row, Action write)
+    private void Try(SourceRow row, Action write)
     {
         try
         {
@@ -90,11 +87,11 @@ internal sealed class TableWriter(Action<string> report)
         }
         catch (TableFault fault)
         {
-            Report(table.Path, string.Join(' ', row.Head), fault);
+            Report(row.Path, string.Join(' ', row.Head), fault);
         }
         catch (OutOfBoundException)
         {
-            Report(table.Path, string.Join(' ', row.Head), new TableFault(row.Line, $"a list has more than {byte.MaxValue} entries"));
+            Report(row.Path, string.Join(' ', row.Head), new TableFault(row.Line, $"a list has more than {byte.MaxValue} entries"));
         }
     }
 

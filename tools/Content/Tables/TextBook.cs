@@ -52,13 +52,13 @@ internal sealed partial class TextBook
         public string Chinese => Languages[0];
     }
 
-    private sealed record Shortened(Table Table, SourceWord Word, LangText Reference);
+    private sealed record Shortened(string Path, SourceWord Word, LangText Reference);
 
     private readonly SortedDictionary<LANG_SHEET_CODE, OrderedDictionary<uint, Text>> _sheets = [];
     private readonly List<Shortened> _shortened = [];
 
     /// <summary>Notes a text of a table's row, and returns what the row holds in its place.</summary>
-    public LangText Refer(SourceWord word, Table table)
+    public LangText Refer(SourceWord word, Table table, string path)
     {
         if (word.Text.Length == 0)
             return new LangText();
@@ -66,7 +66,7 @@ internal sealed partial class TextBook
         if (word.Text.Contains(Separator))
             return new LangText { langID = Add(word, sheet), langSheet = (byte)sheet };
         var reference = new LangText { langID = IdOf(word.Text), langSheet = (byte)sheet };
-        _shortened.Add(new Shortened(table, word, reference));
+        _shortened.Add(new Shortened(path, word, reference));
         return reference;
     }
 
@@ -80,9 +80,9 @@ internal sealed partial class TextBook
     }
 
     /// <summary>Finds the other languages of the texts that were written in Chinese alone, once all tables are read.</summary>
-    public IEnumerable<(Table Table, TableFault Fault)> Complete()
+    public IEnumerable<(string Path, TableFault Fault)> Complete()
     {
-        foreach (var (table, word, reference) in _shortened)
+        foreach (var (path, word, reference) in _shortened)
         {
             var sheet = SheetOf((LANG_SHEET_CODE)reference.langSheet);
             if (sheet.ContainsKey(reference.langID))
@@ -90,7 +90,7 @@ internal sealed partial class TextBook
             if (_sheets.Values.Select(other => other.GetValueOrDefault(reference.langID)).FirstOrDefault(text => text?.Chinese == word.Text) is { } text)
                 sheet.Add(text.Id, text);
             else
-                yield return (table, new TableFault(word.Line, $"the other languages of \"{word.Text}\" stand nowhere"));
+                yield return (path, new TableFault(word.Line, $"the other languages of \"{word.Text}\" stand nowhere"));
         }
     }
 

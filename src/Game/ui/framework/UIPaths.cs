@@ -1,7 +1,7 @@
 namespace brav.ui;
 
-/// <summary>The paths of the screens that the framework itself opens or tells apart.</summary>
-public static class UIPaths
+/// <summary>The paths of all screens. Each area lists its own in a UIPaths.Area.cs beside its screens.</summary>
+public static partial class UIPaths
 {
     public const string BATTLE = "VRK/BattleUI";
     public const string BAG = "VRK/BattleBagUI";
