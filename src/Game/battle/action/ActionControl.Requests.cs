@@ -77,6 +77,14 @@ public static partial class ProtoC
             return true;
         }
 
+        /// <summary>Interrupts whatever the unit is doing.</summary>
+        public void forceIdle()
+        {
+            using var _ = Pooled.take(out ActionUseContext context);
+            context.setIdle();
+            forceSetAction(UACT_ALL, context, byTemplate: false, originator: null);
+        }
+
         /// <summary>Has the pool end what a channel is doing.</summary>
         internal bool stopAction(UNIT_ACTION_CHANNEL_TYPE channel, bool forced)
         {

@@ -7,8 +7,6 @@ public static partial class ProtoC
     // Kinds that belong to a skill: the spell, which can be broken, the cast, and a script that waits for its frame.
     public partial class BattleAction
     {
-        private const int LEVELS_PER_SCRIPT_LEVEL = 5;
-
         /// <summary>Spares a new context for each spell that ends.</summary>
         private static readonly SkillUseContext g_tempContext = new();
 
@@ -43,7 +41,7 @@ public static partial class ProtoC
                 return;
             SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
             context.copyFrom(skill.getUseContext());
-            unit.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, skill, getScriptLevel(unit));
+            unit.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, skill, unit.skill.getAbilityScriptLevel());
             ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
@@ -98,10 +96,8 @@ public static partial class ProtoC
 
             if (isLogged)
                 addLog("late use combine: {0}", late.combinePath);
-            unit.skill.useSkillCombine(late.combinePath, late.context, currentSkill: null, getScriptLevel(unit));
+            unit.skill.useSkillCombine(late.combinePath, late.context, currentSkill: null, unit.skill.getAbilityScriptLevel());
             return false;
         }
-
-        private static byte getScriptLevel(BattleUnit unit) => (byte)(unit.attribute.getLevel() / LEVELS_PER_SCRIPT_LEVEL + 1);
     }
 }

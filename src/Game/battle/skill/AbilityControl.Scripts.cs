@@ -7,7 +7,6 @@ public static partial class ProtoC
     {
         private const int FULL_RATE = 100;
         private const int FRAMES_PER_SECOND = 16;
-        private const int LEVELS_PER_SCRIPT_LEVEL = 5;
 
         /// <summary>The chances of the last question, by script, in the order of the abilities.</summary>
         private static readonly OrderedDictionary<string, int> g_mapResult = [];
@@ -70,8 +69,7 @@ public static partial class ProtoC
             if (abilityContext is { lateRountineTime: not 0 })
                 useScriptLater(path, context, abilityContext.lateRountineTime * FRAMES_PER_SECOND / 1000);
 
-            var level = (byte)(owner.attribute.getLevel() / LEVELS_PER_SCRIPT_LEVEL + 1);
-            Skill? script = owner.skill.useSkillCombine(path, context, null, level);
+            Skill? script = owner.skill.useSkillCombine(path, context, null, owner.skill.getAbilityScriptLevel());
             if (skillInfo != null)
                 script?.addLog(null, $"called by skill id = {skillInfo.id}");
             recountByCombine(path);

@@ -9,7 +9,6 @@ namespace brav.vrk.battle.logic.skill;
 public partial class SkillInfoEx : Packable
 {
     private const int NOT_LOOKED_UP = -1;
-    private const byte COST_ITEM = 2;
 
     private readonly SkillHeaderInfo m_headerInfo = new();
     private SkillInfo m_info = new();
@@ -62,7 +61,7 @@ public partial class SkillInfoEx : Packable
     public int getConsumeItem()
     {
         if (m_consumeItem == NOT_LOOKED_UP)
-            m_consumeItem = m_info.baseCostType == COST_ITEM ? findConsumeItem() : 0;
+            m_consumeItem = (SKILL_COST_TYPE)m_info.baseCostType == SKILL_COST_TYPE.SCT_ITEM ? findConsumeItem() : 0;
         return m_consumeItem;
     }
 

@@ -14,9 +14,9 @@ public static partial class ProtoC
         public byte continuousLock; // what a long press of the button does
         public List<uint> skillPrepareParams;
         public byte breakCurrentSkill;
-        public byte spellType;
+        [NamedBy<SKILL_SPELL_TYPE>] public byte spellType;
         public uint coolDown; // milliseconds
-        public byte baseCostType; // 0 mana, 1 hit points, 2 the item that casts the skill
+        [NamedBy<SKILL_COST_TYPE>] public byte baseCostType;
         public uint baseCostValue;
         public uint costIncrement; // for each level above 1
         public uint maxStorageCount;
@@ -81,6 +81,20 @@ public static partial class ProtoC
     {
         [RowOf<UnitInfo>] public int id;
         public string skillcombinePath;
+    }
+
+    public enum SKILL_COST_TYPE : byte
+    {
+        SCT_MP,
+        SCT_HP,
+        SCT_ITEM, // the item that casts the skill
+    }
+
+    public enum SKILL_SPELL_TYPE : byte
+    {
+        SST_TIMING,
+        SST_SPELL,
+        SST_GUIDE,
     }
 
     /// <summary>The tags that rules know; tables add others.</summary>

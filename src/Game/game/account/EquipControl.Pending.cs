@@ -33,6 +33,13 @@ public static partial class ProtoC
         public bool isEquipActive(EQUIP_SLOT_TYPE slot) => equips[(int)slot] != null;
 
         [Pending]
+        public bool isSlotValid(EQUIP_SLOT_TYPE slot) => equips[(int)slot] != null;
+
+        /// <summary>The skills that the worn items offer, by skill id.</summary>
+        [Pending]
+        public OrderedDictionary<uint, List<EquipedSkill>> getEquipSkills() => [];
+
+        [Pending]
         public void removeEquipItemAttr(ITEM_ATTR_TYPE type, VALUE_TYPE valueType, int value) { }
     }
 }

@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.components;
+using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 
@@ -36,6 +37,25 @@ public abstract class SkillFixture : BattleFixture
     {
         var info = new SkillInfoEx { type = type };
         info.getInfo().templatePath = "";
+        return fill(info, templates);
+    }
+
+    protected static SkillInfo skillRow(ushort id) =>
+        new() { id = id, name = new LangText(), desc = new LangText(), templatePath = "", skillCastType = (byte)SKILL_CAST_TYPE.SCT_SELF };
+
+    /// <summary>Gives a row of the skill table its templates.</summary>
+    protected static SkillInfoEx defineSkill(ushort id, params SkillTemplateBase[] templates) =>
+        fill(SkillReader.getInstance().getItem(id)!, templates);
+
+    /// <summary>Makes a combine script available under a path.</summary>
+    protected static string defineScript(string path, params SkillTemplateBase[] templates)
+    {
+        fill(SkillReader.getInstance().getSkillInfoByPath(path, SKILL_TYPE.ST_COMBINE), templates);
+        return path;
+    }
+
+    protected static SkillInfoEx fill(SkillInfoEx info, params SkillTemplateBase[] templates)
+    {
         info.setTemplates([.. templates]);
         for (var i = 0; i < templates.Length; i++)
         {

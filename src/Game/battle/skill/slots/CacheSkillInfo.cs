@@ -1,0 +1,20 @@
+public static partial class ProtoC
+{
+    /// <summary>A request to use a slot, which the skill control carries out or drops later in the same frame.</summary>
+    [Record]
+    public partial class CacheSkillInfo
+    {
+        private const byte NO_CAST_CONTEXT = 255;
+
+        public uint frame; // 0 for none
+        public short skillId; // the slot index
+        public SkillCastContext context;
+
+        public void clear()
+        {
+            frame = 0;
+            skillId = 0;
+            (context ??= new SkillCastContext()).type = NO_CAST_CONTEXT;
+        }
+    }
+}
