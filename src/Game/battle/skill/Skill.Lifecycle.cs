@@ -82,7 +82,7 @@ public static partial class ProtoC
 
         public bool testStop()
         {
-            if (isForceStop)
+            if (isForceStop || !isActive())
                 return true;
 
             switch ((SKILL_TYPE)type)

@@ -11,6 +11,10 @@ public partial class SkillInfoEx
     /// <summary>Reads the definition file of a path. Templates that don't read cleanly are kept as far as they were read.</summary>
     public LoadResult load(string filename)
     {
+        // Also when there is no file: such a definition gives an inactive skill.
+        if (string.IsNullOrEmpty(m_info.templatePath))
+            m_info.templatePath = filename;
+
         var result = new LoadResult();
         if (filename.StartsWith("Data", StringComparison.Ordinal))
             return result;
@@ -30,8 +34,6 @@ public partial class SkillInfoEx
             templates = read;
         else
             templates.AddRange(read);
-        if (string.IsNullOrEmpty(m_info.templatePath))
-            m_info.templatePath = filename;
         return result;
     }
 

@@ -10,7 +10,7 @@ public sealed class UnitFilterTests : AbilityFixture
     [Fact]
     public void UnitsAndWallsGetTheTemplateThatIsMeantForThem()
     {
-        var filter = new UnitFilter { body = { template = new() { templateOnEnemy = 1, templateOnWall = 2 } } };
+        var filter = new UnitFilter { body = { template = new() { templateOnEnemy = 1, templateOnSelf = 1, templateOnWall = 2 } } };
         start();
         Assert.True(reach(filter, monster));
         Assert.True(reach(filter, null)); // the caster stands in

@@ -44,6 +44,7 @@ public sealed class CampTests : BattleFixture
 
     private BattleUnit enlist(BattleUnit unit, uint player)
     {
+        battle.playerControl.removePlayerData(player);
         battle.playerControl.addPlayer(new BattlePlayer { characterId = player, handle = unit.handle });
         unit.camp.open();
         return unit;
