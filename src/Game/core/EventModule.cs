@@ -19,6 +19,16 @@ public sealed class EventModule : Module<EventModule>
         return base.start();
     }
 
+    /// <summary>Takes an event from its pool, has it filled, dispatches it and returns it to the pool.</summary>
+    public static void raise<T>(Action<T>? fill = null) where T : EventBase, new()
+    {
+        var pool = ClassObjectPool<T>.getInstance();
+        var e = pool.get();
+        fill?.Invoke(e);
+        getInstance().dispatchEvent(e);
+        pool.release(e);
+    }
+
     /// <summary>Adds a handler for events of exactly this class; one that is there already isn't added again.</summary>
     public void registerGlobalEventHandle(Type eventType, EventHandler eventFunc)
     {

@@ -15,6 +15,14 @@ public partial class Message
 
     public void pack<T>(T record) where T : Packable => record.dump(this);
 
+    /// <summary>Reads a new record.</summary>
+    public T read<T>() where T : Packable, new()
+    {
+        T record = new();
+        record.load(this);
+        return record;
+    }
+
     public void unpack<T>([NotNull] ref T? record) where T : Packable
     {
         record ??= SpaceShip<T>.create()!;

@@ -8,6 +8,6 @@ public static class ReportUtils
     public static void ReportInfo(string reportInfo)
     {
         if (BattleModule.getInstance().getBattle() is { } battle)
-            BattleSessionModule.getInstance().getSession()?.sendRecordTutorialStepCommand(battle.frame.currentFrame, reportInfo);
+            BattleSessionModule.getInstance().getSession()?.sendRecordTutorialStepCommand((int)battle.frame.currentFrame, reportInfo);
     }
 }

@@ -92,6 +92,9 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
     {
         debuger.assert(m_owner.getFrameMode() == FRAME_MODE.FM_SINGLE);
         command.frameNum = m_owner.currentFrame + 1;
+        // A frame's upload counts its actions in one byte, so any more go into the frame after it.
+        while (findData(command.frameNum, autoAdd: true)!.getActions().Count == byte.MaxValue)
+            command.frameNum++;
         findData(command.frameNum, autoAdd: true)!.addCommand(command, PUSH_TYPE.PT_SINGLE);
     }
 

@@ -58,11 +58,11 @@ public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
     /// </summary>
     public int getFstAvaliableFloorConfigIndex(uint difficulty, uint floor)
     {
-        if (GameDataCenter.getInstance().currentCharacter is not { } character)
+        if (GameDataCenter.getInstance().currentCharacter is not { } character
+            || findDetail(difficulty, floor) is not { configs: var configs })
             return -1;
 
         g_randomFloorInfo.Clear();
-        var configs = getDetailInfo(difficulty, floor).configs;
         var last = -1;
         for (var i = 0; i < configs.Count; i++)
         {

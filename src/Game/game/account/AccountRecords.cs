@@ -1,3 +1,5 @@
+using brav.vrk.account;
+
 public static partial class ProtoC
 {
     [Record]
@@ -25,9 +27,15 @@ public static partial class ProtoC
         public List<UTF8String> characterList;
     }
 
+    /// <summary>What the client remembers about a custom value.</summary>
+    public class CustomData
+    {
+        public Account.DATA_STATE state;
+    }
+
     /// <summary>An entry of the account's own key-value store.</summary>
     [Record]
-    public partial class CustomString
+    public partial class CustomString : CustomData
     {
         public string key;
         public string value;
@@ -45,6 +53,10 @@ public static partial class ProtoC
         public string game;
         public string oaid;
         public string media;
+
+        public override string ToString() =>
+            $"channel={channel}osVer={osVer}terminInfo={terminInfo}mac={mac}imei={imei}userId={userId}"
+            + $"game={game}oaid={oaid}media={media}";
     }
 
     /// <summary>A character's look and birthday.</summary>

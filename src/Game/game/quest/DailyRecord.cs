@@ -8,6 +8,9 @@ public static partial class ProtoC
         public uint custom; // tells counters of one type apart, such as a shop's id
         public ushort value;
         public int lastUpdateTime;
+
+        public override string ToString() =>
+            $"{(DAILY_TYPE)type} : {custom} = {value} \tupdateTime: {time.toDateString(lastUpdateTime, "yyyy-MM-dd")}";
     }
 
     public enum DAILY_TYPE : byte

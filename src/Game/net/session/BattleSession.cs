@@ -38,7 +38,7 @@ public partial class BattleSession : ThreadSessionC
         setConnectTime(RETRY_DELAY);
         m_linkState = LINK_STATE.LS_WAITRETRY;
         account.isLogin = false;
-        raise<DisConnectEvent>();
+        EventModule.raise<DisConnectEvent>();
     }
 
     protected override void onConnSuccess()
@@ -52,7 +52,7 @@ public partial class BattleSession : ThreadSessionC
 
         if (GameDataCenter.getInstance().currentAccount is { } account)
         {
-            raise<ConnectSuccessEvent>();
+            EventModule.raise<ConnectSuccessEvent>();
             if (string.IsNullOrEmpty(account.token))
                 return;
             signInAgain(new TokenLoginCommand(account.userID, account.token));
@@ -65,7 +65,7 @@ public partial class BattleSession : ThreadSessionC
 
     protected override void onConnFailed()
     {
-        raise<ConnectFailedEvent>();
+        EventModule.raise<ConnectFailedEvent>();
         setConnectTime(RETRY_DELAY);
     }
 
@@ -78,11 +78,12 @@ public partial class BattleSession : ThreadSessionC
             commands.addCommand(login);
     }
 
-    private static void raise<T>() where T : EventBase, new()
+    private void send<T>(T request) where T : Packable
     {
-        var pool = ClassObjectPool<T>.getInstance();
-        var e = pool.get();
-        EventModule.getInstance().dispatchEvent(e);
-        pool.release(e);
+        request.dump(m_tempMsg.ID(MessageID<T>.value));
+        sendMessage(m_tempMsg);
     }
+
+    /// <summary>Sends a request that has no fields.</summary>
+    private void send(ushort id) => sendMessage(m_tempMsg.ID(id));
 }

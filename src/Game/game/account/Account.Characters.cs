@@ -1,0 +1,90 @@
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.account;
+
+// The account's characters, and which of them is selected. A character's id is its slot.
+public sealed partial class Account
+{
+    public const int NO_CHARACTER = -1;
+    public const int GUILD_CHARACTER_INDEX = 6;
+
+    /// <summary>The character to return to after a guild battle.</summary>
+    public int recordCharacterIndex = NO_CHARACTER;
+
+    private readonly List<Character> m_characters = [];
+
+    public int selectCharacterIndex { get; set; } = NO_CHARACTER;
+
+    /// <summary>The slots that the player may use.</summary>
+    public List<byte> unlockedCharacter { get; private set; } = [];
+
+    /// <summary>The character of the selected index, or null.</summary>
+    public Character? selectCharacter()
+    {
+        if (selectCharacterIndex == GUILD_CHARACTER_INDEX)
+            return guildCharacter;
+        if (m_characters.Find(character => (int)character.charData.characterID == selectCharacterIndex) is { } selected)
+            return selected;
+
+        var known = string.Join(',', m_characters.Select(character => character.charData.characterID));
+        debuger.error($"select error character index = {selectCharacterIndex} current info = {known}");
+        return null;
+    }
+
+    public void setGuildCharacter()
+    {
+        if (selectCharacterIndex != GUILD_CHARACTER_INDEX)
+            switchCharacter(GUILD_CHARACTER_INDEX, returnTo: selectCharacterIndex);
+    }
+
+    /// <summary>Returns from the guild character to the one that was selected before.</summary>
+    public void rebackSelectCharacter()
+    {
+        if (selectCharacterIndex == GUILD_CHARACTER_INDEX && recordCharacterIndex != NO_CHARACTER)
+            switchCharacter(recordCharacterIndex, returnTo: NO_CHARACTER);
+    }
+
+    public void setUnlockedCharacters(List<byte> slots) => unlockedCharacter = slots;
+
+    public void addUnlockedCharacters(byte slot)
+    {
+        if (!unlockedCharacter.Contains(slot))
+            unlockedCharacter.Add(slot);
+    }
+
+    /// <summary>Takes the characters of a user who has just entered a world. Those of another user are dropped.</summary>
+    public void setInfo(List<CharacterData> characters)
+    {
+        reset();
+        customStringList.Clear();
+        foreach (var data in characters)
+            addInfo(data);
+    }
+
+    public void addInfo(CharacterData data) => addCharacter(new Character { charData = ProtoTypeClone(data) });
+
+    public void addCharacter(Character character) => m_characters.Add(character);
+
+    public List<Character> getCharacterList() => m_characters;
+
+    public void reset() => m_characters.Clear();
+
+    /// <summary>Names the selected character in reports to the publisher.</summary>
+    public string getCharacterCombineID() => $"{userData.userID}_{selectCharacterIndex}";
+
+    public string getCharacterCombineID(ulong characterID) => $"{userData.userID}_{characterID}";
+
+    public CharacterDetailData? getCurrentCharDetailData() =>
+        GameDataCenter.getInstance().currentCharacter?.getCharDetailData();
+
+    /// <summary>Returns -1 for an account without characters.</summary>
+    public int getHighestLevel() => m_characters.Count == 0 ? -1 : m_characters.Max(character => character.charData.level);
+
+    private void switchCharacter(int index, int returnTo)
+    {
+        recordCharacterIndex = returnTo;
+        selectCharacterIndex = index;
+        GameDataCenter.getInstance().currentCharacter = selectCharacter();
+        CommandModule.getInstance().insertCommand(new LoadCharacterInfoCommand());
+    }
+}

@@ -1,0 +1,5 @@
+namespace brav.vrk.account;
+
+/// <summary>The records of multi-player raids.</summary>
+[Pending]
+public sealed class AccountMPRaidControl;

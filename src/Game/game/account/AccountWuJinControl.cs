@@ -1,0 +1,8 @@
+namespace brav.vrk.account;
+
+/// <summary>The records of endless mode.</summary>
+[Pending]
+public sealed class AccountWuJinControl(Account owner)
+{
+    public Account owner { get; } = owner;
+}

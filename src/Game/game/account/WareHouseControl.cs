@@ -1,0 +1,5 @@
+namespace brav.vrk.battle.logic.warehouse;
+
+/// <summary>The warehouse.</summary>
+[Pending]
+public sealed class WareHouseControl;

@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.handbook;
+
+/// <summary>The collection handbook.</summary>
+[Pending]
+public sealed class HandBookControl(Account owner)
+{
+    public Account owner { get; } = owner;
+}

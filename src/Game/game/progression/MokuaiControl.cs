@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.mokuai;
+
+/// <summary>The magic blocks and their board.</summary>
+[Pending]
+public sealed class MokuaiControl(Character owner)
+{
+    public Character owner { get; } = owner;
+}

@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.talent;
+
+/// <summary>Prayer counts and talent points.</summary>
+[Pending]
+public sealed class PrayControl(Character owner)
+{
+    public Character owner { get; } = owner;
+}

@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.talent;
+
+/// <summary>The talent trees.</summary>
+[Pending]
+public sealed class TalentControl(Character owner)
+{
+    public Character owner { get; } = owner;
+}

@@ -1,0 +1,8 @@
+namespace brav.vrk.account;
+
+/// <summary>Tells whether conditions hold for the account.</summary>
+[Pending]
+public sealed class AccountConditionCheckControl(Account owner)
+{
+    public Account owner { get; } = owner;
+}

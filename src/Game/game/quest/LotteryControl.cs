@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.lottery;
+
+/// <summary>Shows what a lottery has drawn.</summary>
+[Pending]
+public sealed class LotteryControl(Character owner)
+{
+    public Character owner { get; } = owner;
+}

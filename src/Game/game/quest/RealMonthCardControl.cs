@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.pay;
+
+/// <summary>The month cards.</summary>
+[Pending]
+public sealed class RealMonthCardControl(Account owner)
+{
+    public Account owner { get; } = owner;
+}

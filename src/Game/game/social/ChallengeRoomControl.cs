@@ -1,0 +1,14 @@
+using brav.vrk.account;
+
+namespace brav.vrk.battle.logic.room;
+
+/// <summary>The room of a challenge, a hunt or a multi-player raid.</summary>
+[Pending]
+public sealed class ChallengeRoomControl(RoomControl roomControl, Character owner)
+{
+    public RoomControl roomControl { get; } = roomControl;
+
+    public Character owner { get; } = owner;
+
+    public void clearRoom() { }
+}

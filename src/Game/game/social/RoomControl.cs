@@ -1,0 +1,10 @@
+using brav.vrk.account;
+
+namespace brav.vrk.battle.logic.room;
+
+/// <summary>The room that the character waits in.</summary>
+[Pending]
+public sealed class RoomControl(Character owner)
+{
+    public Character owner { get; } = owner;
+}

@@ -1,0 +1,35 @@
+using brav.vrk.account;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>A command that sends a request to the game server and handles the answers as records.</summary>
+public abstract class SessionCommand : Command
+{
+    protected static BattleSession session => BattleSessionModule.getInstance().getSession();
+
+    protected static Account? account => GameDataCenter.getInstance().currentAccount;
+
+    protected static Character? character => GameDataCenter.getInstance().currentCharacter;
+
+    /// <summary>Shows a short toast in the middle of the screen.</summary>
+    protected static void toast(string? text) =>
+        ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
+
+    /// <summary>Handles every message of a type until the command ends.</summary>
+    protected void onAnswer<T>(Action<T> handler) where T : Packable, new() =>
+        onMessage(MessageID<T>.value, message => handler(message.read<T>()));
+
+    /// <summary>Like <see cref="onAnswer"/>, for a handler that reads the message itself.</summary>
+    protected void onMessage(ushort id, Action<Message> handler) => registerCommand(id, (_, message) =>
+    {
+        handler(message);
+        return true;
+    });
+
+    /// <summary>Shows a toast and fails, which empties the queue.</summary>
+    protected void fail(string? text)
+    {
+        toast(text);
+        finish(false);
+    }
+}
