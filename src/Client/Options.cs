@@ -16,7 +16,7 @@ internal sealed record Options
           --language NAME    CN, EN, TC, JP or KR
           --server ADDRESS   ask this configuration service; without it the client starts a server of its own
           --data FOLDER      where settings and downloads are kept
-          --script FILE      play what the file says: "wait NODE", "tap NODE" and "picture FILE", one a line
+          --script FILE      play the steps in a file (see docs/scripts.md)
           --headless         run without a window
         """;
 
@@ -66,7 +66,7 @@ internal sealed record Options
             };
             args = args[2..];
         }
-        if (options.IsHeadless && (options.Screenshot ?? options.Pictures ?? options.Script) != null)
+        if (options.IsHeadless && (options.Screenshot ?? options.Pictures) != null)
             throw new FormatException("Without a window there is nothing to take a screenshot of.");
         return options;
     }

@@ -1,67 +1,153 @@
 using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
 using Engine;
-using Engine.Desktop;
+using Engine.Graphics;
 using Engine.Input;
 using Engine.Widgets;
 
 namespace Client;
 
-/// <summary>
-/// Plays without a player, for checks. Each line of a script is "wait NODE", "tap NODE" or "picture FILE"; a node is named by its
-/// path from the top and waited for until it shows.
-/// </summary>
-internal sealed class Script(DesktopWindow window, float delta)
+/// <summary>Plays the game from a file of steps, in real time, with or without a window. docs/scripts.md lists the steps.</summary>
+internal sealed class Script
 {
-    private const int FramesToSettle = 20;
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+    private const float SecondsToSettle = 0.35f;
+    private const int DragFrames = 10;
+    private static readonly TimeSpan s_frame = TimeSpan.FromSeconds(1 / 60.0);
 
-    private readonly SyntheticInput _finger = new();
+    private readonly SyntheticInput _input = new();
+    private TimeSpan _patience = TimeSpan.FromSeconds(60);
+    private long _lastFrame = Stopwatch.GetTimestamp();
 
-    /// <exception cref="FormatException">A line makes no sense.</exception>
-    /// <exception cref="TimeoutException">A node never showed.</exception>
+    /// <exception cref="ScriptException">A step is malformed or didn't come true in time.</exception>
     public void Run(string file)
     {
-        Platform.Input = _finger;
-        foreach (var line in File.ReadLines(file))
+        Platform.Input = _input;
+        foreach (var (index, line) in File.ReadAllLines(file).Index())
         {
-            if (line.Length == 0)
+            if (line.Trim() is "" or ['#', ..])
                 continue;
-            var words = line.Split(' ', 2);
-            switch (words)
+            try
             {
-                case ["wait", var node]:
-                    WaitFor(node);
-                    break;
-                case ["tap", var node]:
-                    Tap(WaitFor(node));
-                    break;
-                case ["picture", var picture]:
-                    Startup.SavePicture(window, FramesToSettle, picture);
-                    break;
-                default:
-                    throw new FormatException($"'{line}' is no line of a script.");
+                var words = line.Trim().Split(' ', 2);
+                Play(words[0], words.Length > 1 ? words[1].Split('|', StringSplitOptions.TrimEntries) : []);
             }
+            catch (Exception e) when (e is FormatException or TimeoutException)
+            {
+                throw new ScriptException($"{file}:{index + 1}: {line.Trim()}: {e.Message}");
+            }
+        }
+    }
+
+    private void Play(string step, string[] arguments)
+    {
+        switch (step, arguments)
+        {
+            case ("wait", [var node]): WaitFor(node); break;
+            case ("gone", [var node]): WaitUntil(() => ScriptNodes.Find(node) == null, "it is still shown"); break;
+            case ("text", [var node, var text]): WaitUntil(() => ScriptNodes.TextOf(node).Contains(text), "the text never showed"); break;
+            case ("tap", [var node]): Hold(WaitToTouch(node), 0); break;
+            case ("hold", [var node, var seconds]): Hold(WaitToTouch(node), Number(seconds)); break;
+            case ("drag", [var node, var target]): Drag(WaitToTouch(node), target); break;
+            case ("key", [var keys]): PressKeys(keys, 0); break;
+            case ("key", [var keys, var seconds]): PressKeys(keys, Number(seconds)); break;
+            case ("down", [var keys]): Array.ForEach(Keys(keys), _input.Press); break;
+            case ("up", [var keys]): Array.ForEach(Keys(keys), _input.Release); break;
+            case ("type", [var text]): _input.Type(text); Pass(0); break;
+            case ("sleep", [var seconds]): Pass(Number(seconds)); break;
+            case ("patience", [var seconds]): _patience = TimeSpan.FromSeconds(Number(seconds)); break;
+            case ("picture", [var picture]): SavePicture(picture); break;
+            case ("list", []): Console.WriteLine(ScriptNodes.Describe()); break;
+            default: throw new FormatException("there is no such step");
         }
     }
 
     private Node WaitFor(string path)
     {
-        var watch = Stopwatch.StartNew();
-        while (watch.Elapsed < s_patience && !Platform.IsQuitting)
-        {
-            if (World.Find(path) is { ActiveInTree: true } node)
-                return node;
-            window.Run(1, delta);
-        }
-        throw new TimeoutException($"'{path}' never showed.");
+        WaitUntil(() => ScriptNodes.Find(path) != null, "it never showed");
+        return ScriptNodes.Find(path)!;
     }
 
-    private void Tap(Node node)
+    /// <summary>Waits until a touch at the node's centre would reach it.</summary>
+    private Vector2 WaitToTouch(string path)
     {
-        var place = Screen.FromWorld(node.Need<Widget>().WorldCenter);
-        _finger.Point(place, isDown: true);
-        window.Run(1, delta);
-        _finger.Point(place, isDown: false);
-        window.Run(1, delta);
+        WaitFor(path);
+        WaitUntil(() => ScriptNodes.Find(path) is { } node && ScriptNodes.IsReachable(node), "it is covered or takes no touches");
+        return ScriptNodes.PlaceOf(ScriptNodes.Find(path)!);
     }
+
+    private void WaitUntil(Func<bool> condition, string failure)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!condition())
+        {
+            if (Stopwatch.GetElapsedTime(start) > _patience || Platform.IsQuitting)
+                throw new TimeoutException(failure);
+            RunFrame();
+        }
+    }
+
+    private void Hold(Vector2 place, float seconds)
+    {
+        _input.Point(place, isDown: true);
+        Pass(seconds);
+        _input.Point(place, isDown: false);
+        Pass(0);
+    }
+
+    /// <param name="target">A node, or an offset such as 120,-40.</param>
+    private void Drag(Vector2 from, string target)
+    {
+        var to = target.Split(',') is [var x, var y] ? from + new Vector2(Number(x), Number(y)) : ScriptNodes.PlaceOf(WaitFor(target));
+        for (var frame = 0; frame < DragFrames; frame++)
+        {
+            _input.Point(Vector2.Lerp(from, to, frame / (float)DragFrames), isDown: true);
+            RunFrame();
+        }
+        Hold(to, 0);
+    }
+
+    private void PressKeys(string keys, float seconds)
+    {
+        Array.ForEach(Keys(keys), _input.Press);
+        Pass(seconds);
+        Array.ForEach(Keys(keys), _input.Release);
+        Pass(0);
+    }
+
+    private void SavePicture(string file)
+    {
+        Pass(SecondsToSettle);
+        if (Platform.Graphics.Capture() is not { } picture)
+            return;
+        using var stream = File.Create(file);
+        Png.Write(picture, stream);
+    }
+
+    /// <summary>Runs at least one frame.</summary>
+    private void Pass(float seconds)
+    {
+        var end = World.Now + seconds;
+        do
+            RunFrame();
+        while (World.Now < end && !Platform.IsQuitting);
+    }
+
+    private void RunFrame()
+    {
+        var rest = s_frame - Stopwatch.GetElapsedTime(_lastFrame);
+        if (rest > TimeSpan.Zero)
+            Thread.Sleep(rest);
+        var now = Stopwatch.GetTimestamp();
+        var delta = Stopwatch.GetElapsedTime(_lastFrame, now);
+        _lastFrame = now;
+        Platform.RunFrame((float)delta.TotalSeconds);
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static Key[] Keys(string names) =>
+        [.. names.Split('+').Select(name => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : throw new FormatException($"'{name}' is not a key"))];
 }
+
+internal sealed class ScriptException(string message) : Exception(message);

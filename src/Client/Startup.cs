@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using brav;
 using brav.localization;
 using Engine;
 using Engine.Desktop;
@@ -39,10 +40,7 @@ internal static class Startup
                 LocalizationConfigure.regionCode = (int)language;
             using var server = options.IsGame ? Installation.Prepare(options) : null;
             if (options.IsHeadless)
-            {
-                ReadScene(options);
-                RunHeadless(options.Frames ?? int.MaxValue);
-            }
+                RunHeadless(options);
             else
                 RunWindow(options);
             World.Quit();
@@ -54,7 +52,7 @@ internal static class Startup
             Console.Error.WriteLine(Options.Usage);
             return 2;
         }
-        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException or TimeoutException)
+        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException or ScriptException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -87,39 +85,53 @@ internal static class Startup
         var reading = Task.Run(() => ReadScene(options));
         using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
         reading.GetAwaiter().GetResult();
+        if ((options.Script ?? options.Pictures ?? options.Screenshot) != null)
+            Platform.Graphics = new OnDemandGraphics(Platform.Graphics);
         if (options.Screen != null)
             ShowScreen(options.Screen);
         if (options.Script != null)
-            new Script(window, FixedDelta).Run(options.Script);
+            RunScript(options.Script);
         else if (options.Pictures != null)
-            SavePictures(window, options.Pictures);
+            SavePictures(options.Pictures);
         else if (options.Screenshot != null)
-            SavePicture(window, options.Frames ?? ScreenshotFrames, options.Screenshot);
+            SavePicture(options.Frames ?? ScreenshotFrames, FixedDelta, options.Screenshot);
         else
             window.Run(options.Frames ?? int.MaxValue);
     }
 
-    private static void SavePictures(DesktopWindow window, string folder)
+    private static void SavePictures(string folder)
     {
         foreach (var name in ScreenSample.names)
         {
             ScreenSample.beginAnew();
             Scenes.Load(Backdrop);
             ScreenSample.open(name);
-            window.Run(LongFrames, LongDelta);
-            SavePicture(window, 1, Path.Combine(folder, name.Replace('/', '-').Replace(' ', '-') + ".png"));
+            SavePicture(LongFrames, LongDelta, Path.Combine(folder, name.Replace('/', '-').Replace(' ', '-') + ".png"));
         }
     }
 
-    private static void RunHeadless(int frames)
+    private static void RunScript(string file)
     {
-        for (; frames > 0 && !Platform.IsQuitting; frames--)
+        debuger.problemReported += static (message, type) => Console.Error.WriteLine($"{type}: {message}");
+        new Script().Run(file);
+    }
+
+    private static void RunHeadless(Options options)
+    {
+        ReadScene(options);
+        if (options.Script != null)
+        {
+            RunScript(options.Script);
+            return;
+        }
+        for (var frames = options.Frames ?? int.MaxValue; frames > 0 && !Platform.IsQuitting; frames--)
             Platform.RunFrame(FixedDelta);
     }
 
-    public static void SavePicture(DesktopWindow window, int frames, string file)
+    private static void SavePicture(int frames, float delta, string file)
     {
-        window.Run(frames, FixedDelta);
+        for (; frames > 0; frames--)
+            Platform.RunFrame(delta);
         using var stream = File.Create(file);
         Png.Write(Platform.Graphics.Capture()!, stream);
     }

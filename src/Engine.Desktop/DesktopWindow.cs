@@ -30,15 +30,12 @@ public sealed class DesktopWindow : IDisposable
         Browser.Show = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
 
-    /// <summary>
-    /// Runs the game until the player closes the window, the game ends itself or the frames are used up. With a
-    /// fixed delta every frame counts as that many seconds, however long it took.
-    /// </summary>
-    public void Run(int frames = int.MaxValue, float? fixedDelta = null)
+    /// <summary>Runs the game until the player closes the window, the game ends itself or the frames are used up.</summary>
+    public void Run(int frames = int.MaxValue)
     {
         for (; frames > 0 && !Raylib.WindowShouldClose() && !Platform.IsQuitting; frames--)
         {
-            Platform.RunFrame(fixedDelta ?? TakeDelta());
+            Platform.RunFrame(TakeDelta());
             Raylib.SwapScreenBuffer();
         }
     }

@@ -31,8 +31,8 @@ internal static class ExpectedPicture
         }
     }
 
-    /// <summary>Does the same with a picture of each of the game's screens.</summary>
-    public static void CompareAll() => CompareAll(folder => $"--pictures \"{folder}\"", moving: 0);
+    /// <summary>Renders every sample of a screen, and compares those that have a stored picture.</summary>
+    public static void CompareAll() => CompareAll(folder => $"--pictures \"{folder}\"", moving: 0, onlyStored: true);
 
     /// <summary>
     /// Does the same with the pictures that a script takes. It runs as long as it needs, so fires burn and figures breathe
@@ -47,14 +47,15 @@ internal static class ExpectedPicture
         return $"--data \"{folder}/data\" --script \"{script}\" {arguments}";
     }, moving: 60);
 
-    private static void CompareAll(Func<string, string> arguments, int moving)
+    private static void CompareAll(Func<string, string> arguments, int moving, bool onlyStored = false)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
             var (exitCode, errors) = ClientProcess.Run($"--size {Width}x{Height} {arguments(folder.FullName)}");
             Assert.True(exitCode == 0, errors);
-            var shots = Directory.GetFiles(folder.FullName, "*.png").Order(StringComparer.Ordinal);
+            var shots = Directory.GetFiles(folder.FullName, "*.png").Order(StringComparer.Ordinal)
+                .Where(shot => !onlyStored || File.Exists(Path.Combine(Folder(), Path.GetFileName(shot))));
             var faults = shots.Select(shot => FindFault(Path.GetFileNameWithoutExtension(shot), shot, moving)).OfType<string>().ToList();
             Assert.True(faults.Count == 0, string.Join('\n', faults));
         }

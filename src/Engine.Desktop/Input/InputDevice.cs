@@ -36,6 +36,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
 
     public void Poll()
     {
+        MouseButtonReader.BeforePoll();
         Raylib.PollInputEvents();
         Wheel = Raylib.GetMouseWheelMove();
         ReadPointers();
@@ -47,7 +48,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     {
         var screen = graphics.Screen;
         var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // pixels of the picture for one of the pointer's
-        _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), Raylib.IsMouseButtonDown(MouseButton.Left));
+        _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), MouseButtonReader.IsDown);
         _pointerCount = 1;
         var fingers = Math.Min(Raylib.GetTouchPointCount(), MaxFingers);
         for (var i = 0; i < fingers; i++)

@@ -10,17 +10,22 @@ namespace brav
     /// </summary>
     public static class debuger
     {
+        /// <summary>Lets tests and scripted runs hear warnings and errors. The game itself never subscribes.</summary>
+        public static event LogMsg? problemReported;
+
         public static void log(string message) { }
 
         public static void log(string format, params ReadOnlySpan<FormatValue> values) { }
 
-        public static void warning(string message) { }
+        public static void warning(string message) => problemReported?.Invoke(message, LOG_TYPE.LT_WARRING);
 
-        public static void warning(string format, params ReadOnlySpan<FormatValue> values) { }
+        public static void warning(string format, params ReadOnlySpan<FormatValue> values) =>
+            problemReported?.Invoke(xstring.get().format(format, values), LOG_TYPE.LT_WARRING);
 
-        public static void error(string message) { }
+        public static void error(string message) => problemReported?.Invoke(message, LOG_TYPE.LT_ERROR);
 
-        public static void error(string format, params ReadOnlySpan<FormatValue> values) { }
+        public static void error(string format, params ReadOnlySpan<FormatValue> values) =>
+            problemReported?.Invoke(xstring.get().format(format, values), LOG_TYPE.LT_ERROR);
 
         public static void assert([DoesNotReturnIf(false)] bool condition) => DebugUtils.Assert(condition, "");
 

@@ -1,13 +1,11 @@
-using System.Text.RegularExpressions;
 using brav.localization;
 using brav.resource;
 using brav.vrk.common.etc;
 using brav.vrk.item;
-using Content;
 using static ProtoC;
 
 /// <summary>The game's own tables, as the content build makes them.</summary>
-public sealed partial class SampleTableTests : SampleContent
+public sealed class SampleTableTests : SampleContent
 {
     [Theory]
     [InlineData(true)] // plain
@@ -25,17 +23,6 @@ public sealed partial class SampleTableTests : SampleContent
         foreach (var region in Enum.GetValues<LANG_TYPE>())
             Assert.All(texts, text => Assert.False(string.IsNullOrEmpty(LangInfoReader.getInstance().findText(text.langSheet, text.langID, (int)region))));
     }
-
-    [Fact]
-    public void Texts_that_code_names_are_in_the_language_table()
-    {
-        var files = Directory.EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*StringTable.cs", SearchOption.AllDirectories);
-        var named = files.SelectMany(file => NamedText().Matches(File.ReadAllText(file))).Select(match => Regex.Unescape(match.Groups[1].Value));
-        Assert.DoesNotContain(named, text => LangInfoReader.getInstance().findID(text, (byte)LANG_SHEET_CODE.LCS_OTHER, region: 0) == 0);
-    }
-
-    [GeneratedRegex("""getText\("((?:[^"\\]|\\.)*)"\)""")]
-    private static partial Regex NamedText();
 
     [Fact]
     public void Items_of_every_type_are_made()

@@ -35,6 +35,7 @@ public sealed class ScreenSampleTests : ScreenTest
 
             faults.AddRange(windows().SelectMany(ScreenLook.faults).Select(fault => $"{language}: {fault}"));
         }
+        faults.AddRange(reportedErrors);
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 

@@ -1,5 +1,8 @@
 using System.Numerics;
 using System.Text;
+using brav;
+using brav.debug;
+using brav.ui;
 using Content;
 using Engine;
 using Engine.Input;
@@ -22,10 +25,14 @@ public abstract class ScreenTest : GameFixture, IDisposable
     private readonly DirectoryInfo m_samples = Directory.CreateTempSubdirectory();
     protected readonly List<string> errors = [];
 
+    /// <summary>What was passed to <see cref="debuger.error(string)"/>.</summary>
+    protected readonly List<string> reportedErrors = [];
+
     protected ScreenTest()
     {
         ScreenSample.beginAnew();
         Log.Written += note;
+        debuger.problemReported += noteReported;
         Platform.Input = m_device;
         AssetStore.AddFolder(s_content.Value);
     }
@@ -36,6 +43,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
         AssetStore.Clear();
         Platform.Input = new SyntheticInput();
         Log.Written -= note;
+        debuger.problemReported -= noteReported;
         m_samples.Delete(recursive: true);
         Assert.Empty(errors);
     }
@@ -60,6 +68,18 @@ public abstract class ScreenTest : GameFixture, IDisposable
             Platform.RunFrame(FRAME);
     }
 
+    /// <summary>A node by its path below the screens' root, such as "VRK/CommitUI/Tip/Button/Commit".</summary>
+    protected static Node node(string path)
+    {
+        var windows = UIRootManager.getInstance().getUIRoot().Node.Children;
+        var window = windows.FirstOrDefault(window => path.StartsWith(window.Name + "/"));
+        return window?.Find(path[(window.Name.Length + 1)..]) ?? throw new InvalidOperationException($"There is no node \"{path}\".");
+    }
+
+    protected static string text(string path) => node(path).GetBelow<Label>()!.Text;
+
+    protected void tap(string path) => tap(node(path));
+
     protected void tap(Node node) => touch(Screen.FromWorld(node.Get<Widget>()!.WorldCenter));
 
     /// <summary>Touches a point of the screen for a moment.</summary>
@@ -82,6 +102,12 @@ public abstract class ScreenTest : GameFixture, IDisposable
         for (var i = 0; i <= STEPS; i++)
             point(from + way * i / STEPS);
         point(from + way, isDown: false);
+    }
+
+    private void noteReported(string message, LOG_TYPE type)
+    {
+        if (type == LOG_TYPE.LT_ERROR)
+            reportedErrors.Add(message);
     }
 
     private void note(string text, string trace, LogKind kind)

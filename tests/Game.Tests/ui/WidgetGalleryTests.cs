@@ -17,28 +17,28 @@ public sealed class WidgetGalleryTests : ScreenTest
     [Fact]
     public void Every_widget_can_be_operated_by_mouse()
     {
-        tap("Tabs/Talent");
+        tapAt("Tabs/Talent");
         Assert.Equal((false, true), (toggle("Tabs/Bag"), toggle("Tabs/Talent")));
-        tap("Checks/Sound");
+        tapAt("Checks/Sound");
         Assert.False(toggle("Checks/Sound"));
-        tap("Number/Add");
-        Assert.Equal("13", text("Number/Value/Text"));
+        tapAt("Number/Add");
+        Assert.Equal("13", textAt("Number/Value/Text"));
 
         var slider = window.Find<Slider>("Slider/Fill")!;
         slider.Value = 0.5f;
         drag(placeOf("Slider/Fill"), new Vector2(135, 0));
         Assert.Equal(0.75f, slider.Value, 0.01f);
 
-        tap("Name");
+        tapAt("Name");
         m_device.Type("提灯人");
         step(1);
-        Assert.Equal("提灯人", text("Name/Text"));
+        Assert.Equal("提灯人", textAt("Name/Text"));
 
-        tap("Server");
-        tap("Server/List/Item[1]");
-        Assert.Equal(("霜语峡谷", false), (text("Server/Text"), window.Find("Server/List")!.Active));
+        tapAt("Server");
+        tapAt("Server/List/Item[1]");
+        Assert.Equal(("霜语峡谷", false), (textAt("Server/Text"), window.Find("Server/List")!.Active));
 
-        tap("Skills/Skill (1)");
+        tapAt("Skills/Skill (1)");
         Assert.True(window.Find<Sprite>("Skills/Skill (1)/Cool")!.Fill > 0.9f);
     }
 
@@ -46,9 +46,9 @@ public sealed class WidgetGalleryTests : ScreenTest
     public void Slots_take_two_taps_and_what_is_dropped_on_them()
     {
         var slot = window.Find("Slots/Slot (10)")!;
-        tap("Slots/Slot (10)");
+        tapAt("Slots/Slot (10)");
         Assert.False(slot.Find("isSelected")!.Active);
-        tap("Slots/Slot (10)");
+        tapAt("Slots/Slot (10)");
         Assert.True(slot.Find("isSelected")!.Active);
 
         var reward = window.Find<Sprite>("Rewards/Reward (1)/icon")!;
@@ -67,8 +67,8 @@ public sealed class WidgetGalleryTests : ScreenTest
         step(15);
         m_device.Lift(1);
         step(30);
-        // One at once, then one every tenth of a second after a pause of 0.4.
-        Assert.InRange(int.Parse(text("Number/Value/Text")), 18, 20);
+        // One at once, then after 0.4, 0.3 and 0.2 seconds, then every tenth of a second.
+        Assert.InRange(int.Parse(textAt("Number/Value/Text")), 16, 18);
         Assert.True(window.Find<Sprite>("Skills/Skill (0)/Cool")!.Fill > 0.5f);
     }
 
@@ -86,7 +86,7 @@ public sealed class WidgetGalleryTests : ScreenTest
         Assert.True(window.Find<ScrollBar>("List/Bar")!.Value > 0.1f);
     }
 
-    private void tap(string path) => touch(placeOf(path));
+    private void tapAt(string path) => touch(placeOf(path));
 
     /// <param name="path">"[n]" at its end means the n-th sibling of that name.</param>
     private Vector2 placeOf(string path)
@@ -99,5 +99,5 @@ public sealed class WidgetGalleryTests : ScreenTest
     }
 
     private bool toggle(string path) => window.Find<Toggle>(path)!.Value;
-    private string text(string path) => window.Find<Label>(path)!.Text;
+    private string textAt(string path) => window.Find<Label>(path)!.Text;
 }

@@ -6,13 +6,15 @@ namespace Engine.Widgets;
 /// </summary>
 public partial class Toggle : Component, ITouchHandler
 {
+    private const int Siblings = -1;
+
     private static readonly Dictionary<int, List<Toggle>> Groups = [];
 
     [Stored("value")] private bool _value;
     private int _group;
     private Action<Toggle>? _changed;
 
-    /// <summary>Those with the same number exclude each other; 0 for none.</summary>
+    /// <summary>Those with the same number exclude each other; 0 for none, -1 for those with the same parent.</summary>
     [Stored]
     public int Group
     {
@@ -75,12 +77,12 @@ public partial class Toggle : Component, ITouchHandler
     private void TurnOffOthers(bool tell)
     {
         // A handler may change the group, so it is looked through again after each one.
-        while (_value && Groups[_group].Find(other => other != this && other._value && other.IsAlive() && other.SharesScreenWith(this)) is { } on)
+        while (_value && Groups[_group].Find(other => other != this && other._value && other.IsAlive() && other.SharesGroupWith(this)) is { } on)
             on.Set(false, tell);
     }
 
     /// <summary>Copies of one template carry the same group numbers, and don't disturb each other.</summary>
-    private bool SharesScreenWith(Toggle other) => Top(Node) == Top(other.Node);
+    private bool SharesGroupWith(Toggle other) => _group == Siblings ? Node.Parent == other.Node.Parent : Top(Node) == Top(other.Node);
 
     private static Node Top(Node node)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine.Graphics;
 using Engine.Text;
@@ -55,6 +56,7 @@ public partial class Label : Widget
 
     /// <summary>Reads back exactly what was set.</summary>
     [Stored(Main = true)]
+    [AllowNull]
     public string Text
     {
         get => _string ??= new string(_text, 0, _length);

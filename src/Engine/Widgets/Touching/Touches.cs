@@ -36,6 +36,9 @@ public static class Touches
         set => Select(Current, value);
     }
 
+    /// <summary>The node that a touch at a point of the screen would reach.</summary>
+    public static Node? NodeAt(Vector2 position) => Panels.Hit(Screen.ToWorld(position));
+
     public static Touch? Find(int id)
     {
         foreach (var touch in Active)

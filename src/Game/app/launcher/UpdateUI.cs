@@ -44,7 +44,7 @@ public sealed partial class Update
     {
         private readonly Node m_go = go;
         private readonly Node m_button = go.Need("Button");
-        private readonly Label m_buttonText = go.Need<Label>("Button/Text");
+        private readonly Label m_buttonText = go.Need<Label>("Button/Label");
         private readonly Label m_alertText = go.Need<Label>("RawImage/Text");
 
         public void setActive(bool active) => m_go.Active = active;

@@ -107,8 +107,16 @@ public abstract class UIBaseData : Component
     /// <summary>
     /// Has events of exactly this class offered to the window while it is shown; a class has one handler a window.
     /// </summary>
-    protected void registerEvent<T>(UIEventHandler handler) where T : EventBase =>
-        m_manager.registerEvent(this, typeof(T), handler);
+    /// <param name="handler">Returns true to keep the event from the windows below.</param>
+    public void registerEvent<T>(Func<T, bool> handler) where T : EventBase =>
+        m_manager.registerEvent(this, typeof(T), e => handler((T)e));
+
+    /// <summary>Registers a handler that lets the event go on to the windows below.</summary>
+    public void registerEvent<T>(Action<T> handler) where T : EventBase => registerEvent<T>(e =>
+    {
+        handler(e);
+        return false;
+    });
 
     protected sealed override void OnCreated()
     {

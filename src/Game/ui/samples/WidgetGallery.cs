@@ -10,8 +10,6 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 {
     private const int RowCount = 60;
     private const float CoolDown = 3;
-    private const float HoldTime = 0.4f;
-    private const float RepeatTime = 0.1f;
 
     private static readonly string[] Icons =
         ["broadsword", "dragon-shield", "magic-potion", "ring", "visored-helm", "wizard-staff", "leather-boot", "gem-pendant"];
@@ -47,7 +45,7 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
                 FillSlot(slot, index++);
         foreach (var slot in _window.Find("Slots")!.Children)
             BindSlot(slot);
-        _window.Find("Slots/Slot (1)/isNew")!.Active = true;
+        _window.Need<Sprite>("Slots/Slot (1)/isNew").Enabled = true;
         _window.Find("Slots/Slot (2)/isSelected")!.Active = true;
     }
 
@@ -119,29 +117,13 @@ public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 
     private void BindNumber()
     {
-        Bind("Number/Reduce", -1);
-        Bind("Number/Add", 1);
-
-        void Bind(string path, int step)
-        {
-            TaskRun? counting = null;
-            Listener.Of(_window.Find(path)!).Pressed = (_, isDown) =>
-            {
-                counting?.Stop();
-                if (isDown)
-                    counting = Run(Count(step));
-            };
-        }
+        _window.Need<HoldRepeat>("Number/Reduce").Repeated = () => Count(-1);
+        _window.Need<HoldRepeat>("Number/Add").Repeated = () => Count(1);
     }
 
-    /// <summary>Counts once, and on while the button is held.</summary>
-    private IEnumerator<Wait> Count(int step)
+    private void Count(int step)
     {
-        for (var pause = HoldTime; ; pause = RepeatTime)
-        {
-            _number = Math.Max(_number + step, 0);
-            _window.Find<Label>("Number/Value/Text")!.Text = _number.ToString();
-            yield return Wait.Seconds(pause);
-        }
+        _number = Math.Max(_number + step, 0);
+        _window.Need<Label>("Number/Value/Text").Text = _number.ToString();
     }
 }

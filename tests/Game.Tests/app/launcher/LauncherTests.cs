@@ -128,7 +128,7 @@ public sealed class LauncherTests : LauncherFixture
         offerVersion(9);
         m_server.Web.Handle("/patches/", static request => request.Response.StatusCode = 404);
         startAndWait();
-        Assert.Equal(("下载更新遇到问题", "退出"), (alertText, alert.Need<Label>("Button/Text").Text));
+        Assert.Equal(("下载更新遇到问题", "退出"), (alertText, alert.Need<Label>("Button/Label").Text));
         pressButton();
         Assert.True(Platform.IsQuitting);
     }

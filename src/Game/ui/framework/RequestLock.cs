@@ -1,0 +1,49 @@
+using Engine;
+
+namespace brav.ui;
+
+/// <summary>
+/// Keeps a cover, spinner or disabled button up while the server is being asked. It releases itself once no request is left
+/// in the queues, so it also ends when the request is refused, times out, is never sent or is answered while the screen is hidden.
+/// </summary>
+/// <param name="apply">Gets true when the lock closes and false when it opens.</param>
+public sealed class RequestLock(Action<bool> apply)
+{
+    private int m_holdCount;
+
+    /// <summary>A lock that activates a node, such as a cover with a touch area.</summary>
+    public RequestLock(Node cover) : this(isHeld => cover.Active = isHeld)
+    {
+    }
+
+    public bool isHeld { get; private set; }
+
+    private static bool isWaiting => CommandModule.getInstance().hasCommand() || AssetsCommandModule.getInstance().hasCommand();
+
+    /// <summary>Call it in the frame in which the request is queued.</summary>
+    public void hold()
+    {
+        set(true);
+        // The screen's own tasks would end when it is hidden.
+        UIRootManager.getInstance().getUIRoot().Run(releaseWhenIdle(++m_holdCount));
+    }
+
+    public void release() => set(false);
+
+    private IEnumerator<Wait> releaseWhenIdle(int hold)
+    {
+        do
+            yield return Wait.NextFrame;
+        while (isWaiting && hold == m_holdCount);
+        if (hold == m_holdCount)
+            release();
+    }
+
+    private void set(bool held)
+    {
+        if (isHeld == held)
+            return;
+        isHeld = held;
+        apply(held);
+    }
+}
