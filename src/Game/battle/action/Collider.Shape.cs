@@ -56,11 +56,11 @@ public static partial class ProtoC
             control.resetMask();
             initParam(currentSkill, ref control.param, originUnit);
             if (filter.type == UnitFilter.COMBINE && filter.body.combine is { } combine)
-                limit(combine.templateOnSelf != "", combine.templateOnEnemy != "", combine.templateOnAlly != "");
+                limit(isSet(combine.templateOnSelf), isSet(combine.templateOnEnemy), isSet(combine.templateOnAlly));
             else if (filter.type == UnitFilter.TEMPLATE && filter.body.template is { } template)
                 limit(template.templateOnSelf != -1, template.templateOnEnemy != -1, template.templateOnAlly != -1);
             if (filter.useConfig && currentSkill.getOriginInfo()?.getInfo() is { } info)
-                limit(info.templateOnSelf != "", info.templateOnEnemy != "", info.templateOnAlly != "");
+                limit(isSet(info.templateOnSelf), isSet(info.templateOnEnemy), isSet(info.templateOnAlly));
             control.setMask(COLLIDE_MASK.CM_HIGHWALL, maxHitWallCount);
 
             void limit(bool self, bool enemy, bool ally)
@@ -76,6 +76,8 @@ public static partial class ProtoC
                     control.setMask(COLLIDE_MASK.CM_ALLY, hitCount);
             }
         }
+
+        private static bool isSet(string? script) => !string.IsNullOrEmpty(script);
 
         private static int getRange(BattleUnit owner, int size, Skill skill, bool autoReduce) =>
             owner.ability.getAbilityValue(ABILITY_TYPE.AT_COLLIDE_RANGE, size, skill, autoReduce, context: null);

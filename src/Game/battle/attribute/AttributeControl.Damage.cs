@@ -269,7 +269,7 @@ public static partial class ProtoC
             if ((UNIT_TYPE)attacker.type != UNIT_TYPE.HT_HERO || !isMonster() || victim.ai is not { countDPS: true } ai)
                 return;
             uint frame = victim.getBattle().frame.currentFrame;
-            (ai.hurtList ??= []).Add(new UnitDamage { handle = attacker.handle, damage = damage, frame = frame });
+            ai.hurtList.Add(new UnitDamage { handle = attacker.handle, damage = damage, frame = frame });
             if (ai.hurtList.Count > HURT_LIST_LIMIT)
                 ai.hurtList.RemoveAt(0);
         }

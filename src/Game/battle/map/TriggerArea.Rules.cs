@@ -98,7 +98,7 @@ public static partial class ProtoC
         {
             int count = 0;
             foreach (AreaUnitData entry in areaUnitData)
-                if (findUnit(entry)?.camp.type == camp)
+                if (findUnit(entry)?.camp?.type == camp) // walls are listed too, and have no controls
                     count++;
             return count;
         }
@@ -138,7 +138,7 @@ public static partial class ProtoC
         {
             m_triggeredUnit.Clear();
             foreach (AreaUnitData entry in areaUnitData)
-                if (entry.type == type && findUnit(entry) is { } unit)
+                if (entry.type == type && findUnit(entry) is { skill: not null } unit)
                     m_triggeredUnit.Add(unit);
         }
 

@@ -6,11 +6,11 @@ public static partial class ProtoC
     [Record]
     public partial class SkillCaster
     {
-        public int skillID;
-        public byte skillTarget; // SKILL_TARGET
-        public Interval direction;
-        public Interval locationX;
-        public Interval locationY;
+        [RowOf<SkillInfo>] public int skillID;
+        [NamedBy<SKILL_TARGET>] public byte skillTarget;
+        public Interval direction = new();
+        public Interval locationX = new();
+        public Interval locationY = new();
 
         private const int BLOW_UP = 1_000_000;
 

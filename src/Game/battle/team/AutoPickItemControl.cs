@@ -4,6 +4,6 @@ public static partial class ProtoC
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class AutoPickItemControl : BattleControlBase
     {
-        public List<Handle> waitingItemList;
+        public List<Handle> waitingItemList = [];
     }
 }

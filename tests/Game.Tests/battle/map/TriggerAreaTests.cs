@@ -32,6 +32,7 @@ public class TriggerAreaTests : BattleFixture
     [InlineData(MAP_TRIGGER_CONDITION_TYPE.MTCT_PLACEHOLDER, "......")]
     public void Conditions_follow_who_comes_and_goes(MAP_TRIGGER_CONDITION_TYPE type, string expected)
     {
+        cell(7, 7).enter(Wall.Instance); // listed in the area, but without a camp
         place(new MapTriggerCondition
         {
             type = (byte)type,

@@ -7,13 +7,18 @@ namespace brav.vrk.battle.logic.skill.components;
 [Record]
 public partial class UnitFliter : ConditionFilter
 {
+    // Cached, because converting a method to a delegate allocates.
+    [NotOnWire] private CollideVel.CheckFunc? m_checkUnit;
+    [NotOnWire] private CollideVel.CheckFunc2? m_checkUnit2;
+    [NotOnWire] private CollideVel.ConditionCheck? m_conditionCheck;
+
     public override void getRoutineCount(Skill skill, SkillTemplate data, BattleUnit? unit, ref RoutineCount result) { }
 
-    public override CollideVel.CheckFunc getUnitCheckFunc() => checkUnit;
+    public override CollideVel.CheckFunc getUnitCheckFunc() => m_checkUnit ??= checkUnit;
 
-    public override CollideVel.CheckFunc2 getUnitCheckFunc2() => checkUnit2;
+    public override CollideVel.CheckFunc2 getUnitCheckFunc2() => m_checkUnit2 ??= checkUnit2;
 
-    public override CollideVel.ConditionCheck getConditionCheck() => conditionCheck;
+    public override CollideVel.ConditionCheck getConditionCheck() => m_conditionCheck ??= conditionCheck;
 
     public bool check(Skill currentSkill, SkillTemplate data, BattleUnit? currentUnit)
     {

@@ -7,6 +7,22 @@ public static partial class ProtoC
         public byte type; // TEMPLATE_RUNNER_SPEED_TYPE
         [Body(nameof(type))] public BODY body = new();
 
+        /// <summary>Prepares the record for a new run. Members are reused, so that starting a skill allocates nothing.</summary>
+        public void reset(byte type)
+        {
+            this.type = type;
+            switch ((TEMPLATE_RUNNER_SPEED_TYPE)type)
+            {
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_NONE: body.none ??= new(); break;
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_SPEED: body.speed ??= new(); break;
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_DISTANCE: body.distance ??= new(); break;
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_TIME: (body.time ??= new()).position = VInt3.zero; break;
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_ACTION: body.action ??= new(); break;
+                case TEMPLATE_RUNNER_SPEED_TYPE.TRST_SUSPENSION: body.supension ??= new(); break;
+                default: debuger.assert(false); break;
+            }
+        }
+
         public partial class BODY
         {
             [Case(TEMPLATE_RUNNER_SPEED_TYPE.TRST_NONE)] public None none;

@@ -1,10 +1,7 @@
 public static partial class ProtoC
 {
-    public partial class AnimationPlayParam
+    public partial struct AnimationPlayParam
     {
-        private const int ENDLESS = -1;
-
-        // Shared by all units: who adds one removes the same.
         public static readonly AnimationPlayParam Crack = preset(-1, "Spell01");
         public static readonly AnimationPlayParam Idle = preset(-1, "Idle");
         public static readonly AnimationPlayParam Run_H = preset(0, "Run");
@@ -20,13 +17,7 @@ public static partial class ProtoC
         public static readonly AnimationPlayParam Deprived = preset(102, "DeadBody");
         public static readonly AnimationPlayParam Drop = preset(102, "Drop");
 
-        private static AnimationPlayParam preset(int priority, string stateName) => new()
-        {
-            priority = priority,
-            stateName = stateName,
-            speed = VInt.One,
-            stopTimestamp = ENDLESS,
-            skillHandle = Handle.INVALID,
-        };
+        private static AnimationPlayParam preset(int priority, string stateName) =>
+            new(priority, stateName, VInt.One, ENDLESS, ORDINARY);
     }
 }

@@ -1,0 +1,21 @@
+namespace brav.vrk.battle.logic.skill.templates;
+
+/// <summary>Lets a pet send a dropped item flying to its hero.</summary>
+[Record]
+public partial class AI_PickItemLogic : SkillTemplateLogic
+{
+    public SKILL_TARGET targetItem;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
+    {
+        if (skill.getUnit(targetItem) is not { type: (byte)UNIT_TYPE.HT_ITEM } item)
+            return;
+        BattleUnit? hero = unit.camp.getCreater(recursively: false);
+        debuger.assert(hero != null && hero.isHero());
+
+        using var _ = Pooled.take(out ActionUseContext context);
+        context.setItemMove(hero.handle);
+        item.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
+        skill.getBattle().autoPickItem.waitingItemList.Remove(item.handle);
+    }
+}

@@ -1,0 +1,10 @@
+namespace brav.vrk.battle.logic.skill.templates;
+
+/// <summary>Lets a unit fly while the template runs.</summary>
+[Record]
+public partial class SetFlyLogic : SkillTemplateLogic
+{
+    public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit) => unit.location.setFly(true);
+
+    public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit) => unit.location.setFly(false);
+}
