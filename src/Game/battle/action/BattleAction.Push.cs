@@ -9,7 +9,6 @@ public static partial class ProtoC
         private const uint ABNORMAL_SPAN = 45; // frames within which pushes count as a row
         private const int FALL_PRIORITY = 101;
         private const int FALL_AFTERTIME = 500; // milliseconds that the animation goes on
-        private const byte SPECIAL_ANIMATION = 1;
         private static readonly VInt FALL_SPEED = 8;
 
         /// <summary>Milliseconds that a unit is out of action after a push.</summary>
@@ -83,7 +82,7 @@ public static partial class ProtoC
                 return;
             unit.location.forward = (target.location.position - unit.location.position).normalized;
             unit.animation?.addAnimation(
-                body.fallDown.isExpected != 0 ? "Jump03" : "Jump04", FALL_PRIORITY, VInt.One, body.fallDown.time + FALL_AFTERTIME, SPECIAL_ANIMATION);
+                body.fallDown.isExpected != 0 ? "Jump03" : "Jump04", FALL_PRIORITY, VInt.One, body.fallDown.time + FALL_AFTERTIME, AnimationPlayParam.SPECIAL);
         }
 
         /// <summary>At the end of a fall that the unit was prepared for it slides into the target.</summary>

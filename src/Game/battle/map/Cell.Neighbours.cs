@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace brav.vrk.battle.logic.map;
 
 public partial class Cell
@@ -12,7 +14,9 @@ public partial class Cell
         (0, -2), (-1, -2), (-2, -2), (1, -2), (2, -2),
     ];
 
-    private Cell?[]? m_neighbors;
+    // Stored in the cell, so that a path search over new ground allocates nothing.
+    private Neighbors m_neighbors;
+    private bool m_hasNeighbors;
     private Cell?[]? m_neighbors2;
 
     public static DIRECTION getDirection(int dx, int dy) => (Math.Sign(dx), Math.Sign(dy)) switch
@@ -32,10 +36,23 @@ public partial class Cell
     public DIRECTION getDirection(Cell other) => getDirection(other.m_x - m_x, other.m_y - m_y);
 
     /// <summary>The cells next to this one by <see cref="DIRECTION"/>. Only asked for once the map is complete.</summary>
-    public Cell?[] getNeighbors() => m_neighbors ??= collectAround((int)DIRECTION.DIR_COUNT);
+    public ReadOnlySpan<Cell?> getNeighbors()
+    {
+        if (!m_hasNeighbors)
+        {
+            collectAround(m_neighbors);
+            m_hasNeighbors = true;
+        }
+        return m_neighbors;
+    }
 
     /// <summary>The neighbours and the 16 cells around them.</summary>
-    public Cell?[] getNeighbors2() => m_neighbors2 ??= collectAround(OFFSETS.Length);
+    public Cell?[] getNeighbors2()
+    {
+        if (m_neighbors2 == null)
+            collectAround(m_neighbors2 = new Cell?[OFFSETS.Length]);
+        return m_neighbors2;
+    }
 
     public Cell? getNeighbor(DIRECTION direction) => getNeighbors()[(int)direction];
 
@@ -47,11 +64,15 @@ public partial class Cell
     public Cell? getPreNeighbor(DIRECTION direction) =>
         getNeighbors()[((int)direction + (int)DIRECTION.DIR_COUNT - 1) % (int)DIRECTION.DIR_COUNT];
 
-    private Cell?[] collectAround(int count)
+    private void collectAround(Span<Cell?> cells)
     {
-        var cells = new Cell?[count];
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < cells.Length; i++)
             cells[i] = m_map?.getCell(m_x + OFFSETS[i].x, m_y + OFFSETS[i].y);
-        return cells;
+    }
+
+    [InlineArray((int)DIRECTION.DIR_COUNT)]
+    private struct Neighbors
+    {
+        private Cell? m_first;
     }
 }

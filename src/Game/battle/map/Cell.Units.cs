@@ -2,6 +2,9 @@ namespace brav.vrk.battle.logic.map;
 
 public partial class Cell
 {
+    /// <summary>Lists of cells that became empty, so that a bullet flying over new ground allocates nothing.</summary>
+    private static readonly Stack<List<Handle>> g_spareLists = [];
+
     private BattleUnit? m_unit;
 
     /// <summary>The units that stand here without blocking the cell, in the order in which they came.</summary>
@@ -41,7 +44,7 @@ public partial class Cell
 
     public bool enterNoCollide(BattleUnit unit)
     {
-        (m_noCollideUnits ??= []).Add(unit.handle);
+        (m_noCollideUnits ??= g_spareLists.TryPop(out List<Handle>? spare) ? spare : []).Add(unit.handle);
         tell(unit, enter: true);
         return true;
     }
@@ -54,6 +57,10 @@ public partial class Cell
 
         tell(unit, enter: false);
         m_noCollideUnits!.RemoveAt(index);
+        if (m_noCollideUnits.Count > 0)
+            return;
+        g_spareLists.Push(m_noCollideUnits);
+        m_noCollideUnits = null;
     }
 
     public void linkArea(TriggerArea area) => (m_triggerAreas ??= []).Add(area);

@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
 using lumo.math;
+using lumo.pyxo;
 using static ProtoC;
 
 namespace Game.Tests.battle.action;
@@ -43,7 +44,7 @@ public class AITests : ActionFixture
 
         step(100);
         Assert.Equal(hero.handle, ai.target);
-        Assert.InRange((double)VInt3.Distance(hero.location.position, monster.location.position), 0, 2.5);
+        Assert.InRange((double)VInt3.Distance(hero.location.position, monster.location.position), 1, 3.5); // paths count in cells
         Assert.True(monster.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_IDLE));
     }
 
@@ -66,6 +67,7 @@ public class AITests : ActionFixture
     {
         startHunting();
         chase();
+        chase(); // the pools have grown to their full size by now
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         chase();

@@ -17,6 +17,14 @@ public class SteeringTests : ActionFixture
         hero.location.forward = VInt3.forward;
     }
 
+    protected override UnitInfo[] unitRows()
+    {
+        UnitInfo[] rows = base.unitRows();
+        foreach (UnitInfo row in rows)
+            row.baseAttribute.rigidTime = 500;
+        return rows;
+    }
+
     [Theory]
     [InlineData(2000, 0, -1, 1.32)]
     [InlineData(2000, 1000, -1, 1.56)]

@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.collide;
+
 namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>Makes an enemy in range the AI's target. If there is none, the old target stays.</summary>

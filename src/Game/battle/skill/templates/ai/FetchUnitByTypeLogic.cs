@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.collide;
+
 namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>Runs a filter on every unit of a type in the battle, including dead ones.</summary>

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.collide;
 using brav.vrk.battle.logic.skill.components;
 
 namespace brav.vrk.battle.logic.skill.templates;

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.skill.e;
 using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
 
