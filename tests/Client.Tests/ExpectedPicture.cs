@@ -68,14 +68,14 @@ internal static class ExpectedPicture
     /// <param name="moving">How many places may differ.</param>
     private static string? FindFault(string name, string shot, int moving = 0)
     {
-        var actual = ShrinkPicture(Png.Read(File.ReadAllBytes(shot), name));
+        var actual = ShrinkPicture(PictureReader.Read(File.ReadAllBytes(shot), name));
         var file = Path.Combine(Folder(), name + ".png");
         if (!File.Exists(file))
         {
             Save(actual, file);
             return $"There was no picture to compare with; look at the new one: {file}";
         }
-        var differing = CountDifferences(Png.Read(File.ReadAllBytes(file), name), actual);
+        var differing = CountDifferences(PictureReader.Read(File.ReadAllBytes(file), name), actual);
         if (differing <= moving)
             return null;
         var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");

@@ -12,6 +12,12 @@ public sealed class AssetPack
     /// <summary>What the full names of assets begin with.</summary>
     public const string NameRoot = "assets/resources/";
 
+    /// <summary>An empty name and two lengths.</summary>
+    private const int SmallestEntry = 9;
+
+    /// <summary>Deflate can't shrink data by a larger factor.</summary>
+    private const int BestCompression = 1032;
+
     private const string SceneFolder = "scenes/";
     private static ReadOnlySpan<byte> Signature => "PACK1"u8;
 
@@ -36,7 +42,7 @@ public sealed class AssetPack
         {
             pack.ReadIndex(data);
         }
-        catch (Exception error) when (error is InvalidDataException or EndOfStreamException or ArgumentException)
+        catch (Exception error) when (error is InvalidDataException or IOException or ArgumentException or FormatException)
         {
             Log.Error($"An asset pack of {data.Length} bytes is damaged: {error.Message}");
             return null;
@@ -89,7 +95,10 @@ public sealed class AssetPack
             throw new InvalidDataException("it doesn't begin as one");
         using var reader = new BinaryReader(new MemoryStream(data));
         reader.BaseStream.Position = Signature.Length;
-        var names = new string[reader.ReadInt32()];
+        var count = reader.ReadInt32();
+        if (count < 0 || count > data.Length / SmallestEntry)
+            throw new InvalidDataException($"it can't hold {count} assets");
+        var names = new string[count];
         for (var i = 0; i < names.Length; i++)
         {
             var name = names[i] = reader.ReadString();
@@ -97,6 +106,8 @@ public sealed class AssetPack
             var start = (int)reader.BaseStream.Position;
             if (length < 0 || packedLength < 0 || start + (long)packedLength > data.Length)
                 throw new InvalidDataException($"{name} reaches past its end");
+            if (length > (long)packedLength * BestCompression)
+                throw new InvalidDataException($"{name} can't unpack to {length} bytes");
             reader.BaseStream.Position += packedLength;
             var path = name.StartsWith(NameRoot, StringComparison.OrdinalIgnoreCase) ? name[NameRoot.Length..] : name;
             var extension = Path.GetExtension(path);

@@ -15,7 +15,7 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
     private static readonly Dictionary<string, AssetReader> ByExtension = new(StringComparer.OrdinalIgnoreCase)
     {
         [".tree"] = new AssetReader(static file => AssetStore.Templates.Build(file.Path), WorksOnAnyThread: false),
-        [".png"] = new AssetReader(static file => Png.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
+        [".png"] = new AssetReader(static file => PictureReader.Read(file.ReadBytes(), file.Path), WorksOnAnyThread: true),
         [".shader"] = new AssetReader(static file => Shader.Find(file.ReadText().Trim()), WorksOnAnyThread: true),
         [".icons"] = new AssetReader(static file => new IconSet(file.ReadText()), WorksOnAnyThread: true),
         [".atlas"] = new AssetReader(static file => DrawnAtlas.Read(file), WorksOnAnyThread: false),

@@ -67,7 +67,20 @@ public static class Preferences
         }
     }
 
+    /// <summary>Where the file can't be written, the values last until the program ends.</summary>
     private static void Save()
+    {
+        try
+        {
+            Write();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences can't be saved: {error.Message}");
+        }
+    }
+
+    private static void Write()
     {
         Directory.CreateDirectory(Folders.Writable);
         var next = FilePath + ".new";

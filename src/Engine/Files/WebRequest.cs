@@ -41,10 +41,11 @@ public sealed class WebRequest : IPending, IDisposable
     /// <summary>The received share, from 0 to 1, where the length is known.</summary>
     public float Progress => IsDone ? 1 : _expected > 0 ? (float)Interlocked.Read(ref _received) / _expected : 0;
 
-    public static WebRequest Get(string address, double secondsAtMost = 0) =>
+    /// <param name="bytesAtMost">A longer answer from the web fails the request.</param>
+    public static WebRequest Get(string address, double secondsAtMost = 0, int bytesAtMost = int.MaxValue) =>
         new((request, end) => address.StartsWith(FileScheme, StringComparison.OrdinalIgnoreCase)
             ? File.ReadAllBytesAsync(PathOf(address), end)
-            : request.Fetch(new HttpRequestMessage(HttpMethod.Get, address), end), secondsAtMost);
+            : request.Fetch(new HttpRequestMessage(HttpMethod.Get, address), bytesAtMost, end), secondsAtMost);
 
     public static WebRequest Post(string address, byte[] body, IEnumerable<KeyValuePair<string, string>>? headers = null, double secondsAtMost = 0)
     {
@@ -52,7 +53,7 @@ public sealed class WebRequest : IPending, IDisposable
         foreach (var (name, value) in headers ?? [])
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 message.Content.Headers.TryAddWithoutValidation(name, value);
-        return new WebRequest((request, end) => request.Fetch(message, end), secondsAtMost);
+        return new WebRequest((request, end) => request.Fetch(message, int.MaxValue, end), secondsAtMost);
     }
 
     /// <summary>Gives up what is still running.</summary>
@@ -65,18 +66,20 @@ public sealed class WebRequest : IPending, IDisposable
         return OperatingSystem.IsWindows() ? path : "/" + path;
     }
 
-    private async Task<byte[]> Fetch(HttpRequestMessage message, CancellationToken end)
+    private async Task<byte[]> Fetch(HttpRequestMessage message, int bytesAtMost, CancellationToken end)
     {
         using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end);
         answer.EnsureSuccessStatusCode();
         _expected = answer.Content.Headers.ContentLength ?? 0;
-        using var bytes = new MemoryStream((int)Math.Min(_expected, int.MaxValue));
+        using var bytes = new MemoryStream((int)Math.Min(_expected, bytesAtMost));
         await using var source = await answer.Content.ReadAsStreamAsync(end);
         var part = new byte[81920];
         for (int count; (count = await source.ReadAsync(part, end)) > 0;)
         {
             if (!_hasLimit)
                 _end.CancelAfter(Patience);
+            if (bytes.Length + count > bytesAtMost)
+                throw new IOException($"The answer is longer than {bytesAtMost} bytes.");
             bytes.Write(part, 0, count);
             Interlocked.Add(ref _received, count);
         }

@@ -53,7 +53,7 @@ public readonly record struct MaterialProperty
     public static readonly MaterialProperty RingAngle = new("_Angle", 8, 2);
 
     /// <summary>Scale (x, y) and offset (z, w) of the texture.</summary>
-    public static readonly MaterialProperty TextureArea = new("_MainTex_ST", 9);
+    public static readonly MaterialProperty TextureArea = new("_TextureArea", 9);
 
     public static MaterialProperty None => default;
 

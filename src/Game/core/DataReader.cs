@@ -80,6 +80,13 @@ public abstract class DataReader_<R, T, K> : Module<R>
         if (content == null)
             return false;
 
+        DataResLoader.readRecords(datpath, () => loadRows(content));
+        onLoaded();
+        return true;
+    }
+
+    private void loadRows(byte[] content)
+    {
         m_msg.reset();
         m_msg.writeData(content);
         uint unused = 0; // the table's tools have the first four bytes for themselves
@@ -93,9 +100,6 @@ public abstract class DataReader_<R, T, K> : Module<R>
             if (m_data.Count == SAMPLE)
                 m_data.EnsureCapacity((int)((long)SAMPLE * content.Length / m_msg.readPos));
         } while (m_msg.getRemainingRData() > 0);
-
-        onLoaded();
-        return true;
     }
 
     private uint peekKey()

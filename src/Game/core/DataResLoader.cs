@@ -23,11 +23,29 @@ public static class DataResLoader
             return loadFromResources(path);
         try
         {
-            return XXTEA.decrypt(loadBytesFromFile(path), XXTEA_KEY);
+            if (XXTEA.decrypt(loadBytesFromFile(path), XXTEA_KEY) is { } content)
+                return content;
+            InstalledFiles.reportDamaged(path);
+            return null;
         }
         catch (Exception error)
         {
             throw new Exception($"path {path} exception {error.Message}", error);
+        }
+    }
+
+    /// <summary>Runs the code that reads a data file's records. If they are damaged, the next start installs the file again.</summary>
+    /// <exception cref="OutOfBoundException">The records are damaged.</exception>
+    public static void readRecords(string path, System.Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception error) when (error is OutOfBoundException or ArgumentException)
+        {
+            InstalledFiles.reportDamaged(path);
+            throw new OutOfBoundException($"{path} is damaged: {error.Message}");
         }
     }
 

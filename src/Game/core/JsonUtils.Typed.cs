@@ -15,7 +15,7 @@ public static partial class JsonUtils
             target[name] = describe(o);
     }
 
-    public static T loadObject<T>(string text) => loadObject<T>((JsonObject)JsonNode.Parse(text)!);
+    public static T loadObject<T>(string text) => loadObject<T>((JsonObject)JsonText.parse(text)!);
 
     /// <summary>Reads the member that is named after the class.</summary>
     public static T loadObject<T>(JsonObject source)

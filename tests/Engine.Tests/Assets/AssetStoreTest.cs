@@ -71,7 +71,8 @@ public sealed class AssetStoreTest : WorldTest
 
         Assert.Null(AssetPack.Open(data[..^5]));
         Assert.Null(AssetPack.Open([]));
-        Assert.Equal(2, Errors.Count);
+        Assert.Null(AssetPack.Open([.. "PACK1"u8, 0xFF, 0xFF, 0xFF, 0x7F]));
+        Assert.Equal(3, Errors.Count);
         Errors.Clear();
     }
 

@@ -26,4 +26,17 @@ public class PictureReaderTests
         Assert.Throws<InvalidDataException>(() => PictureReader.Read("no picture"u8.ToArray()));
         Assert.Throws<InvalidDataException>(() => PictureReader.Read([]));
     }
+
+    [Fact]
+    public void A_segment_that_reaches_past_the_end_does_not_hang_the_decoder() =>
+        Assert.Throws<InvalidDataException>(() => PictureReader.Read([0xFF, 0xD8, 0xFF, 0xE1, 0x00, 0x09]));
+
+    [Fact]
+    public void A_small_file_that_announces_a_huge_picture_is_refused()
+    {
+        var huge = s_jpeg.ToArray();
+        var size = huge.AsSpan().IndexOf<byte>([0xFF, 0xC0]) + 5;
+        huge.AsSpan(size, 4).Fill(0x3F);
+        Assert.Contains("pixels", Assert.Throws<InvalidDataException>(() => PictureReader.Read(huge)).Message);
+    }
 }

@@ -10,7 +10,7 @@ public class PngTests
         var pixels = new byte[5 * 3 * 4];
         new Random(1).NextBytes(pixels);
         var data = Written(new Texture(5, 3, pixels: pixels));
-        var read = Png.Read(data);
+        var read = PictureReader.Read(data);
         Assert.Equal((5, 3), (read.Width, read.Height));
         Assert.Equal(pixels, read.Pixels);
     }
@@ -21,7 +21,7 @@ public class PngTests
         // 3 x 2 pixels, 2 bits each, palette red/green/blue with a half transparent green; the second row is "up".
         var data = Convert.FromBase64String(
             "iVBORw0KGgoAAAANSUhEUgAAAAMAAAACAgMAAADgGo6JAAAACVBMVEX/AAAA/wAAAP8tSs2KAAAAAnRSTlP/gAgPs2oAAAAMSURBVHicY5BgcgAAAJAAW+EE3u4AAAAASUVORK5CYII=");
-        var pixels = Png.Read(data).Pixels;
+        var pixels = PictureReader.Read(data).Pixels;
         Assert.Equal([255, 0, 0, 255, 0, 255, 0, 128, 0, 0, 255, 255], pixels[..12]);
         Assert.Equal([0, 255, 0, 128, 0, 255, 0, 128, 0, 0, 255, 255], pixels[12..]);
     }
@@ -31,7 +31,7 @@ public class PngTests
     {
         var data = Written(new Texture(40, 40));
         foreach (var length in (int[])[0, 8, 20, 40, data.Length / 2])
-            Assert.Throws<InvalidDataException>(() => Png.Read(data.AsSpan(0, length)));
+            Assert.Throws<InvalidDataException>(() => PictureReader.Read(data[..length]));
     }
 
     private static byte[] Written(Texture texture)

@@ -2,17 +2,20 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.common;
+using LocalServer.Web;
 
 public sealed class AsyncImageDownloadTests : ScreenTest
 {
     private readonly string writable = Folders.Writable;
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly WebServer web = new(port: 0);
     private readonly AsyncImageDownload image;
     private readonly Picture widget;
 
     public AsyncImageDownloadTests()
     {
         Folders.Writable = folder.FullName;
+        web.Handle("/", request => request.SendBytes(readFile(request.Request.Url!.Segments[^1])));
         var node = new Node();
         widget = node.Add<Picture>();
         image = node.Add(new AsyncImageDownload { defaultTexture = new Texture(1, 1) });
@@ -20,12 +23,15 @@ public sealed class AsyncImageDownloadTests : ScreenTest
 
     public override void Dispose()
     {
+        web.Dispose();
         Folders.Writable = writable;
         folder.Delete(recursive: true);
         base.Dispose();
     }
 
-    private string address(string name) => $"file://{folder.FullName}/{name}";
+    private string address(string name) => $"{web.Address}/{name}";
+
+    private byte[] readFile(string name) => folder.GetFiles(name) is [var file] ? File.ReadAllBytes(file.FullName) : [];
 
     private string addPicture(string name, int width)
     {
@@ -42,7 +48,7 @@ public sealed class AsyncImageDownloadTests : ScreenTest
 
     private static void awaitPicture(Picture picture)
     {
-        for (var i = 0; i < 500 && picture.Texture?.Width is 1; i++)
+        for (var i = 0; i < 10_000 && picture.Texture?.Width is 1; i++)
         {
             step();
             Thread.Sleep(1);
@@ -92,6 +98,14 @@ public sealed class AsyncImageDownloadTests : ScreenTest
         page.Active = true;
         awaitPicture(picture);
         Assert.Equal(8, picture.Texture!.Width);
+    }
+
+    [Fact]
+    public void A_local_file_is_not_followed()
+    {
+        addPicture("a.png", 8);
+        load($"file://{folder.FullName}/a.png");
+        Assert.Null(widget.Texture);
     }
 
     [Fact]

@@ -82,7 +82,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
 
     private static string Manifest(IReadOnlyList<string> needs)
     {
-        var text = new StringBuilder("ManifestFileVersion: 0\nDependencies:\n");
+        var text = new StringBuilder("Bundle manifest 1\nDependencies:\n");
         foreach (var path in needs)
             text.Append("- ").Append(Layout.BundleHead).Append(path.ToLowerInvariant()).Append(Ending).Append('\n');
         return text.ToString();

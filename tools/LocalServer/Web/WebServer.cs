@@ -98,7 +98,8 @@ public sealed class WebServer : IDisposable
         catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException)
         {
             Console.WriteLine($"{request.Request.RawUrl}: {error.Message}");
-            request.Response.Abort();
+            request.Response.StatusCode = (int)HttpStatusCode.BadRequest;
+            request.Response.Close();
         }
     }
 

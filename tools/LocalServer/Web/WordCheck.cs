@@ -13,7 +13,8 @@ internal static class WordCheck
 
     public static void Send(HttpListenerContext request)
     {
-        var text = JsonNode.Parse(request.Request.InputStream)!["content"]!.GetValue<string>();
+        var text = JsonNode.Parse(request.Request.InputStream)?["content"]?.GetValue<string>()
+            ?? throw new FormatException("The request has no content.");
         var clean = Forbidden.Aggregate(text, (rest, word) => rest.Replace(word, new string('*', word.Length)));
         request.SendJson(new { status = 0, data = new { code = clean == text ? Allowed : Cleaned, text = clean } });
     }

@@ -104,13 +104,14 @@ public sealed class GMConfig
             var reply = new brav.utils.WebRequest().getResponseString(address + CONFIG_PATH);
             return reply.Length > 0 && tryLoad(reply);
         }
-        catch (IOException)
+        catch (Exception error)
         {
+            Log.Warning($"The patch configuration can't be fetched: {error.Message}");
             return false;
         }
     }
 
-    public void _load(string text) => _load(JsonNode.Parse(text));
+    public void _load(string text) => _load(JsonText.parse(text));
 
     /// <summary>Takes the settings of this version of the application. What a reply lacks fails it.</summary>
     public void _load(JsonNode? source)

@@ -34,10 +34,17 @@ public static class PlayerConfigCenter
             JsonUtils.dumpObject(section, fields);
             all[nameOf(section)] = fields;
         }
-        Directory.CreateDirectory(Config.TMP_DIRECTORY);
-        var next = Config.CONFIG_PATH + ".new";
-        File.WriteAllText(next, all.ToJsonString());
-        File.Move(next, Config.CONFIG_PATH, overwrite: true);
+        try
+        {
+            Directory.CreateDirectory(Config.TMP_DIRECTORY);
+            var next = Config.CONFIG_PATH + ".new";
+            File.WriteAllText(next, all.ToJsonString());
+            File.Move(next, Config.CONFIG_PATH, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The player configuration can't be saved: {error.Message}");
+        }
     }
 
     public static void clear()
@@ -54,9 +61,9 @@ public static class PlayerConfigCenter
             return null;
         try
         {
-            return JsonNode.Parse(File.ReadAllText(Config.CONFIG_PATH)) as JsonObject;
+            return JsonText.parse(File.ReadAllText(Config.CONFIG_PATH)) as JsonObject;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"The player configuration is damaged and starts anew: {error.Message}");
             return null;

@@ -31,7 +31,7 @@ public sealed class WebConfig
     {
         try
         {
-            load(JsonNode.Parse(content));
+            load(JsonText.parse(content));
         }
         catch (JsonException)
         {

@@ -7,6 +7,7 @@ using Engine;
 public sealed partial class Update
 {
     private const string UNFINISHED = ".part";
+    private const int COPY_BUFFER = 16 << 10;
 
     private static volatile int decomp_current;
     private static volatile int decomp_total;
@@ -58,7 +59,7 @@ public sealed partial class Update
     private static void write(string name, string text)
     {
         Directory.CreateDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
-        replaceFile(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, Encoding.UTF8.GetBytes(text));
+        replaceFile(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, file => file.Write(Encoding.UTF8.GetBytes(text)));
     }
 
     private static void DeleteDirectory(string path)
@@ -117,6 +118,8 @@ public sealed partial class Update
         {
             Directory.CreateDirectory(param.targetDir);
             using var archive = new ZipArchive(new MemoryStream(param.zipData));
+            if (archive.Entries.Count == 0)
+                throw new InvalidDataException("The archive is empty.");
             decomp_total = archive.Entries.Count;
             foreach (var entry in archive.Entries)
             {
@@ -136,6 +139,8 @@ public sealed partial class Update
 
     private static void extract(ZipArchiveEntry entry, string folder)
     {
+        if (entry.FullName.Contains('\0'))
+            throw new InvalidDataException("The name of an entry contains a zero.");
         var path = Path.GetFullPath(Path.Combine(folder, entry.FullName));
         if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
         {
@@ -145,27 +150,37 @@ public sealed partial class Update
         if (entry.Name.Length == 0 || File.Exists(path))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        replaceFile(path, read(entry));
+        replaceFile(path, file => copy(entry, file));
     }
 
-    private static byte[] read(ZipArchiveEntry entry)
+    /// <summary>Streams an entry, since a small archive can unpack to more than fits into memory.</summary>
+    private static void copy(ZipArchiveEntry entry, Stream file)
     {
-        using var stream = entry.Open();
-        using var content = new MemoryStream();
-        stream.CopyTo(content);
-        var bytes = content.ToArray();
-        return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"{entry.FullName} is damaged.");
+        using var source = entry.Open();
+        Span<byte> buffer = stackalloc byte[COPY_BUFFER];
+        var sum = uint.MaxValue;
+        for (var count = source.Read(buffer); count > 0; count = source.Read(buffer))
+        {
+            file.Write(buffer[..count]);
+            sum = Crc32.Append(sum, buffer[..count]);
+        }
+        if (~sum != entry.Crc32)
+            throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
 
     /// <summary>Puts a file in its place only when it's whole, so that no half one is ever taken for it.</summary>
-    private static void replaceFile(string path, byte[] content)
+    private static void replaceFile(string path, Action<Stream> write)
     {
         try
         {
-            File.WriteAllBytes(path + UNFINISHED, content);
+            using (var file = File.Create(path + UNFINISHED))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
             File.Move(path + UNFINISHED, path, overwrite: true);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
             // On a full disk every byte counts.
             File.Delete(path + UNFINISHED);

@@ -99,12 +99,18 @@ public sealed partial class Update
         m_updateUI.setProgress(1);
         m_updateUI.setText(getLangText("准备释放补丁"));
         yield return Wait.NextFrame;
-        yield return Wait.For(Run(apply(patch, archive)));
+        yield return Wait.For(Run(whileLocked(apply(patch, archive))));
     }
 
     /// <summary>Nothing that is installed changes before the whole archive has proved sound.</summary>
     private IEnumerator<Wait> apply(Patch patch, byte[] archive)
     {
+        // Another launcher may have installed it while this one waited for the lock.
+        if (getLocalVersion() >= parseVersion(patch.version))
+        {
+            finish();
+            yield break;
+        }
         var isReady = tryWrite(static () => DeleteDirectory(PATCH_STAGE));
         if (isReady)
             yield return Wait.For(Run(decompress(new DecompressParam(PATCH_STAGE, archive))));

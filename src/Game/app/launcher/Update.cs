@@ -15,7 +15,7 @@ using sdk;
 public sealed partial class Update : Component
 {
     private const string NEXT_SCENE = "Scenes/Launcher";
-    private const string RESOURCE_VERSION = "version";
+    private const string RESOURCE_VERSION = InstalledFiles.RESOURCE_VERSION;
     private const string APK_VERSION = "bundleversion";
 
     private UpdateUI m_updateUI;
@@ -61,12 +61,17 @@ public sealed partial class Update : Component
             yield return Wait.For(version);
             m_internal_version = version.Text.Trim();
         }
+        yield return Wait.For(Run(whileLocked(installPackage())));
+        yield return Wait.For(Run(checkUpdate()));
+    }
+
+    private IEnumerator<Wait> installPackage()
+    {
         // Resources of an older program go before the new ones are unpacked, which leaves alone what is there.
         if (getLocalVersion() < parseVersion(m_internal_version))
             tryWrite(install);
         if (needDecompress())
             yield return Wait.For(Run(decompressPackage()));
-        yield return Wait.For(Run(checkUpdate()));
     }
 
     private IEnumerator<Wait> loadTexts()
@@ -75,7 +80,7 @@ public sealed partial class Update : Component
         yield return Wait.For(file);
         try
         {
-            m_langJson = JsonNode.Parse(file.Bytes)!.AsObject();
+            m_langJson = JsonText.parse(file.Text)!.AsObject();
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
@@ -109,7 +114,8 @@ public sealed partial class Update : Component
     {
         showVersion();
         m_updateUI.setText(getLangText("正在拼命加载游戏"));
-        ResourceBank.getInstance().LoadScene(NEXT_SCENE);
+        if (!ResourceBank.getInstance().LoadScene(NEXT_SCENE))
+            ask(getLangText("下载更新遇到问题"), getLangText("退出"), leaveGame);
     }
 
     private void leaveGame() => Platform.IsQuitting = true;

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using brav.localization;
 
@@ -15,8 +16,20 @@ public static class AnalysisUrlUtils
             return text ?? "";
         var checker = new JsonChecker();
         checker.Check(text);
-        if (checker.hasError || JsonNode.Parse(text) is not JsonObject byRegion)
+        if (checker.hasError || tryParse(text) is not JsonObject byRegion)
             return "";
         return (byRegion[LocalizationConfigure.regionStr] ?? byRegion[LocalizationConfigure.getRegionStr(LANG_TYPE.CN)])?.ToString() ?? "";
+    }
+
+    private static JsonNode? tryParse(string text)
+    {
+        try
+        {
+            return JsonText.parse(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }

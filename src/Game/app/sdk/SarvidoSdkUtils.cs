@@ -62,7 +62,7 @@ public sealed class SarvidoSdkUtils
             return "";
         try
         {
-            return (JsonNode.Parse(deviceInfo) as JsonObject)?["oaid"]?.ToString() ?? "";
+            return (JsonText.parse(deviceInfo) as JsonObject)?["oaid"]?.ToString() ?? "";
         }
         catch (JsonException)
         {

@@ -79,7 +79,7 @@ public sealed class SarvidoSdkWebRequest : Component
     {
         try
         {
-            var verdict = JsonNode.Parse(answer);
+            var verdict = JsonText.parse(answer);
             if (verdict.need("status").GetValue<int>() != 0)
                 return (verdict["message"]?.ToString() is { Length: > 0 } message ? message : $"{s_noAnswer}", "");
             var data = verdict.need("data");

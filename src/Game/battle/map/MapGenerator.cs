@@ -22,7 +22,12 @@ public static class MapGenerator
             return;
 
         g_configLoadedList.Clear();
-        g_Message.load(bytes, g_configLoadedList);
+        DataResLoader.readRecords(stageName, () =>
+        {
+            g_Message.load(bytes, g_configLoadedList);
+            if (g_configLoadedList.Count == 0)
+                throw new OutOfBoundException("it holds no stage");
+        });
         info = g_configLoadedList[0];
     }
 

@@ -19,14 +19,21 @@ public static class AssetBundleUtils
 
     public static string formatLoadName(string inName) => inName.Replace('\\', '/').ToLowerInvariant();
 
-    public static FAssetBundle getFAssetBundle(string path)
+    public static FAssetBundle getFAssetBundle(string path) =>
+        g_activeAssetBundles.TryGetValue(path, out var known) ? known : readBundle(path, neededBy: []);
+
+    /// <param name="neededBy">The bundles whose manifests led here; naming one of them again would recurse forever.</param>
+    private static FAssetBundle readBundle(string path, string[] neededBy)
     {
-        if (g_activeAssetBundles.TryGetValue(path, out var known))
-            return known;
         var bundle = new FAssetBundle(path);
         bundle.manifest = new FAssetBundleManifest(Encoding.UTF8.GetString(readFile(bundle.loadPath + ".manifest", bundle.streamingPath + ".manifest")));
         foreach (var depend in bundle.manifest.depends)
-            bundle.depends.Add(getFAssetBundle(depend));
+        {
+            if (depend == path || neededBy.Contains(depend))
+                InstalledFiles.reportDamaged($"The manifest of {path}");
+            else
+                bundle.depends.Add(g_activeAssetBundles.GetValueOrDefault(depend) ?? readBundle(depend, [.. neededBy, path]));
+        }
         g_activeAssetBundles.Add(path, bundle);
         return bundle;
     }
@@ -73,13 +80,14 @@ public static class AssetBundleUtils
                 bundle.unload();
     }
 
-    public static void LoadScene(string path)
+    /// <returns>False if the bundle is damaged or holds no scene.</returns>
+    public static bool LoadScene(string path)
     {
         var bundle = getFAssetBundle(formatLoadName(path));
         load(bundle);
-        if (bundle.assetbundle?.Scenes.FirstOrDefault() is { } scene)
-            Scenes.Load(scene);
+        var isLoaded = bundle.assetbundle?.Scenes.FirstOrDefault() is { } scene && Scenes.Load(scene);
         _unload(bundle);
+        return isLoaded;
     }
 
     public static Shader? FindShader(string shader)

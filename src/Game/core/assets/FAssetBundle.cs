@@ -80,6 +80,8 @@ public sealed class FAssetBundle
 
     public void onAsyncLoadingFInish(AssetPack? bundle)
     {
+        if (bundle == null && File.Exists(loadPath))
+            InstalledFiles.reportDamaged(loadPath);
         assetbundle = bundle;
         isLoaded = true;
     }

@@ -25,13 +25,8 @@ public sealed class ResourceBank : Module<ResourceBank>
 
     public object LoadResource(string path) => LoadResource(path, out _);
 
-    public void LoadScene(string scenePath)
-    {
-        if (ResourceBankConfig.isLoadFromResources)
-            Scenes.Load(scenePath);
-        else
-            AssetBundleUtils.LoadScene(scenePath);
-    }
+    public bool LoadScene(string scenePath) =>
+        ResourceBankConfig.isLoadFromResources ? Scenes.Load(scenePath) : AssetBundleUtils.LoadScene(scenePath);
 
     public void Unload(string assetPath)
     {

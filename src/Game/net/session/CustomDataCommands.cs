@@ -60,7 +60,7 @@ public sealed class SaveCustomDataCommand : SessionCommand
     {
         try
         {
-            return JsonNode.Parse(value) is JsonObject json && json[UUID]?.ToString() == "";
+            return JsonText.parse(value) is JsonObject json && json[UUID]?.ToString() == "";
         }
         catch (JsonException)
         {
@@ -97,7 +97,7 @@ public sealed class SaveCustomDataCommand : SessionCommand
             return;
         foreach (var (entry, uuid) in m_newItems.Zip(m_uuids))
         {
-            var json = JsonNode.Parse(entry.value)!;
+            var json = JsonText.parse(entry.value)!;
             json[UUID] = uuid;
             account?.setCustomValue(entry.key, json.ToJsonString(), delayUpdateDB: true);
         }

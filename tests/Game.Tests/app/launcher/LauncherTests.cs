@@ -48,6 +48,40 @@ public sealed class LauncherTests : LauncherFixture
         Assert.Empty(folder.EnumerateFiles("outside", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public void A_launcher_waits_for_another_one_and_leaves_alone_what_that_has_installed()
+    {
+        offerVersion(3);
+        offerArchive("3/1.zip", PATCH);
+        startAndWait();
+        using (new FileStream(Path.Combine(Folders.Writable, "launcher.lock"), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            pressButton();
+            stepUntil(() => World.Find("Canvas/Slider/Text")!.Need<Label>().Text == "准备释放补丁");
+            for (var frame = 0; frame < 10; frame++)
+                Platform.RunFrame(0.02f);
+            install("version", "3");
+        }
+        wait();
+        Assert.True(hasArrived);
+        Assert.Null(installed("ui/bag.assetbundle"));
+    }
+
+    [Theory]
+    [InlineData("scenes/launcher.assetbundle", "rubbish")]
+    [InlineData("scenes/launcher.assetbundle.manifest", "Dependencies:\n- scenes/launcher.assetbundle")]
+    public void A_damaged_installed_file_is_replaced_at_the_next_start(string name, string content)
+    {
+        startAndWait();
+        install(name, content);
+        startAndWait();
+        errors.Clear();
+
+        startAndWait();
+        Assert.True(hasArrived);
+        Assert.Null(installed(name));
+    }
+
     public static TheoryData<string, WebHandler> brokenDownloads => new()
     {
         { "cut", request =>

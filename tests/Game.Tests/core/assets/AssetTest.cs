@@ -48,7 +48,7 @@ public abstract class AssetTest : GameFixture, IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var stream = File.Create(path))
             AssetPack.Write(stream, [.. files.Select(file => (file.name, System.Text.Encoding.UTF8.GetBytes(file.text)))]);
-        File.WriteAllLines(path + ".manifest", ["ManifestFileVersion: 0", "Dependencies:", .. depends.Select(depend => $"- /build/AssetBundle/Android/{depend}.assetbundle")]);
+        File.WriteAllLines(path + ".manifest", ["Bundle manifest 1", "Dependencies:", .. depends.Select(depend => $"- /build/AssetBundle/Android/{depend}.assetbundle")]);
     }
 
     /// <summary>Steps frames until something holds; a background read may take a few.</summary>

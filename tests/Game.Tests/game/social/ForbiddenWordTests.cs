@@ -9,7 +9,7 @@ public sealed class ForbiddenWordTests : GameFixture
     [InlineData("灯火下的坏蛋", "灯火下的**")]
     [InlineData("abbey", "**bey")]
     [InlineData("cde", "***")]
-    [InlineData("cdx", "cdx")] // a longer word took the place of "cd"
+    [InlineData("cdx", "**x")] // "cd" still counts although "cde" was added later
     [InlineData("", "")]
     public void Words_are_masked_with_what_stands_between_their_letters_left(string text, string masked)
     {

@@ -6,7 +6,6 @@ public sealed class TrieTree
     private readonly TrieNode root = new(' ');
     private readonly HashSet<char> nonsense = [];
 
-    /// <summary>A word that gets a longer one behind it no longer counts by itself.</summary>
     public void Insert(string word)
     {
         var node = root;
@@ -16,17 +15,13 @@ public sealed class TrieTree
             {
                 next = new TrieNode(unit);
                 node.children.Add(unit, next);
-                node.isLeaf = false;
             }
             node = next;
         }
         node.isLeaf = true;
     }
 
-    /// <summary>
-    /// The last place of the forbidden word that begins at a place, or -1. It follows the longest way and doesn't turn
-    /// back to a shorter word.
-    /// </summary>
+    /// <summary>Returns the last index of the longest forbidden word that begins at an index, or -1.</summary>
     public int IndexOfFword(string text, int start)
     {
         var node = root;
@@ -38,9 +33,10 @@ public sealed class TrieTree
             if (node.Next(text[i]) is not { } next)
                 break;
             node = next;
-            end = i;
+            if (node.isLeaf)
+                end = i;
         }
-        return node.isLeaf ? end : -1;
+        return end;
     }
 
     public void AddNonsense(char unit) => nonsense.Add(unit);

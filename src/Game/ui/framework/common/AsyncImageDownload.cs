@@ -28,7 +28,7 @@ public sealed partial class AsyncImageDownload : Component
         {
             if (value == m_url || value == m_loading_url)
                 return;
-            if (string.IsNullOrEmpty(value))
+            if (!isWebAddress(value))
             {
                 clearUITexture();
                 return;
@@ -78,11 +78,14 @@ public sealed partial class AsyncImageDownload : Component
             clearUITexture();
     }
 
+    /// <summary>The address comes from a server, which must not make the client read local files.</summary>
+    private static bool isWebAddress(string? url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+
     private static string cacheFile(string url) => Path.Combine(Config.TMP_IMAGE_CACHE, HashUtils.md5hash(url));
 
     private IEnumerator<Wait> DownloadImage(string url)
     {
-        m_www = WebRequest.Get(url, TIME_OUT);
+        m_www = WebRequest.Get(url, TIME_OUT, PictureReader.MaxBytes);
         yield return Wait.For(m_www);
         if (finishLoadTexture(url))
             writeImageCache(m_texture!, url);

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace brav.resource;
+
+/// <summary>The resources that the launcher has unpacked or downloaded.</summary>
+public static class InstalledFiles
+{
+    /// <summary>The name of the file that holds their version.</summary>
+    public const string RESOURCE_VERSION = "version";
+
+    /// <summary>Forgets the installed version, so that the next start installs everything again.</summary>
+    public static void reportDamaged(string path)
+    {
+        var version = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION;
+        if (ResourceBankConfig.isLoadFromResources || !File.Exists(version))
+            return;
+        Log.Warning($"{path} is damaged; the resources will be installed again at the next start.");
+        try
+        {
+            File.Delete(version);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The installed files can't be changed: {error.Message}");
+        }
+    }
+}
