@@ -3,6 +3,7 @@ using brav.core;
 using lumo.pyxo;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: TestCollectionOrderer(nameof(CollectionsByName), "Game.Tests")]
 
 /// <summary>
 /// The base of the tests that touch what a process has only once. Each test begins as a fresh process would; tests run

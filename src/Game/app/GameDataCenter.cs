@@ -51,7 +51,15 @@ public sealed class GameDataCenter
 
     public readonly ReqPingControl reqPingControl = new();
 
-    public static GameDataCenter getInstance() => m_instance ??= new GameDataCenter();
+    public static GameDataCenter getInstance()
+    {
+        if (m_instance == null)
+        {
+            m_instance = new GameDataCenter();
+            ModuleInstances.onCreated(static () => m_instance = null);
+        }
+        return m_instance;
+    }
 
     /// <summary>Forgets the last sign-in. What the next battle is made from stays until it's chosen anew.</summary>
     public void clear()

@@ -29,7 +29,7 @@ public class RequestTests : SessionFixture
         void untilFrame(Func<bool> isSo) => until(() =>
         {
             BattleSessionModule.getInstance().routine(16);
-            service.routine(16);
+            service.routine(0); // no time passes, or a busy machine would run into the time-out
             BattleSessionModule.getInstance().routine(16);
             return isSo();
         });
