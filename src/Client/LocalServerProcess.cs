@@ -15,8 +15,9 @@ internal sealed class LocalServerProcess : IDisposable
         var port = FindFreePort();
         Address = $"http://127.0.0.1:{port}";
         var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
+        string[] arguments = [server, "--port", $"{port}", "--data", Path.Combine(Folders.Writable, "server"), "--until-input-ends"];
         // It ends by itself when its input does, also after a crash of this program.
-        _process = Process.Start(new ProcessStartInfo("dotnet", [server, "--port", port.ToString(), "--until-input-ends"])
+        _process = Process.Start(new ProcessStartInfo("dotnet", arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -1,29 +1,63 @@
+using brav.resource;
+using Content;
+using Engine;
 using LocalServer;
 
 const string USAGE = """
     Serves the game on this machine.
       --port N             where to ask for the configuration; a free port unless it's given
+      --data FOLDER        where the players' progress is kept; artifacts/server unless it's given
+      --ban NAME           ban this account for a day
+      --closed             refuse every sign-in, as during maintenance
       --until-input-ends   end together with the program that started this one
     """;
 
-var port = 0;
+var options = new ServerOptions { DataFolder = Path.Combine(Repository.Root, "artifacts", "server") };
+var banned = new List<string>();
+var isClosed = false;
 var endsWithInput = false;
 for (var i = 0; i < args.Length; i++)
 {
-    if (args[i] == "--until-input-ends")
-        endsWithInput = true;
-    else if (args[i] != "--port" || ++i == args.Length || !int.TryParse(args[i], out port))
+    switch (args[i..])
     {
-        Console.Error.WriteLine(USAGE);
-        return 2;
+        case ["--port", var number, ..] when int.TryParse(number, out var port):
+            options = options with { Port = port };
+            i++;
+            break;
+        case ["--data", var folder, ..]:
+            options = options with { DataFolder = folder };
+            i++;
+            break;
+        case ["--ban", var name, ..]:
+            banned.Add(name);
+            i++;
+            break;
+        case ["--closed", ..]:
+            isClosed = true;
+            break;
+        case ["--until-input-ends", ..]:
+            endsWithInput = true;
+            break;
+        default:
+            Console.Error.WriteLine(USAGE);
+            return 2;
     }
 }
 
-using var server = new Server(port);
+AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, Layout.Resources));
+ResourceBankConfig.isLoadFromResources = true;
+
+using var server = new Server(options);
+server.Game.IsClosed = isClosed;
+foreach (var name in banned)
+    server.Game.Ban(name, TimeSpan.FromDays(1));
+
 Console.WriteLine($"Serving at {server.Address}");
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);
 while (!input.IsCompleted)
 {
+    // Sessions measure silence by this clock.
+    Clock.getInstance().setTime();
     server.Step();
     Thread.Sleep(1);
 }

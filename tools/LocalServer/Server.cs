@@ -4,16 +4,16 @@ using LocalServer.Web;
 namespace LocalServer;
 
 /// <summary>
-/// Everything that the client needs from outside, for one machine and with its state in memory: configuration, patches and
-/// word checks by web request, and the game itself over connections that its owner advances with <see cref="Step"/>.
+/// Everything that the client needs from outside, for one machine: configuration, patches and word checks by web
+/// request, and the game itself over connections that its owner advances with <see cref="Step"/>.
 /// </summary>
 public sealed class Server : IDisposable
 {
-    /// <param name="port">For web requests; 0 for a free one.</param>
-    public Server(int port = 0)
+    public Server(ServerOptions? options = null)
     {
-        Web = new WebServer(port);
-        Game = new GameServer();
+        options ??= new ServerOptions();
+        Web = new WebServer(options.Port);
+        Game = new GameServer(options);
         Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address).Send);
         Web.Handle("/webconfig", WebFlags.Send);
         Web.Handle("/patches/", PatchFiles.Send);
@@ -28,7 +28,7 @@ public sealed class Server : IDisposable
     public GameServer Game { get; }
 
     /// <summary>Takes in new players and answers what they sent. Call it often, always on one thread.</summary>
-    public void Step() => Game.run();
+    public void Step() => Game.Step();
 
     public void Dispose()
     {

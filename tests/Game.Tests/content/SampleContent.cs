@@ -18,9 +18,15 @@ public abstract class SampleContent : GameFixture, IDisposable
 
     public void Dispose()
     {
+        TearDown();
         ResourceBankConfig.isLoadFromResources = true;
         Folders.Packaged = packaged;
         AssetStore.Clear();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Runs while the content is still there.</summary>
+    protected virtual void TearDown()
+    {
     }
 }

@@ -1,23 +1,64 @@
-using lumo.pyxo;
-
 namespace LocalServer.Game;
 
-/// <summary>Takes the players' connections.</summary>
-public sealed class GameServer : SessionBank
+/// <summary>The game server: accepts connections, runs their requests in transactions and owns what players share.</summary>
+public sealed partial class GameServer : IDisposable
 {
-    private const int MostPlayers = 16;
+    public const int WorldID = 1;
 
-    static GameServer() => PlayerSession.RegisterHandlers(CommandFactory.getStorage().getClassInfo(typeof(PlayerSession)));
+    private readonly Listener _listener;
+    private readonly Dictionary<Type, object> _memory = [];
+    private int _lastSecond;
 
-    public GameServer() : base(PlayerSession.NoteUnknown)
+    public GameServer(ServerOptions options)
     {
-        setListenAddress("127.0.0.1", 0);
-        setMaxSessions(MostPlayers);
-        if (start() != 0)
-            throw new IOException("There is no port for the game's connections.");
+        Log = options.Log;
+        Clock = new ServerClock(options.Time);
+        Random = options.Seed is { } seed ? new Random(seed) : new Random();
+        Items = new ItemFactory(Random);
+        Store = new Store(options.DataFolder);
+        _listener = new Listener(this);
     }
 
-    public string Address => $"{getListenIP()}:{getListenPort()}";
+    public string IP => _listener.getListenIP();
 
-    protected override SessionS createSession() => new PlayerSession();
+    public ushort Port => _listener.getListenPort();
+
+    public string Address => $"{IP}:{Port}";
+
+    public Action<string> Log { get; }
+
+    public ServerClock Clock { get; }
+
+    public Random Random { get; }
+
+    public ItemFactory Items { get; }
+
+    public Store Store { get; }
+
+    /// <summary>While set, every sign-in is refused.</summary>
+    public bool IsClosed { get; set; }
+
+    /// <summary>Stored state that belongs to the whole world.</summary>
+    public T Section<T>() where T : class, Packable, new() => Store.Get<T>("world");
+
+    /// <summary>State that is neither stored nor rolled back, such as open rooms. Change it after the last check.</summary>
+    public T Memory<T>() where T : class, new() => _memory.GetOrCreate<T>();
+
+    /// <summary>Accepts connections, answers what has arrived and runs the timers.</summary>
+    public void Step()
+    {
+        _listener.run();
+        if (_lastSecond != Clock.Now)
+        {
+            _lastSecond = Clock.Now;
+            RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
+        }
+        _listener.Flush();
+    }
+
+    public void Dispose()
+    {
+        _listener.Dispose();
+        Store.Dispose();
+    }
 }

@@ -1,0 +1,11 @@
+using brav.core;
+
+namespace LocalServer.Game.Conversations;
+
+[Conversation]
+public static class ActivityConversation
+{
+    [Pending]
+    public static P_SC_LoadActivity_Ack LoadActivity(Player player, P_CS_LoadActivity_Req _) =>
+        new() { passActivityData = new() };
+}

@@ -1,0 +1,81 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>Making, choosing and leaving characters.</summary>
+[Conversation]
+public static class CharacterConversation
+{
+    private const int NameTaken = 3;
+    private const int MaxNicknameLength = 32;
+    private const byte BasicSeasonCard = 1;
+
+    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
+
+    public static P_SC_CreateCharacter_Ack CreateCharacter(User user, P_CS_CreateCharacter_Req request)
+    {
+        var (index, nickname) = (request.characterIndex, request.nickname.ToString());
+        Refusal.Unless(user.Record.unlockList.Exists(slot => slot == index) && user.FindCharacter(index) == null);
+        Refusal.If(string.IsNullOrWhiteSpace(nickname) || nickname.Length > MaxNicknameLength);
+
+        var player = new Player(user, index);
+        Refusal.Unless(player.TrySetNickname(nickname), NameTaken);
+        var detail = player.Detail;
+        detail.characterID = (ulong)index;
+        detail.preData = request.preData;
+        detail.level = 1;
+        detail.card = BasicSeasonCard;
+        detail.createTime = player.Now;
+        detail.worldID = GameServer.WorldID;
+        Outfit(player);
+        user.Game.Raise(new CharacterCreated(player));
+        return new() { characterID = index };
+    }
+
+    public static P_SC_SelectCharacter_Ack SelectCharacter(User user, P_CS_SelectCharacter_Req request)
+    {
+        var player = user.FindCharacter(request.characterIndex) ?? throw new Refusal();
+        user.Record.lastCharacterIndex = player.Index;
+        user.Connection!.Select(player);
+        return new() { detailData = player.ToDetail() };
+    }
+
+    public static P_SC_CharacterLogOut_Ack LogOut(User user, P_CS_CharacterLogOut_Req _)
+    {
+        user.Connection!.Select(null);
+        return new();
+    }
+
+    public static P_SC_UnlockCharSolt_Ack UnlockSlot(User user, P_CS_UnlockCharSolt_Req request)
+    {
+        var (record, prices) = (user.Record, Settings.create_character_cost_list);
+        Refusal.If(request.index >= prices.Count || record.unlockList.Contains(request.index));
+        Refusal.If(record.mcash < prices[request.index]);
+
+        // No character is selected here, so there is no wallet.
+        record.mcash -= prices[request.index];
+        record.unlockList.Add(request.index);
+        user.Send(new P_SC_MoneyChange_Ntf { type = (byte)CHARACTER_CASH_TYPE.CCT_MCASH, value = record.mcash });
+        return new();
+    }
+
+    /// <summary>Asks which character was set aside for a guild battle; none is.</summary>
+    public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) => new() { charIndex = -1 };
+
+    private static void Outfit(Player player)
+    {
+        var inventory = player.Inventory;
+        inventory.Put(new Slot(BAG_TYPE.BT_BAGLIST, 0), player.Game.Items.Create(Settings.initial_bag));
+        var items = Enumerable.Range(0, Settings.init_equip_reward_count)
+            .SelectMany(_ => player.Game.Random.DrawRewards(Settings.init_equip_reward))
+            .SelectMany(reward => player.Rewards.CreateItems(reward.Entry, reward.Count));
+        foreach (var item in items)
+        {
+            if (FirstSlotOf(item) is { } slot && inventory.Find(slot) == null)
+                inventory.Put(slot, item);
+            else
+                inventory.Add(item);
+        }
+    }
+
+    private static Slot? FirstSlotOf(Item item) =>
+        item.type == (byte)ITEM_TYPE.IT_EQUIP && item.getGenerateInfo().slot1 is [var first, ..] ? Slot.Worn((EQUIP_SLOT_TYPE)first) : null;
+}

@@ -1,0 +1,159 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>Registration, the three ways to sign in, the choice of the world and the return with a token.</summary>
+[Conversation]
+public static class LoginConversation
+{
+    private const int WrongPassword = 1;
+    private const int NameTaken = 2;
+    private const int WrongVersion = 3;
+    private const int WrongPublisherToken = 4;
+    private const int SignedInElsewhere = 6;
+    private const int Banned = 13;
+    private const int Closed = 14;
+    private const int MaxNameLength = 64;
+
+    /// <summary>Sets the publisher's accounts apart from those that players name themselves.</summary>
+    private const char PublisherMark = '#';
+
+    public static P_SC_GetServerAddress_Ack GetServerAddress(Connection connection, P_CS_GetServerAddress_Req _) =>
+        new() { ip = connection.Game.IP, port = connection.Game.Port };
+
+    public static P_SC_CreateAccount_Ack CreateAccount(Connection connection, P_CS_CreateAccount_Req request)
+    {
+        CheckDoor(connection, request.version);
+        var account = NamedAccount(connection, request.username);
+        Refusal.If(account.User != null, NameTaken);
+        account.Register(Secrets.HashPassword(request.password));
+        return new() { username = account.Name };
+    }
+
+    public static P_SC_Login_Ack Login(Connection connection, P_CS_Login_Req request)
+    {
+        CheckDoor(connection, request.version);
+        var account = NamedAccount(connection, request.username);
+        Refusal.Unless(Secrets.IsPassword(request.password, account.Record.passwordHash), WrongPassword);
+        return Admit(connection, account, isNew: false);
+    }
+
+    /// <summary>Signs in by name alone, which doesn't open an account that has a password.</summary>
+    public static P_SC_Login_Ack DebugLogin(Connection connection, P_CS_DebugLogin_Req request)
+    {
+        CheckDoor(connection, request.version);
+        var account = NamedAccount(connection, request.username);
+        Refusal.If(account.Record.passwordHash != "", WrongPassword);
+        var isNew = account.User == null;
+        if (isNew)
+            account.Register(passwordHash: "");
+        return Admit(connection, account, isNew);
+    }
+
+    /// <summary>There is no publisher to ask here, so the first token that an account shows becomes its password.</summary>
+    public static P_SC_Login_Ack PublisherLogin(Connection connection, P_CS_SvLogin_Req request)
+    {
+        CheckDoor(connection, request.version);
+        var account = new Account(connection.Game, PublisherMark + request.deviceData.userId);
+        var isNew = account.User == null;
+        if (isNew)
+            account.Register(Secrets.HashPassword(request.token));
+        else
+            Refusal.Unless(Secrets.IsPassword(request.token, account.Record.passwordHash), WrongPublisherToken);
+        return Admit(connection, account, isNew);
+    }
+
+    public static P_SC_SelectWorld_Ack SelectWorld(Connection connection, P_CS_SelectWorld_Req request)
+    {
+        var account = connection.Account;
+        Refusal.Unless(account != null && request.worldID == GameServer.WorldID);
+        if (account.IsBanned)
+            return new() { code = Banned, complain = account.Record.bannedUntil };
+
+        var user = account.User!;
+        var token = Secrets.NewToken();
+        user.Record.tokenHash = Secrets.HashToken(token);
+        TakeOver(connection, user);
+        connection.Game.Raise(new WorldEntered(user));
+        return Welcome(user, token);
+    }
+
+    /// <summary>The client expects success as the answer to a world's choice, and failure as that to a sign-in.</summary>
+    public static Packable LoginWithToken(Connection connection, P_CS_LoginToken_Req request)
+    {
+        var user = connection.Game.FindUser(request.userID);
+        if (user == null || !Secrets.IsToken(request.token, user.Record.tokenHash))
+            return new P_SC_Login_Ack { code = SignedInElsewhere };
+        if (connection.Game.IsClosed || user.Account.IsBanned)
+            return new P_SC_Login_Ack { code = Closed };
+
+        connection.Account = user.Account;
+        TakeOver(connection, user);
+        return Welcome(user, request.token);
+    }
+
+    private static void CheckDoor(Connection connection, string version)
+    {
+        Refusal.If(connection.Game.IsClosed, Closed);
+        Refusal.If(version != brav.version.VERSION, WrongVersion);
+    }
+
+    private static Account NamedAccount(Connection connection, string name)
+    {
+        Refusal.If(name.Length is 0 or > MaxNameLength || name[0] == PublisherMark, WrongPassword);
+        return new Account(connection.Game, name);
+    }
+
+    private static P_SC_Login_Ack Admit(Connection connection, Account account, bool isNew)
+    {
+        connection.Select(null);
+        (connection.Account, connection.User) = (account, null);
+        var world = new WorldData
+        {
+            worldID = GameServer.WorldID,
+            desc = "余烬之地",
+            diffculty = WorldLimits.MaxDifficulty,
+            maxLevel = WorldLimits.MaxLevel,
+        };
+        connection.Send(new P_SC_WorldList_Ntf { worldList = [world] });
+
+        var user = account.User!;
+        List<UTF8String> names = [.. user.Characters.Select(player => player.Detail.nickname)];
+        return new()
+        {
+            username = account.Name,
+            userList = [new AccountUserBriefData { worldID = GameServer.WorldID, userID = user.ID, characterList = names }],
+            newAccount = isNew ? 1 : 0,
+        };
+    }
+
+    /// <summary>A user has one connection; an earlier one is signed out.</summary>
+    private static void TakeOver(Connection connection, User user)
+    {
+        if (user.Connection is { } earlier && earlier != connection)
+        {
+            earlier.Select(null);
+            earlier.User = null;
+            earlier.Kick();
+        }
+        connection.Select(null);
+        connection.User = user;
+    }
+
+    private static P_SC_SelectWorld_Ack Welcome(User user, string token)
+    {
+        var record = user.Record;
+        var characters = user.Characters.Select(CharacterViews.ToSummary).OrderBy(summary => summary.characterID).ToList();
+        var data = new AccountUserData
+        {
+            userID = user.ID,
+            mcash = record.mcash,
+            tcash = record.tcash,
+            fcash = record.fcash,
+            vcash = record.vcash,
+            maxLevel = characters.Select(summary => summary.level).DefaultIfEmpty().Max(),
+            killBossList = record.killBossList,
+            characterList = characters,
+            unlockList = record.unlockList,
+        };
+        return new() { userData = data, token = token };
+    }
+}

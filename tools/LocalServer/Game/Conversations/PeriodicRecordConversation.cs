@@ -1,0 +1,17 @@
+namespace LocalServer.Game.Conversations;
+
+[Conversation]
+public static class PeriodicRecordConversation
+{
+    public static P_SC_LoadDailyData_Ack LoadDailyData(Player player, P_CS_LoadDailyData_Req _) =>
+        new() { dailyRecordList = player.User.Counters.All(Period.Day) };
+
+    public static P_SC_LoadWeeklyData_Ack LoadWeeklyData(Player player, P_CS_LoadWeeklyData_Req _) =>
+        new() { weeklyRecordList = player.User.Counters.All(Period.Week) };
+
+    public static P_SC_LoadMonthlyData_Ack LoadMonthlyData(Player player, P_CS_LoadMonthlyData_Req _) =>
+        new() { monthlyRecordList = player.User.Counters.All(Period.Month) };
+
+    public static P_SC_LoadOnelyData_Ack LoadOnelyData(Player player, P_CS_LoadOnelyData_Req _) =>
+        new() { onelyRecordList = player.User.Counters.All(Period.Ever) };
+}

@@ -1,0 +1,66 @@
+namespace LocalServer.Game;
+
+public sealed partial class GameServer
+{
+    private List<Action> _effects = [];
+
+    /// <summary>Raised when a handler throws something other than a <see cref="Refusal"/>. Tests fail on it.</summary>
+    public event Action<Exception>? Faulted;
+
+    /// <summary>
+    /// Runs the work in a transaction, or in the one that is open. If it throws, no section changes and nothing that it
+    /// sent leaves the server.
+    /// </summary>
+    public void Transact(Action work)
+    {
+        if (Store.IsInTransaction)
+        {
+            work();
+            return;
+        }
+
+        var effects = _effects = [];
+        Store.Transact(work);
+        foreach (var effect in effects)
+            effect();
+    }
+
+    /// <inheritdoc cref="Transact(Action)"/>
+    public T Transact<T>(Func<T> work)
+    {
+        T result = default!;
+        Transact(new Action(() => result = work()));
+        return result;
+    }
+
+    /// <summary>Defers an effect until the open transaction has been committed; runs it at once if none is open.</summary>
+    public void AfterCommit(Action effect)
+    {
+        if (Store.IsInTransaction)
+            _effects.Add(effect);
+        else
+            effect();
+    }
+
+    /// <summary>Calls every conversation method that takes this kind of event.</summary>
+    public void Raise(ServerEvent raised) => Transact(() => Handlers.Raise(raised));
+
+    /// <summary>Runs a transaction whose failure must not stop the server.</summary>
+    internal void RunGuarded(string name, Action work)
+    {
+        try
+        {
+            Transact(work);
+        }
+        catch (Exception error)
+        {
+            ReportFault(name, error);
+        }
+    }
+
+    internal void ReportFault(string name, Exception error)
+    {
+        Log($"{name} failed: {error}");
+        Faulted?.Invoke(error);
+    }
+}

@@ -1,0 +1,65 @@
+namespace LocalServer.Game;
+
+/// <summary>One client's connection and how far its sign-in has come.</summary>
+public sealed class Connection
+{
+    private readonly Session _session;
+    private readonly Dictionary<Type, object> _memory = [];
+
+    internal Connection(GameServer game, Session session) => (Game, _session) = (game, session);
+
+    public GameServer Game { get; }
+
+    public bool IsOpen { get; private set; } = true;
+
+    /// <summary>Set by the sign-in.</summary>
+    public Account? Account { get; internal set; }
+
+    /// <summary>Set by the choice of the world.</summary>
+    public User? User { get; internal set; }
+
+    /// <summary>Set by the choice of a character.</summary>
+    public Player? Player { get; private set; }
+
+    /// <summary>Set while the player is in a battle.</summary>
+    public Seat? Seat { get; internal set; }
+
+    /// <summary>State that ends with the connection and is not rolled back.</summary>
+    public T Memory<T>() where T : class, new() => _memory.GetOrCreate<T>();
+
+    /// <summary>Sends a message as it is now, once the open transaction has been committed.</summary>
+    public void Send(Packable message) => Send(Packet.Of(message));
+
+    public void Send(Packet packet) => Game.AfterCommit(() =>
+    {
+        if (IsOpen)
+            _session.Send(packet);
+    });
+
+    /// <summary>Signs the client out and ends the connection.</summary>
+    public void Kick()
+    {
+        Send(new P_SC_KickUser_Ntf());
+        Close();
+    }
+
+    /// <summary>Ends the connection after what has been sent so far.</summary>
+    public void Close() => Game.AfterCommit(() =>
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        Game.RunGuarded(nameof(CharacterLeft), () => Select(null));
+        (Account, User) = (null, null);
+        _session.setError(SessionError.ERROR_REMOTECLOSED);
+    });
+
+    internal void Select(Player? player)
+    {
+        if (Player is { } previous)
+            Game.Raise(new CharacterLeft(previous));
+        Player = player;
+        if (player != null)
+            Game.Raise(new CharacterSelected(player));
+    }
+}

@@ -1,0 +1,60 @@
+namespace LocalServer.Game;
+
+/// <summary>How long a counter runs before it starts over.</summary>
+public enum Period
+{
+    Day,
+    Week,
+    Month,
+    Ever,
+}
+
+/// <summary>A user's counters, such as today's free revivals. The client mirrors them as its periodic records.</summary>
+public sealed partial class Counters(User user)
+{
+    /// <param name="custom">Tells counters of one type apart, such as a shop's id.</param>
+    public int Get(Period period, DAILY_TYPE type, uint custom = 0) => Find(period, type, custom)?.value ?? 0;
+
+    public void Add(Period period, DAILY_TYPE type, uint custom = 0, int amount = 1)
+    {
+        var record = Find(period, type, custom);
+        if (record == null)
+            All(period).Add(record = new DailyRecord { type = (byte)type, custom = custom });
+        record.value = (ushort)Math.Clamp(record.value + amount, 0, ushort.MaxValue);
+        record.lastUpdateTime = user.Game.Clock.Now;
+        user.Send(period switch
+        {
+            Period.Day => new P_SC_UpdateDailyRecord_Ntf { dailyRecord = record },
+            Period.Week => new P_SC_UpdateWeeklyRecord_Ntf { weeklyRecord = record },
+            Period.Month => new P_SC_UpdateMonthlyRecord_Ntf { monthlyRecord = record },
+            _ => new P_SC_UpdateOnelyRecord_Ntf { onelyRecord = record },
+        });
+    }
+
+    /// <summary>The counters of the current period; older ones are dropped.</summary>
+    public List<DailyRecord> All(Period period)
+    {
+        var (stored, clock) = (user.Section<Stored>(), user.Game.Clock);
+        var (records, start) = period switch
+        {
+            Period.Day => (stored.day, clock.StartOfDay),
+            Period.Week => (stored.week, clock.StartOfWeek),
+            Period.Month => (stored.month, clock.StartOfMonth),
+            _ => (stored.ever, 0),
+        };
+        records.RemoveAll(record => record.lastUpdateTime < start);
+        return records;
+    }
+
+    private DailyRecord? Find(Period period, DAILY_TYPE type, uint custom) =>
+        All(period).Find(record => record.type == (byte)type && record.custom == custom);
+
+    [Record]
+    internal sealed partial class Stored
+    {
+        public List<DailyRecord> day = [];
+        public List<DailyRecord> week = [];
+        public List<DailyRecord> month = [];
+        public List<DailyRecord> ever = [];
+    }
+}

@@ -1,0 +1,70 @@
+namespace LocalServer.Game;
+
+public sealed partial class Inventory
+{
+    public const int BagSlotCount = 5;
+
+    /// <summary>The number of places in a bag; 0 if the slot holds none.</summary>
+    public int Capacity(int bagIndex) => Find(new Slot(BAG_TYPE.BT_BAGLIST, bagIndex))?.body.bag.maxCount ?? 0;
+
+    public IEnumerable<Slot> FreeSlots() =>
+        from bagIndex in Enumerable.Range(0, BagSlotCount)
+        from pos in Enumerable.Range(0, Capacity(bagIndex))
+        let slot = Slot.InBag(bagIndex, pos)
+        where Find(slot) == null
+        select slot;
+
+    /// <summary>How many of an item the bags hold.</summary>
+    public int Count(uint itemID) => StacksOf(itemID).Sum(stack => (int)stack.count);
+
+    /// <summary>Takes items of one kind out of the bags. Refuses the request if there aren't that many.</summary>
+    public void Consume(uint itemID, int count, int code = Refusal.Failed)
+    {
+        Refusal.Unless(count >= 0 && count <= Count(itemID), code);
+        foreach (var stack in StacksOf(itemID).TakeWhile(_ => count > 0))
+            count -= (int)Take(Slot.InBag(stack), Math.Min(count, (int)stack.count)).count;
+    }
+
+    public bool CanAdd(Item item)
+    {
+        var info = item.getInfo();
+        if (info.carryCount > 0 && Count(item.id) + item.count > info.carryCount)
+            return false;
+        var roomInStacks = StacksOf(item.id).Sum(stack => RoomIn(stack));
+        return item.count <= roomInStacks + ((long)FreeSlots().Count() * StackSize(item));
+    }
+
+    /// <summary>
+    /// Fills up the item's stacks and then free places. What is added is bound, because unbound items don't survive
+    /// the way to the camp. Refuses the request if it doesn't all fit.
+    /// </summary>
+    public void Add(Item item, int code = Refusal.Failed)
+    {
+        Refusal.Unless(CanAdd(item), code);
+        var left = item.count;
+        foreach (var stack in StacksOf(item.id).Where(stack => RoomIn(stack) > 0).TakeWhile(_ => left > 0))
+        {
+            var moved = Math.Min(left, RoomIn(stack));
+            stack.count += moved;
+            stack.isBind = true;
+            left -= moved;
+            Put(Slot.InBag(stack), stack);
+        }
+
+        var piece = ProtoTypeClone(item);
+        piece.isBind = true;
+        while (left > 0)
+        {
+            piece.count = Math.Min(left, StackSize(item));
+            left -= piece.count;
+            Put(FreeSlots().First(), piece);
+            piece.uuid = ItemFactory.NewUuid();
+        }
+    }
+
+    private static uint StackSize(Item item) => item.getInfo() is { isPile: not 0 } info ? info.pileCount : 1;
+
+    private static uint RoomIn(Item stack) => StackSize(stack) - Math.Min(stack.count, StackSize(stack));
+
+    private List<Item> StacksOf(uint itemID) => In(BAG_TYPE.BT_BAG).FindAll(item => item.id == itemID);
+}

@@ -1,0 +1,36 @@
+namespace LocalServer.Game;
+
+/// <summary>An account within the world: what its characters share. It may be offline.</summary>
+public sealed record User(GameServer Game, int ID)
+{
+    public UserRecord Record => Section<UserRecord>();
+
+    public Account Account => new(Game, Record.accountName);
+
+    /// <summary>Null while offline.</summary>
+    public Connection? Connection => Game.Connections.FirstOrDefault(connection => connection.User == this);
+
+    /// <summary>The character being played, or else the one played last. Null if there is none.</summary>
+    public Player? LastPlayer => FindCharacter(Record.lastCharacterIndex) ?? Characters.FirstOrDefault();
+
+    public IEnumerable<Player> Characters => Game.AllPlayers.Where(player => player.User == this);
+
+    /// <summary>The daily, weekly, monthly and lifetime counters.</summary>
+    public Counters Counters => new(this);
+
+    public Player? FindCharacter(int index) => Characters.FirstOrDefault(player => player.Index == index);
+
+    /// <summary>Stored state that all characters of this user share.</summary>
+    public T Section<T>() where T : class, Packable, new() => Game.Store.Get<T>($"user/{ID}");
+
+    /// <summary>Does nothing while the user is offline.</summary>
+    public void Send(Packable message) => Connection?.Send(message);
+
+    /// <summary>Sends the entries of a counted load, a few to each message.</summary>
+    public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage)
+    {
+        const int BatchSize = 32;
+        foreach (var batch in entries.Chunk(BatchSize))
+            Send(toMessage([.. batch]));
+    }
+}

@@ -1,0 +1,90 @@
+using static ProtoC.CHARACTER_CASH_TYPE;
+using static ProtoC.DRAWING_FORGE_COST_TYPE;
+
+namespace LocalServer.Game;
+
+/// <summary>A character's gold and revive coins, and its user's other currencies. Every change is told to the client.</summary>
+public sealed class Wallet(Player player)
+{
+    public int this[CHARACTER_CASH_TYPE type] => Balance(type);
+
+    public void Add(CHARACTER_CASH_TYPE type, int amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        Set(type, (long)this[type] + amount);
+    }
+
+    /// <summary>Refuses the request if the balance is too low.</summary>
+    public void Spend(CHARACTER_CASH_TYPE type, long amount, int code = Refusal.Failed)
+    {
+        Refusal.Unless(amount >= 0 && amount <= this[type], code);
+        Set(type, this[type] - amount);
+    }
+
+    /// <summary>Takes a price from the tables, which may be items. Refuses the request if the player can't pay.</summary>
+    public void Pay(CostDetail cost, int times = 1, int code = Refusal.Failed)
+    {
+        var amount = (long)cost.costItemCount * times;
+        Refusal.Unless(times > 0 && amount <= int.MaxValue, code);
+        var type = (DRAWING_FORGE_COST_TYPE)cost.costItemType;
+        if (type == DFCT_ITEM)
+        {
+            player.Inventory.Consume((uint)cost.costItem, (int)amount, code);
+        }
+        else if (CurrencyOf(type) is { } currency)
+        {
+            Spend(currency, amount, code);
+        }
+        else
+        {
+            var paying = new CostPaying(player, type, (int)amount);
+            player.Game.Raise(paying);
+            Refusal.Unless(paying.IsPaid, code);
+        }
+    }
+
+    /// <summary>Books what the hero won or spent in a battle; the hero itself knows that already.</summary>
+    internal void Settle(CHARACTER_CASH_TYPE type, long difference) => Store(type, this[type] + difference);
+
+    private static CHARACTER_CASH_TYPE? CurrencyOf(DRAWING_FORGE_COST_TYPE type) => type switch
+    {
+        DFCT_GCASH => CCT_GCASH,
+        DFCT_MCASH => CCT_MCASH,
+        DFCT_TOKEN => CCT_TOKEN,
+        DFCT_FCASH => CCT_FCASH,
+        DFCT_GUILDCASH => CCT_GUILDCASH,
+        _ => null,
+    };
+
+    private void Set(CHARACTER_CASH_TYPE type, long value)
+    {
+        Store(type, value);
+        if (type is CCT_GCASH or CCT_RCASH)
+        {
+            var update = new ProtoC.Action.BODY.ServerUpdateUnitMoney { type = (byte)type, value = this[type] };
+            player.Act(ActionType.AT_SERVER_UPDATE_UNIT_MONEY, update);
+        }
+    }
+
+    private void Store(CHARACTER_CASH_TYPE type, long value)
+    {
+        Balance(type) = (int)Math.Clamp(value, 0, int.MaxValue);
+        var notice = new P_SC_MoneyChange_Ntf { type = (byte)type, value = this[type] };
+        player.Send(notice);
+    }
+
+    private ref int Balance(CHARACTER_CASH_TYPE type)
+    {
+        switch (type)
+        {
+            case CCT_GCASH: return ref player.Detail.gcash;
+            case CCT_RCASH: return ref player.Detail.rcash;
+            case CCT_MCASH: return ref player.User.Record.mcash;
+            case CCT_TOKEN: return ref player.User.Record.tcash;
+            case CCT_FCASH: return ref player.User.Record.fcash;
+            case CCT_VCASH: return ref player.User.Record.vcash;
+            case CCT_GUILDCASH: return ref player.User.Record.guildCash;
+            default: throw new ArgumentOutOfRangeException(nameof(type));
+        }
+    }
+}

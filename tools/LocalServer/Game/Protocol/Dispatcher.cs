@@ -1,0 +1,72 @@
+namespace LocalServer.Game;
+
+/// <summary>Runs the handler of a message in a transaction and turns its failure into the request's answer.</summary>
+internal static class Dispatcher
+{
+    public static void Dispatch(Connection connection, Message message)
+    {
+        var game = connection.Game;
+        var id = message.ID();
+        var handler = Handlers.Find(id);
+        if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
+        {
+            game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");
+            Refuse(connection, id, handler, Refusal.Failed);
+            return;
+        }
+
+        try
+        {
+            game.Transact(() =>
+            {
+                if (handler.Invoke(sender, message) is { } answer)
+                    connection.Send(answer);
+            });
+        }
+        catch (Refusal refusal)
+        {
+            Refuse(connection, id, handler, refusal.Code);
+        }
+        catch (Exception error)
+        {
+            game.ReportFault(NameOf(id), error);
+            Refuse(connection, id, handler, Refusal.Failed);
+        }
+    }
+
+    private static object? FindSender(Connection connection, Type type) =>
+        new object?[] { connection, connection.Account, connection.User, connection.Player, connection.Seat }
+            .FirstOrDefault(type.IsInstanceOfType);
+
+    private static string NameOf(ushort id) => createMessage(id)?.GetType().Name ?? $"Message {id}";
+
+    /// <summary>An answer that has no code can't report a failure, so it isn't sent.</summary>
+    private static void Refuse(Connection connection, ushort id, Handler? handler, ushort code)
+    {
+        if (FindAnswerType(id, handler) is not { } type || type.GetField("code") is not { } field)
+            return;
+        var answer = CreateBlank(type);
+        field.SetValue(answer, code);
+        connection.Send((Packable)answer);
+    }
+
+    private static Type? FindAnswerType(ushort id, Handler? handler)
+    {
+        if (handler?.Method.ReturnType is { } returned && returned.IsDefined(typeof(MessageAttribute), inherit: false))
+            return returned;
+        var request = NameOf(id);
+        if (!request.EndsWith("_Req", StringComparison.Ordinal))
+            return null;
+        return typeof(ProtoC).GetNestedType($"P_{request[3]}{request[2]}{request[4..^3]}Ack");
+    }
+
+    /// <summary>A record can only be written with all its nested records present.</summary>
+    private static object CreateBlank(Type type)
+    {
+        var record = Activator.CreateInstance(type)!;
+        foreach (var field in type.GetFields())
+            if (!field.IsStatic && field.FieldType.IsDefined(typeof(RecordAttribute), inherit: false))
+                field.SetValue(record, CreateBlank(field.FieldType));
+        return record;
+    }
+}

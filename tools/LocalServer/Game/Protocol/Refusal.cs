@@ -1,0 +1,20 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace LocalServer.Game;
+
+/// <summary>Ends a request without any change. The client gets the request's answer with this code.</summary>
+public sealed class Refusal(int code = Refusal.Failed) : Exception($"Refused with code {code}.")
+{
+    /// <summary>The code for failures that the client doesn't tell apart.</summary>
+    public const int Failed = 1;
+
+    public ushort Code { get; } = (ushort)code;
+
+    public static void If([DoesNotReturnIf(true)] bool condition, int code = Failed)
+    {
+        if (condition)
+            throw new Refusal(code);
+    }
+
+    public static void Unless([DoesNotReturnIf(false)] bool condition, int code = Failed) => If(!condition, code);
+}

@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace LocalServer.Game;
+
+/// <summary>A message that has been serialised, so that later changes to its record don't affect it.</summary>
+public readonly record struct Packet(ushort ID, byte[] Body)
+{
+    public static Packet Of(Packable record) => new(Wire.IDOf(record.GetType()), Wire.Write(record));
+}
+
+/// <summary>Converts between records and the bytes of message bodies.</summary>
+public static class Wire
+{
+    private static readonly Dictionary<Type, ushort> IDs = [];
+    private static readonly Message Scratch = new();
+
+    public static ushort IDOf(Type message)
+    {
+        if (IDs.TryGetValue(message, out var id))
+            return id;
+        var marker = message.GetCustomAttribute<MessageAttribute>() ?? throw new ArgumentException($"{message.Name} is not a message.");
+        return IDs[message] = marker.Id;
+    }
+
+    public static byte[] Write(Packable record)
+    {
+        record.dump(Scratch.ID(0));
+        return Scratch.TakeRest();
+    }
+
+    public static T Read<T>(ReadOnlySpan<byte> body) where T : Packable, new()
+    {
+        Scratch.ID(0).writeData(body);
+        var record = new T();
+        record.load(Scratch);
+        return record;
+    }
+
+    /// <summary>Returns the bytes of a message that haven't been read yet.</summary>
+    public static byte[] TakeRest(this Message message) =>
+        message.getCacheData(out _).AsSpan(message.readIndex, message.getRemainingRData()).ToArray();
+
+    public static void Send(this Session session, Packet packet)
+    {
+        Scratch.ID(packet.ID).writeData(packet.Body);
+        session.sendMessage(Scratch);
+    }
+}

@@ -1,0 +1,36 @@
+namespace LocalServer.Game;
+
+/// <summary>The server's time. The date can be set without disturbing the intervals between frames.</summary>
+public sealed class ServerClock(TimeProvider source)
+{
+    /// <summary>Seconds east of UTC.</summary>
+    public const int TimeZone = 8 * 3600;
+
+    private readonly long _start = source.GetTimestamp();
+    private TimeSpan _offset;
+
+    public DateTimeOffset Date
+    {
+        get => source.GetUtcNow() + _offset;
+        set => _offset = value - source.GetUtcNow();
+    }
+
+    /// <summary>Seconds since 1970.</summary>
+    public int Now => (int)Date.ToUnixTimeSeconds();
+
+    /// <summary>Milliseconds since the server started.</summary>
+    public long Uptime => (long)source.GetElapsedTime(_start).TotalMilliseconds;
+
+    public int StartOfDay => Stamp(Today);
+
+    /// <summary>A week starts on Monday.</summary>
+    public int StartOfWeek => Stamp(Today.AddDays(-(((int)Today.DayOfWeek + 6) % 7)));
+
+    public int StartOfMonth => Stamp(Today.AddDays(1 - Today.Day));
+
+    private static TimeSpan Zone => TimeSpan.FromSeconds(TimeZone);
+
+    private DateTime Today => Date.ToOffset(Zone).Date;
+
+    private static int Stamp(DateTime local) => (int)new DateTimeOffset(local, Zone).ToUnixTimeSeconds();
+}

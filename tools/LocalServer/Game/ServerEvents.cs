@@ -1,0 +1,44 @@
+namespace LocalServer.Game;
+
+/// <summary>
+/// How one feature learns what another does. A conversation listens with a public static method whose only parameter
+/// is the event; it runs inside the transaction that raised it.
+/// </summary>
+public abstract record ServerEvent;
+
+/// <summary>Raised once a second, for whatever expires or starts on a schedule.</summary>
+public sealed record SecondPassed(GameServer Game) : ServerEvent;
+
+/// <summary>A user has chosen the world; what is sent now arrives before that answer. Not raised for a reconnect.</summary>
+public sealed record WorldEntered(User User) : ServerEvent;
+
+/// <summary>A character was made and has its first bag and equipment. It is not selected, so nothing reaches it.</summary>
+public sealed record CharacterCreated(Player Player) : ServerEvent;
+
+/// <summary>A character was selected; the client loads its data next.</summary>
+public sealed record CharacterSelected(Player Player) : ServerEvent;
+
+/// <summary>A character is no longer played: it was logged out or its connection ended.</summary>
+public sealed record CharacterLeft(Player Player) : ServerEvent;
+
+/// <summary>A hero is about to be put into a battle. Each feature fills its own fields.</summary>
+public sealed record HeroJoining(Player Player, PutUnit Hero) : ServerEvent;
+
+/// <summary>A reward of a kind that a feature owns, such as a magic block. The owner calls <see cref="Accept"/>.</summary>
+public sealed record RewardGranting(Player Player, RewardBagItem Entry, int Count) : ServerEvent
+{
+    public REWARD_TYPE Type => (REWARD_TYPE)Entry.type;
+
+    public bool IsGranted { get; private set; }
+
+    public RewardItem? Receipt { get; private set; }
+
+    /// <param name="receipt">What answers list for this reward, if they can show its kind.</param>
+    public void Accept(RewardItem? receipt = null) => (IsGranted, Receipt) = (true, receipt);
+}
+
+/// <summary>A price in a currency that a feature owns. The owner takes it and sets <see cref="IsPaid"/>.</summary>
+public sealed record CostPaying(Player Player, DRAWING_FORGE_COST_TYPE Type, int Amount) : ServerEvent
+{
+    public bool IsPaid { get; set; }
+}

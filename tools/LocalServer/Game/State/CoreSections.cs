@@ -1,0 +1,76 @@
+namespace LocalServer.Game;
+
+/// <summary>Who exists in the world.</summary>
+[Record]
+public sealed partial class Census
+{
+    public const int FirstUserID = 1001;
+
+    public int nextUserID = FirstUserID;
+    public List<Entry> characters = [];
+
+    public Entry? Find(string nickname) => characters.Find(entry => entry.nickname.ToString() == nickname);
+
+    [Record]
+    public sealed partial class Entry
+    {
+        public int userID;
+        public byte index;
+        public UTF8String nickname;
+    }
+}
+
+[Record]
+public sealed partial class AccountRecord
+{
+    public int userID; // 0 until the account has signed in or registered
+    public string passwordHash = ""; // empty for an account that signs in by name alone
+    public int bannedUntil;
+}
+
+[Record]
+public sealed partial class UserRecord
+{
+    public UTF8String accountName = "";
+    public string tokenHash = "";
+    public int lastCharacterIndex;
+    public int mcash;
+    public int tcash;
+    public int fcash;
+    public int vcash;
+    public int guildCash;
+    public List<int> killBossList = [];
+    public List<byte> unlockList = [0];
+}
+
+/// <summary>What a character has besides its items and its <see cref="CharacterDetailData"/>.</summary>
+[Record]
+public sealed partial class CharacterProgress
+{
+    public List<EquipedSkill> skills = [];
+    public List<MaxFloorData> maxFloorData = [];
+    public List<EquipFashionData> fashions = EmptyFashions();
+    public int bopiCount;
+    public int globalWeightChangeIndex;
+    public int newbieWeightChangeIndex;
+    public int openingWeightChangeIndex;
+
+    private static List<EquipFashionData> EmptyFashions() =>
+    [
+        .. Enumerable.Range(0, (int)FASHION_SLOT_TYPE.FST_COUNT)
+            .Select(slot => new EquipFashionData { slotType = (byte)slot, fashionID = -1, display = 1 }),
+    ];
+}
+
+[Record]
+internal sealed partial class StoredItems
+{
+    public List<Entry> entries = [];
+
+    [Record]
+    internal sealed partial class Entry
+    {
+        public byte bagType;
+        public Item item;
+    }
+}

@@ -1,0 +1,96 @@
+namespace LocalServer.Game;
+
+/// <summary>
+/// The stored state, in sections: each is one record that belongs to an owner and is named after its class. A
+/// transaction loads the sections it asks for and writes back those that changed, so a section must not be kept
+/// beyond its transaction.
+/// </summary>
+public sealed class Store(string? folder) : IDisposable
+{
+    private readonly Database _database = new(folder);
+    private readonly Dictionary<SectionKey, Loaded> _loaded = [];
+    private readonly StreamMessage _stream = new(packetLength: sizeof(int));
+
+    public bool IsInTransaction { get; private set; }
+
+    /// <summary>Returns an owner's section; one that was never stored starts as a new record.</summary>
+    /// <param name="owner">Any key, such as "guild/NAME".</param>
+    public T Get<T>(string owner) where T : class, Packable, new()
+    {
+        var key = KeyOf<T>(owner);
+        if (_loaded.TryGetValue(key, out var loaded))
+            return (T)(loaded.Section ??= new T());
+
+        var section = new T();
+        var bytes = _database.Read(key);
+        if (bytes != null)
+            Deserialize(section, bytes);
+        _loaded[key] = new Loaded(bytes ?? Serialize(section)) { Section = section };
+        return section;
+    }
+
+    public void Delete<T>(string owner) => _loaded[KeyOf<T>(owner)] = new Loaded(original: null);
+
+    public void Dispose() => _database.Dispose();
+
+    internal void Transact(Action work)
+    {
+        IsInTransaction = true;
+        try
+        {
+            work();
+            if (FindChanges() is [_, ..] changes)
+                _database.Write(changes);
+        }
+        finally
+        {
+            _loaded.Clear();
+            IsInTransaction = false;
+        }
+    }
+
+    private List<(SectionKey, byte[]?)> FindChanges()
+    {
+        List<(SectionKey, byte[]?)> changes = [];
+        foreach (var (key, loaded) in _loaded)
+        {
+            var bytes = loaded.Section == null ? null : Serialize(loaded.Section);
+            if (loaded.Original == null || !loaded.Original.AsSpan().SequenceEqual(bytes))
+                changes.Add((key, bytes));
+        }
+        return changes;
+    }
+
+    private SectionKey KeyOf<T>(string owner) => IsInTransaction
+        ? new SectionKey(owner, typeof(T).FullName!)
+        : throw new InvalidOperationException("Sections can only be used inside GameServer.Transact.");
+
+    private byte[] Serialize(Packable section)
+    {
+        _stream.reset();
+        section.dump(_stream);
+        return _stream.TakeRest();
+    }
+
+    private void Deserialize(Packable section, byte[] bytes)
+    {
+        _stream.reset();
+        _stream.writeData(bytes);
+        try
+        {
+            section.load(_stream);
+        }
+        catch (OutOfBoundException) when (_stream.getRemainingRData() == 0)
+        {
+            // The section was stored before its last fields were added; they keep their initial values.
+        }
+    }
+
+    /// <param name="original">Null for a section that was deleted in this transaction.</param>
+    private sealed class Loaded(byte[]? original)
+    {
+        public byte[]? Original => original;
+
+        public Packable? Section { get; set; }
+    }
+}
