@@ -33,6 +33,8 @@ public static partial class ProtoC
 
             UpdateAttributeEvent updated = ClassObjectPool<UpdateAttributeEvent>.getInstance().get();
             updated.context.handle = getOwner().handle;
+            updated.context.unit = getOwner();
+            updated.context.isFromBuff = isFromBuff;
             EventModule.getInstance().dispatchEvent(updated);
             ClassObjectPool<UpdateAttributeEvent>.getInstance().release(updated);
         }

@@ -89,23 +89,13 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue,
         VALUE_TYPE toValueType = VALUE_TYPE.VT_FIX)
     {
-        ItemAttr conversion = ClassObjectPool<ItemAttr>.getInstance().get();
-        conversion.type = (byte)ITEM_ATTR_TYPE.IAT_ATTR_TURN;
-        append(fromType, VALUE_TYPE.VT_FIX, fromValue);
-        append(toType, toValueType, toValue);
-        append(0, VALUE_TYPE.VT_FIX, 0);
-        append(0, VALUE_TYPE.VT_FIX, CONVERSION_PRIORITY);
-        m_conversions.addAttr(conversion, CONVERSIONS);
-        conversion.itemRelease();
-
-        void append(BATTLE_ATTRIBUTE_TYPE type, VALUE_TYPE valueType, int value)
-        {
-            SubItemAttr part = ClassObjectPool<SubItemAttr>.getInstance().get();
-            part.type = (byte)type;
-            part.valueType = (byte)valueType;
-            part.value = value;
-            conversion.subItemAttr.Add(part);
-        }
+        const byte FIX = (byte)VALUE_TYPE.VT_FIX;
+        ItemAttr conversion = ItemAttr.take(ITEM_ATTR_TYPE.IAT_ATTR_TURN);
+        conversion.addPart((byte)fromType, FIX, fromValue);
+        conversion.addPart((byte)toType, (byte)toValueType, toValue);
+        conversion.addPart(0, FIX, 0);
+        conversion.addPart(0, FIX, CONVERSION_PRIORITY);
+        m_conversions.addAndRelease(conversion, CONVERSIONS);
     }
 
     /// <summary>The lists stay for the next time.</summary>

@@ -97,4 +97,6 @@ public sealed class UpdateAttributeEvent : EventBase
 public sealed class UpdateAttributeEventContext
 {
     public Handle handle;
+    public BattleUnit? unit;
+    public bool isFromBuff; // the attributes were only rebuilt after a load
 }

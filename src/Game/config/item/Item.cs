@@ -61,6 +61,12 @@ public static partial class ProtoC
 
         public string getUuid() => uuid.ToString() ?? "";
 
+        public bool isType(ITEM_TYPE itemType) => type == (byte)itemType;
+
+        /// <summary>Returns the random affix of a piece of equipment, or null. Only the first one counts.</summary>
+        public EquipAffix? getAffix() =>
+            isType(ITEM_TYPE.IT_EQUIP) && body.equip.randomAffixList is [var affix, ..] ? affix : null;
+
         /// <summary>An ITEM_QUALITY_TYPE. Equipment has that of the rule that made it.</summary>
         public byte getQuality()
         {
@@ -86,9 +92,7 @@ public static partial class ProtoC
             is ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_TREASUREMAP or ITEM_TYPE.IT_MAGICBOTTLE or ITEM_TYPE.IT_CURSEBOTTLE;
 
         /// <summary>Whether items of a type can be used in the way the player plays now.</summary>
-        public bool checkPlayModeLimit(byte type) =>
-            ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit
-            || limit.playMode == (uint)GameDataCenter.getInstance().mode;
+        public bool checkPlayModeLimit(byte type) => checkPlayModeLimit(type, GameDataCenter.getInstance().mode);
 
         /// <summary>Whether the stack is full. Only a battle that is being checked may hold one that is over-full.</summary>
         public bool isMaxCount()
@@ -106,6 +110,9 @@ public static partial class ProtoC
             isNew = false;
             isSelected = false;
         }
+
+        private static bool checkPlayModeLimit(byte type, PlayMode mode) =>
+            ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit || limit.playMode == (uint)mode;
 
         private static bool isValidating() =>
             BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;

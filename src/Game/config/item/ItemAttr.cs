@@ -9,17 +9,39 @@ public static partial class ProtoC
         [NamedBy<ITEM_ATTR_TYPE>] public byte type;
         public PyxoArray<SubItemAttr> subItemAttr = new();
 
+        /// <summary>Takes an attribute without parts from the pool; <see cref="itemRelease"/> returns it.</summary>
+        public static ItemAttr take(ITEM_ATTR_TYPE type)
+        {
+            ItemAttr attr = ClassObjectPool<ItemAttr>.getInstance().get();
+            attr.type = (byte)type;
+            attr.subItemAttr.Clear();
+            return attr;
+        }
+
+        /// <summary>Returns a pooled copy.</summary>
+        public ItemAttr takeCopy()
+        {
+            ItemAttr copy = ClassObjectPool<ItemAttr>.getInstance().get();
+            copy.copyFrom(this);
+            return copy;
+        }
+
+        public void addPart(byte attributeType, byte valueType, int value)
+        {
+            SubItemAttr part = ClassObjectPool<SubItemAttr>.getInstance().get();
+            part.type = attributeType;
+            part.valueType = valueType;
+            part.value = value;
+            subItemAttr.Add(part);
+        }
+
         /// <summary>Takes over the kind and copies of all parts.</summary>
         public void copyFrom(ItemAttr source)
         {
             type = source.type;
             subItemAttr.Clear();
             foreach (var part in source.subItemAttr)
-            {
-                var copy = ClassObjectPool<SubItemAttr>.getInstance().get();
-                copy.copyfrom(part);
-                subItemAttr.Add(copy);
-            }
+                addPart(part.type, part.valueType, part.value);
         }
 
         /// <summary>Adds the values of an attribute that has the same parts.</summary>

@@ -20,7 +20,7 @@ public static partial class ProtoC
         public byte autoPickUp; // not 0: picked up by itself; 255 also skips the abilities that answer to picking up
         public uint autoPickUpWaitTime; // milliseconds on the floor before that
         public byte petCanPick;
-        public int carryCount; // the most a hero carries; no limit when it isn't positive
+        public int carryCount = -1; // the most a hero carries; -1 for no limit, 0 for an item that never enters a bag
         public List<ConditionDetail> conditions;
         [Body(nameof(type))] public BODY body = new();
 

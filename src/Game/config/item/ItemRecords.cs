@@ -9,13 +9,6 @@ public static partial class ProtoC
     }
 
     [Record]
-    public partial class ItemQuickUseSlot
-    {
-        public uint index;
-        public uint itemID; // 0 for an empty slot
-    }
-
-    [Record]
     public partial class ItemCoolDown
     {
         public uint itemID;

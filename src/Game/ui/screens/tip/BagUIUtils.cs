@@ -30,6 +30,10 @@ public static class BagUIUtils
     [Pending]
     public static void hideTip() { }
 
+    /// <summary>Whether the item can be held in a hand, shields included.</summary>
+    public static bool isWeapon(Item? item) =>
+        EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item) || EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON, item);
+
     /// <summary>The picture of a currency; empty for what isn't one.</summary>
     public static string getCostIconByCostType(DRAWING_FORGE_COST_TYPE type) => getCashItem(type)?.icon ?? "";
 

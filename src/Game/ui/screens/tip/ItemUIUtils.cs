@@ -4,7 +4,7 @@ using Engine.Widgets;
 namespace game.ui.uidata.bag;
 
 /// <summary>How items look on the screen.</summary>
-public static class ItemUIUtils
+public static partial class ItemUIUtils
 {
     /// <summary>By <see cref="ITEM_QUALITY_TYPE"/>.</summary>
     private static readonly Color[] Q_ITEM_NAME_COLOR =

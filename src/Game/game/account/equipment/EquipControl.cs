@@ -1,5 +1,6 @@
 public static partial class ProtoC
 {
+    /// <summary>The ten items that a unit wears.</summary>
     [Record]
     [RegisterControl(typeof(BattleUnit))]
     public partial class EquipControl : UnitControlBase

@@ -1,0 +1,169 @@
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.skill.etc;
+using game.ui.uidata.fashion;
+using static ProtoC.BagControl.UseItemErrorCode;
+
+public static partial class ProtoC
+{
+    // What happens when a hero uses an item.
+    public partial class Item
+    {
+        /// <summary>Runs on every peer. Requests and screens are started only for the local player's hero.</summary>
+        public BagControl.UseItemErrorCode use(BattleUnit owner)
+        {
+            if (!checkPlayModeLimit(type, getPlayMode(owner)))
+                return ErrorPlayModeLimit;
+
+            return (ITEM_TYPE)type switch
+            {
+                ITEM_TYPE.IT_SKILL => useSkillItem(owner),
+                ITEM_TYPE.IT_FASHION => useFashionItem(owner),
+                ITEM_TYPE.IT_TREASUREMAP => useTreasureMapItem(owner),
+                ITEM_TYPE.IT_GIFT => useGiftItem(owner),
+                ITEM_TYPE.IT_MAGICBOTTLE => useMagicBottle(owner),
+                ITEM_TYPE.IT_RENAMECARD => useRenameCard(owner),
+                ITEM_TYPE.IT_AFFIXSTONE => useAffixStone(owner),
+                ITEM_TYPE.IT_CURSEBOTTLE => useCurseBottle(owner),
+                ITEM_TYPE.IT_NETHERSTONE => useCurseStone(owner),
+                _ => ErrorItemType,
+            };
+        }
+
+        private static FloorControl floorOf(BattleUnit owner) => owner.getBattle().floor;
+
+        private static bool isBarred(uint difficultyMask, BattleUnit owner) => (difficultyMask & (1u << floorOf(owner).difficulty)) != 0;
+
+        // An adventure carries its own mode, which is also right after a load and in a replay.
+        private static PlayMode getPlayMode(BattleUnit owner)
+        {
+            BattleBuildParam param = owner.getBattle().battleBuildParam;
+            return param.type == (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE ? (PlayMode)param.body.adventure.mode : GameDataCenter.getInstance().mode;
+        }
+
+        private static BagControl.UseItemErrorCode openScreen<TEvent>(BattleUnit owner, Action<TEvent> fill) where TEvent : EventBase, new()
+        {
+            if (!floorOf(owner).isLobby())
+                return ErrorLobbyOnly;
+            if (owner.shouldSaveDB())
+                EventModule.raise(fill);
+            return OK;
+        }
+
+        private static BagControl.UseItemErrorCode useRenameCard(BattleUnit owner) => openScreen<UseRenameCardEvent>(owner, static _ => { });
+
+        private static BagControl.UseItemErrorCode useMagicBottle(BattleUnit owner)
+        {
+            if (floorOf(owner).isLobby())
+                return ErrorInLobby;
+            owner.body.hero.magicGas.useMagicBottle();
+            return OK;
+        }
+
+        private BagControl.UseItemErrorCode useAffixStone(BattleUnit owner) => openScreen<UseAffixStoneEvent>(owner, e => e.item = this);
+
+        private BagControl.UseItemErrorCode useCurseStone(BattleUnit owner) => openScreen<UseCurseStoneEvent>(owner, e => e.item = this);
+
+        private BagControl.UseItemErrorCode useSkillItem(BattleUnit owner)
+        {
+            ItemInfo.BODY.Skill config = getInfo().body.skill;
+            if (!owner.conditionControl.checkCondition(config.condition))
+                return ErrorStartFloorOnly;
+            if (isBarred(config.diffcultyLimitCode, owner))
+                return ErrorLimitDifficulty;
+            if (owner.ability == null)
+            {
+                debuger.assert(false, owner.getNullAbilityErrorInfo());
+                return ErrorItemType;
+            }
+            if (owner.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_ITEM) != 0)
+                return ErrorForbid;
+            if (owner.body.hero.bag.getItemCoolDown(id) > 0)
+                return ErrorCoolDown;
+
+            BagControl.UseItemErrorCode code = doSkill(owner, config.skillID);
+            if (code == OK && owner.shouldSaveDB())
+                reportUse(floorOf(owner));
+            return code;
+        }
+
+        private void reportUse(FloorControl floor) => EventModule.raise<UseItemsEvent>(e =>
+        {
+            e.itemID = id;
+            e.difficulty = floor.difficulty;
+            e.floor = floor.currentFloor;
+        });
+
+        private BagControl.UseItemErrorCode useFashionItem(BattleUnit owner)
+        {
+            if (!floorOf(owner).isLobby())
+                return ErrorLobbyOnly;
+            if (GameDataCenter.getInstance().currentAccount is not { } account)
+                return ErrorFashionLimit;
+            if (!owner.shouldSaveDB())
+                return OK;
+
+            ItemInfo.BODY.Fashion config = getInfo().body.fashion;
+            if (!account.accountConditionCheckControl.checkCondition(config.condition))
+                return ErrorFashionLimit;
+            if (owner.fashionControl.hasFashionForever((uint)config.fashionID))
+                return ErrorHasFashion;
+            FashionCommand.sendUseFashion(bagIndex, pos);
+            return OK;
+        }
+
+        private BagControl.UseItemErrorCode useTreasureMapItem(BattleUnit owner)
+        {
+            ItemInfo.BODY.TreasureMap config = getInfo().body.treasureMap;
+            if (!floorOf(owner).isNormalDifficult())
+                return ErrorLimitDifficulty;
+            if (floorOf(owner).currentFloor != config.floor)
+                return ErrorFloor;
+            return getPlayMode(owner) == PlayMode.Alone ? doSkill(owner, config.skillID) : ErrorTeamTreasure;
+        }
+
+        private BagControl.UseItemErrorCode useGiftItem(BattleUnit owner)
+        {
+            if (!floorOf(owner).isLobby())
+                return ErrorLobbyOnly;
+            if (owner.body.hero.bag.isFull(getInfo().body.gift.emptySlotCount))
+                return ErrorNoEnoughSlots;
+            if (owner.shouldSaveDB())
+                AssetsCommandModule.getInstance().addCommand(new UseGiftCommand(bagIndex, pos));
+            return OK;
+        }
+
+        private BagControl.UseItemErrorCode useCurseBottle(BattleUnit owner)
+        {
+            ItemInfo.BODY.CurseBottle config = getInfo().body.curseBottle;
+            BODY.CurseBottle bottle = body.curseBottle;
+            if (isBarred(config.diffcultyLimitCode, owner))
+                return ErrorLimitDifficulty;
+            if (bottle.count == 0)
+                return ErrorNoCount;
+            if (owner.body.hero.bag.getItemCoolDown(id) > 0)
+                return ErrorCoolDown;
+
+            BagControl.UseItemErrorCode code = doSkill(owner, bottle.skillID == -1 ? config.skillID : (uint)bottle.skillID);
+            if (code == OK)
+                bottle.count--;
+            return code;
+        }
+
+        /// <summary>Casts the item's skill, whose templates consume the item, and starts the cooldown.</summary>
+        private BagControl.UseItemErrorCode doSkill(BattleUnit owner, uint skillID)
+        {
+            SkillInfoEx? skill = SkillReader.getInstance().getItem((ushort)skillID);
+            debuger.assert(skill != null, $"item skillID error :{skillID}");
+
+            using var _ = Pooled.take(out SkillUseContext context);
+            context.setSelf(owner, owner);
+            context.bagIndex = bagIndex;
+            context.pos = pos;
+            if (!owner.skill.useSkill(skill, level: 1, context))
+                return ErrorStatus;
+            owner.body.hero.bag.refreshItemCoolDown(id);
+            return OK;
+        }
+    }
+}
