@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.e;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.battle.perform.common;

@@ -6,4 +6,8 @@ namespace brav.vrk.battle.logic;
 public partial class ValidateControl : BattleControlBase
 {
     public bool isKilledBoss;
+    public bool goldCheat;
+
+    /// <summary>Whether the server is still validating the player's last battle.</summary>
+    public bool isLocked(uint playerID) => false;
 }

@@ -1,5 +1,6 @@
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.etc;
 using game.ui.uidata.fashion;
 using static ProtoC.BagControl.UseItemErrorCode;

@@ -15,7 +15,7 @@ public sealed class Character
 
     public CharacterData charData = new();
 
-    public readonly ItemControl item;
+    public readonly ItemControl item = new();
     public readonly QuestControl quest;
     public readonly AchievementControl achievement;
     public readonly CharacterConditionCheckControl conditionCheckControl;
@@ -39,7 +39,6 @@ public sealed class Character
 
     public Character()
     {
-        item = new(this);
         quest = new(this);
         achievement = new(this);
         conditionCheckControl = new(this);

@@ -5,4 +5,6 @@ namespace brav.vrk.account;
 public sealed class AccountConditionCheckControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public bool checkCondition(ConditionDetail condition) => condition.conditionType == (int)DRAWING_CONDITION_TYPE.DCT_NONE;
 }

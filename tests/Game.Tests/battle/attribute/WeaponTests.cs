@@ -52,6 +52,7 @@ public class WeaponTests : BattleFixture
 
     private void wear(EQUIP_SLOT_TYPE slot, int item)
     {
+        hero.equip.setSlotValid(slot, true);
         if (item != NONE)
             hero.equip.equips[(int)slot] = new Item
             {

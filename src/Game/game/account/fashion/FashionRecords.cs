@@ -22,9 +22,14 @@ public static partial class ProtoC
 
         public bool active => !invisible && fashionID != NONE;
 
-        /// <summary>Returns an empty entry for each slot.</summary>
-        public static List<EquipFashionData> createSet() =>
-            [.. Enumerable.Range(0, (int)FASHION_SLOT_TYPE.FST_COUNT).Select(static slot => new EquipFashionData((FASHION_SLOT_TYPE)slot))];
+        /// <summary>Returns one entry for each slot, in slot order: a copy of the given one, or else an empty one.</summary>
+        public static List<EquipFashionData> createSet(List<EquipFashionData> worn)
+        {
+            List<EquipFashionData> set = [];
+            for (FASHION_SLOT_TYPE slot = 0; slot < FASHION_SLOT_TYPE.FST_COUNT; slot++)
+                set.Add(worn.Find(entry => entry.slotType == (byte)slot) is { } given ? ProtoTypeClone(given) : new(slot));
+            return set;
+        }
 
         public void reset()
         {
@@ -54,7 +59,7 @@ public static partial class ProtoC
         public uint id;
         public int time; // when it expires
 
-        public bool isValid() => time == FOREVER || time > @TIME.now();
+        public bool isValid() => time == FOREVER || time > brav.time.now();
 
         public void copyFrom(FashionData source) => (id, time) = (source.id, source.time);
     }

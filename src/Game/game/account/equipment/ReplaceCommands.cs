@@ -1,0 +1,66 @@
+using brav.vrk.battle.logic.equip.e;
+
+namespace brav.vrk.item.command;
+
+/// <summary>Rolls a replacement for one entry of an item from a second item, which is consumed.</summary>
+/// <param name="oldInfo">Handed back in the event.</param>
+public abstract class ReplaceEquipCommand(int infoIndex, object? oldInfo) : ItemCommand
+{
+    protected readonly int m_infoIndex = infoIndex;
+
+    protected void onRolled(int code, int itemVersion, bool isSuccess, object? newInfo)
+    {
+        onResult(code, itemVersion);
+        EventModule.raise<ReplaceEquipEvent>(e =>
+        {
+            (e.isSuccess, e.handle) = (isSuccess, m_hero.handle);
+            (e.infoIndex, e.oldInfo, e.newInfo) = (m_infoIndex, oldInfo, newInfo);
+        });
+    }
+}
+
+public sealed class ReplaceEquipAttrCommand(
+    string srcUuid, byte srcBagType, int srcIndex, int srcPos, int srcAttrIndex,
+    string objUuid, byte objBagType, int objIndex, int objPos, object? oldInfo) : ReplaceEquipCommand(srcAttrIndex, oldInfo)
+{
+    protected override void excute() =>
+        session.ReplaceEquipAttrReq(srcUuid, srcBagType, srcIndex, srcPos, m_infoIndex, objUuid, objBagType, objIndex, objPos);
+
+    protected override void registerCommand() =>
+        onAnswer<P_SC_ReplaceAttr_Ack>(ack => onRolled(ack.code, ack.itemVersion, ack.isSuccess, ack.attr));
+}
+
+public sealed class ReplaceEquipSkillCommand(
+    string srcUuid, byte srcBagType, int srcIndex, int srcPos, int srcSkillIndex,
+    string objUuid, byte objBagType, int objIndex, int objPos, object? oldInfo) : ReplaceEquipCommand(srcSkillIndex, oldInfo)
+{
+    protected override void excute() =>
+        session.ReplaceEquipSkillReq(srcUuid, srcBagType, srcIndex, srcPos, m_infoIndex, objUuid, objBagType, objIndex, objPos);
+
+    protected override void registerCommand() =>
+        onAnswer<P_SC_ReplaceSkill_Ack>(ack => onRolled(ack.code, ack.itemVersion, ack.isSuccess, ack.skill));
+}
+
+/// <summary>Takes or declines the replacement that was rolled.</summary>
+public abstract class ItemCommandConfirm : ItemCommand
+{
+    protected void onConfirmed(int code, int itemVersion)
+    {
+        onResult(code, itemVersion);
+        EventModule.raise<ReplaceEquipConfirmEvent>(e => e.handle = m_hero.handle);
+    }
+}
+
+public sealed class ReplaceEquipAttrConfirmCommand(bool isReplace) : ItemCommandConfirm
+{
+    protected override void excute() => session.ReplaceEquipAttrConfirm(isReplace);
+
+    protected override void registerCommand() => onAnswer<P_SC_ReplaceAttrConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
+}
+
+public sealed class ReplaceEquipSkillConfirmCommand(bool isReplace) : ItemCommandConfirm
+{
+    protected override void excute() => session.ReplaceEquipSkillConfirm(isReplace);
+
+    protected override void registerCommand() => onAnswer<P_SC_ReplaceSkillConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
+}

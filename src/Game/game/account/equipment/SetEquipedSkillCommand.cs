@@ -1,0 +1,19 @@
+using brav.vrk.item;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Has the server store the hero's skill bar as it is when the command is created.</summary>
+public sealed class SetEquipedSkillCommand(List<EquipedSkill> skills) : SessionCommand
+{
+    private readonly List<EquipedSkill> m_equipedSkills =
+    [
+        .. skills.Select(static (skill, index) =>
+            new EquipedSkill { index = index, id = skill.id, level = skill.level, equipSlotIndex = skill.equipSlotIndex }),
+    ];
+
+    public override void start()
+    {
+        session.doSetEquipedSkill(m_equipedSkills);
+        onAnswer<P_SC_SetEquipedSkill_Ack>(ack => finish(ack.code == 0 && Cmd_Item.getLocalHero() != null));
+    }
+}

@@ -1,0 +1,157 @@
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.item.command;
+
+/// <summary>
+/// A request that changes items or money. It runs only in the camp, and only while the account and the hero have the same
+/// item version; otherwise it ends without sending. A refusal doesn't cancel the commands queued behind it.
+/// </summary>
+public abstract class ItemCommand : SessionCommand
+{
+    protected BattleUnit m_hero;
+
+    /// <summary>False for the steps of a batch, which run before the hero has caught up with the previous one.</summary>
+    protected bool m_checkItemVersion = true;
+
+    private COMMAND_STATE m_state;
+
+    private enum COMMAND_STATE
+    {
+        CS_WAIT,
+        CS_REQUESTING,
+    }
+
+    public override bool needRoutine => true;
+
+    /// <summary>Set when the command starts.</summary>
+    protected ItemControl items { get; private set; }
+
+    public override void start()
+    {
+        if (!checkUnitItemVersion())
+        {
+            finish(true);
+            return;
+        }
+
+        registerCommand();
+        m_state = COMMAND_STATE.CS_WAIT;
+        items.isServerAddItem = needCollect();
+        routine();
+    }
+
+    /// <summary>Sends the request once on each connection.</summary>
+    public override void routine()
+    {
+        if (session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED || account?.isLogin != true)
+        {
+            m_state = COMMAND_STATE.CS_WAIT;
+            return;
+        }
+        if (m_state == COMMAND_STATE.CS_REQUESTING)
+            return;
+
+        m_state = COMMAND_STATE.CS_REQUESTING;
+        items.isServerUpdateItem = true;
+        items.serverupdateItemList.Clear();
+        excute();
+    }
+
+    public override void onFinish()
+    {
+        stopCollecting();
+        base.onFinish();
+    }
+
+    public override void interrupted()
+    {
+        stopCollecting();
+        base.interrupted();
+    }
+
+    /// <summary>Whether each bag item that the request gains is announced, so that quests count it.</summary>
+    protected virtual bool needCollect() => false;
+
+    /// <summary>Sends the request.</summary>
+    protected virtual void excute() { }
+
+    /// <summary>Registers the handlers of the answers.</summary>
+    protected virtual void registerCommand() { }
+
+    protected virtual void onSuccessImp() { }
+
+    protected virtual void onFailedImp(int code) { }
+
+    /// <summary>Ends the command with the server's answer. The next command has started when this returns.</summary>
+    protected void onResult(int code, int itemVersion)
+    {
+        if (code == 0)
+            onSuccess(itemVersion);
+        else
+            onFailed(code);
+    }
+
+    protected void onSuccess(int itemVersion)
+    {
+        items.version = itemVersion;
+        onSuccessImp();
+        localFinish();
+    }
+
+    protected void onFailed(int code)
+    {
+        onFailedImp(code);
+        localFinish();
+    }
+
+    protected void localFinish()
+    {
+        items.disGetItemEvent();
+        finish(true);
+    }
+
+    /// <summary>Sends a request that needs a battle; without one, fails and so empties the queue.</summary>
+    protected void sendInBattle(Action send)
+    {
+        if (BattleModule.getInstance().getBattle() == null)
+            finish(false);
+        else
+            send();
+    }
+
+    /// <summary>Marks the bag items that this request has changed as new.</summary>
+    /// <returns>How many of them weren't marked before.</returns>
+    protected int markNewItems()
+    {
+        var count = 0;
+        foreach ((byte bagType, Item item) in items.serverupdateItemList)
+        {
+            if (bagType != (byte)BAG_TYPE.BT_BAG || character?.newItemCtrl.hasItem(item) != false)
+                continue;
+            character.newItemCtrl.push(item);
+            count++;
+        }
+        return count;
+    }
+
+    private bool checkUnitItemVersion()
+    {
+        if (character == null || Cmd_Item.getLocalHero() is not { } hero)
+            return false;
+        (items, m_hero) = (character.item, hero);
+        if (!m_checkItemVersion)
+            return true;
+        if (hero.getBattle().floor.isLobby())
+            return items.version == hero.itemVersion;
+
+        // Not an assertion: a command can still be waiting in the queue when the player leaves the camp.
+        debuger.warning("必须在lobby才能使用 {0}", ToString());
+        return false;
+    }
+
+    private void stopCollecting()
+    {
+        if (items != null)
+            items.isServerAddItem = items.isServerUpdateItem = false;
+    }
+}

@@ -1,0 +1,64 @@
+using brav.vrk.battle.logic.bags.e;
+
+namespace brav.vrk.item;
+
+/// <summary>An item notice received during a request. A deletion has an empty item that carries only the location.</summary>
+public readonly record struct ServerUpdateItem(byte bagType, Item item);
+
+/// <summary>A character's item version, what the running item request has changed, and the reward popups to show.</summary>
+public sealed class ItemControl
+{
+    /// <summary>The item version last received from the server.</summary>
+    public int version;
+
+    /// <summary>A request is in flight, and item notices are collected for it.</summary>
+    public bool isServerUpdateItem;
+
+    /// <summary>That request announces the items that it gains.</summary>
+    public bool isServerAddItem;
+
+    public readonly List<ServerUpdateItem> serverupdateItemList = [];
+    public readonly List<Item> serverAddItemList = [];
+    public readonly ServerRewardData serverRewardData = new();
+    public readonly Queue<UIRewardData> uiRewardDataList = [];
+
+    /// <summary>Returns the item that the server reported for a place during the last request, or null.</summary>
+    public Item? findItem(byte bagType, int bagIndex, int pos) =>
+        serverupdateItemList.Find(update => (update.bagType, update.item.bagIndex, update.item.pos) == (bagType, bagIndex, pos)).item;
+
+    /// <summary>Replaces the entry with the same uuid, if there is one.</summary>
+    public void addserverAddItemList(Item item)
+    {
+        int index = serverAddItemList.FindIndex(added => added.getUuid() == item.getUuid());
+        if (index < 0)
+            serverAddItemList.Add(item);
+        else
+            serverAddItemList[index] = item;
+    }
+
+    /// <summary>Raises a <see cref="GetItemEvent"/> for each item that the request has gained.</summary>
+    public void disGetItemEvent()
+    {
+        if (!isServerAddItem || Cmd_Item.getLocalHero() is not { } hero)
+            return;
+        foreach (Item item in serverAddItemList)
+            GetItemEvent.raise(item, hero);
+        serverAddItemList.Clear();
+    }
+
+    /// <summary>Queues a popup with a copy of the collected rewards, unless there are none.</summary>
+    public void queueRewardPopup(DIFFICULTY_TYPE type, string name, bool refresh)
+    {
+        if (serverRewardData.Count == 0)
+            return;
+        UIRewardData popup = ClassObjectPool<UIRewardData>.getInstance().get();
+        popup.setData(type, serverRewardData, name, refresh);
+        uiRewardDataList.Enqueue(popup);
+    }
+
+    public void clearRewardDatas()
+    {
+        while (uiRewardDataList.TryDequeue(out UIRewardData? popup))
+            ClassObjectPool<UIRewardData>.getInstance().release(popup);
+    }
+}

@@ -1,0 +1,45 @@
+using game.ui.uidata.bag;
+
+namespace brav.vrk.item.command;
+
+public class MoveItemCommand(byte fromBagType, int fromBagIndex, int fromPos, byte toBagType, int toBagIndex, int toPos) : ItemCommand
+{
+    protected override void excute() =>
+        sendInBattle(() => session.sendMoveItemReq(fromBagType, fromBagIndex, fromPos, toBagType, toBagIndex, toPos));
+
+    protected override void registerCommand() => onAnswer<P_SC_MoveItem_Ack>(ack => onResult(ack.code, ack.itemVersion));
+}
+
+public sealed class NoCheckMoveItemCommand : MoveItemCommand
+{
+    public NoCheckMoveItemCommand(MoveItemData move)
+        : base(move.fromBagType, move.fromBagIndex, move.fromPos, move.toBagType, move.toBagIndex, move.toPos) =>
+        m_checkItemVersion = false;
+}
+
+/// <summary>Checks the item version once, then queues one request for each move.</summary>
+public sealed class StartMoveMultiItemCommand(List<MoveItemData> moves) : ItemCommand
+{
+    protected override void excute()
+    {
+        foreach (MoveItemData move in moves)
+            AssetsCommandModule.getInstance().addCommand(new NoCheckMoveItemCommand(move));
+        finish(true);
+    }
+}
+
+public sealed class DropItemCommand(byte bagType, int bagIndex, int pos, int count) : ItemCommand
+{
+    protected override void excute() => sendInBattle(() => session.sendDropItemReq(bagType, bagIndex, pos, count));
+
+    protected override void registerCommand() => onAnswer<P_SC_DropItem_Ack>(ack => onResult(ack.code, ack.itemVersion));
+}
+
+/// <param name="bagType">BT_BAGLIST for the hero's bags, BT_WAREHOUSEBAG for the warehouse.</param>
+/// <param name="bagIndex">-1 for every bag.</param>
+public sealed class ArrangeBagCommand(byte bagType, int bagIndex) : ItemCommand
+{
+    protected override void excute() => sendInBattle(() => session.sendArrangeBagReq(bagType, bagIndex));
+
+    protected override void registerCommand() => onAnswer<P_SC_ArrangeBag_Ack>(ack => onResult(ack.code, ack.itemVersion));
+}

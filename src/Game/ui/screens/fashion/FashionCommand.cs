@@ -1,0 +1,25 @@
+using brav.vrk.battle.logic.net.command;
+
+namespace game.ui.uidata.fashion;
+
+public enum CostType : byte
+{
+    mCash,
+    fCash,
+}
+
+/// <summary>Queues the fashion requests.</summary>
+public static class FashionCommand
+{
+    /// <param name="fashions">One entry for each slot.</param>
+    public static void doSaveFashion(List<EquipFashionData> fashions)
+    {
+        debuger.assert(fashions.Count == (int)FASHION_SLOT_TYPE.FST_COUNT, $"source Data Length not match :{fashions.Count}");
+        CommandModule.getInstance().addCommand(new SaveEquipFashionDataCommand(fashions));
+    }
+
+    public static void sendBuyFashion(uint fashionID, CostType type) =>
+        CommandModule.getInstance().addCommand(new BuyFashionCommand(fashionID, (byte)type));
+
+    public static void sendUseFashion(int bagIndex, int pos) => CommandModule.getInstance().addCommand(new UseFashionItemCommand(bagIndex, pos));
+}
