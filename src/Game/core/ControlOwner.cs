@@ -19,6 +19,9 @@ public abstract class ControlOwner
 
     protected ControlOwner() => m_controls = new AbstractControl?[controlTable.count];
 
+    /// <summary>The controls by their slots in the table.</summary>
+    public ReadOnlySpan<AbstractControl?> controls => m_controls;
+
     /// <summary>Written by the generator for every owner class that a control names.</summary>
     protected virtual ControlTable controlTable => ControlTable.Empty;
 

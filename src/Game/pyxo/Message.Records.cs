@@ -37,6 +37,13 @@ public partial class Message
 
     public void unpack<T>([NotNull] ref List<T>? list) where T : Packable => loadAll(unpackCount(ref list), list);
 
+    /// <summary>Replaces the contents of a list that its owner keeps.</summary>
+    public void unpackInto<T>(List<T> list) where T : Packable
+    {
+        list.Clear();
+        loadAll((int)unpackLength(), list);
+    }
+
     public void pack<T>(PyxoArray<T>? array) where T : Packable
     {
         packCount(array);

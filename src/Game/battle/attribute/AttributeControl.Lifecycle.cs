@@ -54,7 +54,7 @@ public static partial class ProtoC
 
             clearChanges();
             m_updater.open();
-            monsterRareType = MonsterInfoReader.getInstance().getItem(unit.id)?.type ?? (byte)MONSTER_RARE_TYPE.MRT_NONE;
+            initRareType();
         }
 
         public override void onLaterOpen()
@@ -79,6 +79,7 @@ public static partial class ProtoC
         {
             restoreTags();
             m_updater.open();
+            initRareType();
             m_restored = true;
         }
 
@@ -153,6 +154,9 @@ public static partial class ProtoC
             hp = getMaxHp();
             life = (ushort)getLifeCount();
         }
+
+        private void initRareType() =>
+            monsterRareType = MonsterInfoReader.getInstance().getItem(getOwner().id)?.type ?? (byte)MONSTER_RARE_TYPE.MRT_NONE;
 
         private void initRecord()
         {

@@ -45,6 +45,7 @@ public static partial class ProtoC
 
         private Battle(bool loadFromBuff) : base(loadFromBuff)
         {
+            tail = new SaveTail { battle = this };
             var defaults = BattleModule.getInstance();
             writeLogFlag = defaults.defaultLogFlag;
             recordFlag = defaults.defaultRecordFlag;
@@ -64,7 +65,10 @@ public static partial class ProtoC
             secondValidate.init("validate", VALIDATE_OVER_TIME);
             secondLogic.init("logic", ROUTINE_OVER_TIME);
             secondPerform.init("perform", ROUTINE_OVER_TIME);
-            return base.start();
+            int status = base.start();
+            if (status == 0)
+                tail.restoreBattle();
+            return status;
         }
 
         /// <summary>Begins a new battle. One that was read from a save is open with its start.</summary>

@@ -38,7 +38,9 @@ public static partial class ProtoC
                 _ => "",
             };
             long number = battleBuildParam == null ? floor.currentFloor : battleBuildParam.floor;
-            return m_dir = $"{DateTime.Now.ToString("HH.mm.ss", CultureInfo.InvariantCulture)}-{modeName}-{id}-{number}";
+            // The id comes from the server, and must not lead the path out of the log directory.
+            string safeID = string.Concat((id ?? "").Select(c => char.IsAsciiLetterOrDigit(c) || c == '-' ? c : '_'));
+            return m_dir = $"{DateTime.Now.ToString("HH.mm.ss", CultureInfo.InvariantCulture)}-{modeName}-{safeID}-{number}";
         }
 
         /// <summary>Milliseconds since the start, as the device's clock has it.</summary>

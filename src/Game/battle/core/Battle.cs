@@ -23,5 +23,6 @@ public static partial class ProtoC
         public BattleContinueControl continueControl;
         public MPlayerRaidControl mplayerRaidControl;
         public BattleBuildParam battleBuildParam;
+        public SaveTail tail;
     }
 }

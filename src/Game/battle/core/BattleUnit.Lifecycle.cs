@@ -54,7 +54,11 @@ public static partial class ProtoC
             onLaterOpen();
         }
 
-        public override void openFromBuff() => m_opened = true;
+        public override void openFromBuff()
+        {
+            m_opened = true;
+            m_battle.tail.restore(this);
+        }
 
         /// <summary>Takes the unit out of play. It keeps its controls, for its next use.</summary>
         public void close()

@@ -55,6 +55,7 @@ public static partial class ProtoC
         public override void onOwnerDataPrepared()
         {
             initLocationHandler();
+            refreshMaxHeight();
             if (isInMap && position != VInt3.MaxValue_XZ)
                 enterMap(position, minDistance: 0, autoPadding: false);
         }

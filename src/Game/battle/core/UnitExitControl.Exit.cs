@@ -3,12 +3,16 @@ using brav.vrk.battle.logic;
 public static partial class ProtoC
 {
     // A team goes down together, when the last of its heroes wants to.
-    public partial class UnitExitControl
+    public partial class UnitExitControl : ISaveTail
     {
         /// <summary>The hero's deepest floor by difficulty.</summary>
         private readonly List<MaxFloorData> m_maxFloorDatas = [];
 
         public override void open() => prepareExit = 0;
+
+        public void dumpTail(Message message) => message.pack(m_maxFloorDatas);
+
+        public void loadTail(Message message) => message.unpackInto(m_maxFloorDatas);
 
         /// <summary>The hero wants to go on to the next floor.</summary>
         public void setPrepareExit()

@@ -18,6 +18,8 @@ public static partial class ProtoC
 
         public static void releaseCacheUnit(BattleUnit unit) => g_unitCache[unit.type].Enqueue(unit);
 
+        public override bool checkStart() => getOwner().playerControl.isStarted() && getOwner().mapControl.isStarted();
+
         public override int start()
         {
             DROP_ITEM_INFO = new UnitInfo { id = DROP_ITEM_ID, heroType = (byte)UNIT_TYPE.HT_ITEM };

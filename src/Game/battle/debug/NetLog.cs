@@ -10,6 +10,9 @@ public sealed class NetLog
 {
     private const int HEAD_SIZE = 17;
 
+    /// <summary>The longest record that is accepted from a stream that can't tell its length.</summary>
+    private const int MAX_UNSEEN_SIZE = 16 << 20;
+
     private static readonly Message g_message = new();
 
     private readonly byte[] m_head = new byte[HEAD_SIZE];
@@ -24,8 +27,8 @@ public sealed class NetLog
     {
         if (file.ReadAtLeast(m_head, HEAD_SIZE, throwOnEndOfStream: false) < HEAD_SIZE)
             return false;
-        readHead();
-        return file.ReadAtLeast(m_data.AsSpan(0, m_dataLength), m_dataLength, throwOnEndOfStream: false) == m_dataLength;
+        return readHead(available: file.CanSeek ? file.Length - file.Position : MAX_UNSEEN_SIZE)
+            && file.ReadAtLeast(m_data.AsSpan(0, m_dataLength), m_dataLength, throwOnEndOfStream: false) == m_dataLength;
     }
 
     /// <summary>Reads the next record of a stream that holds whole records; false at its end.</summary>
@@ -34,7 +37,8 @@ public sealed class NetLog
         if (stream.getRemainingRData() == 0)
             return false;
         stream.readData(m_head, 0, HEAD_SIZE);
-        readHead();
+        if (!readHead(stream.getRemainingRData()))
+            throw new InvalidDataException("a record is longer than its file");
         stream.readData(m_data, 0, m_dataLength);
         return true;
     }
@@ -56,7 +60,8 @@ public sealed class NetLog
         return g_message;
     }
 
-    private void readHead()
+    /// <summary>Returns false, before it allocates anything, if the record announces more bytes than are available.</summary>
+    private bool readHead(long available)
     {
         ReadOnlySpan<byte> head = m_head;
         m_time = BinaryPrimitives.ReadInt64LittleEndian(head);
@@ -64,9 +69,12 @@ public sealed class NetLog
         int length = BinaryPrimitives.ReadInt32LittleEndian(head[9..]) - Types.NETWORK_MSG_HEADER;
         if (length < 0)
             throw new InvalidDataException($"a record of {length} bytes");
+        if (length > available)
+            return false;
         m_dataLength = length;
         m_messageID = BinaryPrimitives.ReadUInt16LittleEndian(head[15..]);
         if (m_data.Length < length)
             m_data = new byte[length];
+        return true;
     }
 }

@@ -120,7 +120,8 @@ public static partial class Cmd_Frame
     /// <summary>Runs a line of the debug console. The server hears of those that change the battle.</summary>
     public static void onDebugCommand(Battle battle, uint frame, ProtoC.Action action)
     {
-        BattlePlayer? player = battle.playerControl.getPlayerDataByPlayerId(action.body.debugCommand.playerID);
+        // The player named in the body is the sender's own claim, so it isn't used.
+        BattlePlayer? player = battle.playerControl.getPlayerDataByPlayerId(action.PlayerID);
         if (player == null || battle.unitPool.findActiveUnit(player.handle) is not { } hero)
             return;
 

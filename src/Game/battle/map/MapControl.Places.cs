@@ -20,10 +20,7 @@ public sealed partial class MapControl
     /// <summary>A player comes in at a free place.</summary>
     public void removeEntrancePos(int index, string nickName)
     {
-        DecPosInfo taken = ClassObjectPool<DecPosInfo>.getInstance().get();
-        taken.pos = tempEntrancePosList[index];
-        taken.nickName = nickName;
-        tempDecEntrancePosList.Add(taken);
+        tempDecEntrancePosList.Add(new DecPosInfo { pos = tempEntrancePosList[index], nickName = nickName });
         tempEntrancePosList.RemoveAt(index);
     }
 
@@ -33,9 +30,7 @@ public sealed partial class MapControl
         int index = tempDecEntrancePosList.FindIndex(taken => taken.nickName == nickName);
         if (index < 0)
             return;
-        DecPosInfo freed = tempDecEntrancePosList[index];
-        tempEntrancePosList.Add(freed.pos);
-        ClassObjectPool<DecPosInfo>.getInstance().release(freed);
+        tempEntrancePosList.Add(tempDecEntrancePosList[index].pos);
         tempDecEntrancePosList.RemoveAt(index);
     }
 
@@ -56,7 +51,8 @@ public sealed partial class MapControl
         && (WARNING_COND_TYPE)condition.type == type;
 
     /// <summary>A place where a player has come in.</summary>
-    private sealed class DecPosInfo
+    [Record]
+    public sealed partial class DecPosInfo
     {
         public VInt3 pos;
         public string nickName = "";

@@ -33,7 +33,11 @@ public sealed partial class MapControl : BattleControlBase
 
     public override void open() => init(autoSpawn: true);
 
-    public override void openFromBuff() => init(autoSpawn: false);
+    public override void openFromBuff()
+    {
+        init(autoSpawn: false);
+        tempEntrancePosList.AddRange(getEntrancePos()); // all count as free unless the save's tail says otherwise
+    }
 
     private void init(bool autoSpawn)
     {

@@ -16,6 +16,15 @@ public static partial class ProtoC
 
         public void leave(Handle handle) => addRequest(handle, AREA_ENTER_STATE.AES_LEAVE);
 
+        public void dumpRequests(Message message) => message.pack(m_changeReqeust);
+
+        /// <summary>Replaces the requests that the units made as they were put back on the map.</summary>
+        public void loadRequests(Message message)
+        {
+            releaseAll(m_changeReqeust);
+            message.unpackInto(m_changeReqeust);
+        }
+
         /// <summary>Of several requests for a unit the last one of a frame counts.</summary>
         private void addRequest(Handle handle, AREA_ENTER_STATE state)
         {

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    public partial class TriggerAreaControl
+    public partial class TriggerAreaControl : ISaveTail
     {
         public void addTriggerArea(TriggerAreaInfo areaInfo, MapConfigArea configInfo) =>
             triggerAreaPool.Add(TriggerArea.spawn(areaInfo, configInfo, getOwner()));
@@ -40,6 +40,18 @@ public static partial class ProtoC
                 area.setBattle(getOwner());
                 area.getCheckCells();
             }
+        }
+
+        public void dumpTail(Message message)
+        {
+            for (int slot = 0; slot < triggerAreaPool.Count; slot++)
+                triggerAreaPool[slot]?.dumpRequests(message);
+        }
+
+        public void loadTail(Message message)
+        {
+            for (int slot = 0; slot < triggerAreaPool.Count; slot++)
+                triggerAreaPool[slot]?.loadRequests(message);
         }
 
         public override void close()

@@ -71,7 +71,7 @@ public class UnitInputTests : FrameFixture
     public void What_cannot_come_from_the_game_itself_is_noted()
     {
         foreach (string command in new[] { "record on", "heal", "Record" })
-            execute(action(AT_DEBUG_COMMAND, new() { debugCommand = new() { playerID = LOCAL_PLAYER, command = command } }));
+            execute(action(AT_DEBUG_COMMAND, new() { debugCommand = new() { playerID = LOCAL_PLAYER + 1, command = command } }));
         execute(action((ActionType)200));
         Assert.Equal("healRecord", hero.body.hero.useDebugCommand);
 

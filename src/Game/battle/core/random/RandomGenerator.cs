@@ -12,6 +12,9 @@ public static partial class ProtoC
     {
         private const string RANDOM_INFO = "random count={0} result={1} param=({2},{3}) generator:{4}";
 
+        /// <summary>Far more than a day of fighting draws, and about a second's work for the loader.</summary>
+        private const long MAX_SAVED_DRAWS = 100_000_000;
+
         public int randomSeed;
 
         /// <summary>The draws made so far.</summary>
@@ -25,6 +28,8 @@ public static partial class ProtoC
 
         public override void onOwnerDataPrepared()
         {
+            if (randomTime is < 0 or > MAX_SAVED_DRAWS)
+                throw new InvalidDataException($"a save claims {randomTime} random draws");
             m_random = new SubtractiveRandom(randomSeed);
             // One more than were counted: the first number of a sequence is never used.
             for (long draw = 0; draw <= randomTime; draw++)

@@ -1,0 +1,94 @@
+using brav.core;
+using brav.vrk.battle.logic.map;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+
+namespace Game.Tests.battle.core;
+
+/// <summary>What the records of a save don't hold has to be the same after a load too.</summary>
+public class SaveTests : BattleFixture
+{
+    [Fact]
+    public void Derived_values_are_rebuilt()
+    {
+        monster.location.addMaxHeight(3);
+
+        BattleUnit loaded = load(save(battle)).unitPool.findActiveObject(monster.handle)!;
+
+        Assert.Equal(((VInt)3, monster.attribute.monsterRareType), (loaded.location.MaxHeight, loaded.attribute.monsterRareType));
+    }
+
+    [Fact]
+    public void A_taken_entrance_stays_taken_until_its_player_leaves()
+    {
+        battle.mapControl.removeEntrancePos(0, "ann");
+
+        MapControl loaded = load(save(battle)).mapControl;
+        Assert.Equal(battle.mapControl.tempEntrancePosList, loaded.tempEntrancePosList);
+
+        loaded.addEntrancePos("ann");
+        Assert.Equal(battle.entrancePosList.Count, loaded.tempEntrancePosList.Count);
+    }
+
+    [Fact]
+    public void A_save_without_a_tail_loads_with_all_entrances_free()
+    {
+        byte[] bytes = save(battle);
+
+        Battle loaded = load(bytes[..bytes.AsSpan().LastIndexOf("TAIL"u8)]);
+
+        Assert.NotEmpty(loaded.mapControl.tempEntrancePosList);
+        Assert.Equal(battle.entrancePosList, loaded.mapControl.tempEntrancePosList);
+    }
+
+    [Fact]
+    public void Units_of_a_cell_keep_the_order_in_which_they_came()
+    {
+        monster.location.enterMap(new VInt3(5, 0, 5), 0, false);
+        hero.location.enterMap(new VInt3(5, 0, 5), 0, false);
+
+        Assert.Equal<Handle>([monster.handle, hero.handle], load(save(battle)).mapControl.getMap().getCell(5, 5)!.getNoCollideList()!);
+    }
+
+    [Fact]
+    public void A_trigger_area_still_notices_who_left_just_before_the_save()
+    {
+        EventModule.getInstance().start();
+        var left = new MapTriggerCondition { type = (byte)MAP_TRIGGER_CONDITION_TYPE.MTCT_EXIT, body = { exit = new() } };
+        var rule = new MapTriggerDetail { condition = left, operation = new() { type = byte.MaxValue }, triggerTimes = 9 };
+        battle.trrigerAreaControl.addTriggerArea(new TriggerAreaInfo(), new MapConfigArea
+        {
+            areaID = 1,
+            centerPos = new VInt3(4, 0, 4),
+            width = 4,
+            height = 4,
+            type = (byte)MAP_AREA_TYPE.MA_TRIGGER,
+            body = { trigger = new() { triggerList = [rule] } },
+        });
+        hero.location.enterMap(new VInt3(5, 0, 5), 0, false);
+        step(battle);
+        hero.location.setPosition(new VInt3(20, 0, 20));
+
+        Battle loaded = load(save(battle));
+        step(loaded);
+
+        Assert.Equal(1, loaded.trrigerAreaControl.findTriggerArea(1)!.triggerCounter[0]);
+    }
+
+    [Fact]
+    public void An_absurd_number_of_draws_is_refused()
+    {
+        battle.randomGenerator.randomTime = long.MaxValue;
+
+        Assert.Throws<InvalidDataException>(() => load(save(battle)));
+    }
+
+    [Fact]
+    public void A_battle_id_cannot_change_the_log_directory()
+    {
+        battle.id = "../../x\\y";
+
+        Assert.DoesNotMatch(@"[/\\]|\.\.", battle.getDir());
+    }
+}
