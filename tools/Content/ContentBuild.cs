@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Content.Tables;
 
 namespace Content;
 
@@ -26,6 +27,19 @@ public sealed class ContentBuild(string source, string output, string root)
     private string StateFile => Path.Combine(output, ".state.json");
 
     public void Report(string problem) => _problems.Add(problem);
+
+    /// <summary>Runs a part of a step and reports its fault, if any, as one of the source file.</summary>
+    internal void Try(string file, System.Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (TableFault fault)
+        {
+            Report(fault.Describe(file));
+        }
+    }
 
     /// <summary>The outputs of this run so far below a folder, without that folder.</summary>
     public IEnumerable<string> MadeBelow(string folder) =>

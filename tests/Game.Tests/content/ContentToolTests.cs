@@ -175,12 +175,11 @@ public sealed class ContentToolTests : AssetTest
     [Fact]
     public void Skills_are_told_by_the_names_of_their_templates()
     {
-        write("skills/hero/slash.json", """
-            [
-              { "detail": { "WeightLogic": { "time": 132, "target": "TARGET", "weightList": [{ "weight": 3, "index": 1 }],
-                "m_components": [{ "Metronome": { "interval": 200 } }] } } },
-              { "active": 0, "detail": { "SkipFrameLogic": {} } }
-            ]
+        write("skills/parts.txt", "part every interval: with={Metronome={interval=$interval}}");
+        write("skills/hero.txt", """
+            skill/hero/slash:
+                WeightLogic={time=132 target=TARGET weightList={weight=3 index=1} @every=200}
+                SkipFrameLogic={active=0}
             """);
         Assert.Empty(build());
 
@@ -196,13 +195,15 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Theory]
-    [InlineData("[{ \"detail\": { \"NoLogic\": {} } }]", "2: [0]: there is no NoLogic")]
-    [InlineData("[{ \"detail\": { \"WeightLogic\": {\n\"times\": 1 } } }]", "3: [0].WeightLogic.times: there is no such field; there are")]
-    [InlineData("[{ \"detail\": { \"WeightLogic\": { \"target\": \"NOBODY\" } } }]", "2: [0].WeightLogic.target: \"NOBODY\" is no SKILL_TARGET")]
-    [InlineData("[{ \"detail\": ", "2: ")]
+    [InlineData("skill/burn: NoLogic={}", "2: there is no class NoLogic")]
+    [InlineData("skill/burn: WeightLogic={\n  times=1}", "3: WeightLogic.times: there is no such field; there are")]
+    [InlineData("skill/burn: WeightLogic={target=NOBODY}", "2: WeightLogic.target: \"NOBODY\" is no SKILL_TARGET")]
+    [InlineData("skill/burn: @pause=1", "2: there is no part pause")]
+    [InlineData("part pause a b: SkipFrameLogic={}\nskill/burn: @pause=1", "3: the part pause takes 2 values: a b")]
+    [InlineData("burn: SkipFrameLogic={}", "2: a definition begins with its path")]
     public void Faults_in_skills_are_told_with_their_place(string text, string problem)
     {
-        write("skills/buff/burn.json", "\n" + text);
-        Assert.StartsWith("skills/buff/burn.json:" + problem, Assert.Single(build()));
+        write("skills/buffs.txt", "\n" + text);
+        Assert.StartsWith("skills/buffs.txt:" + problem, Assert.Single(build()));
     }
 }

@@ -1,3 +1,4 @@
+using game.ui.uidata.etc;
 using static ProtoC;
 
 /// <summary>The game's own floors, with all that lives on them.</summary>
@@ -5,7 +6,6 @@ public sealed class SampleFloorTests : SampleContent
 {
     private const uint FIRST_STATIC = 1;
     private const uint RANDOM = 2;
-    private const uint STOREHOUSE = 412;
 
     [Theory]
     [InlineData(FIRST_STATIC)]
@@ -33,11 +33,15 @@ public sealed class SampleFloorTests : SampleContent
     }
 
     [Fact]
-    public void The_camp_has_its_storehouse()
+    public void Everybody_in_the_camp_can_be_talked_to()
     {
-        Battle camp = open(floor: 1, seed: 5, DIFFICULTY_TYPE.DT_LOBBY);
-        BattleUnit? storehouse = camp.unitPool.getUnit(STOREHOUSE);
-        Assert.Equal((ushort)RANDOM_EVENT_TYPE.RET_STOREHOUSE, storehouse!.body.eventInfo.eventType);
+        var people = new List<BattleUnit>();
+        open(floor: 0, seed: 5, DIFFICULTY_TYPE.DT_LOBBY).unitPool.forEach((BattleUnit unit) => people.Add(unit));
+        Assert.Single(people, unit => unit.isExit());
+
+        people.RemoveAll(unit => unit.type != (byte)UNIT_TYPE.HT_NPC);
+        Assert.NotEmpty(people);
+        Assert.All(people, unit => Assert.NotNull(DialogueTriggerInfoReader.getInstance().getItem(unit.id)));
     }
 
     private static string describe(uint floor, int seed)

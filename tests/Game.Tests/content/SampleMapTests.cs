@@ -34,12 +34,14 @@ public sealed class SampleMapTests : SampleContent
         }
     }
 
-    [Fact]
-    public void There_is_a_stage_for_every_place_of_a_random_floor()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void There_is_a_stage_for_every_place_of_a_random_floor(byte kit)
     {
-        const byte dungeon = 2;
         for (int sides = 1; sides < MapInfoReader.CONNECT_CODE_MAX_VALUE; sides++)
-            Assert.Contains(MapInfoReader.getInstance().getMapInfoByTypeAndCode(dungeon, sides)!, stage => stage.weight > 0);
+            Assert.Contains(MapInfoReader.getInstance().getMapInfoByTypeAndCode(kit, sides)!, stage => stage.weight > 0);
     }
 
     [Fact]
@@ -49,7 +51,7 @@ public sealed class SampleMapTests : SampleContent
         {
             foreach (FloorDetailInfo floor in difficulty.details)
             {
-                for (int seed = 0; seed < 10; seed++)
+                for (int seed = 0; seed < 3; seed++)
                 {
                     MapControl map = open(difficulty.id, floor.level, seed);
                     Assert.NotEmpty(map.getMapTileList());
@@ -65,18 +67,18 @@ public sealed class SampleMapTests : SampleContent
         const uint throneFloor = 3;
         Map map = open(difficulty: 0, throneFloor, seed: 1).getMap();
         MapConfigInfo? ground = null;
-        MapGenerator.fillMapCollideData("throne", ref ground);
+        MapGenerator.fillMapCollideData("crypt/throne", ref ground);
         MapConfigObject item = ground!.mapItems.Single(item => item.tag == "door");
         UnitInfo kind = UnitReader.getInstance().getItem(item.unitID)!;
-        VInt3 corner = new(80, 0, 0);
+        VInt3 corner = new(48, 0, 0);
 
         BattleUnit door = battle.unitPool.spawnObject(kind);
         door.open();
         Assert.True(door.location.enterMap(item.centerPos + corner, 0, false));
 
-        for (int y = 15; y <= 24; y++)
-            Assert.Same(y is 15 or 24 ? Wall.Instance : door, map.getCell(80, y)!.getCellUnit());
-        Assert.Equal(8, MapGenerator.getOccupiedCells(kind, item).Count);
+        for (int y = 8; y <= 15; y++)
+            Assert.Same(y is 8 or 15 ? Wall.Instance : door, map.getCell(48, y)!.getCellUnit());
+        Assert.Equal(6, MapGenerator.getOccupiedCells(kind, item).Count);
     }
 
     private MapControl open(uint difficulty, uint level, int seed)

@@ -8,9 +8,7 @@ namespace Content.Maps;
 internal sealed class StageReader(TableSet tables)
 {
     private const char Comment = '#';
-    private const char Free = '.';
-    private const char Wall = '#';
-    private const char LowWall = '=';
+    private const string KitsRow = "kits";
 
     private static readonly SourceFields ItemColumns = Columns(nameof(MapConfigObject.unitID), nameof(MapConfigObject.randomGrpID), nameof(MapConfigObject.rotateOffset));
     private static readonly SourceFields AreaColumns = Columns(nameof(MapConfigArea.width), nameof(MapConfigArea.height));
@@ -20,17 +18,27 @@ internal sealed class StageReader(TableSet tables)
     /// <summary>The places of each sign, from the top left on.</summary>
     private readonly Dictionary<char, List<VInt3>> _places = [];
 
+    public List<string> Picture { get; private set; } = [];
+
+    /// <summary>The kits that the stage is built in. Without any, its scene is a template written by hand.</summary>
+    public List<string> Kits { get; } = [];
+
     public MapConfigInfo Read(string text)
     {
         var lines = text.Split('\n');
         var first = Array.FindIndex(lines, line => line.Length > 0 && !line.StartsWith($"{Comment} "));
-        var picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
+        var picture = Picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
         ReadPicture(picture, first + 1);
 
         // The lines above stay, as empty ones, for the numbers of those below.
         var legend = new SourceText(string.Concat(Enumerable.Repeat('\n', first + picture.Count)) + string.Join('\n', lines.Skip(first + picture.Count)));
         foreach (var row in legend.ReadRows())
-            Place(row);
+        {
+            if (row.Head is [KitsRow])
+                Kits.AddRange(row.Fields.Items.Select(item => item.Value).OfType<SourceWord>().Select(word => word.Text));
+            else
+                Place(row);
+        }
         if (_places.Count > 0)
             throw new TableFault(first + 1, $"nothing says what {string.Join(" and ", _places.Keys)} stands for");
         return _stage;
@@ -52,14 +60,11 @@ internal sealed class StageReader(TableSet tables)
 
     private void ReadCell(char sign, int x, int y)
     {
-        _stage.cellData[x * _stage.width + y] = (byte)(sign switch
+        if (Sign.Find(sign) is { } ground)
         {
-            Wall => MAP_CELL_TYPE.MCT_WALL,
-            LowWall => MAP_CELL_TYPE.MCT_LOW_WALL,
-            _ => MAP_CELL_TYPE.MCT_FREE,
-        });
-        if (sign is Wall or LowWall or Free)
+            _stage.cellData[x * _stage.width + y] = (byte)ground.Cell;
             return;
+        }
         if (!_places.TryGetValue(sign, out var places))
             _places[sign] = places = [];
         places.Add(new VInt3(x, 0, y));

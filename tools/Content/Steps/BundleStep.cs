@@ -10,7 +10,7 @@ internal sealed class BundleStep : IContentStep
     public void Run(ContentBuild build)
     {
         AssetStore.Clear();
-        AssetStore.AddFolder(Path.Combine(build.Output, Layout.Resources));
+        AssetStore.AddFolder(Directory.CreateDirectory(Path.Combine(build.Output, Layout.Resources)).FullName);
         var bundles = new BundleWriter(build, Layout.Packaged + Layout.BundleHead);
         foreach (var path in build.MadeBelow(Layout.Resources))
             if (!BundleWriter.IsDataFile(path) && !BundleWriter.IsShader(path))

@@ -8,13 +8,16 @@ namespace Content.Steps;
 /// The data files of one folder: plain ones among the built-in resources, enciphered ones in the package. They are made
 /// together, whenever one of their sources has changed.
 /// </summary>
-internal sealed class DataFiles(string folder)
+/// <param name="below">The subfolders that hold the files, when the folder is shared with other steps.</param>
+internal sealed class DataFiles(string folder, params string[] below)
 {
     private readonly string _plainFolder = Layout.Resources + folder;
     private readonly string _encipheredFolder = Layout.Packaged + Layout.BundleHead + folder.ToLowerInvariant();
 
     /// <summary>What the sources were when all files were made without a fault.</summary>
-    private string State => Path.TrimEndingDirectorySeparator(folder).Replace('/', '.') + ".state";
+    private string State => (folder + string.Concat(below)).Replace('/', '.') + "state";
+
+    public bool Covers(string name) => below.Any(name.StartsWith);
 
     /// <param name="sources">Paths below the folder of sources.</param>
     /// <param name="make">Calls <see cref="Add"/> for each file; false when it has told faults.</param>
@@ -25,7 +28,7 @@ internal sealed class DataFiles(string folder)
             Convert.ToHexString(DataResLoader.XXTEA_KEY),
             .. sources.Select(file => file + ContentBuild.StampOf(Path.Combine(build.Source, file))),
         ]);
-        if (!build.IsCurrent(State, stamp) || !build.Keep(_plainFolder) || !build.Keep(_encipheredFolder))
+        if (!build.IsCurrent(State, stamp) || !below.DefaultIfEmpty("").All(sub => build.Keep(_plainFolder + sub) && build.Keep(_encipheredFolder + sub)))
             stamp = make() ? stamp : "";
         build.Make(State, stamp, () => []);
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using brav.conf;
 using brav.vrk.battle.logic.map;
 using Content.Maps;
@@ -5,7 +6,7 @@ using Content.Tables;
 
 namespace Content.Steps;
 
-/// <summary>Makes the map data files of the stages. They name rows of tables.</summary>
+/// <summary>Makes the map data files of the stages, and their scenes.</summary>
 internal sealed class MapStep : IContentStep
 {
     private const string Folder = "maps/";
@@ -17,28 +18,27 @@ internal sealed class MapStep : IContentStep
     public void Run(ContentBuild build)
     {
         var files = build.SourcesBelow(Folder);
-        if (files.Count > 0)
-            Output.Update(build, [.. files, .. build.SourcesBelow(TableStep.Folder)], () => MakeMaps(build, files));
+        if (files.Count == 0)
+            return;
+
+        var tables = TableStep.ReadTables(build);
+        foreach (var file in files)
+            build.Try(file, () => MakeStage(build, file, tables));
     }
 
-    private static bool MakeMaps(ContentBuild build, List<string> files)
+    private static void MakeStage(ContentBuild build, string file, TableSet tables)
     {
-        var tables = TableStep.ReadTables(build);
-        var hasFaults = false;
-        foreach (var file in files)
+        var reader = new StageReader(tables);
+        var data = Write(reader.Read(build.ReadSource(file)));
+        var layout = Path.GetFileNameWithoutExtension(file);
+        if (reader.Kits.Count == 0)
+            Output.Add(build, layout, data);
+        foreach (var kit in reader.Kits)
         {
-            try
-            {
-                var stage = new StageReader(tables).Read(build.ReadSource(file));
-                Output.Add(build, Path.GetFileNameWithoutExtension(file), Write(stage));
-            }
-            catch (TableFault fault)
-            {
-                hasFaults = true;
-                build.Report(fault.Describe(file));
-            }
+            Output.Add(build, $"{kit}/{layout}", data);
+            foreach (var (path, text) in new StageScene(build, kit, layout, reader.Picture).Write())
+                build.Make(Layout.Resources + path, ContentBuild.StampOf([text]), () => Encoding.UTF8.GetBytes(text));
         }
-        return !hasFaults;
     }
 
     private static byte[] Write(ProtoC.MapConfigInfo stage)

@@ -13,7 +13,7 @@ internal sealed class ResourceStep : IContentStep
     private const string Sound = ".sound";
 
     /// <summary>Folders of the sources that hold no resources; other steps use them.</summary>
-    private static readonly string[] Others = ["maps/", "packaged/", "patches/", "tables/"];
+    private static readonly string[] Others = ["maps/", "packaged/", "patches/", "skills/", "tables/"];
 
     public string Name => "Resources";
 

@@ -35,6 +35,8 @@ internal static partial class Scalars
             return Enum.ToObject(type, FindEnumerator(word, type));
         if (type == typeof(bool))
             return ReadBool(word);
+        if (word.Text.StartsWith('@'))
+            word = word with { Text = WriteOut(word, tables) };
         if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
             return Fit(word, FindEnumerator(word, names), type);
         if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)

@@ -13,7 +13,8 @@ internal sealed class SourceText(string text)
     private char Current => _at < text.Length ? text[_at] : End;
     private bool IsAtLineStart => _at == 0 || text[_at - 1] == '\n';
 
-    public List<SourceRow> ReadRows()
+    /// <param name="parts">The parts of earlier files, if this one may use them.</param>
+    public List<SourceRow> ReadRows(SourceParts? parts = null)
     {
         var rows = new List<SourceRow>();
         for (SkipBlanks(); Current != End; SkipBlanks())
@@ -22,7 +23,7 @@ internal sealed class SourceText(string text)
                 throw new TableFault(_line, $"there is a {Current} too many");
             rows.Add(new SourceRow(_line, ReadHead(), ReadFields(End)));
         }
-        return rows;
+        return (parts ?? new SourceParts()).Expand(rows);
     }
 
     private string[] ReadHead()

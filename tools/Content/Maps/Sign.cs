@@ -1,0 +1,26 @@
+using static ProtoC;
+
+namespace Content.Maps;
+
+/// <summary>What a sign of a stage's picture means for walking, and which piece of the stage's kit shows it.</summary>
+internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
+{
+    public const char Wall = '#';
+
+    private static readonly Dictionary<char, Sign> All = new()
+    {
+        [Wall] = new(MAP_CELL_TYPE.MCT_WALL, "Wall"),
+        ['|'] = new(MAP_CELL_TYPE.MCT_WALL, "Pillar"),
+        ['+'] = new(MAP_CELL_TYPE.MCT_WALL, null), // below something that the stage's extras place by hand
+        ['='] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Fence"),
+        ['~'] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Pool"),
+        ['*'] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Fire"),
+        ['%'] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Clutter"),
+        [','] = new(MAP_CELL_TYPE.MCT_FREE, "Litter"),
+        [':'] = new(MAP_CELL_TYPE.MCT_FREE, "Paving"),
+        ['.'] = new(MAP_CELL_TYPE.MCT_FREE, null),
+    };
+
+    /// <summary>Returns null for the letters and digits, which mark places.</summary>
+    public static Sign? Find(char sign) => All.GetValueOrDefault(sign);
+}

@@ -1,0 +1,96 @@
+using System.Text;
+using static System.FormattableString;
+
+namespace Content.Maps;
+
+/// <summary>
+/// Writes the scene of a stage from its picture, so that what is seen and what blocks the way can't differ. The pieces of a
+/// kit are the models below Models/Stage/KIT/, which are merged into a few meshes, and the templates below
+/// Prefab/Stage/Kits/KIT/ for what shines or moves. Variants of a piece end in a digit.
+/// </summary>
+internal sealed class StageScene(ContentBuild build, string kit, string layout, IReadOnlyList<string> picture)
+{
+    /// <summary>Cells along the side of one mesh: small enough for 16-bit indices and for leaving out what is off screen.</summary>
+    private const int ChunkSize = 12;
+
+    /// <summary>Cells along the side of a ground tile, and of the filling of solid rock.</summary>
+    private const int TileSize = 2;
+
+    private readonly List<string> _models = build.SourcesBelow($"Models/Stage/{kit}/");
+    private readonly List<string> _templates = build.SourcesBelow($"Prefab/Stage/Kits/{kit}/");
+    private readonly SortedDictionary<string, StringBuilder> _meshes = new(StringComparer.Ordinal);
+    private readonly StringBuilder _nodes = new();
+
+    private int Size => picture.Count;
+
+    /// <summary>Returns the texts of the scene's template and of its models, by resource path.</summary>
+    public Dictionary<string, string> Write()
+    {
+        for (var z = 0; z < Size; z++)
+        {
+            for (var x = 0; x < Size; x++)
+                PlaceCell(x, z);
+        }
+
+        var files = new Dictionary<string, string>();
+        var scene = new StringBuilder();
+        var extras = $"Prefab/Stage/Extras/{layout}";
+        scene.AppendLine(File.Exists(Path.Combine(build.Source, $"{extras}.tree")) ? $"Root: @{extras}" : "Root");
+        foreach (var (name, shapes) in _meshes)
+        {
+            var model = $"Models/Stage/Merged/{kit}/{layout}/{name}";
+            files[$"{model}.model"] = shapes.ToString();
+            var isGround = name.StartsWith("Ground", StringComparison.Ordinal);
+            scene.AppendLine($"  {name}: layer={(isGround ? "Floor" : "Scenery")} mesh \"{model}\" castsshadow={(isGround ? 0 : 1)}");
+        }
+        files[$"Prefab/Stage/{kit}/{layout}.tree"] = scene.Append(_nodes).ToString();
+        return files;
+    }
+
+    private void PlaceCell(int x, int z)
+    {
+        if (x % TileSize == 0 && z % TileSize == 0)
+        {
+            var isSolid = IsBuried(x, z) && IsBuried(x + 1, z) && IsBuried(x, z + 1) && IsBuried(x + 1, z + 1);
+            Place(isSolid ? "Rock" : "Ground", x, z, TileSize, isSolid ? "Scenery" : "Ground");
+        }
+
+        var isCovered = IsBuried(x, z) && IsBuried(x ^ 1, z) && IsBuried(x, z ^ 1) && IsBuried(x ^ 1, z ^ 1);
+        if (!isCovered && Sign.Find(SignAt(x, z))?.Piece is { } piece)
+            Place(IsBuried(x, z) ? "Backing" : piece, x, z, 1, "Scenery");
+    }
+
+    private void Place(string piece, int x, int z, int size, string mesh)
+    {
+        var noise = Noise(x, z);
+        var offset = (size - Size) / 2f;
+        var line = Invariant($"{piece} {x} {z}: at={x + offset},0,{z + offset} angles=0,{noise % 4 * 90} @");
+        if (Pick(_models, piece, noise / 4) is { } model)
+        {
+            var name = $"{mesh}{x / ChunkSize}{z / ChunkSize}";
+            _meshes.TryAdd(name, new StringBuilder());
+            _meshes[name].AppendLine(line + model);
+        }
+        if (Pick(_templates, piece, noise / 4) is { } template)
+            _nodes.AppendLine($"  {line}{template}");
+    }
+
+    private static string? Pick(List<string> files, string piece, int noise)
+    {
+        var variants = files.FindAll(file => Path.GetFileNameWithoutExtension(file).TrimEnd("0123456789".ToCharArray()) == piece);
+        return variants.Count > 0 ? Path.ChangeExtension(variants[noise % variants.Count], null) : null;
+    }
+
+    /// <summary>A wall that has only walls around it.</summary>
+    private bool IsBuried(int x, int z) =>
+        Enumerable.Range(0, 9).All(place => SignAt(x - 1 + place % 3, z - 1 + place / 3) == Sign.Wall);
+
+    private char SignAt(int x, int z) => x < 0 || z < 0 || x >= Size || z >= Size ? Sign.Wall : picture[Size - 1 - z][x];
+
+    /// <summary>A non-negative number that looks random, but is the same in every build.</summary>
+    private int Noise(int x, int z)
+    {
+        var hash = unchecked((uint)(x * 73856093 ^ z * 19349663 ^ layout.Length * 83492791) * 2654435761u);
+        return (int)(hash >> 12);
+    }
+}
