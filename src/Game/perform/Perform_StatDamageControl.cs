@@ -6,4 +6,6 @@ public partial class Perform_StatDamageControl : UnitControlBase
     public void addMagicDamage(long damage, int type) { }
 
     public void addPhysicalDamage(long damage) { }
+
+    public void addRealDamage(int damage) { }
 }

@@ -5,7 +5,7 @@ public static partial class ProtoC
     public partial class ActionCaster
     {
         public byte type; // UNIT_ACTION_TYPE
-        [Body(nameof(type))] public BODY body = new();
+        [Body(nameof(type))] public BODY body = new() { none = new() };
 
         public partial class BODY
         {

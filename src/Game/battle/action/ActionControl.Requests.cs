@@ -85,6 +85,14 @@ public static partial class ProtoC
             forceSetAction(UACT_ALL, context, byTemplate: false, originator: null);
         }
 
+        /// <summary>Removes the unit from the battle after <paramref name="time"/> milliseconds, without drops or kill credit.</summary>
+        public void forceDead(int time, Handle killer)
+        {
+            using var _ = Pooled.take(out ActionUseContext context);
+            context.setDead(time, killer);
+            forceSetAction(UACT_ALL, context, byTemplate: false, originator: null);
+        }
+
         /// <summary>Has the pool end what a channel is doing.</summary>
         internal bool stopAction(UNIT_ACTION_CHANNEL_TYPE channel, bool forced)
         {

@@ -87,6 +87,7 @@ public static partial class ProtoC
             BODY.LateUseCombine lateUseCombine = select(UAT_LATE_USE_COMBINE, ref body.lateUseCombine);
             lateUseCombine.combinePath = templatePath;
             (lateUseCombine.context ??= new()).copyFrom(context);
+            lateUseCombine.context.forgetHit();
             lateUseCombine.interval = interval;
         }
 

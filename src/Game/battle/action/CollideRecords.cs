@@ -29,6 +29,15 @@ public static partial class ProtoC
             [Case(COLLIDE_SHAPE.CS_RECTANGLE)] public Rectangle rectangle;
             [Case(COLLIDE_SHAPE.CS_SECTOR)] public Sector sector;
 
+            /// <summary>Zeroes the sizes that an earlier use has left.</summary>
+            public void clearSizes()
+            {
+                circle?.raduis = VInt.Zero;
+                sector?.raduis = VInt.Zero;
+                rectangle?.h = VInt.Zero;
+                rectangle?.w = VInt.Zero;
+            }
+
             [Record]
             public partial class Circle
             {

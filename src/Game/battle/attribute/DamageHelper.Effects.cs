@@ -162,14 +162,14 @@ public static partial class DamageHelper
     {
         if (paramID == 0 || SkillParamReader.getInstance().getItem((uint)paramID) is not { } param)
             return;
-        int buffID = getNumber(param, 0, 0);
+        int buffID = param.getValue(0, 0);
         if (BuffReader.getInstance().getItem((uint)buffID) is not { } buff
             || SkillReader.getInstance().getSkillInfoByBuff(buff) is not { } skillInfo)
             return;
 
         SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
         context.setSelf(unit, trigger);
-        unit.buff.tryAdd(buffID, level, param.endTime, context, skillInfo, getNumber(param, 1, 0), skill.originID, resetTime: true);
+        unit.buff.tryAdd(buffID, level, param.endTime, context, skillInfo, param.getValue(1, 0), skill.originID, resetTime: true);
         ClassObjectPool<SkillUseContext>.getInstance().release(context);
     }
 }

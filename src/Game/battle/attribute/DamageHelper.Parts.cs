@@ -22,9 +22,9 @@ public static partial class DamageHelper
     /// <summary>Keeps a value within the limits that a row has behind the attribute's type.</summary>
     public static void checkLimit(ref int attribute, List<int> row)
     {
-        if (row[1] != NOTHING)
+        if (row.Count > 1 && row[1] != NOTHING)
             attribute = Math.Max(attribute, row[1]);
-        if (row[2] != NOTHING)
+        if (row.Count > 2 && row[2] != NOTHING)
             attribute = Math.Min(attribute, row[2]);
     }
 
@@ -34,7 +34,7 @@ public static partial class DamageHelper
         Skill skill, uint paramID, BattleUnit? attacker, BattleUnit victim, AbilityContext? abilityContext)
     {
         BattleUnit? dealer = attacker ?? skill.getUnit(SKILL_TARGET.ST_SELF);
-        if (SkillParamReader.getInstance().getItem(paramID) is not { } param || isShadow(victim) || dealer == null)
+        if (SkillParamReader.getInstance().getItem(paramID) is not { } param || victim.isShadow() || dealer == null)
             return;
 
         SkillDamageContext context = skill.getUseContext().damageContext!;
@@ -50,7 +50,7 @@ public static partial class DamageHelper
             ABILITY_TYPE.AT_CRITICAL_DAMAGE, get(attacker, CRIT_DMAGE), skill, autoReduce: true, abilityContext) ?? 0;
         context.subCrticalDmg = get(victim, CRIT_RESIST);
 
-        int layer = getLayerIndex(skill);
+        int layer = skill.getLayerIndex();
         context.extDamage1 = getExtraDamage(param, ROW_ATTACKER_ATTRIBUTE, attacker, layer);
         context.extDamage2 = getExtraDamage(param, ROW_ATTACKER_ATTRIBUTE2, attacker, layer);
         context.extDamage3 = attacker == null ? 0 : getExtraDamage(param, ROW_VICTIM_ATTRIBUTE, victim, layer);
@@ -74,29 +74,29 @@ public static partial class DamageHelper
         Skill skill, uint paramID, BattleUnit attacker, BattleUnit victim, SKILL_DAMAGE_TYPE damageType,
         SKILL_ATTACK_TYPE attackType, AbilityContext? abilityContext, bool isMainWeapon)
     {
-        if (SkillParamReader.getInstance().getItem(paramID) is not { } param || isShadow(victim))
+        if (SkillParamReader.getInstance().getItem(paramID) is not { } param || victim.isShadow())
             return;
 
         SkillDamageContext context = skill.getUseContext().damageContext!;
         SkillDamage part = context.currentDamage;
-        int layer = getLayerIndex(skill);
+        int layer = skill.getLayerIndex();
         part.clear();
         part.type = (byte)damageType;
-        part.damageRatebyLv = getNumber(param, ROW_PER_LEVEL, layer) * (skill.getLevel() - 1);
+        part.damageRatebyLv = param.getValue(ROW_PER_LEVEL, layer) * (skill.getLevel() - 1);
         switch (attackType)
         {
             case SKILL_ATTACK_TYPE.SAT_WEAPON_PHYSICAL:
                 // The enhancement counts twice for weapons.
-                context.skillEnhanceDamage += 2 * attacker.skill.getSkillEnhanceDamage(skill.originID);
+                context.skillEnhanceDamage += 2 * attacker.skill.getSkillEnhanceDamage(skill.getOriginConfigID());
                 int damage = rollWeapon(skill, attacker, abilityContext, isMainWeapon);
                 bool isMaster = attacker.ability.findAbilityByType(ABILITY_TYPE.AT_WEAPONS_MASTER, autoReduce: true, skill: null) != null;
                 rollBlock(skill, attacker, victim, context, abilityContext, canBlock: !isMaster);
                 part.attributeValue = damage;
-                part.configPercent = getNumber(param, ROW_DAMAGE, layer) * 1000;
+                part.configPercent = param.getValue(ROW_DAMAGE, layer) * 1000;
                 break;
 
             case SKILL_ATTACK_TYPE.SAT_ELEMENT:
-                part.configPercent = getNumber(param, ROW_DAMAGE, 0) * 1000;
+                part.configPercent = param.getValue(ROW_DAMAGE, 0) * 1000;
                 if (damageType is <= SKILL_DAMAGE_TYPE.SDT_PHYSICAL or >= SKILL_DAMAGE_TYPE.SDT_COUNT)
                     break;
                 BATTLE_ATTRIBUTE_TYPE[] element = AttributeControl.elementDamageType[(int)damageType];
@@ -105,13 +105,13 @@ public static partial class DamageHelper
                 break;
 
             case SKILL_ATTACK_TYPE.SAT_MAGIC_ELEMENT:
-                context.skillEnhanceDamage += attacker.skill.getSkillEnhanceDamage(skill.originID);
+                context.skillEnhanceDamage += attacker.skill.getSkillEnhanceDamage(skill.getOriginConfigID());
                 var increase = STRENGTH;
                 getAttributeTypeByDamageType(damageType, ref increase);
                 part.extraMagicValue = get(attacker, increase);
                 bool canBlock = victim.ability.findAbilityByType(ABILITY_TYPE.AT_BLOCK_MAGIC_DAMAGE, autoReduce: true, skill: null) != null;
                 rollBlock(skill, attacker, victim, context, abilityContext, canBlock);
-                part.configValue = getNumber(param, ROW_DAMAGE, layer);
+                part.configValue = param.getValue(ROW_DAMAGE, layer);
                 part.attributePercent = get(attacker, MAGIC_DMG) * 1000 + FULL_RATE;
                 break;
         }
@@ -179,12 +179,11 @@ public static partial class DamageHelper
 
     private static int getExtraDamage(SkillParamInfo param, int row, BattleUnit? unit, int layer)
     {
-        List<int> attribute = param.paramList[row].paramListItems;
-        if (unit == null || attribute[0] == NOTHING)
+        if (unit == null || param.getAttributeType(row, 0) is not { } type)
             return 0;
-        int value = get(unit, (BATTLE_ATTRIBUTE_TYPE)attribute[0]);
-        checkLimit(ref value, attribute);
-        return value * getNumber(param, row + 1, layer) / 100;
+        int value = get(unit, type);
+        checkLimit(ref value, param.paramList[row].paramListItems);
+        return value * param.getValue(row + 1, layer) / 100;
     }
 
     private static int rollWeapon(Skill skill, BattleUnit attacker, AbilityContext? abilityContext, bool isMainWeapon)
@@ -240,14 +239,7 @@ public static partial class DamageHelper
         ClassObjectPool<DamageInfo>.getInstance().release(damageInfo);
     }
 
-    /// <summary>Buffs have a number for each of their layers.</summary>
-    private static int getLayerIndex(Skill skill) => (SKILL_TYPE)skill.type == SKILL_TYPE.ST_BUFF ? skill.getLayer() - 1 : 0;
-
-    private static int getNumber(SkillParamInfo param, int row, int cell) => param.paramList[row].paramListItems[cell];
-
     private static int get(BattleUnit unit, BATTLE_ATTRIBUTE_TYPE type) => (int)unit.attribute.getRunAttribute(type);
 
     private static int scale(int value, int rate) => (int)((long)rate * value / FULL_RATE);
-
-    private static bool isShadow(BattleUnit unit) => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW;
 }

@@ -4,13 +4,6 @@ public static partial class ProtoC
 {
     public partial class ShieldControl
     {
-        // The rows of numbers that a shield is made from.
-        private const int ROW_VALUE = 0;
-        private const int ROW_PER_LEVEL = 1;
-        private const int ROW_FIRST_ATTRIBUTE = 3; // each of these is followed by the row of its percentages
-        private const int ROW_LAST_ATTRIBUTE = 7;
-        private const int NO_ATTRIBUTE = 255;
-
         /// <summary>Gives the unit a shield as strong as the attributes of who cast the buff make it.</summary>
         /// <param name="id">The shield's numbers.</param>
         /// <param name="maxid">The numbers that limit it; 0 for none.</param>
@@ -21,11 +14,9 @@ public static partial class ProtoC
                 return;
 
             SkillParamInfo param = SkillParamReader.getInstance().getItem((uint)id)!;
-            int layer = (SKILL_TYPE)skill.type == SKILL_TYPE.ST_BUFF ? skill.getLayer() - 1 : 0;
-            long value = getNumber(param, ROW_VALUE, layer) + getNumber(param, ROW_PER_LEVEL, layer) * (skill.getLevel() - 1);
-            for (int row = ROW_FIRST_ATTRIBUTE; row <= ROW_LAST_ATTRIBUTE; row += 2)
-                if (getNumber(param, row, layer) is not NO_ATTRIBUTE and var type)
-                    value += caster.attribute.getRunAttribute((BATTLE_ATTRIBUTE_TYPE)type) * getNumber(param, row + 1, layer) / 100;
+            int layer = skill.getLayerIndex();
+            long value = param.getLeveledValue(skill) + param.getUserShares(caster, layer, layer)
+                + param.getShare(caster, SkillParamInfo.TARGET_SHARE, layer, layer);
             add(skill, value, maxid);
         }
 
@@ -104,7 +95,7 @@ public static partial class ProtoC
         private void add(Skill skill, long value, int maxid)
         {
             if (maxid != 0)
-                value = Math.Min(value, getNumber(SkillParamReader.getInstance().getItem((uint)maxid)!, ROW_VALUE, 0));
+                value = Math.Min(value, SkillParamReader.getInstance().getItem((uint)maxid)!.getValue(0, 0));
             shields.Add(new Shield
             {
                 value = getOwner().ability.getAbilityValue(
@@ -115,7 +106,5 @@ public static partial class ProtoC
         }
 
         private Skill? findSkill(Shield shield) => getOwner().getBattle().skillPool.findActiveObject(shield.skill);
-
-        private static int getNumber(SkillParamInfo param, int row, int cell) => param.paramList[row].paramListItems[cell];
     }
 }

@@ -38,6 +38,8 @@ public static partial class ProtoC
 
         public bool isHero() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO;
 
+        public bool isShadow() => (UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW;
+
         public bool isBoss() => (MONSTER_RARE_TYPE?)getMonsterInfo()?.type == MONSTER_RARE_TYPE.MRT_BOSS;
 
         public bool petCanPick() => (UNIT_TYPE)type == UNIT_TYPE.HT_ITEM && body.itemInfo.item.getInfo().petCanPick == 1;
@@ -47,8 +49,11 @@ public static partial class ProtoC
         {
             if ((UNIT_TYPE)type == UNIT_TYPE.HT_CONSTRUCT)
                 return false;
-            return hasNoLife() || (UNIT_ACTION_TYPE?)wholeAction?.type is UNIT_ACTION_TYPE.UAT_DEAD or UNIT_ACTION_TYPE.UAT_REPEL_DEAD;
+            return hasNoLife() || hasDeadAction();
         }
+
+        /// <summary>Whether the unit's death has been carried out; running out of hit points alone isn't enough.</summary>
+        public bool hasDeadAction() => (UNIT_ACTION_TYPE?)wholeAction?.type is UNIT_ACTION_TYPE.UAT_DEAD or UNIT_ACTION_TYPE.UAT_REPEL_DEAD;
 
         /// <summary>Whether the unit is dead; a hero who has left the battle isn't.</summary>
         public bool isRealDead()

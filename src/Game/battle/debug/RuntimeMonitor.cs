@@ -33,7 +33,17 @@ public sealed class RuntimeMonitor
     public bool stop(string label) => false;
 
     [Pending]
-    public void stop(string format, string value1, string value2) { }
+    public bool stop(string format, string value1, string value2) => false;
+
+    /// <summary>Writes a slow measurement to the runtime profile, under a heading that names its frame.</summary>
+    public void save(string heading, uint frame)
+    {
+        ProfileModule.getInstance().startLog(PROFILE_TYPE.PT_RUNTIME, xstring.get().format(heading, frame));
+        save();
+    }
+
+    [Pending]
+    public void save() { }
 
     [Pending]
     public void stopPerform(uint frame) { }

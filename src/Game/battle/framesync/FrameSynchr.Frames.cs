@@ -105,7 +105,7 @@ public static partial class ProtoC
             execute(data);
             getOwner().routine((int)FRAME_LENGTH);
             if (monitor?.stop("battle frameSynchr routine") == true)
-                ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_RUNTIME, "\tL{0}\n", currentFrame);
+                monitor.save("\tL{0}\n", currentFrame);
             acknowledgeSaves();
             return true;
         }

@@ -58,12 +58,6 @@ public sealed partial class RandomEventControl
         };
     }
 
-    private static void fillEvent(BattleUnit.BODY.EventInfo body, RandomEventGroupItem? entry)
-    {
-        body.eventType = entry?.eventType ?? (ushort)RANDOM_EVENT_TYPE.RET_NONE;
-        body.triggerRaidus = (entry?.triggerRadius ?? 0) * VInt.EN3;
-        body.triggerRaidusSq = body.triggerRaidus * body.triggerRaidus;
-        body.isTriggered = 0;
-        (body.useHistory ??= []).Clear();
-    }
+    private static void fillEvent(BattleUnit.BODY.EventInfo body, RandomEventGroupItem? entry) =>
+        body.init(entry?.eventType ?? (ushort)RANDOM_EVENT_TYPE.RET_NONE, (int)(entry?.triggerRadius ?? 0));
 }

@@ -73,21 +73,22 @@ public static partial class ProtoC
             return null;
         }
 
+        // Stops at 0: a revival or a cleared unit resets the counts before the templates that raised them leave.
         private void forbid(FORBID_ABILITY_TYPE type, int change)
         {
             switch (type)
             {
                 case FORBID_ABILITY_TYPE.FAT_MOVE:
-                    move = (byte)(move + change);
+                    move = (byte)Math.Max(0, move + change);
                     break;
                 case FORBID_ABILITY_TYPE.FAT_ROTATE:
-                    rotate = (byte)(rotate + change);
+                    rotate = (byte)Math.Max(0, rotate + change);
                     break;
                 case FORBID_ABILITY_TYPE.FAT_DIALOG:
                     dialog = change > 0 ? (byte)1 : (byte)0;
                     break;
                 case FORBID_ABILITY_TYPE.FAT_ITEM:
-                    item = (byte)(item + change);
+                    item = (byte)Math.Max(0, item + change);
                     break;
             }
         }

@@ -47,11 +47,11 @@ public static partial class ProtoC
             ClassObjectPool<OrderedDictionary<string, int>>.getInstance().release(rates);
         }
 
-        /// <summary>Counts a use of all abilities that have the script.</summary>
+        /// <summary>Spends a use of every ability with the script. A spent one stays at 0, because -1 means unlimited.</summary>
         public void recountByCombine(string templatePath)
         {
             for (int i = ability.Count - 1; i >= 0; i--)
-                if (ability[i].getInfo().useSkillCombine == templatePath)
+                if (ability[i].getInfo().useSkillCombine == templatePath && ability[i].count > 0)
                     ability[i].count--;
         }
 

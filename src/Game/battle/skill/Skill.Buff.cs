@@ -11,6 +11,9 @@ public static partial class ProtoC
 
         public int getLayer() => body.buff.layerCount;
 
+        /// <summary>The index into a parameter list: a buff has one value for each layer, other skills only the first.</summary>
+        public int getLayerIndex() => (SKILL_TYPE)type == SKILL_TYPE.ST_BUFF ? getLayer() - 1 : 0;
+
         /// <summary>The unit that applied the buff.</summary>
         public Handle getBuffOwner() => body.buff.ownerID;
 

@@ -28,6 +28,18 @@ public static partial class ProtoC
 
         public void setOriginInfo(SkillInfoEx? info) => m_originInfo = info;
 
+        /// <summary>Makes this skill count as the skill with an id.</summary>
+        public void setOrigin(ushort skillID)
+        {
+            originID = skillID;
+            m_originInfo = null;
+        }
+
+        /// <summary>The table row of the skill that began the chain.</summary>
+        public SkillInfo? getOriginConfig() => getOriginInfo()?.getInfo();
+
+        public ushort getOriginConfigID() => getOriginConfig()?.id ?? 0;
+
         public bool hasTag(SKILL_TAG_TYPE tag) => hasTag((ushort)tag);
 
         public bool hasTag(ushort tag) => getOriginInfo()?.hasTag(tag) == true;

@@ -69,6 +69,11 @@ public static partial class ProtoC
                     job(unit);
         }
 
+        /// <summary>Returns whether the unit is this skill's user and has the ability to move while it casts.</summary>
+        public bool canMoveWhileCasting(BattleUnit unit) =>
+            unit == getUnit(SKILL_TARGET.ST_SELF)
+            && unit.ability.getAbilityValue(ABILITY_TYPE.AT_MOVE_SPELL, 0, this, autoReduce: false, context: null) > 0;
+
         private BattleUnit? find(Handle unit) => m_battle.unitPool.findActiveObject(unit);
     }
 }

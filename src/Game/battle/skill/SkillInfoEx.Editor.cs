@@ -24,9 +24,10 @@ public partial class SkillInfoEx
         result = new LoadResult();
         try
         {
-            parseTemplates(File.ReadAllBytes(filename), ref header, ref templates, ref result);
+            if (!parseTemplates(File.ReadAllBytes(filename), ref header, ref templates, ref result))
+                result.code = LoadResult.NOT_READ;
         }
-        catch (Exception error) when (error is IOException or OutOfBoundException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or OutOfBoundException)
         {
             result.code = LoadResult.NOT_READ;
         }

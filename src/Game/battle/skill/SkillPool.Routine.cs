@@ -38,7 +38,8 @@ public static partial class ProtoC
             foreach (Skill skill in this)
                 if (skill.isActive())
                     routinePerform(skill, deltaTime);
-            monitor?.stop("cost:{0} {1} routinePerform skillCount:{2}", nameof(SkillPool), Count.ToString());
+            if (monitor?.stop("cost:{0} {1} routinePerform skillCount:{2}", nameof(SkillPool), Count.ToString()) == true)
+                monitor.save("\tP{0}\n", getOwner().frame.getCurrentFrame());
         }
 
         /// <summary>Ends the skills that are over.</summary>

@@ -63,6 +63,7 @@ public static partial class ProtoC
         {
             skill.getOriginInfo();
             skill.routineLogic((int)getOwner().frame.m_frameDelta);
+            skill.context.forgetHit();
             if (!skill.testStop())
                 return true;
             breakSkill(skill);

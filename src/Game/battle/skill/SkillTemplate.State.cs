@@ -19,6 +19,9 @@ public static partial class ProtoC
         /// <summary>The unit entered last, by its place in the skill's list.</summary>
         public ref byte enteredIndex => ref isLogic ? ref initSummonIndex : ref initSummonIndexPerform;
 
+        /// <summary>Presentation templates don't run in the validator.</summary>
+        private bool canRun => isLogic || !m_skill.getBattle().frame.isValidateMode();
+
         public SkillTemplateBase getTemplate() => m_template;
 
         public SKILL_TEMPLATE_STATE getState() => (SKILL_TEMPLATE_STATE)state;
@@ -73,14 +76,28 @@ public static partial class ProtoC
                 m_template.routine(m_skill, this, deltaTime);
         }
 
-        /// <summary>Runs the template for one frame, off the timeline. What only shows has no place in a battle that is checked.</summary>
+        /// <summary>Enters the template, runs it for one frame and leaves it, off the timeline.</summary>
         public void runOnce(int deltaTime)
         {
-            if (!isLogic && m_skill.getBattle().frame.isValidateMode())
+            if (!canRun)
                 return;
             m_template.enter(m_skill, this);
             m_template.routine(m_skill, this, deltaTime);
             m_template.leave(m_skill, this);
+        }
+
+        /// <summary>Runs one frame of the template whatever its state. Units that it has entered aren't entered again.</summary>
+        public void runDirectly(int deltaTime)
+        {
+            if (canRun)
+                m_template.routine(m_skill, this, deltaTime);
+        }
+
+        /// <summary>Runs one frame of the template whatever its state, entering its units again.</summary>
+        public void reenterAndRun(int deltaTime)
+        {
+            enteredIndex = NONE;
+            runDirectly(deltaTime);
         }
 
         /// <summary>Stops the template once its time is over.</summary>

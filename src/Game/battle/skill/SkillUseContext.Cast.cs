@@ -46,9 +46,15 @@ public static partial class ProtoC
                 paramUnit(i) = Handle.INVALID;
             speedIncrease = 0;
             triggerSkill = Handle.INVALID;
+            forgetHit();
+            type = body.setSelf(Handle.INVALID);
+        }
+
+        /// <summary>Drops the references to a hit. They are pooled objects, so a context that outlives the hit must not keep them.</summary>
+        public void forgetHit()
+        {
             damageContext = null;
             damageInfo = null;
-            type = body.setSelf(Handle.INVALID);
         }
 
         /// <summary>One of the eight extra units, from 0.</summary>

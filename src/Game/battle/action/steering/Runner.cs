@@ -14,7 +14,7 @@ public static partial class ProtoC
         public const int OWN_SPEED = -1;
 
         public byte type; // TEMPLATE_RUNNER_SPEED_TYPE
-        [Body(nameof(type))] public BODY body = new();
+        [Body(nameof(type))] public BODY body = new() { none = new() };
 
         public TEMPLATE_RUNNER_SPEED_TYPE kind => (TEMPLATE_RUNNER_SPEED_TYPE)type;
 

@@ -11,7 +11,7 @@ public static partial class ProtoC
     {
         public byte type; // TEMPLATE_RUNNER_DIRECTION_TYPE
         public bool synchroForward; // turns the unit to face the way it has moved
-        [Body(nameof(type))] public BODY body = new();
+        [Body(nameof(type))] public BODY body = new() { target = new() };
 
         public TEMPLATE_RUNNER_DIRECTION_TYPE kind => (TEMPLATE_RUNNER_DIRECTION_TYPE)type;
 

@@ -18,27 +18,30 @@ public partial class ConditionFilter : UnitSkillComponent
     }
 
     /// <summary>Tests the unit, which is the skill's current one meanwhile.</summary>
-    public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit)
+    public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit) => check(m_andContidions, m_orContidions, skill, data, unit);
+
+    /// <summary>Returns whether all conditions of one list hold, and any of the other unless that is empty.</summary>
+    public static bool check(List<TemplateCondition> allOf, List<TemplateCondition> anyOf, Skill skill, SkillTemplate data, BattleUnit? unit)
     {
         BattleUnit? before = skill.swapCurrentUnit(unit);
-        bool holds = holdsAll(skill, data, unit) && holdsAny(skill, data, unit);
+        bool holds = holdsAll(allOf, skill, data, unit) && holdsAny(anyOf, skill, data, unit);
         skill.swapCurrentUnit(before);
         return holds;
     }
 
-    private bool holdsAll(Skill skill, SkillTemplate data, BattleUnit? unit)
+    private static bool holdsAll(List<TemplateCondition> conditions, Skill skill, SkillTemplate data, BattleUnit? unit)
     {
-        foreach (TemplateCondition condition in m_andContidions)
+        foreach (TemplateCondition condition in conditions)
             if (!condition.check(skill, data, unit))
                 return false;
         return true;
     }
 
-    private bool holdsAny(Skill skill, SkillTemplate data, BattleUnit? unit)
+    private static bool holdsAny(List<TemplateCondition> conditions, Skill skill, SkillTemplate data, BattleUnit? unit)
     {
-        foreach (TemplateCondition condition in m_orContidions)
+        foreach (TemplateCondition condition in conditions)
             if (condition.check(skill, data, unit))
                 return true;
-        return m_orContidions.Count == 0;
+        return conditions.Count == 0;
     }
 }

@@ -7,7 +7,7 @@ public static partial class ProtoC
     public partial class Metronome : SkillComponent
     {
         public byte type;
-        [Body(nameof(type))] public BODY body = new();
+        [Body(nameof(type))] public BODY body = new() { none = new() };
 
         public partial class BODY
         {

@@ -182,8 +182,7 @@ public static partial class ProtoC
             {
                 public Interval interval = new();
 
-                internal bool check(Skill skill, BattleUnit? currentUnit) =>
-                    contains(interval, currentUnit?.getBattle().floor.currentFloor);
+                internal bool check(Skill skill) => contains(interval, skill.getBattle().floor.currentFloor);
             }
         }
     }

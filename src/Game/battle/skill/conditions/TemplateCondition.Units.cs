@@ -226,7 +226,7 @@ public static partial class ProtoC
                 public bool validate;
 
                 internal bool check(Skill skill) =>
-                    getUnit(skill, target) is { } unit && matches(unit.getBattle().phaseControl.phase == count, validate);
+                    getUnit(skill, target) != null && matches(skill.getBattle().phaseControl.phase == count, validate);
             }
         }
     }

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.skill.components;
+using brav.vrk.battle.logic.skill.etc;
 
 namespace brav.vrk.battle.logic.skill.templates;
 
@@ -96,6 +97,11 @@ public abstract class SkillTemplateBase : Packable
         for (; count > 0; count--)
             m_components!.Add(loadComponent(message));
     }
+
+    protected static SkillParamInfo? findParam(int paramID) => SkillParamReader.getInstance().getItem((uint)paramID);
+
+    /// <summary>Truncates towards zero; the product can't overflow.</summary>
+    protected static int percentOf(int value, int percent) => (int)((long)value * percent / 100);
 
     private static void dumpComponent(Message message, SkillComponent component)
     {

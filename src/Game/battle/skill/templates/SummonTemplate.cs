@@ -69,11 +69,7 @@ public abstract partial class SummonTemplate : SkillTemplateBase
     {
         if (target == SKILL_TARGET.ST_SUMMON)
             enterSummons(skill, data);
-        else if (skill.getUnit(target) is not { } unit)
-            skill.addLog(data, $"skip do enter,because find target:{(int)target} failed");
-        else if (getRoutineCount(skill, data, unit) < 1)
-            skill.addLog(data, "skip do enter,check condition failed");
-        else if (data.enteredIndex is SkillTemplate.NONE or 0)
+        else if (findAdmittedTarget(skill, data) is { } unit && data.enteredIndex is SkillTemplate.NONE or 0)
             enterTarget(skill, data, unit);
     }
 
@@ -100,6 +96,33 @@ public abstract partial class SummonTemplate : SkillTemplateBase
                 component.doRoutine(skill, data, unit);
             }
         }
+    }
+
+    /// <summary>
+    /// Leaves every unit that was entered, even a dead one. Templates that must undo their entry call this instead of the
+    /// default leave, which skips the dead and includes units that were never entered.
+    /// </summary>
+    protected void leaveEnteredUnits(Skill skill, SkillTemplate data)
+    {
+        if (data.enteredIndex == SkillTemplate.NONE)
+            return;
+        if (target != SKILL_TARGET.ST_SUMMON && skill.getUnit(target) is { } single)
+            doLeave(skill, data, single);
+        for (var place = (int)SKILL_TARGET.ST_SUMMON; place <= data.enteredIndex; place++)
+            if (skill.getUnit(place) is { } summoned)
+                doLeave(skill, data, summoned);
+    }
+
+    /// <summary>Returns the target if it exists and the components let the template run for it. Logs why not otherwise.</summary>
+    protected BattleUnit? findAdmittedTarget(Skill skill, SkillTemplate data)
+    {
+        if (skill.getUnit(target) is not { } unit)
+            skill.addLog(data, $"skip do enter,because find target:{(int)target} failed");
+        else if (getRoutineCount(skill, data, unit) < 1)
+            skill.addLog(data, "skip do enter,check condition failed");
+        else
+            return unit;
+        return null;
     }
 
     /// <summary>One that may not be entered yet holds up those behind it. Dead ones are entered too.</summary>

@@ -1,0 +1,14 @@
+namespace brav.vrk.battle.logic.skill.templates;
+
+/// <summary>Puts a skill into the first empty slot from a given one on.</summary>
+[Record]
+public partial class AppendSkillLogic : ReplaceSkillLogic
+{
+    protected override int findSlot(SkillControl control)
+    {
+        int index = slot;
+        while (control.getSlot(index) is { id: not 0 })
+            index++;
+        return index;
+    }
+}
