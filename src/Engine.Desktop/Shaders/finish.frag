@@ -34,6 +34,6 @@ void main()
     if (highRange > 0.0)
         color = mix(color, 1.0 - exp(-color * 1.35), smoothstep(0.6, 1.0, max(color.r, max(color.g, color.b))));
     if (vignetteColor.a > 0.0)
-        color = mix(color, vignetteColor.rgb, darkness() * vignetteColor.a);
+        color = mix(color, vignetteColor.rgb, darkness() * min(vignetteColor.a, 1.0));
     outColor = vec4(color, 1.0);
 }

@@ -36,21 +36,24 @@ public sealed class Lighting
 
     public void ClearPoints() => _pointCount = 0;
 
-    /// <summary>Adds a light for this frame; when there are too many, the weakest one is left out.</summary>
-    public void AddPoint(in PointLight light)
+    /// <summary>Adds a light for this frame. When there are too many, those nearest to the line of sight are kept.</summary>
+    public void AddPoint(in PointLight light, Viewpoint view)
     {
         if (_pointCount < MaxPoints)
         {
             _points[_pointCount++] = light;
             return;
         }
-        var weakest = 0;
+        var farthest = 0;
         for (var i = 1; i < MaxPoints; i++)
         {
-            if (_points[i].Intensity * _points[i].Range < _points[weakest].Intensity * _points[weakest].Range)
-                weakest = i;
+            if (DistanceFromSight(_points[i], view) > DistanceFromSight(_points[farthest], view))
+                farthest = i;
         }
-        if (light.Intensity * light.Range > _points[weakest].Intensity * _points[weakest].Range)
-            _points[weakest] = light;
+        if (DistanceFromSight(light, view) < DistanceFromSight(_points[farthest], view))
+            _points[farthest] = light;
     }
+
+    private static float DistanceFromSight(in PointLight light, Viewpoint view) =>
+        Vector3.Cross(light.Position - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)).Length();
 }

@@ -61,6 +61,9 @@ public sealed class Mesh : DeviceResource
     /// <summary>For each bone, what takes a point of the mesh into the space of the bone at rest.</summary>
     public Matrix4x4[] BindPoses { get; init; } = [];
 
+    /// <summary>The meshes that this one was joined from, where each is drawn with a material of its own; usually none.</summary>
+    public Mesh[] Sections { get; init; } = [];
+
     /// <summary>Middle and extent of the box around all vertices.</summary>
     public Vector3 Center { get; }
     public Vector3 Size { get; }

@@ -72,6 +72,19 @@ public sealed class Viewpoint
         return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, view.Z);
     }
 
+    /// <summary>Whether a sphere reaches into what is seen.</summary>
+    public bool Contains(Vector3 center, float radius)
+    {
+        var place = Vector3.Transform(center - Position, Quaternion.Conjugate(Rotation));
+        if (place.Z < Near - radius || place.Z > Far + radius)
+            return false;
+        var up = IsFlat ? Height / 2 : MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
+        return IsWithin(place.Y, up) && IsWithin(place.X, up * Aspect * Area.Z / Area.W);
+
+        bool IsWithin(float aside, float edge) =>
+            Math.Abs(aside) <= (IsFlat ? edge + radius : edge * place.Z + radius * MathF.Sqrt(1 + edge * edge));
+    }
+
     /// <summary>The point of the world that shows at a place of the picture, <paramref name="point"/>.Z in front of the camera.</summary>
     public Vector3 FromViewport(Vector3 point)
     {

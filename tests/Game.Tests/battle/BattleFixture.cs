@@ -26,6 +26,7 @@ public abstract class BattleFixture : TableFixture
     {
         Put([.. unitRows(), unitRow(ENTRANCE, UNIT_TYPE.HT_EVENT)]);
         putFloor();
+        putAssets();
         battle = build(newParam());
         hero = spawn(HERO);
         monster = spawn(MONSTER);
@@ -38,6 +39,9 @@ public abstract class BattleFixture : TableFixture
         randomNum = 1234,
         createrData = { playerID = LOCAL_PLAYER },
     };
+
+    /// <summary>Adds what the battle is to show, before it opens.</summary>
+    protected virtual void putAssets() { }
 
     /// <summary>The kinds of units that there are.</summary>
     protected virtual UnitInfo[] unitRows() =>

@@ -182,7 +182,8 @@ public sealed partial class Animator : Component, IFirstFrame
                 continue;
             ref readonly var rest = ref _rest[i];
             ref readonly var moved = ref _pose[i];
-            node.SetLocalPlace(new Place(rest.Position + moved.Position, rest.Rotation * moved.Rotation, rest.Scale * moved.Scale));
+            var scale = _motions!.IsScaled[i] ? rest.Scale * moved.Scale : node.LocalScale;
+            node.SetLocalPlace(new Place(rest.Position + moved.Position, rest.Rotation * moved.Rotation, scale));
         }
     }
 

@@ -11,10 +11,11 @@ public sealed class MotionSet
 
     private readonly Dictionary<int, MotionState> _states;
 
-    internal MotionSet(string[] parts, bool[] isUpper, IEnumerable<MotionState> states)
+    internal MotionSet(string[] parts, bool[] isUpper, bool[] isScaled, IEnumerable<MotionState> states)
     {
         Parts = parts;
         IsUpper = isUpper;
+        IsScaled = isScaled;
         _states = states.ToDictionary(state => Animator.HashOf(state.Name));
         Parameters = [.. _states.Values.Select(state => state.Parameter).Where(name => name.Length > 0).Distinct()];
     }
@@ -24,6 +25,9 @@ public sealed class MotionSet
 
     /// <summary>Which of the parts the second layer moves.</summary>
     public bool[] IsUpper { get; }
+
+    /// <summary>Which of the parts some motion scales; the others keep the scale that code gives them.</summary>
+    public bool[] IsScaled { get; }
 
     public IReadOnlyList<string> Parameters { get; }
 

@@ -30,7 +30,8 @@ internal static class MotionText
             group.Key,
             group.Select(line => ReadWhen(path, line).Parameter).FirstOrDefault(name => name.Length > 0) ?? "",
             [.. group.Select(line => (ReadWhen(path, line).Value, ReadMotion(path, line, lines, parts)))]));
-        return new MotionSet(parts, [.. parts.Select(upper.Contains)], states);
+        var scaled = lines.SelectMany(line => line.Children).Where(child => child["s"] != null).Select(child => child.Name).ToHashSet();
+        return new MotionSet(parts, [.. parts.Select(upper.Contains)], [.. parts.Select(scaled.Contains)], states);
     }
 
     private static Motion ReadMotion(string path, TemplateLine line, List<TemplateLine> all, string[] parts)

@@ -59,6 +59,17 @@ public sealed partial class Camera : Component
         }
     }
 
+    /// <summary>Whether some camera has a part of a sphere on that layer in view.</summary>
+    internal static bool AnySees(int layer, Vector3 center, float radius)
+    {
+        foreach (var camera in Working)
+        {
+            if (camera.Sees(layer) && camera.View.Contains(center, radius))
+                return true;
+        }
+        return false;
+    }
+
     protected override void OnEnabled()
     {
         var place = Working.Count;
@@ -73,7 +84,7 @@ public sealed partial class Camera : Component
     {
         if (Working.Count == 0)
             return;
-        Light.Shine();
+        Light.Shine(Working[0].View);
         foreach (var camera in Working)
             camera.Draw(frame);
     }
@@ -85,12 +96,12 @@ public sealed partial class Camera : Component
                 listener.OnBeforePicture(this);
         var picture = frame.Add(View, Mood.Lighting, DrawOrder.Depth, Effects);
         foreach (var renderer in Renderer.All)
-            if (renderer.Panel == null && Sees(renderer.Node))
+            if (renderer.Panel == null && Sees(renderer.Node.Layer))
                 renderer.Draw(picture);
         foreach (var panel in Panels.InOrder)
-            if (panel.InWorld && Sees(panel.Node))
+            if (panel.InWorld && Sees(panel.Node.Layer))
                 PanelPainter.Draw(panel, picture, frame.Screen.Scale);
     }
 
-    private bool Sees(Node node) => (LayerMask >> node.Layer & 1) != 0;
+    private bool Sees(int layer) => (LayerMask >> layer & 1) != 0;
 }

@@ -7,6 +7,8 @@ public sealed partial class Collider : Component
 {
     private static readonly List<Collider> Solid = [];
 
+    static Collider() => World.AddSystem(FrameStage.Input, ColliderTouches.Read);
+
     [Stored] public Vector3 Center { get; set; } = new(0, 0.9f, 0);
     [Stored] public Vector3 Size { get; set; } = new(1, 1.8f, 1);
 
@@ -16,15 +18,21 @@ public sealed partial class Collider : Component
     public static Collider? Pick(Camera camera, Vector2 place)
     {
         var view = camera.View;
-        var from = view.Position;
-        var to = view.FromViewport(new Vector3(place, view.Far));
+        return FindNearest(view.Position, view.FromViewport(new Vector3(place, view.Far)), camera.LayerMask, out _);
+    }
+
+    /// <summary>Returns where the way between two points first meets a collider on one of the layers, or null.</summary>
+    public static Vector3? Cast(Vector3 from, Vector3 to, int layerMask) =>
+        FindNearest(from, to, layerMask, out var share) == null ? null : Vector3.Lerp(from, to, share);
+
+    private static Collider? FindNearest(Vector3 from, Vector3 to, int layerMask, out float best)
+    {
         Collider? nearest = null;
-        var best = 1f;
+        best = 1;
         foreach (var collider in Solid)
         {
-            if ((camera.LayerMask >> collider.Node.Layer & 1) == 0 || collider.Hit(from, to) is not { } share || share >= best)
-                continue;
-            (nearest, best) = (collider, share);
+            if ((layerMask >> collider.Node.Layer & 1) != 0 && collider.Hit(from, to) is { } share && share < best)
+                (nearest, best) = (collider, share);
         }
         return nearest;
     }

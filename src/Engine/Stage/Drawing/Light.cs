@@ -20,8 +20,8 @@ public sealed partial class Light : Component
     [Stored] public float Range { get; set; } = 10;
     [Stored] public bool CastsShadows { get; set; }
 
-    /// <summary>Brings the world's light up to date for a frame.</summary>
-    internal static void Shine()
+    /// <summary>Updates the world's lighting for a frame, with the point lights that reach into a view.</summary>
+    internal static void Shine(Viewpoint view)
     {
         var lighting = Mood.Lighting;
         lighting.ClearPoints();
@@ -30,7 +30,8 @@ public sealed partial class Light : Component
         {
             if (light.Kind == LightKind.Point)
             {
-                lighting.AddPoint(new PointLight(light.Node.WorldPosition, light.Color, light.Intensity, light.Range));
+                if (view.Contains(light.Node.WorldPosition, light.Range))
+                    lighting.AddPoint(new PointLight(light.Node.WorldPosition, light.Color, light.Intensity, light.Range), view);
                 continue;
             }
             lighting.Sun = new Sunlight(light.Node.Forward, light.Color, light.Intensity, light.CastsShadows);

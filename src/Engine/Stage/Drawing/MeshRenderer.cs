@@ -10,6 +10,8 @@ public sealed partial class MeshRenderer : Renderer
 
     internal override bool IsBody => true;
 
+    protected override Mesh? BoundingMesh => Mesh;
+
     public override void Draw(DrawList picture)
     {
         if (Mesh != null)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Graphics;
 using Engine.Widgets;
@@ -46,6 +47,15 @@ public abstract partial class Renderer : Component
             _ownsMaterial = true;
         }
     }
+
+    /// <summary>Whether it is enabled and lies at least partly in the view of a camera.</summary>
+    public bool IsVisible => IsOn && Camera.AnySees(
+        Node.Layer,
+        Node.ToWorld(BoundingMesh?.Center ?? Vector3.Zero),
+        ((BoundingMesh?.Size ?? Vector3.One) * Node.WorldScale).Length() / 2);
+
+    /// <summary>The mesh that tells how much room it takes; null for a unit cube.</summary>
+    protected virtual Mesh? BoundingMesh => null;
 
     protected virtual Material DefaultMaterial => Materials.Lit;
 

@@ -39,10 +39,17 @@ public sealed partial class SkinnedRenderer : Renderer
 
     public Node? RootBone { get; set; }
 
+    /// <summary>One material for each of the mesh's <see cref="Mesh.Sections"/>.</summary>
+    public Material[] SectionMaterials { get; set; } = [];
+
+    protected override Mesh? BoundingMesh => _mesh;
+
     /// <summary>Lets the nodes of a skeleton move the mesh.</summary>
     public void BindTo(Node skeleton)
     {
         _bones = FindBones(skeleton);
+        if (Array.IndexOf(_bones, null) is var missing and >= 0)
+            Log.WarningOnce($"The skeleton for '{_mesh!.Name}' has no bone '{_mesh.BoneNames[missing]}'.");
         RootBone = skeleton;
     }
 
@@ -50,11 +57,27 @@ public sealed partial class SkinnedRenderer : Renderer
     {
         if (_mesh == null)
             return;
+        if (_mesh.Sections.Length == 0)
+            Draw(picture, _mesh, CurrentMaterial, firstBone: 0);
+
+        var firstBone = 0;
+        for (var i = 0; i < _mesh.Sections.Length; i++)
+        {
+            Draw(picture, _mesh.Sections[i], i < SectionMaterials.Length ? SectionMaterials[i] : CurrentMaterial, firstBone);
+            firstBone += _mesh.Sections[i].BindPoses.Length;
+        }
+    }
+
+    private void Draw(DrawList picture, Mesh mesh, Material material, int firstBone)
+    {
         var bones = Bones;
         ref readonly var root = ref (RootBone.IsAlive() ? RootBone : Node).WorldMatrix;
-        var poses = picture.AddSkinned(_mesh, CurrentMaterial, root, CastsShadow);
+        var poses = picture.AddSkinned(mesh, material, root, CastsShadow);
         for (var i = 0; i < poses.Length; i++)
-            poses[i] = i < bones.Count && bones[i] is { Alive: true } bone ? _mesh.BindPoses[i] * bone.WorldMatrix : root;
+        {
+            var bone = firstBone + i < bones.Count ? bones[firstBone + i] : null;
+            poses[i] = bone.IsAlive() ? mesh.BindPoses[i] * bone.WorldMatrix : root;
+        }
     }
 
     private Node?[] FindBones(Node skeleton) => _mesh == null ? [] : Array.ConvertAll(_mesh.BoneNames, skeleton.FindBelow);

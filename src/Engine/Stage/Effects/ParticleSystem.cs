@@ -293,15 +293,15 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
 
     private void ForEachBelow(Action<ParticleSystem> action)
     {
-        foreach (var child in Node.Children)
-            Visit(child, action);
+        for (var i = 0; i < Node.ChildCount; i++)
+            Visit(Node.Children[i], action);
 
         static void Visit(Node node, Action<ParticleSystem> action)
         {
             if (node.Get<ParticleSystem>() is { } system)
                 action(system);
-            foreach (var child in node.Children)
-                Visit(child, action);
+            for (var i = 0; i < node.ChildCount; i++)
+                Visit(node.Children[i], action);
         }
     }
 }

@@ -5,7 +5,7 @@ public static partial class ProtoC
     // Kinds that move a unit against its will: a push, a fall into another unit, and the landing in a battle.
     public partial class BattleAction
     {
-        private const int LANDING_WAITTIME = 2500; // milliseconds
+        public const int LANDING_WAITTIME = 2500; // milliseconds
         private const uint ABNORMAL_SPAN = 45; // frames within which pushes count as a row
         private const int FALL_PRIORITY = 101;
         private const int FALL_AFTERTIME = 500; // milliseconds that the animation goes on

@@ -6,7 +6,7 @@ namespace brav.vrk.battle.logic.e
         public static readonly ChangeModelEvent Instance = new();
 
         public BattleUnit owner;
-        public UnitInfo demonInfo;
+        public UnitInfo? demonInfo;
 
         /// <summary>The change begins; otherwise it ends.</summary>
         public bool positive;
@@ -14,7 +14,7 @@ namespace brav.vrk.battle.logic.e
         public byte layer;
 
         /// <summary>Nobody sees a battle that is only validated.</summary>
-        public static void fireEvent(BattleUnit? unit, UnitInfo demonInfo, bool positive, byte layer)
+        public static void fireEvent(BattleUnit? unit, UnitInfo? demonInfo, bool positive, byte layer)
         {
             if (unit == null || unit.getBattle().frame.isValidateMode())
                 return;

@@ -201,11 +201,18 @@ public static partial class Cmd_Frame
     [Pending]
     public static void onWearEquip(Battle battle, uint frame, ProtoC.Action action) { }
 
+    [Pending]
+    public static void sendRevive(Handle unitHandle, byte type) { }
+
     /// <summary>The ways out of a battle.</summary>
     [Pending]
     public static class unitLeaveBattle
     {
         /// <summary>Goes on to a floor.</summary>
         public static void goNext(bool leaveTeam, int floor, int optionIndex) { }
+
+        public static void goHome(bool leaveTeam) { }
+
+        public static void inviteBattle(bool leaveTeam, uint inviter, string serverInfo, string battleID) { }
     }
 }

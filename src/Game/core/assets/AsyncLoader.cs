@@ -58,7 +58,10 @@ public sealed class AsyncLoader : Component, IFrameStep
     private Node create(object? asset)
     {
         if (asset == null)
+        {
+            Log.WarningOnce($"There is no asset '{m_assetPath}'.");
             return new Node(ResourceBank.ERROR_ASSET);
+        }
         assert(asset is Node, $"错误的资源 路径 {m_assetPath} 类型 {asset.GetType().Name}");
         return ((Node)asset).Clone();
     }

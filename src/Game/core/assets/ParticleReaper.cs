@@ -3,41 +3,55 @@ using Engine.Stage;
 
 namespace brav.resource;
 
-/// <summary>Lets an effect die out before it is put away. Hiding the effect ends that without the callback.</summary>
-public sealed class ParticleReaper : Component
+/// <summary>
+/// Lets an effect die out before it is put away. Hiding the effect ends that without the callback. The reaper stays on a
+/// pooled effect, disabled, so that using it again allocates nothing.
+/// </summary>
+public sealed class ParticleReaper : Component, IFrameStep
 {
-    private readonly List<ParticleSystem> psList = [];
-    private readonly List<Trail> trList = [];
-    private float stopEmitDelay;
+    private static readonly List<Renderer> sm_renderers = [];
+
+    private double m_dueTime;
     private float invisibleDelay;
+    private bool m_isEmitting;
     private Action? finishCallback;
 
     /// <summary>Ends emission after the first delay and calls back after the second, both in seconds.</summary>
     public static void Attach(Node particleGo, float stopEmitDelay, float invisibleDelay, Action? finishCallback)
     {
-        var reaper = particleGo.Add<ParticleReaper>();
-        reaper.stopEmitDelay = stopEmitDelay;
+        var reaper = particleGo.GetOrAdd<ParticleReaper>();
+        reaper.m_dueTime = World.Now + stopEmitDelay;
         reaper.invisibleDelay = invisibleDelay;
+        reaper.m_isEmitting = true;
         reaper.finishCallback = finishCallback;
-        reaper.Run(reaper.reap());
+        reaper.Enabled = true;
     }
 
-    protected override void OnCreated()
+    public void OnFrame()
     {
-        Node.GetAllBelow(psList, withInactive: false);
-        Node.GetAllBelow(trList, withInactive: false);
-    }
-
-    protected override void OnDisabled() => Destroy();
-
-    private IEnumerator<Wait> reap()
-    {
-        yield return Wait.Seconds(stopEmitDelay);
-        foreach (var system in psList)
-            system.Stop();
-        foreach (var trail in trList)
-            trail.Clear();
-        yield return Wait.Seconds(invisibleDelay);
+        if (World.Now < m_dueTime)
+            return;
+        if (m_isEmitting)
+        {
+            stopEmitting();
+            return;
+        }
+        Enabled = false;
         finishCallback?.Invoke();
+    }
+
+    protected override void OnDisabled() => Enabled = false;
+
+    private void stopEmitting()
+    {
+        m_isEmitting = false;
+        m_dueTime = World.Now + invisibleDelay;
+        Node.GetAllBelow(sm_renderers, withInactive: false);
+        foreach (Renderer renderer in sm_renderers)
+        {
+            (renderer as ParticleSystem)?.Stop();
+            (renderer as Trail)?.Clear();
+        }
+        sm_renderers.Clear();
     }
 }

@@ -15,7 +15,7 @@ public static class ParticleUtils
                 system.Play();
         }
         particle.Get<Trail>()?.Clear();
-        foreach (var child in particle.Children)
-            ClearEmiitedParticles(child);
+        for (var i = 0; i < particle.ChildCount; i++)
+            ClearEmiitedParticles(particle.Children[i]);
     }
 }

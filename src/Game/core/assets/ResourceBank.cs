@@ -16,14 +16,18 @@ public sealed class ResourceBank : Module<ResourceBank>
     /// <summary>
     /// The asset, or a new empty object when there is none. <paramref name="cPath"/> is what <see cref="Unload"/> takes.
     /// </summary>
-    public object LoadResource(string path, out string cPath)
-    {
-        cPath = ResourceBankConfig.isLoadFromResources ? path : AssetBundleUtils.formatLoadName(path);
-        var asset = ResourceBankConfig.isLoadFromResources ? AssetStore.Load(path) : AssetBundleUtils.load(cPath);
-        return asset ?? new Node(ERROR_ASSET);
-    }
+    public object LoadResource(string path, out string cPath) => find(path, out cPath) ?? new Node(ERROR_ASSET);
 
     public object LoadResource(string path) => LoadResource(path, out _);
+
+    /// <summary>Returns the asset, or null with a logged warning if the path has none of that kind.</summary>
+    public T? tryLoad<T>(string path, out string cPath) where T : class
+    {
+        var asset = find(path, out cPath) as T;
+        if (asset == null)
+            Log.WarningOnce($"There is no {typeof(T).Name} asset '{path}'.");
+        return asset;
+    }
 
     public bool LoadScene(string scenePath) =>
         ResourceBankConfig.isLoadFromResources ? Scenes.Load(scenePath) : AssetBundleUtils.LoadScene(scenePath);
@@ -65,5 +69,11 @@ public sealed class ResourceBank : Module<ResourceBank>
             appdomain.load(library.Bytes);
             Log.Info("load dll Succeed");
         }
+    }
+
+    private static object? find(string path, out string cPath)
+    {
+        cPath = ResourceBankConfig.isLoadFromResources ? path : AssetBundleUtils.formatLoadName(path);
+        return ResourceBankConfig.isLoadFromResources ? AssetStore.Load(path) : AssetBundleUtils.load(cPath);
     }
 }

@@ -1,4 +1,3 @@
-using brav.vrk.battle.perform.common;
 using Engine;
 
 namespace brav.resource;
@@ -8,6 +7,9 @@ namespace brav.resource;
 public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControlBase(owner)
 {
     private readonly Dictionary<string, Queue<SceneObjectResourcePoolItem>> m_resourcePool = [];
+
+    /// <summary>Also those that are in use or still dying out.</summary>
+    private readonly List<Node> m_created = [];
 
     public Node get(string path) => m_resourcePool.take(path)?.go.detached() ?? newOne(path);
 
@@ -21,17 +23,20 @@ public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControl
 
     public override void close()
     {
-        foreach (var queue in m_resourcePool.Values)
-            while (queue.TryDequeue(out var item))
-                item.go.Destroy();
+        foreach (Node go in m_created)
+            go.Destroy();
+        m_created.Clear();
+        m_resourcePool.Clear();
     }
 
     private Node newOne(string path)
     {
-        var go = getOwner().getControl<Perform_ResourceControl>()!.loadAsync(path).getProxy();
+        var go = getOwner().resourceControl.loadAsync(path).getProxy();
         var item = go.Add<SceneObjectResourcePoolItem>();
         item.resourcePath = path;
         item.go = go;
+        item.putAway = () => release(go, static go => go.Active = false);
+        m_created.Add(go);
         return go;
     }
 }
@@ -41,4 +46,7 @@ public sealed class SceneObjectResourcePoolItem : Component
 {
     public string resourcePath;
     public Node go;
+
+    /// <summary>Hides the object and releases it to its pool.</summary>
+    public Action putAway;
 }

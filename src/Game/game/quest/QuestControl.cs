@@ -9,4 +9,6 @@ public sealed class QuestControl(Character owner)
     public Character owner { get; } = owner;
 
     public void deInit() { }
+
+    public bool hasWaitActivityClaimedItem() => false;
 }

@@ -16,6 +16,11 @@ public sealed class BattleSceneTests : BattleFixture
         new Node("Battle").Add<BattleScene>();
         Assert.Equal((next, false), (module.getBattle(), next.requestedReady));
         World.Step(0.02f);
+        Assert.False(next.requestedReady);
+
+        next.perfromMapControl!.routinePerform(20);
+        for (var frame = 0; frame < 3; frame++)
+            World.Step(0.02f);
         Assert.True(next.requestedReady && next.recordFlag);
 
         next.recordFlag = false;

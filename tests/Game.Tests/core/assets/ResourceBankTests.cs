@@ -96,7 +96,7 @@ public sealed class ResourceBankTests : AssetTest
             Assert.Equal(frame < 5, system.IsEmitting);
             Assert.Equal(frame < 15 ? 0 : 1, finished);
         }
-        Assert.Null(effect.Get<ParticleReaper>());
+        Assert.False(effect.Get<ParticleReaper>()!.Enabled);
 
         effect.Active = true;
         ParticleReaper.Attach(effect, 0.1f, 0.1f, () => finished++);

@@ -1,0 +1,69 @@
+using brav.vrk.battle.logic.skill.templates;
+
+namespace brav.vrk.battle.perform.skill.templates;
+
+/// <summary>Starts another phase of the battle, which has its own music.</summary>
+[Record]
+public partial class ChangeBattlePhaseLogic : SkillTemplateLogic
+{
+    public int phase;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) => unit.getBattle().phaseControl.phase = (byte)phase;
+}
+
+/// <summary>Gives a hero energy for its final skill.</summary>
+[Record]
+public partial class FinalSkillLogic : SkillTemplateLogic
+{
+    /// <summary>Stored, but not used.</summary>
+    public int skillID;
+
+    /// <summary>Also adds energy while the hero already holds a charge.</summary>
+    public bool overChrage;
+
+    public int addEnergy;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
+    {
+        if (!unit.isHero())
+            return;
+        FinalSkillControl finalSkill = unit.body.hero.finalSkill;
+        if (overChrage ? addEnergy >= 1 : finalSkill.count <= 0)
+            finalSkill.addEnergy(addEnergy);
+        else if (!overChrage)
+            debuger.error("unOverChrage connot add energy When fianl skill count >=1 ");
+    }
+}
+
+/// <summary>Puts a skill into the unit's final-skill slot.</summary>
+[Record]
+public partial class AddFinalSkillTemplate : SkillTemplateLogic
+{
+    private const byte FINAL_SLOT = 10;
+    private const byte NO_EQUIP_SLOT = byte.MaxValue;
+
+    [RowOf<SkillInfo>] public int skillID;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) =>
+        unit.skill?.setSlot(FINAL_SLOT, (ushort)skillID, level: 1, NO_EQUIP_SLOT, canReduplicate: false);
+}
+
+/// <summary>Starts a dialogue between a hero and another unit.</summary>
+[Record]
+public partial class OpenDialogue : SkillTemplateLogic
+{
+    [RowOf<DialogueInfo>] public int dialogueID;
+
+    /// <summary>Who is talked to; the template's target if none is named.</summary>
+    public SKILL_TARGET dialogTarget = SKILL_TARGET.ST_INVALIDE;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
+    {
+        if (!unit.isHero() || skill.getUnit(dialogTarget == SKILL_TARGET.ST_INVALIDE ? target : dialogTarget) is not { } receiver)
+            return;
+        DialogueControl dialogue = unit.dialogueControl;
+        dialogue.funcUseContext.sender = unit.handle;
+        dialogue.funcUseContext.receiver = receiver.handle;
+        dialogue.startDialogue((uint)dialogueID);
+    }
+}

@@ -1,0 +1,62 @@
+using brav.vrk.battle.logic.team.e;
+
+namespace brav.vrk.battle.perform.common;
+
+/// <summary>Revives the heroes of a guild battle some time after their death. That changes the battle, so it also runs in the validator.</summary>
+[RegisterControl(typeof(Battle), LateRoutine = true)]
+public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleControlBase(owner), ISaveTail
+{
+    private const string REVIVE_SCRIPT = "skill/common/fuhuo/fuhuoSelf";
+
+    private readonly List<DeadInfo> m_deadInfoList = [];
+
+    private FrameSynchr frame => getOwner().frame;
+
+    public static void revive(BattleUnit unit)
+    {
+        using (Pooled.take(out ActionUseContext idle))
+        {
+            idle.setIdle();
+            unit.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, idle, byTemplate: false, originator: null);
+        }
+        unit.attribute.hp = 1;
+        using (Pooled.take(out SkillUseContext context))
+        {
+            context.setTarget(unit, unit, trigger: null);
+            unit.skill.useSkillCombine(REVIVE_SCRIPT, context, currentSkill: null, level: 1);
+        }
+        unit.attribute.hp = (int)unit.attribute.getTotalHp();
+        if (unit.shouldSaveDB())
+            EventModule.raise<GuildBattleHeroDeadEvent>(static revived => revived.showUI = true);
+    }
+
+    public void addDeadPlayerInfo(Handle hero)
+    {
+        uint delay = (uint)GlobalConfigReader.getInstance().guild_battle_revive_time * 1000 / frame.m_frameDelta;
+        m_deadInfoList.Add(new DeadInfo { handle = hero, reviveFrame = frame.currentFrame + delay });
+    }
+
+    public void dumpTail(Message message) => message.pack(m_deadInfoList);
+
+    public void loadTail(Message message) => message.unpackInto(m_deadInfoList);
+
+    public override void lateRoutine(int deltaTime)
+    {
+        for (int i = m_deadInfoList.Count - 1; i >= 0; i--)
+        {
+            DeadInfo dead = m_deadInfoList[i];
+            if (dead.reviveFrame > frame.currentFrame)
+                continue;
+            m_deadInfoList.RemoveAt(i);
+            if (getOwner().unitPool.findActiveObject(dead.handle) is { } hero)
+                revive(hero);
+        }
+    }
+
+    [Record]
+    public partial class DeadInfo
+    {
+        public Handle handle;
+        public uint reviveFrame;
+    }
+}

@@ -1,0 +1,39 @@
+using brav.vrk.battle.logic.framesynchr.command;
+
+namespace brav.vrk.battle.perform.common;
+
+/// <summary>Counts down the last seconds of a battle's time limit and then sends the player home.</summary>
+[RegisterControl(typeof(Battle), LateRoutine = true)]
+public sealed class Perform_BattleMaxTimeControl(Battle owner) : BattlePerformControl(owner)
+{
+    /// <summary>Each warning is shown while the remaining time is below its seconds and not below the next entry.</summary>
+    private static readonly int[] WARNING_SECONDS = [30, 20, 15, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
+
+    private int m_nextWarning;
+    private bool m_hasLeft;
+
+    public override void lateRoutine(int deltaTime)
+    {
+        bool isLive = battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_BUILD);
+        if (!isLive || m_hasLeft || battle.floor.isLobby())
+            return;
+        long frames = Math.Max(0L, (long)GlobalConfigReader.getInstance().battle_max_frame_count - battle.frame.currentFrame);
+        warn(frames * battle.frame.m_frameDelta);
+        if (frames > 0 || battle.playerControl.getLocalPlayerBattleUnit() == null)
+            return;
+        m_hasLeft = true;
+        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+    }
+
+    private void warn(long remaining)
+    {
+        if (m_nextWarning + 1 == WARNING_SECONDS.Length)
+            return;
+        int seconds = WARNING_SECONDS[m_nextWarning];
+        if (remaining >= seconds * 1000 || remaining < WARNING_SECONDS[m_nextWarning + 1] * 1000)
+            return;
+        m_nextWarning++;
+        string text = xstring.get().format(CommonStringTable.BattleOutTimeAndAutoClose.getText()!, seconds);
+        ToastModule.getInstance().show(text, ToastLocation.High, ToastLength.Long);
+    }
+}

@@ -1,0 +1,10 @@
+using Engine;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Leads through a screen step by step.</summary>
+[Pending]
+public sealed class UIStepGuide
+{
+    public void setCurrentGuideObject(Node? guideObject) { }
+}
