@@ -101,7 +101,8 @@ public sealed partial class ScriptedPeer : Session
     {
         if (message.ID() == Types.SYSPING_REQ)
             return SysPing.onSysPingReq(this, message);
-        _inbox.Add(new Packet(message.ID(), message.TakeRest()));
+        if (!FollowFrames(message))
+            _inbox.Add(new Packet(message.ID(), message.TakeRest()));
         return true;
     }
 

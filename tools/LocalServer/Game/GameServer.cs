@@ -16,6 +16,8 @@ public sealed partial class GameServer : IDisposable
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Items = new ItemFactory(Random);
         Store = new Store(options.DataFolder);
+        Battles = new BattleRegistry(this);
+        Udp = new UdpChannel(this);
         _listener = new Listener(this);
     }
 
@@ -35,6 +37,10 @@ public sealed partial class GameServer : IDisposable
 
     public Store Store { get; }
 
+    public BattleRegistry Battles { get; }
+
+    public UdpChannel Udp { get; }
+
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }
 
@@ -48,10 +54,13 @@ public sealed partial class GameServer : IDisposable
     public void Step()
     {
         _listener.run();
+        Udp.Step();
+        Battles.Step();
         if (_lastSecond != Clock.Now)
         {
             _lastSecond = Clock.Now;
             RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
+            RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
         }
         _listener.Flush();
     }
@@ -59,6 +68,8 @@ public sealed partial class GameServer : IDisposable
     public void Dispose()
     {
         _listener.Dispose();
+        Udp.Dispose();
+        RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
         Store.Dispose();
     }
 }

@@ -1,10 +1,94 @@
-using brav.core;
+using static ProtoC.Action.BODY;
 
 namespace LocalServer.Game;
 
-/// <summary>A player's place in a battle.</summary>
-public sealed class Seat(Player player)
+public enum SeatState
 {
-    [Pending]
-    public void Act(ActionType type, Packable body) => player.Game.Log($"{type} was dropped: {body.GetType().Name} has no battle.");
+    /// <summary>Waits for a lone player's frames before the battle can be sent.</summary>
+    Waiting,
+
+    /// <summary>Has the battle and gets its frames, but isn't ready yet.</summary>
+    Loading,
+    Playing,
+
+    /// <summary>The hero's leave has happened; the gains follow.</summary>
+    Left,
+}
+
+/// <summary>A player's place in a battle, from the entry until the player leaves or the connection ends.</summary>
+public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req entry)
+{
+    private bool _isLeaving;
+    private uint _lastActionIndex;
+
+    public BattleHost Host => host;
+
+    public Player Player => player;
+
+    public Connection Connection { get; } = player.Connection!;
+
+    public P_CB_EnterBattle_Req Entry => entry;
+
+    public SeatState State { get; internal set; }
+
+    /// <summary>The hero is in the battle and its leave hasn't been queued.</summary>
+    public bool CanAct => State == SeatState.Playing && !_isLeaving;
+
+    /// <summary>A teammate's leave that the client saw while it was still catching up.</summary>
+    internal P_CB_SetLoadingBattle_Req? EarlyFollow { get; set; }
+
+    internal UdpPeer? UdpPeer { get; set; }
+
+    /// <summary>Has an action happen to the hero in the next frame. Does nothing unless <see cref="CanAct"/>.</summary>
+    public void Act(ActionType type, Packable body)
+    {
+        if (CanAct)
+            Put(new FrameAction(player.ID, type, Wire.Write(body)));
+    }
+
+    /// <summary>Takes the hero out of this battle; its client then reports the gains and enters the destination.</summary>
+    public void LeaveFor(BattleHost destination, LeaveKind kind, string reason, bool leaveTeam)
+    {
+        if (!CanAct)
+            return;
+        destination.Visitors.Add(player);
+        player.Journey.nextID = destination.ID;
+        Act(ActionType.AT_UNIT_LEAVE_BATTLE, new UnitLeaveBattle
+        {
+            battleID = destination.ID,
+            serverAddress = host.Game.Address,
+            battleType = (byte)kind,
+            reason = reason,
+            leaveTeam = leaveTeam,
+        });
+    }
+
+    /// <summary>Takes an action that the client sends on both channels, whichever copy comes first.</summary>
+    internal void Receive(ProtoC.Action action, bool isByUdp)
+    {
+        // A datagram may overtake a lost one, so it only counts if it is the very next.
+        var isNew = isByUdp ? action.index == _lastActionIndex + 1 && host.Mode == HostMode.Multiple : action.index > _lastActionIndex;
+        if (!isNew)
+            return;
+        _lastActionIndex = action.index;
+        if (!CanAct || !ClientActions.IsAllowed((ActionType)action.type))
+            return;
+        host.Game.Raise(new ActionTaken(this, action));
+        Put(FrameAction.From(player.ID, action));
+    }
+
+    internal void NoteLeave(FrameAction action, uint frame, int recordLength)
+    {
+        State = SeatState.Left;
+        var leave = new Journey.Leave { frame = frame, recordLength = recordLength, action = Wire.Read<UnitLeaveBattle>(action.Body) };
+        player.Journey.leave = [leave];
+        host.Save();
+    }
+
+    private void Put(FrameAction action)
+    {
+        host.Put(action);
+        if (action.Type == ActionType.AT_UNIT_LEAVE_BATTLE)
+            host.Game.AfterCommit(() => _isLeaving = true);
+    }
 }

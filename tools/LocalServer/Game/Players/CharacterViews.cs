@@ -40,8 +40,8 @@ public static class CharacterViews
             bagList = inventory.In(BAG_TYPE.BT_BAGLIST),
             bag = inventory.In(BAG_TYPE.BT_BAG),
             equips = inventory.In(BAG_TYPE.BT_EQUIP),
-            amulets = WornOnly(inventory.In(BAG_TYPE.BT_AMULET)),
-            chips = WornOnly(inventory.In(BAG_TYPE.BT_CHIP)),
+            amulets = [.. inventory.In(BAG_TYPE.BT_AMULET).Take(byte.MaxValue)],
+            chips = [.. inventory.In(BAG_TYPE.BT_CHIP).Take(byte.MaxValue)],
             skills = player.Progress.skills,
             fashionData = player.Progress.fashions,
             maxFloorData = player.Progress.maxFloorData,
@@ -57,7 +57,6 @@ public static class CharacterViews
         return hero;
     }
 
-    private static int WornItemID(this Player player, EQUIP_SLOT_TYPE slot) => (int)(player.Inventory.Find(Slot.Worn(slot))?.id ?? 0);
-
-    private static List<Item> WornOnly(List<Item> items) => items.FindAll(item => item.pos < Slot.FirstSpareAmuletPos);
+    private static int WornItemID(this Player player, EQUIP_SLOT_TYPE slot) =>
+        player.Inventory.Find(Slot.Worn(slot)) is { isBind: true } item ? (int)item.id : 0;
 }

@@ -68,6 +68,10 @@ public sealed partial class Inventory(Player player)
         return stored;
     }
 
+    /// <summary>What a hero hasn't bound is lost on the way home.</summary>
+    internal void DropUnbound() =>
+        Entries(BAG_TYPE.BT_BAG).RemoveAll(entry => !entry.item.isBind && entry.bagType != (byte)BAG_TYPE.BT_BAGLIST);
+
     private static bool IsAt(StoredItems.Entry entry, Slot slot) => new Slot(entry.bagType, entry.item.bagIndex, entry.item.pos) == slot;
 
     private static Item MovedTo(Slot slot, Item item)

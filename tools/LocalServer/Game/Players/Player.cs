@@ -20,6 +20,8 @@ public sealed record Player(User User, int Index)
 
     public CharacterProgress Progress => Section<CharacterProgress>();
 
+    public Journey Journey => Section<Journey>();
+
     public Inventory Inventory => new(this);
 
     public Wallet Wallet => new(this);

@@ -9,7 +9,7 @@ public static class RewardDraw
 {
     private const int FullRate = 10_000;
 
-    /// <summary>Draws every band of a group's first difficulty. No entry comes twice before all of its pool have come.</summary>
+    /// <summary>Draws every band of a group's first difficulty.</summary>
     public static List<DrawnReward> DrawRewards(this Random random, uint groupID)
     {
         var bands = RewardGroupReader.getInstance().getRewardGroupLevelItemList(groupID)[0].levels;
@@ -19,8 +19,7 @@ public static class RewardDraw
             if (Pick(band.rewards, rated => rated.rate, random.Next(FullRate)) is not { } rated)
                 continue;
             var pool = rated.items.SelectMany(bag => RewardBagReader.getInstance().getItem(bag)!.items).ToList();
-            var unused = pool.FindAll(entry => !drawn.Exists(earlier => earlier.Entry == entry));
-            if (random.PickByWeight(unused.Count > 0 ? unused : pool, entry => entry.weight) is { } picked)
+            if (random.PickByWeight(pool, entry => entry.weight) is { } picked)
                 drawn.Add(new DrawnReward(picked, random.Next(picked.count.min, picked.count.max + 1)));
         }
         return drawn;

@@ -44,7 +44,11 @@ public sealed class Wallet(Player player)
     }
 
     /// <summary>Books what the hero won or spent in a battle; the hero itself knows that already.</summary>
-    internal void Settle(CHARACTER_CASH_TYPE type, long difference) => Store(type, this[type] + difference);
+    internal void Settle(CHARACTER_CASH_TYPE type, long difference)
+    {
+        if (difference != 0)
+            Store(type, this[type] + difference);
+    }
 
     private static CHARACTER_CASH_TYPE? CurrencyOf(DRAWING_FORGE_COST_TYPE type) => type switch
     {
@@ -58,19 +62,23 @@ public sealed class Wallet(Player player)
 
     private void Set(CHARACTER_CASH_TYPE type, long value)
     {
+        var before = this[type];
         Store(type, value);
-        if (type is CCT_GCASH or CCT_RCASH)
-        {
-            var update = new ProtoC.Action.BODY.ServerUpdateUnitMoney { type = (byte)type, value = this[type] };
-            player.Act(ActionType.AT_SERVER_UPDATE_UNIT_MONEY, update);
-        }
+
+        // On a floor the new balance would wipe out the gold that the hero has found there.
+        var isToldToHero = type == CCT_RCASH || (type == CCT_GCASH && player.Seat is { CanAct: true, Host.IsResting: true });
+        if (!isToldToHero)
+            return;
+        if (type == CCT_GCASH)
+            player.Journey.goldFromServer += this[type] - before;
+        var update = new ProtoC.Action.BODY.ServerUpdateUnitMoney { type = (byte)type, value = this[type] };
+        player.Act(ActionType.AT_SERVER_UPDATE_UNIT_MONEY, update);
     }
 
     private void Store(CHARACTER_CASH_TYPE type, long value)
     {
         Balance(type) = (int)Math.Clamp(value, 0, int.MaxValue);
-        var notice = new P_SC_MoneyChange_Ntf { type = (byte)type, value = this[type] };
-        player.Send(notice);
+        player.Send(new P_SC_MoneyChange_Ntf { type = (byte)type, value = this[type] });
     }
 
     private ref int Balance(CHARACTER_CASH_TYPE type)

@@ -11,7 +11,7 @@ internal static class Dispatcher
         if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
         {
             game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");
-            Refuse(connection, id, handler, Refusal.Failed);
+            Refuse(connection, id, handler, new Refusal());
             return;
         }
 
@@ -25,12 +25,12 @@ internal static class Dispatcher
         }
         catch (Refusal refusal)
         {
-            Refuse(connection, id, handler, refusal.Code);
+            Refuse(connection, id, handler, refusal);
         }
         catch (Exception error)
         {
             game.ReportFault(NameOf(id), error);
-            Refuse(connection, id, handler, Refusal.Failed);
+            Refuse(connection, id, handler, new Refusal());
         }
     }
 
@@ -41,12 +41,12 @@ internal static class Dispatcher
     private static string NameOf(ushort id) => createMessage(id)?.GetType().Name ?? $"Message {id}";
 
     /// <summary>An answer that has no code can't report a failure, so it isn't sent.</summary>
-    private static void Refuse(Connection connection, ushort id, Handler? handler, ushort code)
+    private static void Refuse(Connection connection, ushort id, Handler? handler, Refusal refusal)
     {
-        if (FindAnswerType(id, handler) is not { } type || type.GetField("code") is not { } field)
+        if (FindAnswerType(id, handler) is not { } type || (type.GetField("code") ?? type.GetField("Code")) is not { } field)
             return;
         var answer = CreateBlank(type);
-        field.SetValue(answer, code);
+        field.SetValue(answer, field.FieldType == typeof(string) ? refusal.Text : refusal.Code);
         connection.Send((Packable)answer);
     }
 

@@ -13,10 +13,17 @@ internal sealed class Listener : SessionBank
     public Listener(GameServer game)
     {
         _game = game;
-        setListenAddress(IPAddress.Loopback.ToString(), 0);
         setMaxSessions(MaxConnections);
-        if (start() != 0)
-            throw new IOException("No port is free for the game's connections.");
+
+        // Clients look for the UDP channel one port above this one.
+        do
+        {
+            stop();
+            setListenAddress(IPAddress.Loopback.ToString(), 0);
+            if (start() != 0)
+                throw new IOException("No port is free for the game's connections.");
+        }
+        while (getListenPort() == ushort.MaxValue || !game.Udp.TryBind(getListenPort() + 1));
     }
 
     public IEnumerable<Connection> Connections =>

@@ -10,6 +10,9 @@ public sealed class Refusal(int code = Refusal.Failed) : Exception($"Refused wit
 
     public ushort Code { get; } = (ushort)code;
 
+    /// <summary>The code for the battle answers, which have a text instead of a number.</summary>
+    public string Text { get; init; } = BattleCodes.Failed;
+
     public static void If([DoesNotReturnIf(true)] bool condition, int code = Failed)
     {
         if (condition)

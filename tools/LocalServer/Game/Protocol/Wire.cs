@@ -6,6 +6,8 @@ namespace LocalServer.Game;
 public readonly record struct Packet(ushort ID, byte[] Body)
 {
     public static Packet Of(Packable record) => new(Wire.IDOf(record.GetType()), Wire.Write(record));
+
+    public static Packet Of(ushort id, Action<Message> write) => new(id, Wire.Write(write));
 }
 
 /// <summary>Converts between records and the bytes of message bodies.</summary>
@@ -22,9 +24,11 @@ public static class Wire
         return IDs[message] = marker.Id;
     }
 
-    public static byte[] Write(Packable record)
+    public static byte[] Write(Packable record) => Write(record.dump);
+
+    public static byte[] Write(Action<Message> write)
     {
-        record.dump(Scratch.ID(0));
+        write(Scratch.ID(0));
         return Scratch.TakeRest();
     }
 

@@ -48,12 +48,19 @@ public sealed partial class UserRecord
 public sealed partial class CharacterProgress
 {
     public List<EquipedSkill> skills = [];
-    public List<MaxFloorData> maxFloorData = [];
+    public List<MaxFloorData> maxFloorData =
+        [.. Enumerable.Range(0, (int)DIFFICULTY_TYPE.DT_COUNT).Select(type => new MaxFloorData { type = (byte)type })];
     public List<EquipFashionData> fashions = EmptyFashions();
     public int bopiCount;
     public int globalWeightChangeIndex;
     public int newbieWeightChangeIndex;
     public int openingWeightChangeIndex;
+
+    public void RaiseMaxFloor(byte difficulty, int floor)
+    {
+        foreach (var best in maxFloorData.Where(best => best.type == difficulty))
+            best.floor = Math.Max(best.floor, floor);
+    }
 
     private static List<EquipFashionData> EmptyFashions() =>
     [

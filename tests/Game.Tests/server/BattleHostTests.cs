@@ -1,0 +1,105 @@
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.ActionType;
+using static ScriptedPeer;
+
+public sealed class BattleHostTests : ServerFixture
+{
+    private readonly ScriptedPeer _ann;
+
+    public BattleHostTests() : base(isOnDisk: true) => _ann = Play("ann").GoTo(Floor(1));
+
+    private int Gold => Game.Transact(() => new Player(new User(Game, _ann.UserID), 0).Detail.gcash);
+
+    [Fact]
+    public void Repeated_and_server_only_actions_are_dropped()
+    {
+        var ping = new P_CB_BattleAction_Ntf { action = new() { index = 5, PlayerID = 9, type = (byte)AT_PING, body = new() { ping = new() } } };
+        _ann.Act(AT_SERVER_UPDATE_UNIT_MONEY, new() { serverUpdateUnitMoney = new() });
+        _ann.Send(ping);
+        _ann.AwaitOwn(AT_PING);
+        _ann.Send(ping);
+        RunFrames(_ann, 3);
+
+        Assert.Equal([AT_PUTUNIT, AT_PING], _ann.SeenActions.Select(seen => seen.Type));
+    }
+
+    [Fact]
+    public void A_joiner_waits_for_the_frames_that_a_lone_player_has_run()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame);
+        Assert.Equal(frame + 10, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
+
+        var bob = Play("bob").GoTo(Camp());
+        bob.Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = _ann.BattleID });
+        bob.Leave(bob.Totals());
+        bob.Send(new P_CB_EnterBattle_Req { battleID = _ann.BattleID });
+        _ann.Await<P_BC_Beckon_Req>();
+        Assert.Empty(bob.TakeAll<P_BC_EnterBattle_Ack>());
+
+        _ann.Send(new P_CB_Beckon_Ack { frameNum = frame + 30 });
+        Assert.Equal(frame + 30, bob.Await<P_BC_BattleSaveFile_Ntf>().frame);
+        Assert.Equal(1, _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).code);
+    }
+
+    [Fact]
+    public void A_gap_in_the_uploads_ends_the_connection()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame + 5);
+        _ann.WaitUntil(() => _ann.IsClosed, "the end of the connection");
+    }
+
+    [Fact]
+    public void Gains_are_booked_once_and_without_the_server_s_own_gold()
+    {
+        var camp = _ann.Create(Camp());
+        _ann.AwaitOwn(AT_UNIT_LEAVE_BATTLE);
+        _ann.Report(Winning(100));
+        _ann.Leave(Winning(100));
+        Assert.Equal(100, Gold);
+
+        _ann.Enter(camp);
+        Game.Transact(() => _ann.Player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_GCASH, 30));
+        _ann.Create(Floor(1));
+        _ann.Leave(Winning(-30));
+        Assert.Equal(70, Gold);
+    }
+
+    [Fact]
+    public void A_leave_whose_gains_were_lost_is_repeated_after_a_restart()
+    {
+        var next = _ann.Create(Floor(2));
+        _ann.AwaitOwn(AT_UNIT_LEAVE_BATTLE);
+        var leaveFrame = _ann.SeenActions[^1].Frame;
+        RestartServer();
+
+        var again = Connect();
+        again.SignIn("ann");
+        Assert.Equal(_ann.BattleID, again.Await<P_BC_LastBattleInfo_Ntf>().battleID);
+        again.Play("ann").Enter(_ann.BattleID, putUnit: false);
+        Assert.Equal((leaveFrame, _ann.UserID, AT_UNIT_LEAVE_BATTLE), again.SeenActions.Single());
+        again.Leave(Winning(100));
+        again.Enter(next);
+        Assert.Equal(100, Gold);
+    }
+
+    [Fact]
+    public void Another_player_s_battle_cannot_be_entered_uninvited() =>
+        Assert.Equal(BattleCodes.Gone, Play("bob").Ask<P_BC_EnterBattle_Ack>(new P_CB_EnterBattle_Req { battleID = _ann.BattleID }).Code);
+
+    private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };
+
+    private static void RunFrames(ScriptedPeer peer, int count)
+    {
+        var end = peer.Frame + count;
+        peer.WaitUntil(() => peer.Frame >= end, "more frames");
+    }
+
+    private void Upload(uint frame, uint after)
+    {
+        _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
+        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)AT_PING, body = new() { ping = new() } } });
+    }
+}

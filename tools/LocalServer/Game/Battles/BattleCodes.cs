@@ -1,0 +1,26 @@
+namespace LocalServer.Game;
+
+/// <summary>The text codes of the answers to creating, entering and leaving a battle.</summary>
+public static class BattleCodes
+{
+    public const string Ok = "ERROR_OK";
+    public const string Matched = "ERROR_MATCH";
+    public const string Failed = "ERROR_FAILED";
+
+    /// <summary>Sends the client to the battle that it was last told is loading.</summary>
+    public const string Moved = "ERROR_CHANGED_STATE";
+
+    /// <summary>Sends the client to the camp.</summary>
+    public const string Gone = "ERROR_LOADINGBATTLE";
+}
+
+/// <summary>The <c>battleType</c> of a leave action.</summary>
+public enum LeaveKind : byte
+{
+    NextFloor = 0,
+    Transport = 1,
+    Home = 3,
+
+    /// <summary>Takes the whole team along, whether or not it stands at the exit.</summary>
+    WholeTeam = 5,
+}

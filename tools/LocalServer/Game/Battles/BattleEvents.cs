@@ -1,0 +1,22 @@
+namespace LocalServer.Game;
+
+/// <summary>A battle is about to be made. A feature refuses its kind of battle, takes its price or completes the parameters.</summary>
+public sealed record BattleCreating(Player Player, P_CB_CreateBattle_Req Request, BattleBuildParam Param) : ServerEvent;
+
+/// <summary>A player is on the way to a battle that was made or matched for the request.</summary>
+public sealed record BattleCreated(Player Player, P_CB_CreateBattle_Req Request, BattleHost Host) : ServerEvent;
+
+/// <summary>A client has loaded its battle, and its hero is in it or joins in the next frame.</summary>
+public sealed record HeroReady(Seat Seat) : ServerEvent;
+
+/// <summary>A client's action has been accepted, in either frame mode.</summary>
+public sealed record ActionTaken(Seat Seat, ProtoC.Action Action) : ServerEvent;
+
+/// <summary>A hero has left a battle and its gains have been booked.</summary>
+public sealed record GainsBooked(Player Player, BattleHost Host, Gains Gains) : ServerEvent;
+
+/// <summary>A player has left a battle or lost the connection to it.</summary>
+public sealed record SeatLeft(Seat Seat) : ServerEvent;
+
+/// <summary>Nobody can return to a battle any more, and its record is about to be deleted.</summary>
+public sealed record BattleEnded(BattleHost Host) : ServerEvent;

@@ -1,0 +1,97 @@
+namespace LocalServer.Game;
+
+// The frames that the server numbers.
+public sealed partial class BattleHost
+{
+    public const int FrameTime = 66;
+
+    /// <summary>After a longer stall the lost time is skipped, not caught up.</summary>
+    private const int MaxLag = 1000;
+
+    private const int MaxFrameSize = 65_000;
+
+    /// <summary>Frames that need more than this go by TCP only.</summary>
+    private const int MaxDatagramSize = 1200;
+
+    private readonly Queue<FrameAction> _waiting = [];
+    private List<FrameAction>[] _lastFrames = [[], [], []];
+    private uint _lastIndex;
+    private long _nextFrameAt;
+
+    /// <summary>Queues an action for the next frame, calling a lone player back to the server's frames if need be.</summary>
+    public void Put(FrameAction action) => game.AfterCommit(() =>
+    {
+        _waiting.Enqueue(action);
+        if (Mode == HostMode.Single)
+            Beckon();
+    });
+
+    internal void Step()
+    {
+        var now = game.Clock.Uptime;
+        _nextFrameAt = Math.Max(_nextFrameAt, now - MaxLag);
+        for (; Mode == HostMode.Multiple && _nextFrameAt <= now; _nextFrameAt += FrameTime)
+            RunFrame();
+    }
+
+    private void RunFrames()
+    {
+        Mode = HostMode.Multiple;
+        _nextFrameAt = game.Clock.Uptime + FrameTime;
+        _lastFrames = [[], [], []];
+    }
+
+    private void RunFrame()
+    {
+        var (frame, actions) = (Record.Frame + 1, TakeActions());
+        _lastFrames = [_lastFrames[1], _lastFrames[2], actions];
+
+        var announcement = Packet.Of(new P_BC_FrameSynchar_Ntf { frameNum = frame, total = (ushort)actions.Count });
+        var content = Packet.Of(BC_FRAMEACTION_NTF, message => FrameAction.WriteAll(message, actions));
+        foreach (var seat in _seats.Where(seat => seat.State is SeatState.Loading or SeatState.Playing))
+        {
+            seat.Connection.Send(announcement);
+            if (actions.Count > 0)
+                seat.Connection.Send(content);
+            if (seat.UdpPeer is { } peer && _lastFrames.Sum(recent => recent.Sum(action => action.Size)) <= MaxDatagramSize)
+                game.Udp.Send(peer, Packet.Of(BC_UDPFRAMEACTION_NTF, message => WriteLastFrames(message, frame)));
+        }
+        AddToRecord(frame, actions);
+    }
+
+    private List<FrameAction> TakeActions()
+    {
+        List<FrameAction> actions = [];
+        var size = 0;
+        while (actions.Count < byte.MaxValue && _waiting.TryPeek(out var next))
+        {
+            // A leave starts its frame, so that the frame can be repeated if the gains never arrive.
+            if (actions.Count > 0 && (next.Type == ActionType.AT_UNIT_LEAVE_BATTLE || size + next.Size > MaxFrameSize))
+                break;
+            size += next.Size;
+            actions.Add(_waiting.Dequeue() with { Index = ++_lastIndex });
+        }
+        return actions;
+    }
+
+    private void WriteLastFrames(Message message, uint frame)
+    {
+        const byte OnlyPacket = 1;
+        message.pack(frame);
+        message.pack(OnlyPacket);
+        message.pack(OnlyPacket);
+        foreach (var actions in _lastFrames)
+            FrameAction.WriteAll(message, actions);
+    }
+
+    private void AddToRecord(uint frame, List<FrameAction> actions)
+    {
+        var lengthBefore = Record.Length;
+        Record.Add(frame, actions);
+        foreach (var leave in actions.Where(action => action.Type == ActionType.AT_UNIT_LEAVE_BATTLE))
+        {
+            if (_seats.Find(seat => seat.Player.ID == leave.PlayerID && seat.State == SeatState.Playing) is { } seat)
+                game.Transact(() => seat.NoteLeave(leave, frame, lengthBefore));
+        }
+    }
+}

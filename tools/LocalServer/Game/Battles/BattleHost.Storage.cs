@@ -1,0 +1,75 @@
+namespace LocalServer.Game;
+
+// A stored battle is a head and its action file in pieces, so that saving only writes what is new.
+public sealed partial class BattleHost
+{
+    private int _storedPieces;
+    private int _storedLength;
+
+    /// <summary>Set for a copy that only repeats the leave of one hero; such a copy is never stored.</summary>
+    private bool _isCopy;
+
+    /// <summary>Returns null if no such battle is stored.</summary>
+    internal static BattleHost? Load(GameServer game, string id)
+    {
+        var head = game.Store.Get<Head>(KeyOf(id));
+        if (head.param is not [var param])
+            return null;
+
+        var host = new BattleHost(game, id, param) { _lastIndex = head.lastIndex, _storedPieces = head.pieceCount };
+        host.Record.Add(head.frame, []);
+        for (var i = 0; i < head.pieceCount; i++)
+            host.Record.Restore(head.frame, [.. game.Store.Get<Piece>(KeyOf(id, i)).bytes]);
+        host._storedLength = host.Record.Length;
+        host.Visitors.UnionWith(head.visitors.Select(visitor => new Player(new User(game, visitor.userID), visitor.index)));
+        return host;
+    }
+
+    internal void Save()
+    {
+        if (IsResting || _isCopy)
+            return;
+
+        var (pieces, length) = (_storedPieces, Record.Length);
+        if (length > _storedLength)
+            game.Store.Get<Piece>(KeyOf(id, pieces++)).bytes = [.. Record.ActionFile[_storedLength..]];
+        var head = game.Store.Get<Head>(KeyOf(id));
+        (head.param, head.frame, head.lastIndex, head.pieceCount) = ([param], Record.Frame, _lastIndex, pieces);
+        head.visitors = [.. Visitors.Select(player => new Census.Entry { userID = player.ID, index = (byte)player.Index })];
+        game.AfterCommit(() => (_storedPieces, _storedLength) = (pieces, length));
+    }
+
+    internal void Delete()
+    {
+        game.Store.Delete<Head>(KeyOf(id));
+        for (var i = 0; i < _storedPieces; i++)
+            game.Store.Delete<Piece>(KeyOf(id, i));
+    }
+
+    /// <summary>A private copy that ends just before a frame.</summary>
+    /// <param name="length">The length of the action file before that frame.</param>
+    internal BattleHost CopyBefore(uint frame, int length)
+    {
+        var copy = new BattleHost(game, id, param) { _lastIndex = _lastIndex, _isCopy = true };
+        copy.Record.Restore(frame - 1, Record.ActionFile[..length]);
+        return copy;
+    }
+
+    private static string KeyOf(string id, int? piece = null) => $"battle/{id}/{piece}";
+
+    [Record]
+    internal sealed partial class Head
+    {
+        public List<BattleBuildParam> param = []; // empty for a battle that isn't stored
+        public uint frame;
+        public uint lastIndex;
+        public int pieceCount;
+        public List<Census.Entry> visitors = [];
+    }
+
+    [Record]
+    internal sealed partial class Piece
+    {
+        public List<byte> bytes = [];
+    }
+}

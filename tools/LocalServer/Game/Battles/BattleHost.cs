@@ -1,0 +1,101 @@
+namespace LocalServer.Game;
+
+public enum HostMode
+{
+    /// <summary>Nobody is ready, so no frames pass.</summary>
+    Stopped,
+
+    /// <summary>The server numbers the frames.</summary>
+    Multiple,
+
+    /// <summary>The only player numbers the frames and uploads them.</summary>
+    Single,
+}
+
+/// <summary>
+/// One battle: puts its players' actions in order, sends them to every seat and records them. It lives in memory and
+/// is not rolled back, so a request changes it only after its last check.
+/// </summary>
+public sealed partial class BattleHost(GameServer game, string id, BattleBuildParam param)
+{
+    private readonly List<Seat> _seats = [];
+    private readonly Dictionary<Type, object> _memory = [];
+
+    public GameServer Game => game;
+
+    public string ID => id;
+
+    public BattleBuildParam Param => param;
+
+    public BattleRecord Record { get; } = new(param);
+
+    public HostMode Mode { get; private set; }
+
+    public IReadOnlyList<Seat> Seats => _seats;
+
+    /// <summary>Everybody who has been sent here.</summary>
+    public HashSet<Player> Visitors { get; } = [];
+
+    public BATTLEFIELD_TYPE Type => (BATTLEFIELD_TYPE)param.type;
+
+    /// <summary>The camp or a team room: the server changes the hero's items there, and the battle can't be resumed.</summary>
+    public bool IsResting => Type is BATTLEFIELD_TYPE.BFT_LOBBY or BATTLEFIELD_TYPE.BFT_TEAMROOM;
+
+    /// <summary>The uptime at which somebody was last seated here.</summary>
+    public long LastUsed { get; private set; } = game.Clock.Uptime;
+
+    /// <summary>State that a feature keeps with this battle; it is not stored.</summary>
+    public T Memory<T>() where T : class, new() => _memory.GetOrCreate<T>();
+
+    public void Broadcast(Packable message)
+    {
+        var packet = Packet.Of(message);
+        _seats.ForEach(seat => seat.Connection.Send(packet));
+    }
+
+    /// <summary>Seats a player. If another is playing alone, the battle is sent once that one's frames are in.</summary>
+    internal void Enter(Seat seat)
+    {
+        _seats.Add(seat);
+        seat.Connection.Seat = seat;
+        if (Mode == HostMode.Single)
+            Beckon();
+        else
+            SendBattle(seat);
+    }
+
+    internal void Start(Seat seat)
+    {
+        seat.State = SeatState.Playing;
+        seat.Connection.Send(new P_BC_BattleStart_Brd());
+        if (Mode == HostMode.Stopped)
+            RunFrames();
+    }
+
+    internal void Remove(Seat seat)
+    {
+        _seats.Remove(seat);
+        seat.Connection.Seat = null;
+        LastUsed = game.Clock.Uptime;
+        if (!_seats.Exists(other => other.State == SeatState.Playing))
+            Mode = HostMode.Stopped;
+        if (Mode != HostMode.Single)
+            AdmitWaiting();
+    }
+
+    private void AdmitWaiting()
+    {
+        foreach (var seat in _seats.Where(seat => seat.State == SeatState.Waiting))
+            SendBattle(seat);
+    }
+
+    private void SendBattle(Seat seat)
+    {
+        seat.State = SeatState.Loading;
+        seat.Connection.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Ok });
+        if (Record.Frame == 0)
+            seat.Connection.Send(new P_BC_BattleBuildParam_Ntf { buildParam = param });
+        else
+            Record.SendTo(seat.Connection);
+    }
+}

@@ -1,0 +1,59 @@
+namespace LocalServer.Game;
+
+/// <summary>Everything needed to rebuild a battle: its build parameters and the actions of each frame, as the client's two files.</summary>
+public sealed class BattleRecord(BattleBuildParam param)
+{
+    private const int ChunkSize = 32 * 1024;
+
+    private readonly MemoryStream _actionFile = new();
+    private readonly StreamMessage _entry = new(packetLength: 1);
+
+    public BattleBuildParam Param => param;
+
+    /// <summary>The last frame that has happened.</summary>
+    public uint Frame { get; private set; }
+
+    public int Length => (int)_actionFile.Length;
+
+    public ReadOnlySpan<byte> ActionFile => _actionFile.GetBuffer().AsSpan(0, Length);
+
+    public byte[] InitFile
+    {
+        get
+        {
+            using var file = new MemoryStream();
+            _entry.reset();
+            param.dump(_entry);
+            _entry.save(file, BC_BATTLEBUILDPARAM_NTF);
+            return file.ToArray();
+        }
+    }
+
+    public void Add(uint frame, IReadOnlyList<FrameAction> actions)
+    {
+        Frame = frame;
+        if (actions.Count == 0)
+            return;
+        _entry.reset();
+        _entry.pack(frame);
+        FrameAction.WriteAll(_entry, actions);
+        _entry.save(_actionFile, CB_TESTACTIONDATA_NTF);
+    }
+
+    /// <summary>Appends a piece of an action file that reaches up to a frame.</summary>
+    public void Restore(uint frame, ReadOnlySpan<byte> actionFile)
+    {
+        Frame = frame;
+        _actionFile.Write(actionFile);
+    }
+
+    public void SendTo(Connection connection)
+    {
+        var initFile = InitFile;
+        connection.Send(new P_BC_BattleSaveFile_Ntf { frame = Frame, initSize = initFile.Length, actionSize = Length });
+        foreach (var chunk in initFile.Chunk(ChunkSize))
+            connection.Send(new P_BC_BattleInitFile_Ntf { data = new TinyBinary { m_buff = chunk } });
+        foreach (var chunk in ActionFile.ToArray().Chunk(ChunkSize))
+            connection.Send(new P_BC_BattleActionFile_Ntf { data = new TinyBinary { m_buff = chunk } });
+    }
+}

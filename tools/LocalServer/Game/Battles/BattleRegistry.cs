@@ -1,0 +1,55 @@
+namespace LocalServer.Game;
+
+/// <summary>The battles that are open. One that nobody sits in is put aside, or ended if nobody can return to it.</summary>
+public sealed class BattleRegistry(GameServer game)
+{
+    /// <summary>Milliseconds that an empty battle stays in memory.</summary>
+    private const int IdleTime = 60_000;
+
+    private readonly Dictionary<string, BattleHost> _hosts = [];
+
+    public IEnumerable<BattleHost> Open => _hosts.Values;
+
+    public BattleHost Create(BattleBuildParam param)
+    {
+        var host = new BattleHost(game, Guid.NewGuid().ToString("N"), param);
+        _hosts[host.ID] = host;
+        return host;
+    }
+
+    public BattleHost? Find(string id)
+    {
+        if (!_hosts.TryGetValue(id, out var host) && (host = BattleHost.Load(game, id)) != null)
+            _hosts[id] = host;
+        return host;
+    }
+
+    /// <summary>Runs the frames that are due. Hosts are reached through their seats, which covers private copies.</summary>
+    internal void Step()
+    {
+        foreach (var connection in game.Connections)
+            connection.Seat?.Host.Step();
+    }
+
+    internal void SaveAll()
+    {
+        foreach (var host in _hosts.Values.ToList())
+        {
+            var isIdle = host.Seats.Count == 0 && game.Clock.Uptime - host.LastUsed > IdleTime;
+            if (isIdle && !IsAwaited(host))
+            {
+                game.Raise(new BattleEnded(host));
+                host.Delete();
+            }
+            else
+            {
+                host.Save();
+            }
+            if (isIdle)
+                game.AfterCommit(() => _hosts.Remove(host.ID));
+        }
+    }
+
+    private static bool IsAwaited(BattleHost host) =>
+        host.Visitors.Select(player => player.Journey).Any(journey => journey.battleID == host.ID || journey.nextID == host.ID);
+}

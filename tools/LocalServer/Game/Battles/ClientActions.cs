@@ -1,0 +1,25 @@
+using static ProtoC.ActionType;
+
+namespace LocalServer.Game;
+
+/// <summary>Reads the actions that clients send.</summary>
+internal static class ClientActions
+{
+    private const int TypeOffset = 8;
+
+    /// <summary>False for the actions that only the server makes.</summary>
+    public static bool IsAllowed(ActionType type) => type is < AT_COUNT and not (
+        AT_PUTUNIT or AT_SERVER_UPDATE_UNIT_ITEM or AT_SERVER_UPDATE_BATTLE_ITEM or AT_SERVER_UPDATE_INCREASEDATA
+        or AT_SERVER_UPDATE_UNIT_MONEY or AT_SERVER_CLEAR_BAG or AT_SERVER_UPDATE_UNIT_MOPANCELL
+        or AT_SERVER_UPDATE_BATTLE_EXTRACTOR or AT_SERVER_UPDATE_UNIT_BOPI_COUNT or AT_MPR_KICK_PLAYER or AT_NEXT_FLOOR
+        or AT_UNLOCK_HANDBOOK or AT_USE_TALENT or AT_TALENT_LEVEL_UP or AT_TALENT_RESET or AT_KILL_BOSS or AT_RENAME
+        or AT_GUILD_SKILL_LVUP);
+
+    /// <summary>Refuses a hero before it is parsed, because that would create battle controls.</summary>
+    public static ProtoC.Action Read(Message message)
+    {
+        var bytes = message.TakeRest();
+        Refusal.If(bytes.Length <= TypeOffset || bytes[TypeOffset] == (byte)AT_PUTUNIT);
+        return Wire.Read<ProtoC.Action>(bytes);
+    }
+}

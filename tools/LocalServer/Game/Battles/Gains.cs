@@ -1,0 +1,69 @@
+using static ProtoC.BAG_TYPE;
+
+namespace LocalServer.Game;
+
+/// <summary>What a hero takes out of a battle, collected from the client's messages.</summary>
+public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
+{
+    public P_CB_BattleGainsStart_Ntf Totals => totals;
+
+    public List<P_CS_SaveItem_Ntf> Items { get; } = [];
+
+    public List<EquipedSkill>? Skills { get; set; }
+
+    public IncreaseData? AttributePoints { get; set; }
+
+    public P_CB_UnitWeightInfo_Ntf? Weights { get; set; }
+
+    public TinyBinary HeroState { get; set; } = new() { m_buff = [] };
+
+    internal void Book(Player player, BattleHost host)
+    {
+        var (detail, progress) = (player.Detail, player.Progress);
+        player.Wallet.Settle(CHARACTER_CASH_TYPE.CCT_GCASH, (long)totals.gcash - player.Journey.goldFromServer);
+        player.Wallet.Settle(CHARACTER_CASH_TYPE.CCT_MCASH, totals.mcash);
+        progress.skills = Skills ?? progress.skills;
+        detail.increaseData = AttributePoints ?? detail.increaseData;
+
+        // Nothing else is won in the camp, and the server may have changed these values since the hero came.
+        if (host.IsResting)
+            return;
+
+        (detail.level, detail.exp, progress.bopiCount) = (totals.level, (int)totals.exp, totals.bopiCount);
+        BookItems(player.Inventory);
+        if (Weights is { } weights)
+        {
+            progress.globalWeightChangeIndex = weights.globalWeightChangeIndex;
+            progress.newbieWeightChangeIndex = weights.newbieWeightChangeIndex;
+            progress.openingWeightChangeIndex = weights.openingWeightChangeIndex;
+        }
+        if (host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE)
+            progress.RaiseMaxFloor(host.Param.difficulty, (int)host.Param.floor);
+    }
+
+    private static bool IsPlace(Inventory inventory, Slot slot) => slot.Pos >= 0 && slot.Type switch
+    {
+        BT_BAG => slot.Pos < inventory.Capacity(slot.BagIndex),
+        BT_EQUIP => slot.Pos < (int)EQUIP_SLOT_TYPE.EST_COUNT,
+        BT_BAGLIST => slot.Pos < Inventory.BagSlotCount,
+        BT_AMULET or BT_CHIP => slot.Pos >= Slot.FirstSpareAmuletPos,
+        _ => false,
+    };
+
+    /// <summary>The bags themselves come first in the list, so their contents are checked against the new sizes.</summary>
+    private void BookItems(Inventory inventory)
+    {
+        foreach (var (type, item) in Items.SelectMany(change => change.items.Select(item => (change.bagType, item))))
+        {
+            var slot = new Slot(type, item.bagIndex, item.pos);
+            if (item.count > 0 && (!IsPlace(inventory, slot) || ItemReader.getInstance().getItem(item.id) == null))
+                continue;
+
+            // The account keeps its own list of amulets and chips, which has to be told.
+            if (slot.Type is BT_AMULET or BT_CHIP)
+                inventory.Put(slot, item);
+            else if (slot.Type is BT_BAG or BT_EQUIP or BT_BAGLIST)
+                inventory.Store(slot, item);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using brav.vrk.battle.logic.attribute.etc;
+
+namespace LocalServer.Game.Conversations;
+
+/// <summary>The points that a hero spends on its four main attributes.</summary>
+[Conversation]
+public static class AttributePointConversation
+{
+    public static P_SC_SetIncrease_Ack Spend(Player player, P_CS_SetIncrease_Req request)
+    {
+        var wanted = request.increaseData;
+        long[] points = [wanted.strength, wanted.legerity, wanted.intellect, wanted.physique];
+        var earned = player.Detail.level * GlobalConfigReader.getInstance().hero_levelup_addpoint;
+        Refusal.If(points.Min() < 0 || points.Sum() > earned);
+        Store(player, wanted);
+        return new();
+    }
+
+    public static P_SC_ResetIncrease_Ack Reset(Player player, P_CS_ResetIncrease_Req _)
+    {
+        var prices = ResetIncreaseInfoReader.getInstance();
+        var price = prices.getItem((uint)Math.Clamp(player.Detail.resetIncreaseTimes++, 1, prices.getAllItem().Count))!;
+        player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_GCASH, price.costValue);
+        Store(player, new IncreaseData());
+        return new();
+    }
+
+    private static void Store(Player player, IncreaseData points)
+    {
+        player.Detail.increaseData = points;
+
+        // A client that plays alone makes this action itself.
+        if (player.Seat is { Host.Mode: not HostMode.Single } seat)
+            seat.Act(ActionType.AT_SERVER_UPDATE_INCREASEDATA, new ProtoC.Action.BODY.ServerUpdateIncreaseData { increaseData = points });
+    }
+}

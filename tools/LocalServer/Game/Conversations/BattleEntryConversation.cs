@@ -1,0 +1,178 @@
+using brav.vrk.battle.logic.floor;
+using static ProtoC.Action.BODY;
+
+namespace LocalServer.Game.Conversations;
+
+/// <summary>The way from one battle to the next: create, leave, enter, ready; and back into a battle after a break.</summary>
+[Conversation]
+public static class BattleEntryConversation
+{
+    private const string FollowReason = "follow";
+
+    public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
+    {
+        var param = BattleParams.For(player, request);
+        var match = request.isMatch ? FindMatch(player, param) : null;
+        var host = match ?? player.Game.Battles.Create(param);
+        if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
+            seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
+        else
+            Abandon(player, host);
+
+        player.Game.Raise(new BattleCreated(player, request, host));
+        return new()
+        {
+            Code = match == null ? BattleCodes.Ok : BattleCodes.Matched,
+            battleID = host.ID,
+            floor = request.floor,
+            server = player.Game.Address,
+        };
+    }
+
+    /// <summary>Follows a teammate or a friend. The client repeats a refused request, so one that can't be met is just ignored.</summary>
+    public static P_BC_SetLoadingBattle_Ack Follow(Player player, P_CB_SetLoadingBattle_Req request)
+    {
+        if (player.Seat is { State: SeatState.Loading } loading)
+            loading.EarlyFollow = request;
+        var host = player.Game.Battles.Find(request.battleID);
+        if (player.Seat is not { CanAct: true } seat || host == null || host == seat.Host || host.Type == BATTLEFIELD_TYPE.BFT_LOBBY)
+            return new();
+
+        var isInvited = request.reason == FollowReason;
+        player.Journey.inviterID = isInvited ? request.inviterUserID : 0;
+        seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: isInvited && !IsInParty(player, host));
+        return new();
+    }
+
+    public static void Enter(Player player, P_CB_EnterBattle_Req request)
+    {
+        Unseat(player);
+        var journey = player.Journey;
+        var host = player.Game.Battles.Find(journey.battleID);
+        if (host == null || host.ID != request.battleID)
+        {
+            Redirect(player, host);
+            return;
+        }
+
+        // The gains of the last leave never arrived: the client gets that moment again, so that it reports them again.
+        if (journey.leave is [var leave])
+            host = host.CopyBefore(leave.frame, leave.recordLength);
+        host.Enter(new Seat(host, player, request));
+    }
+
+    public static void Ready(Seat seat, P_CB_BattleReady_Ntf ready)
+    {
+        if (seat.State != SeatState.Loading)
+            return;
+        seat.Host.Start(seat);
+        if (seat.Player.Journey.leave is [var leave])
+        {
+            seat.Act(ActionType.AT_UNIT_LEAVE_BATTLE, leave.action);
+            return;
+        }
+
+        if (ready.putUnit)
+            seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
+        seat.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ServerUnlockPlayer());
+        seat.Host.Game.Raise(new HeroReady(seat));
+        if (seat.EarlyFollow is { } follow)
+            Follow(seat.Player, follow);
+    }
+
+    /// <summary>Only says that the scene is open; <see cref="Ready"/> follows.</summary>
+    public static void LoadFinished(Seat seat, P_CB_LoadBattleFinish_Ntf _) { }
+
+    public static P_BC_LeaveBattle_Ack Leave(Player player, P_CB_LeaveBattle_Req _)
+    {
+        Unseat(player);
+        return new() { Code = BattleCodes.Ok };
+    }
+
+    public static void OnCharacterLeft(CharacterLeft left) => Unseat(left.Player);
+
+    public static void OfferResume(WorldEntered entered)
+    {
+        if (entered.User.LastPlayer is not { } player || player.Game.Battles.Find(player.Journey.battleID) is not { IsResting: false } host)
+            return;
+        var last = new P_BC_LastBattleInfo_Ntf { characterIndex = (byte)player.Index, battleID = host.ID, address = player.Game.Address };
+        entered.User.Send(last);
+    }
+
+    private static void Unseat(Player player)
+    {
+        if (player.Seat is not { } seat)
+            return;
+        seat.Host.Remove(seat);
+        player.Game.Raise(new SeatLeft(seat));
+    }
+
+    /// <summary>The client asks for a battle that its hero has left: it goes on to the right one, or to the camp.</summary>
+    private static void Redirect(Player player, BattleHost? current)
+    {
+        if (current is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY })
+        {
+            player.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Gone });
+            return;
+        }
+
+        player.Send(new P_BC_LastBattleInfo_Ntf
+        {
+            characterIndex = (byte)player.Index,
+            battleIDLoading = current.ID,
+            addressLoading = player.Game.Address,
+        });
+        player.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Moved });
+    }
+
+    /// <summary>Gives up the battle that the player was in, without its gains, and heads for another.</summary>
+    private static void Abandon(Player player, BattleHost destination)
+    {
+        Unseat(player);
+        var journey = player.Journey;
+        if (player.Game.Battles.Find(journey.battleID) is { } old && journey.leave.Count == 0)
+        {
+            var leave = new UnitLeaveBattle { battleType = (byte)LeaveKind.Home, leaveTeam = true };
+            old.Put(new FrameAction(player.ID, ActionType.AT_UNIT_LEAVE_BATTLE, Wire.Write(leave)));
+        }
+        journey.MoveTo(destination.ID);
+        destination.Visitors.Add(player);
+    }
+
+    private static LeaveKind KindOfLeave(BattleHost from, BattleHost to) => (from.Type, to.Type) switch
+    {
+        (BATTLEFIELD_TYPE.BFT_LOBBY, _) => LeaveKind.Transport,
+        (_, BATTLEFIELD_TYPE.BFT_LOBBY) => LeaveKind.Home,
+        (BATTLEFIELD_TYPE.BFT_TEAMROOM, _) => LeaveKind.WholeTeam,
+        _ => LeaveKind.NextFloor,
+    };
+
+    private static BattleHost? FindMatch(Player player, BattleBuildParam wanted)
+    {
+        var capacity = FloorInfoReader.getInstance().getDetailInfo(wanted.difficulty, wanted.floor).matchCount;
+        return player.Game.Battles.Open.FirstOrDefault(host =>
+            host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE && host.Param.body.adventure.allowMatch
+            && (host.Param.difficulty, host.Param.floor) == (wanted.difficulty, wanted.floor)
+            && host.Seats.Any(seat => seat.CanAct)
+            && host.Visitors.Count < capacity && host.Visitors.All(visitor => visitor.User != player.User));
+    }
+
+    private static bool IsInParty(Player player, BattleHost host) =>
+        host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE && host.Param.body.adventure.teamInfo.Contains(player.ID);
+
+    private static ProtoC.PutUnit BuildHero(Seat seat)
+    {
+        var (player, journey) = (seat.Player, seat.Player.Journey);
+        if (seat.Host.IsResting)
+            player.Inventory.DropUnbound();
+
+        var hero = player.ToHero();
+        hero.demandQuality = seat.Entry.demandQuality;
+        hero.tutorialFlagMask = seat.Entry.tutorialFlagMask;
+        hero.joinTeam = (byte)(IsInParty(player, seat.Host) ? 1 : 0);
+        hero.inviterUserID = journey.inviterID;
+        hero.battleData = journey.carriedState;
+        (journey.inviterID, journey.goldFromServer) = (0, 0);
+        return hero;
+    }
+}

@@ -1,0 +1,68 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>A player's actions in both frame modes, and the changes between the modes.</summary>
+[Conversation]
+public static class BattleFrameConversation
+{
+    /// <summary>An action may still be on its way when its sender leaves.</summary>
+    [Handles(CB_BATTLEACTION_NTF)]
+    public static void Act(Player player, Message message) => player.Seat?.Receive(ClientActions.Read(message), isByUdp: false);
+
+    public static P_BC_BattleIdel_Ack GoSingle(Seat seat, P_CB_BattleIdel_Req _)
+    {
+        Refusal.Unless(seat.Host.TryGoSingle(seat));
+        return new() { frameNum = seat.Host.Record.Frame };
+    }
+
+    /// <summary>Mostly comes unasked, before the client does something that needs the server's frames.</summary>
+    public static void GoMultiple(Seat seat, P_CB_Beckon_Ack beckoned) => seat.Host.GoMultiple(beckoned.frameNum);
+
+    public static void StartUpload(Seat seat, P_CB_SingleBattleActionStart_Ntf start)
+    {
+        var upload = seat.Connection.Memory<Upload>();
+        upload.Start = start;
+        upload.Actions.Clear();
+        FinishIfComplete(seat, upload);
+    }
+
+    [Handles(CB_SINGLEBATTLEACTION_NTF)]
+    public static void UploadAction(Seat seat, Message message)
+    {
+        var upload = seat.Connection.Memory<Upload>();
+        upload.Actions.Add(ClientActions.Read(message));
+        FinishIfComplete(seat, upload);
+    }
+
+    /// <summary>Logs the frames at which two clients disagree.</summary>
+    public static void CheckFrame(Seat seat, P_CB_CheckFrame_Ntf check)
+    {
+        var first = seat.Host.Memory<Dictionary<uint, (int Size, int Draws)>>();
+        if (!first.TryAdd(check.frameNum, (check.checkNum, check.randomNum)) && first[check.frameNum] != (check.checkNum, check.randomNum))
+            seat.Host.Game.Log($"Battle {seat.Host.ID}: player {seat.Player.ID} is out of sync at frame {check.frameNum}.");
+    }
+
+    private static void FinishIfComplete(Seat seat, Upload upload)
+    {
+        if (upload.Start is not { } start || upload.Actions.Count != start.count || seat.State != SeatState.Playing)
+            return;
+        upload.Start = null;
+
+        // After a gap the record can't be continued; the client reconnects and gets the battle as it was recorded.
+        var actions = upload.Actions.Select(action => FrameAction.From(seat.Player.ID, action));
+        if (!seat.Host.TryAddUpload(start.lastFrameNum, start.frameNum, actions))
+        {
+            seat.Connection.Close();
+            return;
+        }
+
+        upload.Actions.ForEach(action => seat.Host.Game.Raise(new ActionTaken(seat, action)));
+        seat.Connection.Send(new P_BC_ConfirmSingleBattleAction_Ntf { frameNum = start.frameNum });
+    }
+
+    private sealed class Upload
+    {
+        public P_CB_SingleBattleActionStart_Ntf? Start { get; set; }
+
+        public List<ProtoC.Action> Actions { get; } = [];
+    }
+}

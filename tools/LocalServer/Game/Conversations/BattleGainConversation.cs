@@ -1,0 +1,48 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>Collects a hero's gains and books them, once for each leave.</summary>
+[Conversation]
+public static class BattleGainConversation
+{
+    public static void Start(Player player, P_CB_BattleGainsStart_Ntf totals) => UploadOf(player).Gains = new Gains(totals);
+
+    public static void SaveItem(Player player, P_CS_SaveItem_Ntf change) => GainsOf(player).Items.Add(change);
+
+    public static void SaveSkills(Player player, P_CB_SaveEquipedSkill_Ntf saved) => GainsOf(player).Skills = saved.skills;
+
+    public static void SaveAttributePoints(Player player, P_CB_SaveIncreaseData_Ntf saved) =>
+        GainsOf(player).AttributePoints = saved.increaseData;
+
+    public static void SaveWeights(Player player, P_CB_UnitWeightInfo_Ntf weights) => GainsOf(player).Weights = weights;
+
+    /// <summary>Kept as bytes, because parsing the state would create battle controls.</summary>
+    [Handles(CB_UNITBATTLEDATA_NTF)]
+    public static void SaveHeroState(Player player, Message message) => GainsOf(player).HeroState.load(message);
+
+    /// <summary>Gains without an open leave have been booked already; they get the same answer and change nothing.</summary>
+    public static P_BC_BattleGainsEnd_Ack End(Player player, P_CB_BattleGainsEnd_Req _)
+    {
+        var journey = player.Journey;
+        if (player.Seat is not { State: SeatState.Left } seat || journey.leave.Count == 0)
+            return new();
+
+        var gains = GainsOf(player);
+        gains.Book(player, seat.Host);
+        player.Game.Raise(new GainsBooked(player, seat.Host, gains));
+
+        var next = player.Game.Battles.Find(journey.nextID);
+        var isNextFloor = !seat.Host.IsResting && next is { IsResting: false };
+        journey.MoveTo(journey.nextID, isNextFloor ? gains.HeroState.m_buff : null);
+        next?.Save();
+        return new();
+    }
+
+    private static Upload UploadOf(Player player) => player.Connection!.Memory<Upload>();
+
+    private static Gains GainsOf(Player player) => UploadOf(player).Gains ?? throw new Refusal();
+
+    private sealed class Upload
+    {
+        public Gains? Gains { get; set; }
+    }
+}

@@ -1,0 +1,45 @@
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+namespace LocalServer.Game.Conversations;
+
+/// <summary>A hero revives for free once a day, and after that for a revive coin.</summary>
+[Conversation]
+public static class ReviveConversation
+{
+    private const int FreeRevivalsPerDay = 1;
+    private const byte ByCoin = 1;
+
+    public static P_BC_BattleRevive_Ack Revive(Player player, P_CB_BattleRevive_Req _)
+    {
+        Refusal.Unless(player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE) < FreeRevivalsPerDay || player.Wallet[CCT_RCASH] > 0);
+        player.Connection!.Memory<Consent>().IsOpen = true;
+        return new();
+    }
+
+    /// <summary>The request doesn't say how the player pays; only the action does.</summary>
+    public static void Charge(ActionTaken taken)
+    {
+        var consent = taken.Seat.Connection.Memory<Consent>();
+        if (taken.Action.type != (byte)ActionType.AT_REVIVE || !consent.IsOpen)
+            return;
+        consent.IsOpen = false;
+        var player = taken.Seat.Player;
+        if (taken.Action.body.revive.type == ByCoin)
+            player.Wallet.Settle(CCT_RCASH, -1);
+        else
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE);
+    }
+
+    public static P_BC_DebugAddRCash_Ack AddCoins(Player player, P_CB_DebugAddRCash_Req request)
+    {
+        Refusal.If(request.count < 0);
+        player.Wallet.Add(CCT_RCASH, request.count);
+        return new();
+    }
+
+    /// <summary>Keeps a repeated action, which revives nobody, from being charged.</summary>
+    private sealed class Consent
+    {
+        public bool IsOpen { get; set; }
+    }
+}
