@@ -7,6 +7,7 @@ const string USAGE = """
     Serves the game on this machine.
       --port N             where to ask for the configuration; a free port unless it's given
       --data FOLDER        where the players' progress is kept; artifacts/server unless it's given
+      --by-name            players choose a server, register and sign in by name, not with the test account
       --ban NAME           ban this account for a day
       --closed             refuse every sign-in, as during maintenance
       --until-input-ends   end together with the program that started this one
@@ -31,6 +32,9 @@ for (var i = 0; i < args.Length; i++)
         case ["--ban", var name, ..]:
             banned.Add(name);
             i++;
+            break;
+        case ["--by-name", ..]:
+            options = options with { Channel = ServerOptions.DebugChannel };
             break;
         case ["--closed", ..]:
             isClosed = true;

@@ -14,8 +14,11 @@ public sealed class Server : IDisposable
         options ??= new ServerOptions();
         Web = new WebServer(options.Port);
         Game = new GameServer(options);
-        Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address).Send);
-        Web.Handle("/webconfig", WebFlags.Send);
+        Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address, options.Channel).Send);
+        Web.Handle("/webconfig", new WebFlags(() => Game.IsClosed).Send);
+        Web.Handle("/announcements", Announcements.Send);
+        Web.Handle("/wordlists/forbidden", WordLists.SendForbidden);
+        Web.Handle("/wordlists/nonsense", WordLists.SendNonsense);
         Web.Handle("/patches/", PatchFiles.Send);
         Web.Handle("/words/", WordCheck.Send);
     }

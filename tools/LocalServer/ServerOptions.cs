@@ -3,6 +3,12 @@ namespace LocalServer;
 /// <summary>How a <see cref="Server"/> is set up. The defaults suit a test: free ports and nothing on disk.</summary>
 public sealed record ServerOptions
 {
+    /// <summary>On this channel the login screen offers the server list, registration and sign-in by name.</summary>
+    public const byte DebugChannel = 255;
+
+    /// <summary>The channel that clients are told they belong to; 0 is the publisher's own.</summary>
+    public byte Channel { get; init; }
+
     /// <summary>The port for web requests; 0 picks a free one.</summary>
     public int Port { get; init; }
 

@@ -4,7 +4,7 @@ using System.Net;
 namespace LocalServer.Web;
 
 /// <summary>Tells the client where everything is: the first thing that it asks for.</summary>
-internal sealed class Configuration(string webAddress, string gameAddress)
+internal sealed class Configuration(string webAddress, string gameAddress, byte channel)
 {
     public void Send(HttpListenerContext request) => request.SendJson(new
     {
@@ -13,7 +13,7 @@ internal sealed class Configuration(string webAddress, string gameAddress)
             @default = new
             {
                 webconf_url = webAddress + "/webconfig",
-                notice_url = "",
+                notice_url = webAddress + "/announcements",
                 banner_url = "",
                 server_url = new
                 {
@@ -24,9 +24,10 @@ internal sealed class Configuration(string webAddress, string gameAddress)
                         ipList = new[] { new { name = Named("余烬之地", "Land of Embers"), address = gameAddress } },
                     },
                 },
-                fword_url = "",
+                fword_url = webAddress + "/wordlists/forbidden",
+                nword = webAddress + "/wordlists/nonsense",
                 sensitive_url = webAddress + "/words",
-                channel = "0",
+                channel = channel.ToString(CultureInfo.InvariantCulture),
                 show_gift = true,
                 review = new { enable = false, url = new { } },
                 patch = new

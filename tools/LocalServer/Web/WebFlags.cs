@@ -1,10 +1,16 @@
 using System.Net;
+using brav.conf;
 
 namespace LocalServer.Web;
 
 /// <summary>What can be switched for all players while they play.</summary>
-internal static class WebFlags
+internal sealed class WebFlags(Func<bool> isClosed)
 {
-    public static void Send(HttpListenerContext request) =>
-        request.SendJson(new { forceMultiple = false, prePublish = false, maintaining = 0 });
+    /// <summary>Despite its name, <c>maintaining</c> lists the devices that may sign in.</summary>
+    public void Send(HttpListenerContext request) => request.SendJson(new
+    {
+        forceMultiple = false,
+        prePublish = false,
+        maintaining = isClosed() ? 0 : WebConfig.ANDROID_MASK | WebConfig.IOS_MASK,
+    });
 }

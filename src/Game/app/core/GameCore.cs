@@ -43,19 +43,20 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     /// <summary>Leaves the battle and the account, and goes back to the sign-in.</summary>
     public static void returnToLauncher()
     {
-        if (BattleModule.getInstance().getBattle() != null)
-            BattleModule.getInstance().closeBattle();
-        if (GameDataCenter.getInstance().currentAccount is { } account)
-            account.isLogin = false;
-        var character = GameDataCenter.getInstance().currentCharacter;
-        character?.resetLog();
         UIModule.getInstance().closeAll();
         LowUIModule.getInstance().closeAll();
+        BattleModule.getInstance().reset();
+        var center = GameDataCenter.getInstance();
+        var canSignOut = center.currentAccount is { isLogin: true } && center.currentCharacter != null;
+        center.currentAccount?.isLogin = false;
+        center.currentCharacter?.resetLog();
 
         var commands = CommandModule.getInstance();
         commands.reset();
-        if (character != null)
+        if (canSignOut)
             commands.addCommand(new CharacterLogoutCommand());
+        else
+            center.currentCharacter = null;
         commands.addCommand(new ClearAccountCommand());
         commands.addCommand(new QuietDisconnectCommand());
         commands.addCommand(new AsyncLoadSceneCommand("Scenes/Launcher"));

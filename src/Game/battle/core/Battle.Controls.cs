@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.perform.common;
 using brav.vrk.battle.perform.input;
 using brav.vrk.battle.perform.skill;

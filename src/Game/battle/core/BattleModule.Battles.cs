@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.net;
+
 namespace brav.vrk.battle.logic.core;
 
 public sealed partial class BattleModule
@@ -94,18 +96,14 @@ public sealed partial class BattleModule
         m_state = STATE.NONE;
     }
 
+    /// <summary>Closes the battle and forgets the way to the next one.</summary>
     public void reset()
     {
         closeBattle();
+        BattleSessionModule.getInstance().getSession().setBattle(null);
         m_state = STATE.NONE;
         m_loadingBattle = null;
-    }
-
-    /// <summary>Forgets the current battle as it is: another sign-in begins.</summary>
-    public void resetState()
-    {
-        m_battle = null;
-        m_state = STATE.NONE;
+        m_data = new Data();
     }
 
     /// <summary>Takes a battle to look at.</summary>

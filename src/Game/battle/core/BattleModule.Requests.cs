@@ -1,5 +1,5 @@
-using System.Globalization;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.battle.logic.core;
@@ -24,11 +24,7 @@ public sealed partial class BattleModule
             m_state = STATE.ENTER;
         createLoadingBattle(battleID);
         m_battle?.frame.setSynchrRunning(false);
-
-        var (ip, port) = parseAddress(address);
-        if (ip != "" && isConnectedTo(ip, port))
-            (ip, port) = ("", 0);
-        m_data.enter.reset(battleID, reason, ip, port);
+        m_data.enter.reset(battleID, reason, ServerAddress.parse(address));
     }
 
     /// <summary>Runs when the battle can't be entered.</summary>
@@ -72,7 +68,7 @@ public sealed partial class BattleModule
         if (success)
         {
             debuger.assert(m_state == STATE.ENTER);
-            m_data.enter.reset("", NORMAL_REASON, "", 0);
+            m_data.enter.reset("", NORMAL_REASON, server: null);
             m_state = STATE.WAIT_BATTLE;
             return;
         }
@@ -102,15 +98,6 @@ public sealed partial class BattleModule
         Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, center.startFloor - 1, optionIndex);
     }
 
-    /// <summary>An address that can't be read means this server.</summary>
-    private static (string ip, ushort port) parseAddress(string address)
-    {
-        int colon = address.LastIndexOf(':');
-        return colon > 0 && ushort.TryParse(address.AsSpan(colon + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var port)
-            ? (address[..colon], port)
-            : ("", (ushort)0);
-    }
-
     /// <summary>What the player waits for.</summary>
     private sealed class Data
     {
@@ -125,18 +112,16 @@ public sealed partial class BattleModule
 
         public sealed class Enter
         {
-            public string ip = ""; // empty to stay on this server
-            public ushort port;
+            public ServerAddress? server; // null to stay on this one
             public string battleID = "";
             public string reason = NORMAL_REASON;
             public Command? failCommand;
 
-            public void reset(string battleID, string reason, string ip, ushort port)
+            public void reset(string battleID, string reason, ServerAddress? server)
             {
                 this.battleID = battleID;
                 this.reason = reason;
-                this.ip = ip;
-                this.port = port;
+                this.server = server;
                 failCommand = null;
             }
         }

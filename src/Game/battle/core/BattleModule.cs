@@ -1,5 +1,4 @@
 using brav.debug.profile;
-using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.battle.logic.core;
@@ -11,7 +10,7 @@ namespace brav.vrk.battle.logic.core;
 [RegisterModule(Load = true, Routine = true)]
 public sealed partial class BattleModule : Module<BattleModule>
 {
-    private readonly Data m_data = new();
+    private Data m_data = new();
     private Battle? m_battle;
     private Battle? m_loadingBattle;
     private STATE m_state;
@@ -82,23 +81,12 @@ public sealed partial class BattleModule : Module<BattleModule>
     {
         var target = m_data.enter;
         debuger.assert(target.battleID != "");
-        var commands = CommandModule.getInstance();
-        if (target.ip != "" && !isConnectedTo(target.ip, target.port))
-        {
-            commands.addCommand(new QuietDisconnectCommand());
-            commands.addCommand(new ConnectCommand(target.ip, target.port));
-        }
+        ConnectCommand.moveTo(target.server);
 
         debuger.assert(m_loadingBattle == null || m_loadingBattle.id == target.battleID);
         var command = new EnterBattleCommand(target.battleID, target.reason);
         command.setCreateCommand(target.failCommand);
-        commands.addCommand(command);
-    }
-
-    private static bool isConnectedTo(string ip, ushort port)
-    {
-        var session = BattleSessionModule.getInstance().getSession();
-        return session.getIP() == ip && session.getPort() == port;
+        CommandModule.getInstance().addCommand(command);
     }
 
     private static void perform(Battle battle, int deltaTime)

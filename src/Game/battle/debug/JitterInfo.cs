@@ -4,5 +4,8 @@ namespace brav.debug.profile;
 [Pending]
 public sealed class JitterInfo
 {
+    public bool hasError;
+    public bool hasWarning;
+
     public void hit() { }
 }

@@ -13,6 +13,9 @@ public sealed partial class ProfileModule : Module<ProfileModule>
     /// <summary>Writes down how damages are rolled.</summary>
     public bool demageFlag;
 
+    /// <summary>Writes lost packets and the cost of each frame to the battle's own logs.</summary>
+    public bool profileBattleFlag;
+
     /// <summary>Traces what the sessions do.</summary>
     public bool nethreadFlag;
 

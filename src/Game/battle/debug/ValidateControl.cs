@@ -10,4 +10,13 @@ public partial class ValidateControl : BattleControlBase
 
     /// <summary>Whether the server is still validating the player's last battle.</summary>
     public bool isLocked(uint playerID) => false;
+
+    public ValidateInfo getGainInfo(int playerID) => new();
+}
+
+/// <summary>What a hero took out of the battle.</summary>
+[Pending]
+public sealed class ValidateInfo
+{
+    public readonly List<Message> gains = [];
 }

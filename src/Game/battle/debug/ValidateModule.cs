@@ -25,6 +25,12 @@ public sealed class ValidateModule : Module<ValidateModule>
     [Pending]
     public bool outputPoolLeakStack;
 
+    // The battle that was last downloaded, and the files that it was built from:
+    public P_BC_BattleSaveFile_Ntf? lastSaveFileInfo;
+    public StreamMessage? lastInitFile;
+    public StreamMessage? lastActionFile;
+    public Battle? lastLoadingBattle;
+
     [Pending]
     public void addLog(VALIDATE_LOG_TYPE type, string info) { }
 

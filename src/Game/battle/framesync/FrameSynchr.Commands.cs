@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net;
 
 public static partial class ProtoC
@@ -54,7 +55,7 @@ public static partial class ProtoC
 
         public void clearCommandQuene() => m_commandBank.reset(autoRelease: true);
 
-        /// <summary>Holds the local commands back while the player asks to go on alone. If he may, they come next.</summary>
+        /// <summary>Holds the local commands back while the player asks to go on alone. They follow in either mode.</summary>
         public void singleLock(bool isLock)
         {
             debuger.assert(m_singleLock != isLock);
@@ -65,10 +66,14 @@ public static partial class ProtoC
 
             foreach (FrameCommand command in m_singleLockCacheCommands)
             {
-                if (m_frameMode == FRAME_MODE.FM_SINGLE)
-                    pushFrameCommand_single(command);
+                Action action = command.action;
+                command.release(withAction: false);
+                if (m_frameMode != FRAME_MODE.FM_SINGLE)
+                    sendAction(action);
+                else if (FrameCommandUtils.needRetention(action.type))
+                    FrameCommandUtils.sendAction(action);
                 else
-                    command.release(withAction: true);
+                    pushFrameCommand_single(FrameCommand.take(currentFrame, action));
             }
             m_singleLockCacheCommands.Clear();
         }
@@ -91,6 +96,12 @@ public static partial class ProtoC
         /// <summary>Sends an action of the local player, now or as soon as it may go. It belongs to this battle from here on.</summary>
         public void sendAction(Action action)
         {
+            if (m_singleLock)
+            {
+                m_singleLockCacheCommands.Add(FrameCommand.take(currentFrame, action));
+                return;
+            }
+
             P_CB_BattleAction_Ntf notice = ClassObjectPool<P_CB_BattleAction_Ntf>.getInstance().get();
             notice.action = action;
             if (!m_mutiLock)

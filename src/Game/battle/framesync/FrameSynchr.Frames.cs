@@ -45,6 +45,19 @@ public static partial class ProtoC
                     return;
         }
 
+        /// <summary>Runs frames without waiting for the clock.</summary>
+        /// <returns>False if the battle stopped or a frame was missing before the target.</returns>
+        public bool runUpTo(uint target)
+        {
+            Battle.ROUTINE_TYPE before = getOwner().routineType;
+            getOwner().routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
+            var hasRun = true;
+            while (hasRun && m_running)
+                hasRun = runNextFrame(elapsed: int.MaxValue, target);
+            getOwner().routineType = before;
+            return currentFrame >= target;
+        }
+
         private uint getTargetFrame(long elapsed) => m_frameMode switch
         {
             FRAME_MODE.FM_SINGLE => getClockFrame(elapsed),
@@ -74,8 +87,12 @@ public static partial class ProtoC
                 return false;
             }
 
-            if (m_defaultFrameMode != FRAME_MODE.FM_MULTIPLE || m_frameMode == FRAME_MODE.FM_SINGLE)
+            if (m_defaultFrameMode != FRAME_MODE.FM_MULTIPLE)
                 return true;
+
+            // A reconnect resumes from the server's record, so frames played offline would be lost.
+            if (m_frameMode == FRAME_MODE.FM_SINGLE)
+                return checkNetwork();
             if (m_frameMode != FRAME_MODE.FM_MULTIPLE)
             {
                 debuger.error("ready frame {0} current frame {1} state {2}", m_readyFrame, currentFrame, m_frameMode.ToString());

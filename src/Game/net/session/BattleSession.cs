@@ -23,7 +23,14 @@ public partial class BattleSession : ThreadSessionC
     /// <summary>The last frame that the server announced here.</summary>
     public uint tcp_frameNum;
 
-    public BattleSession() => registerNotices(CommandFactory.getStorage().getClassInfo(GetType()));
+    public BattleSession() : base(onUnhandledMessage) => registerNotices(CommandFactory.getStorage().getClassInfo(GetType()));
+
+    /// <summary>A message that nobody waits for is logged and changes nothing.</summary>
+    public static bool onUnhandledMessage(Session session, Message message)
+    {
+        Engine.Log.Warning($"unhandled msg ID:{message.ID()} size:{message.getSize()}");
+        return true;
+    }
 
     public Battle? getBattle() => m_battle;
 

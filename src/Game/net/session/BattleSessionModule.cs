@@ -21,7 +21,7 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
         {
             case SessionC.LINK_STATE.LS_CLOSED:
                 return 0;
-            case SessionC.LINK_STATE.LS_WAITRETRY when CommandModule.getInstance().getCurrentCommand() is not (null or ConnectCommand):
+            case SessionC.LINK_STATE.LS_WAITRETRY when needsConnection(CommandModule.getInstance().getCurrentCommand()):
                 CommandModule.getInstance().reset();
                 break;
         }
@@ -33,4 +33,6 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
         m_session.close();
         return 0;
     }
+
+    private static bool needsConnection(Command? command) => command is not (null or ConnectCommand or DisconnectCommand);
 }

@@ -41,6 +41,9 @@ public sealed class LoginFailedEvent : EventBase
 {
     public int code;
     public int complain; // when a ban ends
+
+    public static void raise(int code, int complain) =>
+        EventModule.raise<LoginFailedEvent>(e => (e.code, e.complain) = (code, complain));
 }
 
 /// <summary>An account was created with this name and password, as the player typed them.</summary>

@@ -56,6 +56,8 @@ public class BattleSessionTests : SessionFixture
         until(() => m_bank.getActiveSessions().Count == 1);
         m_data.currentAccount = new Account { isLogin = true };
         CommandModule queue = CommandModule.getInstance();
+        queue.reset(); // drops the commands that follow a connection
+        m_events.Clear();
         queue.addCommand(new Waiting());
 
         m_bank.closeSession(m_bank.getActiveSessions()[0]);

@@ -9,7 +9,9 @@ public class RequestTests : SessionFixture
     [Fact]
     public void A_command_asks_the_server_and_ends_with_its_answer()
     {
-        CommandFactory.getStorage().getClassInfo(typeof(SampleSessionS)).registerCommand(CS_SNYCTIMESTAMP_REQ, answer);
+        CommandFactory server = CommandFactory.getStorage().getClassInfo(typeof(SampleSessionS));
+        server.registerCommand(CS_SNYCTIMESTAMP_REQ, answer);
+        server.registerCommand(CS_GETTIMEZONE_REQ, static (_, _) => true); // follows every connection
         var service = new Service(
         [
             new Registration<RegisterModule, IModule>(new RegisterModule { Load = true, Routine = true }, CommandModule.getInstance),
@@ -19,6 +21,7 @@ public class RequestTests : SessionFixture
         BattleSession session = BattleSessionModule.getInstance().getSession();
         session.connect("127.0.0.1", m_bank.getListenPort(), 5);
         untilFrame(() => session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTED);
+        CommandModule.getInstance().reset(); // drops the commands that follow a connection
 
         var command = new AskTimeCommand();
         CommandModule.getInstance().addCommand(command);

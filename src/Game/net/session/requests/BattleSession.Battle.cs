@@ -23,6 +23,16 @@ public partial class BattleSession
 
     public void requestDownload(string battleID) => send(new P_CB_DownloadBattle_Req { battleID = battleID });
 
+    public void requestSetLoadingBattle(string battleID, int inviterUserID, string server, string reason) =>
+        send(new P_CB_SetLoadingBattle_Req
+        {
+            battleID = battleID,
+            inviterUserID = inviterUserID,
+            password = "",
+            reason = reason,
+            server = server,
+        });
+
     public void doLeaveBattle() => send(CB_LEAVEBATTLE_REQ);
 
     public void doResetIncrease() => send(CS_RESETINCREASE_REQ);

@@ -9,6 +9,8 @@ public partial class BattleSession
 
     public void doLoadGrowth() => send(CS_LOADGROWTHFUNDDATA_REQ);
 
+    public void doGetBuyGrowthFundData() => send(CS_GETBUYGROWTHFUNDDATA_REQ);
+
     public void doTakeGrowthReward(uint growthFundID, byte objectIndex) =>
         send(new P_CS_TakeGrowthFundReward_Req { growthFundID = growthFundID, objectIndex = objectIndex });
 

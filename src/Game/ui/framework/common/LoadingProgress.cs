@@ -15,7 +15,7 @@ public static class LoadingProgress
                 return (LoadingStage.SaveGain, 0);
             case LeaveBattleCommand:
                 return (LoadingStage.LeaveBattle, 0);
-            case CreateHomeBattleCommand or CreateBattleCommand:
+            case CreateBattleCommand:
                 return (LoadingStage.CreateBattle, 0);
             case EnterBattleCommand:
                 return (LoadingStage.EnterBattle, 0);

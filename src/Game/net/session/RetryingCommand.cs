@@ -1,0 +1,47 @@
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>A request that can be sent again after a pause. The queue's time-out covers all attempts together.</summary>
+public abstract class RetryingCommand : SessionCommand
+{
+    private const int PAUSE = 1_000;
+    private const int MAX_RETRIES = 3;
+
+    private Countdown m_pause;
+    private int m_retries;
+
+    public override bool needRoutine => true;
+
+    public override void start()
+    {
+        // The battle module queues the same command again after a lost connection.
+        m_pause = default;
+        m_retries = 0;
+        sendRequest();
+    }
+
+    public override void routine()
+    {
+        if (m_pause.tick())
+            sendRequest();
+    }
+
+    protected abstract void sendRequest();
+
+    protected void sendAgainLater() => m_pause = new Countdown(PAUSE);
+
+    /// <summary>Sends the request again after a pause; after a few retries, calls <paramref name="giveUp"/> instead.</summary>
+    protected void retry(Action giveUp)
+    {
+        if (m_retries++ < MAX_RETRIES)
+            sendAgainLater();
+        else
+            giveUp();
+    }
+
+    /// <summary>Fails and returns to the sign-in, for a refusal that leaves the player nowhere to go.</summary>
+    protected void abortSession()
+    {
+        fail(CommonStringTable.UnKnownBattleError);
+        GameCore.returnToLauncher();
+    }
+}

@@ -1,0 +1,14 @@
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>What led the player to a battle. The server is told these texts.</summary>
+public static class BattleReason
+{
+    public const string LOGIN = "login";
+    public const string RECONNECT = "reconnect";
+    public const string AUTO_SAVE = "autosave";
+    public const string GO_HOME = "gohome";
+    public const string GO_NEXT = "gonext";
+    public const string GUILD_BATTLE = "GuildBattle";
+    public const string OUT_OF_SYNC = "out-sync";
+    public const string RESET = "reset";
+}

@@ -1,0 +1,32 @@
+using game.ui.common;
+using game.ui.uidata;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>What the player sees between two battles.</summary>
+public static class BattleTransition
+{
+    private static LoadingUIData? loadingScreen => CommonUIModule.getInstance().getUIData<LoadingUIData>();
+
+    public static void showLoading()
+    {
+        if (loadingScreen is { shown: false } screen)
+            screen.Show();
+    }
+
+    public static void hideLoading()
+    {
+        if (loadingScreen is { shown: true } screen)
+            screen.Hide();
+    }
+
+    /// <summary>Closes a battle that can't go on, with all its screens, without leaving it on the server.</summary>
+    public static void abandonBattle()
+    {
+        CommitTip.clear();
+        UIModule.getInstance().closeAll();
+        LowUIModule.getInstance().closeAll();
+        showLoading();
+        BattleModule.getInstance().reset();
+    }
+}

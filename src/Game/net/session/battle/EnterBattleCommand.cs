@@ -1,0 +1,134 @@
+using brav.debug.profile;
+using brav.setting;
+using brav.vrk.battle.perform.command;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Joins a battle: asks the server, receives the battle's state, builds it and queues its scene.</summary>
+public sealed partial class EnterBattleCommand(string battleID, string reason) : RetryingCommand
+{
+    /// <summary>The server never sends this code; it stands for the command's own time-out.</summary>
+    private const string TIMEOUT = "TIMEOUT";
+
+    /// <summary>The type of a loading battle that is the way home.</summary>
+    private const byte LOADING_HOME = 3;
+
+    private Command? createCommand;
+    private bool m_isFirstBattle;
+
+    private static BattleModule battles => BattleModule.getInstance();
+
+    /// <summary>Runs again if the entry times out and the player doesn't want to retry.</summary>
+    public void setCreateCommand(Command? command) => createCommand = command;
+
+    public override void start()
+    {
+        if (battles.getLoadingBattle()?.id != battleID)
+            battles.createLoadingBattle(battleID);
+        m_isFirstBattle = battles.getBattle() == null;
+
+        // Developers' commands queue an entry without going through the battle module.
+        battles.setState(BattleModule.STATE.ENTER);
+
+        // Frames wait in the game data until the new battle is bound.
+        session.setBattle(null);
+        onAnswer<P_BC_EnterBattle_Ack>(ack => onEnterBattleAck(ack.Code));
+        awaitBattleState();
+        base.start();
+    }
+
+    public override bool handleTimeout()
+    {
+        onEnterBattleFailed(TIMEOUT);
+        return true;
+    }
+
+    protected override void sendRequest() =>
+        session.requestEnter(battleID, (byte)GameSetting.DemandQuality, account?.getTutorialFlagMask() ?? 0);
+
+    private static LangText describe(string code) => code switch
+    {
+        "ERROR_BATTLENAME" => CommonStringTable.CannotJoinNoExistBattle,
+        "ERROR_COSTS" => CommonStringTable.OpenBattleConditionNotEnough,
+        "ERROR_ALREADY" => CommonStringTable.BattleStatusError,
+        "ERROR_ROOM" => CommonStringTable.NotInRoom,
+        "ERROR_BATTLEFULL" => CommonStringTable.BattleAlreadyFull,
+        "ERROR_SAMECLIENT" => CommonStringTable.BattleHasOtherCharacterInThisAccount,
+        "ERROR_VALIDATING_STATE" => CommonStringTable.BattleNotFinishIdentify,
+        TIMEOUT => CommonStringTable.OutTimeLoad,
+        _ => CommonStringTable.UnKnownBattleError,
+    };
+
+    private static void profile(string text)
+    {
+        if (ProfileModule.getInstance().profileFlag)
+            ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, text);
+    }
+
+    private void onEnterBattleAck(string code)
+    {
+        profile($"onEnterBattleAck: {code}");
+        switch (code)
+        {
+            case "ERROR_OK":
+                onAdmitted();
+                break;
+            case "ERROR_VALIDATING":
+                sendAgainLater();
+                break;
+            case "ERROR_CHANGED_STATE" when hasOtherLoadingBattle():
+                battles.enterBattle(battles.getlastLoadingAddress(), battles.getlastLoadingBattleID(), reason);
+                finish(true);
+                break;
+            case "ERROR_CHANGED_STATE" or "ERROR_LOADINGBATTLE":
+                battles.onEnterBattleFinish(false);
+                battles.createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
+                finish(true);
+                break;
+            default:
+                onEnterBattleFailed(code);
+                break;
+        }
+    }
+
+    private bool hasOtherLoadingBattle() =>
+        battles.getlastLoadingBattleType() != LOADING_HOME
+        && battles.getlastLoadingBattleID() is { Length: > 0 } other && other != battleID;
+
+    private void onAdmitted()
+    {
+        GameDataCenter.getInstance().frameSyncDataQueue.Clear();
+        battles.onEnterBattleFinish(true);
+        if (reason is not (BattleReason.GUILD_BATTLE or BattleReason.GO_NEXT or BattleReason.AUTO_SAVE))
+            account?.rebackSelectCharacter();
+    }
+
+    private void onEnterBattleFailed(string code)
+    {
+        fail(describe(code));
+        battles.onEnterBattleFinish(false);
+        if (code != TIMEOUT)
+        {
+            battles.createBattle(recreate());
+            return;
+        }
+
+        // The loading screen would cover the question.
+        BattleTransition.hideLoading();
+        CommandModule.getInstance().addCommand(new ConfirmCommand(CommonStringTable.LoadBattleOutTime!, onRetryDecided));
+    }
+
+    private void onRetryDecided(bool retry)
+    {
+        BattleTransition.showLoading();
+        if (!retry)
+        {
+            battles.createBattle(createCommand ?? recreate());
+            return;
+        }
+        battles.enterBattle("", battleID, reason);
+        battles.setEnterBattleFailedCommand(createCommand);
+    }
+
+    private Command recreate() => m_isFirstBattle ? new CreateHomeBattleCommand(reason) : new CreateBattleCommand(reason);
+}

@@ -1,0 +1,130 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using static ProtoC.FrameSynchr.FRAME_MODE;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Brings a battle that the player fights alone back to the frames of the server.</summary>
+public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
+{
+    private FrameSynchr frame => battle.frame;
+
+    public override bool needRoutine => true;
+
+    public override void start()
+    {
+        // Another beckon may have been ahead in the queue.
+        if (frame.getFrameMode() != FM_SINGLE || battle != BattleModule.getInstance().getBattle())
+        {
+            finish(true);
+            return;
+        }
+
+        runStoredFrames();
+        frame.getCommandBank().forceSaveAllSingleCommands();
+        frame.mutiLock(true);
+        frame.reset(FM_MULTIPLE);
+        frame.resetServerFrame(frame.currentFrame);
+        frame.resetStartTime(frame.currentFrame);
+        frame.setSynchrRunning(true);
+        frame.setReadyFrame(Math.Max(frame.currentFrame, 1) - 1);
+    }
+
+    /// <summary>Waits until the server has confirmed every frame that the player ran alone.</summary>
+    public override void routine()
+    {
+        if (!frame.getCommandBank().empty())
+            return;
+        session.acknowleBeckon(frame.currentFrame, battle.id);
+        frame.mutiLock(false);
+        FrameCommandUtils.sendMulAction();
+        finish(true);
+    }
+
+    public override string ToString() => nameof(BattleBeckonCommand);
+
+    private void runStoredFrames()
+    {
+        while (frame.getCommandBank().findData(frame.currentFrame + 1, autoAdd: false) != null)
+        {
+            if (!frame.runUpTo(frame.currentFrame + 1))
+                return;
+        }
+    }
+}
+
+/// <summary>Asks the server to let the only player of a battle go on alone. The synchroniser queues it again and again.</summary>
+public sealed class BattleIdleCommand(Battle battle) : SessionCommand
+{
+    private bool m_holdsActions;
+
+    private FrameSynchr frame => battle.frame;
+
+    public override void start()
+    {
+        // The player may have left while this waited in the queue.
+        if (frame.getFrameMode() != FM_MULTIPLE || !frame.isRunning())
+        {
+            finish(true);
+            return;
+        }
+
+        session.requestIdle();
+        holdActions(true);
+        onAnswer<P_BC_BattleIdel_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                goOnAlone(ack.frameNum);
+            holdActions(false);
+            finish(true);
+        });
+    }
+
+    public override void interrupted()
+    {
+        base.interrupted();
+        holdActions(false);
+    }
+
+    public override string ToString() => nameof(BattleIdleCommand);
+
+    private void holdActions(bool hold)
+    {
+        if (hold != m_holdsActions)
+            frame.singleLock(hold);
+        m_holdsActions = hold;
+    }
+
+    private void goOnAlone(uint lastServerFrame)
+    {
+        if (!frame.runUpTo(lastServerFrame))
+        {
+            // The server sends no more frames, so only a new connection can bring a missing one.
+            if (frame.isRunning())
+                CommandModule.getInstance().insertCommand(new DisconnectCommand());
+            return;
+        }
+
+        var isRunning = frame.isRunning(); // false if the last frame made the player leave
+        frame.reset(FM_SINGLE);
+        frame.resetStartTime(frame.currentFrame);
+        frame.setSynchrRunning(isRunning);
+        frame.getCommandBank().localSingleConfirmFrame = lastServerFrame;
+        frame.getCommandBank().serverSingleConfirmFrame = 0;
+    }
+}
+
+/// <summary>Switches the sending of local actions off or on. Fails outside a battle.</summary>
+public abstract class SwitchFrameActionCommand(bool enable) : Command
+{
+    public override void start()
+    {
+        var hasBattle = BattleModule.getInstance().getBattle() != null;
+        if (hasBattle)
+            FrameCommandUtils.setActionEnable(enable);
+        finish(hasBattle);
+    }
+}
+
+public sealed class LockFrameActionCommand() : SwitchFrameActionCommand(enable: false);
+
+public sealed class UnLockFrameActionCommand() : SwitchFrameActionCommand(enable: true);

@@ -1,0 +1,88 @@
+using brav.vrk.battle.logic.attribute.etc;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.e;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>The server has allowed or refused a revival.</summary>
+public sealed class BattleReviveCommandFinishEvent : EventBase
+{
+    public bool result;
+}
+
+/// <summary>Asks the server whether the hero may be revived, and sends the action if so.</summary>
+public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : SessionCommand
+{
+    private readonly Handle m_hero = unit.handle;
+
+    public override void start()
+    {
+        session.doReviveReq();
+        onAnswer<P_BC_BattleRevive_Ack>(ack =>
+        {
+            var allowed = ack.code == 0;
+            EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
+            if (allowed)
+                Cmd_Frame.sendRevive(m_hero, type);
+            finish(allowed);
+        });
+    }
+}
+
+/// <summary>A request that changes how the hero's attribute points are spent.</summary>
+public abstract class IncreaseCommand : SessionCommand
+{
+    protected static bool hasLocalHero() =>
+        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() != null;
+
+    /// <summary>The server puts the change into its own frames; a player who runs alone has to do that here.</summary>
+    protected static void applyIfAlone(IncreaseData points)
+    {
+        if (BattleModule.getInstance().getBattle()?.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_SINGLE)
+            return;
+        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
+        action.type = (byte)ActionType.AT_SERVER_UPDATE_INCREASEDATA;
+        (action.body.serverUpdateIncreaseData ??= new()).increaseData = ProtoTypeClone(points);
+        FrameCommandUtils.sendAction(action);
+    }
+}
+
+/// <summary>Has the server store how the hero's attribute points are spent.</summary>
+public sealed class SendIncreaseDataCommand(IncreaseData increaseData) : IncreaseCommand
+{
+    public override void start()
+    {
+        session.doSetIncreaseData(increaseData);
+        onAnswer<P_SC_SetIncrease_Ack>(ack =>
+        {
+            if (ack.code == 0 && hasLocalHero())
+                applyIfAlone(increaseData);
+            finish(hasLocalHero());
+        });
+    }
+}
+
+/// <summary>Has the server give the hero's attribute points back, for gold.</summary>
+public sealed class ResetIncreaseCommand : IncreaseCommand
+{
+    private const int NOT_ENOUGH_GOLD = 2;
+
+    public override void start()
+    {
+        if (character?.getCharDetailData().gcash < ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo()?.costValue)
+        {
+            EventModule.raise<ResetAttrEvent>(e => (e.success, e.code) = (true, NOT_ENOUGH_GOLD));
+            finish(false);
+            return;
+        }
+
+        session.doResetIncrease();
+        onAnswer<P_SC_ResetIncrease_Ack>(ack =>
+        {
+            var success = ack.code == 0 && hasLocalHero();
+            finish(success);
+            if (success)
+                applyIfAlone(new IncreaseData());
+        });
+    }
+}

@@ -1,0 +1,111 @@
+using static ProtoC.FrameSynchr.FRAME_MODE;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Sends what the hero has gained in the battle that it is leaving.</summary>
+public sealed class SaveBattleGainsCommand(BattleUnit hero) : RetryingCommand
+{
+    private readonly Battle m_battle = hero.getBattle();
+    private readonly int m_playerID = hero.playerID;
+
+    protected override void sendRequest()
+    {
+        if (m_battle.frame.getFrameMode() == FM_SINGLE)
+            m_battle.frame.getCommandBank().forceSaveAllSingleCommands();
+
+        // Sending scrambles a message in place, and a retry needs them again.
+        foreach (var gain in m_battle.validate.getGainInfo(m_playerID).gains)
+        {
+            Message.staticInstance.ID(gain.ID()).writeData(gain.copyData().AsSpan(Types.NETWORK_MSG_HEADER));
+            session.sendMessage(Message.staticInstance);
+        }
+        onAnswer<P_BC_BattleGainsEnd_Ack>(onSaved);
+    }
+
+    private void onSaved(P_BC_BattleGainsEnd_Ack ack)
+    {
+        if (BattleModule.getInstance().getBattle() is not { } battle)
+        {
+            finish(false);
+            return;
+        }
+        if (ack.code != 0)
+        {
+            retry(giveUp: abortSession);
+            return;
+        }
+
+        if (battle.floor.isNoviceLevel())
+            SarvidoSdkManager.reportCompleteTutorial();
+        finish(true);
+    }
+}
+
+/// <summary>Reports how the floor went and leaves the current battle.</summary>
+public sealed class LeaveBattleCommand : SessionCommand
+{
+    public override void start()
+    {
+        var battle = BattleModule.getInstance().getBattle();
+        var hero = battle?.playerControl.getLocalPlayerBattleUnit();
+        if (hero != null && !hero.shouldSaveDB())
+        {
+            finish(true);
+            return;
+        }
+
+        if (battle?.frame.getFrameMode() == FM_SINGLE)
+            battle.frame.getCommandBank().forceSaveAllSingleCommands();
+        battle?.frame.setSynchrRunning(false);
+        if (hero != null)
+            reportFloor(hero, hero.getBattle().floor);
+
+        session.setBattle(null);
+        session.doLeaveBattle();
+        onAnswer<P_BC_LeaveBattle_Ack>(_ => onLeft());
+    }
+
+    private static void reportFloor(BattleUnit hero, FloorControl floor)
+    {
+        if (!hasWalkedOut(hero))
+        {
+            session.doSaveDeadLog(hero, floor.currentFloor);
+        }
+        else if (!floor.isLobby())
+        {
+            session.doSavePassLog(hero, floor.currentFloor);
+            session.doSaveDamageLog(hero, floor.currentFloor);
+            session.doSaveBearDamageLog(hero, floor.currentFloor);
+            if (floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_ADVENTURE)
+                session.sendPassInstanceEvent(hero);
+        }
+    }
+
+    private static bool hasWalkedOut(BattleUnit hero) =>
+        hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { type: (byte)UNIT_ACTION_TYPE.UAT_DEAD } action
+        && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
+
+    private void onLeft()
+    {
+        GameDataCenter.getInstance().battleBuildParam = null;
+        CommandModule.getInstance().insertCommand(new SaveCustomDataCommand());
+        BattleModule.getInstance().onLeaveBattleFinish();
+        finish(true);
+    }
+}
+
+/// <summary>Tells the server which battle the player follows somebody into; the leave action is its reply.</summary>
+public sealed class SetLoadingBattleCommand(string battleID, int inviteID, string server, string reason) : RetryingCommand
+{
+    protected override void sendRequest()
+    {
+        session.requestSetLoadingBattle(battleID, inviteID, server, reason);
+        onAnswer<P_BC_SetLoadingBattle_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                finish(true);
+            else
+                retry(giveUp: () => fail(CommonStringTable.CannotJoinNoExistBattle));
+        });
+    }
+}

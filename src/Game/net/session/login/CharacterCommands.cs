@@ -1,0 +1,141 @@
+using brav.setting;
+using brav.vrk.account;
+using brav.vrk.battle.logic.net.e;
+using sdk;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <param name="charData">The slot in <c>characterID</c>, the name and the look.</param>
+public sealed class CreateCharacterCommand(CharacterData charData) : SessionCommand
+{
+    public override void start()
+    {
+        session.doCreateCharacter(charData.characterID, charData.nickname, charData.preData);
+        onAnswer<P_SC_CreateCharacter_Ack>(onCreated);
+    }
+
+    private void onCreated(P_SC_CreateCharacter_Ack ack)
+    {
+        var success = ack.code == 0;
+        if (success)
+        {
+            account!.addInfo(charData);
+            SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData, hasRoleCTime: true));
+            SarvidoSdkManager.reportCreateCharacter(charData);
+        }
+
+        EventModule.raise<CreateCharacterEvent>(e =>
+        {
+            e.code = ack.code;
+            e.success = success;
+            e.charaterID = success ? charData.characterID : 0;
+        });
+        finish(success);
+    }
+}
+
+/// <summary>Buys a character slot.</summary>
+public sealed class UnlockCharacterCommand(int index) : SessionCommand
+{
+    public override void start()
+    {
+        session.doUnlockCharacter(index);
+        onAnswer<P_SC_UnlockCharSolt_Ack>(ack =>
+        {
+            if (ack.code == 0)
+            {
+                account?.addUnlockedCharacters((byte)index);
+                EventModule.raise<FinishEvent>();
+            }
+            finish(ack.code == 0);
+        });
+    }
+
+    /// <summary>Raised on success only.</summary>
+    public sealed class FinishEvent : EventBase;
+}
+
+/// <summary>Selects a character, and queues the loads that complete the sign-in.</summary>
+public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
+{
+    public override void start()
+    {
+        session.doSelectCharacter(characterID);
+        onAnswer<P_SC_SelectCharacter_Ack>(ack =>
+        {
+            if (ack.code == 0 && trySelect(ack.detailData))
+            {
+                finish(true);
+                return;
+            }
+
+            // The loading screen is up by now, and nothing would take it down again.
+            fail("select character failed");
+            GameCore.returnToLauncher();
+        });
+    }
+
+    private static bool trySelect(CharacterDetailData detail)
+    {
+        var center = GameDataCenter.getInstance();
+        account!.selectCharacterIndex = (int)detail.characterID;
+        center.currentCharacter = account.selectCharacter();
+        if (character == null)
+            return false;
+
+        GameSetting.CharacterPref.refreshValue();
+        center.currentNickName = detail.nickname;
+        ProtoTypeCopy(detail, character.getCharDetailData());
+        character.challengeRoomControl.clearRoom();
+
+        var commands = CommandModule.getInstance();
+        commands.insertCommand(new LoginCompleteCommand());
+        if (ReportCommitter.getInstance().hasReport())
+            commands.addCommand(new SendErrorLogCommand());
+        commands.insertCommand(new LoadCharacterInfoCommand());
+        SarvidoSdk.Instance.LoginReport(SDKInterface.getReportData(detail, hasRoleCTime: true));
+        SarvidoSdkManager.reportLogin();
+        return true;
+    }
+}
+
+/// <summary>Gives up the selected character.</summary>
+public sealed class CharacterLogoutCommand : SessionCommand
+{
+    public override void start()
+    {
+        session.doCharacterLogout();
+        character?.achievement.deInit();
+        character?.quest.deInit();
+        account?.growth.deInit();
+        onAnswer<P_SC_CharacterLogOut_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                forgetCharacter();
+            finish(ack.code == 0);
+        });
+    }
+
+    private static void forgetCharacter()
+    {
+        character?.getCharDetailData().itemVersion = 0;
+        GameDataCenter.getInstance().currentCharacter = null;
+        account?.selectCharacterIndex = Account.NO_CHARACTER;
+        account?.recordCharacterIndex = Account.NO_CHARACTER;
+    }
+}
+
+/// <summary>Asks which character the player returns to after a guild battle.</summary>
+public sealed class ChangeRecordSelectCharacterIndexCommand : SessionCommand
+{
+    public override void start()
+    {
+        session.doChangeRecordSelectCharacter();
+        onAnswer<P_SC_GetChangeIndex_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                account?.recordCharacterIndex = ack.charIndex;
+            finish(true);
+        });
+    }
+}

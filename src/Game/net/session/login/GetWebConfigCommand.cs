@@ -1,0 +1,41 @@
+using brav.conf;
+
+namespace brav.vrk.battle.logic.net.command;
+
+public sealed class GetWebConfigErrorEvent : EventBase;
+
+/// <summary>Reloads the web configuration. The queue goes on whether or not that works.</summary>
+public sealed class GetWebConfigCommand : Command
+{
+    private readonly AsyncWebRequest m_asyncRequest = new();
+
+    public override bool needRoutine => true;
+
+    public override void start()
+    {
+        if (GMConfig.Instance.webConfigUrl is not { Length: > 0 } address)
+        {
+            finish(true);
+            return;
+        }
+        m_asyncRequest.request(address);
+        WebConfig.Instance.reset();
+    }
+
+    public override void routine()
+    {
+        if (!m_asyncRequest.isCompleted)
+            return;
+        if (m_asyncRequest.hasError)
+            EventModule.raise<GetWebConfigErrorEvent>();
+        else
+            WebConfig.Instance.load(m_asyncRequest.getContent());
+        finish(true);
+    }
+
+    public override bool handleTimeout()
+    {
+        finish(true);
+        return true;
+    }
+}

@@ -1,0 +1,29 @@
+using brav.vrk.battle.logic.net.e;
+
+namespace brav.vrk.battle.logic.net.command;
+
+/// <summary>Ends the sign-in. After a lost connection it brings the player back to where they were.</summary>
+public sealed class LoginCompleteCommand : SessionCommand
+{
+    public override void start()
+    {
+        account!.isLogin = true;
+        var battles = BattleModule.getInstance();
+        if (battles.getBattle() is { } battle)
+            reenter(battle.id, battle.floor.isLobby());
+        else if (battles.getState() == BattleModule.STATE.WAIT_BATTLE && battles.getLoadingBattle() is { } loading)
+            reenter(loading.id, GameDataCenter.getInstance().currentDifficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY);
+        finish(true);
+    }
+
+    public override void onFinish() => EventModule.raise<LoginCompleteEvent>();
+
+    private static void reenter(string battleID, bool isCamp)
+    {
+        BattleTransition.abandonBattle();
+        if (isCamp)
+            BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.RECONNECT));
+        else
+            BattleModule.getInstance().enterBattle("", battleID, BattleReason.RECONNECT);
+    }
+}

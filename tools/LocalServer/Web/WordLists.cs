@@ -1,0 +1,31 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Content;
+
+namespace LocalServer.Web;
+
+/// <summary>The enciphered lists that the client's own word filter is loaded with.</summary>
+internal static class WordLists
+{
+    public static void SendForbidden(HttpListenerContext request) => Send(request, "客服\n管理员\n私服\nadmin\n");
+
+    /// <summary>The characters that the filter skips between the letters of a word.</summary>
+    public static void SendNonsense(HttpListenerContext request) => Send(request, " .-_*\n");
+
+    private static void Send(HttpListenerContext request, string list)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(ReadKey());
+        var cipher = aes.EncryptCbc(Encoding.UTF8.GetBytes(list), iv: new byte[16], PaddingMode.Zeros);
+        request.SendBytes(Encoding.ASCII.GetBytes(Convert.ToBase64String(cipher)));
+    }
+
+    /// <summary>The key that the client is packaged with.</summary>
+    private static string ReadKey()
+    {
+        var settings = File.ReadAllBytes(Path.Combine(Repository.Root, "content", "packaged", "services.json"));
+        return JsonNode.Parse(settings)!["wordListKey"]!.GetValue<string>();
+    }
+}
