@@ -21,7 +21,6 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     private const string NETWORK_TIP = "Common/NetworkTip";
     private const string LOADING = "VRK/LoadingUI";
     private const string TIP = "VRK/TipUI";
-    private const string TUTORIAL = "VRK/TutorialUI";
     private const int MS_PER_SECOND = 1000;
 
     private static GameCore? _instance;
@@ -123,7 +122,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         XunfeiInterface.onDestroy();
         CommonUIModule.getInstance().close(BOTTOM_TIP);
         CommonUIModule.getInstance().close(NETWORK_TIP);
-        TipInfoModule.getInstance().close(TUTORIAL);
+        TipInfoModule.getInstance().close(UIPaths.TUTORIAL);
         TipInfoModule.getInstance().close(TIP);
         Service.getInstance().stop();
         SceneObjectLightPool.clear();
@@ -142,7 +141,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         common.open(LOADING);
         common.getUIDataByName(LOADING)?.Hide();
         TipInfoModule.getInstance().open(TIP);
-        TipInfoModule.getInstance().open(TUTORIAL);
+        TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
         UIModule.getInstance().preload(UIPaths.BAG);
         UIModule.getInstance().preload("VRK/Achievement");
     }

@@ -13,16 +13,10 @@ public static partial class Cmd_Frame
     public static void onBoPi(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onBuyRandomGoods(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onChangeDemandQuality(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onChangeFashion(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onDialogueOp(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action) { }
@@ -62,9 +56,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onExchangeSkillItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onFinishTutorial(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onGemRevert(Battle battle, uint frame, ProtoC.Action action) { }
@@ -121,9 +112,6 @@ public static partial class Cmd_Frame
     public static void onSelectGemPlan(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onSelectNpc(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onServerAddKillBossID(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
@@ -169,9 +157,6 @@ public static partial class Cmd_Frame
     public static void onSoulBind(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onStopDialogue(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onTakeOffEquip(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
@@ -179,9 +164,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onThrowItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onTriggerEvent(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onTurnCompass(Battle battle, uint frame, ProtoC.Action action) { }
@@ -194,9 +176,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onUseItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onWarning(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onWearEquip(Battle battle, uint frame, ProtoC.Action action) { }

@@ -5,8 +5,6 @@ using game.ui.uidata.activity;
 /// <summary>The entrance to the activities of one kind, with a red dot when there is news.</summary>
 public partial class OpenTargetActivity : Component, ITouchHandler
 {
-    private const string ACTIVITY_UI = "VRK/ActivityUI";
-
     /// <summary>0 for all kinds.</summary>
     [Stored] public int activityClassify;
 
@@ -32,7 +30,7 @@ public partial class OpenTargetActivity : Component, ITouchHandler
     protected virtual void onClick()
     {
         if (count > 0)
-            UIModule.getInstance().openOverlay(ACTIVITY_UI, new ActivityUIData.Param(classify, 0));
+            UIModule.getInstance().openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, 0));
         else
             ToastModule.getInstance().show(StringTable.getText("当前没有活动"), ToastLocation.Mid, ToastLength.Long);
     }

@@ -2,4 +2,4 @@ namespace game.ui.uidata.bag;
 
 /// <summary>The hero's bags and equipment, with everything that can be done to them.</summary>
 [Pending]
-public sealed class BagUIData : UIBaseData;
+public sealed partial class BagUIData : UIBaseData;

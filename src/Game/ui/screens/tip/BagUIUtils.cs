@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.attribute;
+using static game.ui.uidata.battle.CommitUIData;
 
 namespace game.ui.uidata.bag;
 
@@ -36,6 +37,14 @@ public static class BagUIUtils
 
     /// <summary>The picture of a currency; empty for what isn't one.</summary>
     public static string getCostIconByCostType(DRAWING_FORGE_COST_TYPE type) => getCashItem(type)?.icon ?? "";
+
+    /// <summary>The kind of confirmation dialog that shows a price in this currency.</summary>
+    public static CommitType getCommitCostType(DRAWING_FORGE_COST_TYPE type) => type switch
+    {
+        DRAWING_FORGE_COST_TYPE.DFCT_MCASH => CommitType.MCASH,
+        DRAWING_FORGE_COST_TYPE.DFCT_TOKEN => CommitType.TCASH,
+        _ => CommitType.GCASH,
+    };
 
     private static ItemInfo? getCashItem(DRAWING_FORGE_COST_TYPE type)
     {

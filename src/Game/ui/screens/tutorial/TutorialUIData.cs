@@ -2,20 +2,83 @@ using Engine;
 
 namespace game.ui.uidata.tutorial;
 
-/// <summary>Points at what the player has to touch next.</summary>
-[Pending]
-public sealed class TutorialUIData : UIBaseData
+/// <summary>
+/// The overlay that points at what the player has to touch next and lets only that touch through. It stays open for the
+/// whole run; screens reach it through <see cref="common.UITutorial"/>.
+/// </summary>
+public sealed partial class TutorialUIData : UIBaseData
 {
-    public void showTutorial(TutorialUIDataParams step) { }
-
-    public void hideTutorial() { }
-
-    public bool hasTutorial() => false;
-
-    /// <summary>One step.</summary>
-    public sealed class TutorialUIDataParams
+    public enum TutorialMode
     {
-        /// <summary>Has the player touch a node.</summary>
-        public void setClick(Node go) { }
+        Click,
+        Drag,
+        StickDrag,
+        Count,
+    }
+
+    private Node m_bg;
+
+    /// <summary>Indexed by <see cref="TutorialMode"/>.</summary>
+    private BaseGuide[] m_tutorialGuide;
+
+    private TaskRun? m_updateCo;
+    private TutorialUIDataParams? m_params;
+
+    /// <summary>Shows a step from the next frame on, whenever its condition holds.</summary>
+    public void showTutorial(TutorialUIDataParams param)
+    {
+        m_params = param;
+        hideTutorial();
+        m_updateCo = Run(follow(param));
+    }
+
+    public void hideTutorial()
+    {
+        hideAll();
+        m_updateCo?.Stop();
+        m_updateCo = null;
+    }
+
+    public bool hasTutorial() => Node.Active && m_bg.Active && checkActive();
+
+    public bool checkActive() => m_params?.checkActive() ?? false;
+
+    public void setBgActive(bool active) => m_bg.Active = active;
+
+    protected override void Initialize()
+    {
+        m_bg = Node.Need("Bg");
+        m_tutorialGuide =
+        [
+            new ClickGuide(this, Node.Need("ClickGuide")),
+            new DragGuide(this, Node.Need("DragGuide")),
+            new StickDragGuide(this, Node.Need("StickDragGuide")),
+        ];
+        hideAll();
+    }
+
+    protected override void HideImp() => hideAll();
+
+    /// <summary>Acts only when the condition changes, so a guide that the player has followed stays away.</summary>
+    private IEnumerator<Wait> follow(TutorialUIDataParams step)
+    {
+        for (var wasActive = false; ;)
+        {
+            yield return Wait.NextFrame;
+            var isActive = step.checkActive();
+            if (isActive == wasActive)
+                continue;
+            wasActive = isActive;
+            if (isActive)
+                m_tutorialGuide[(int)step.mode].show(step);
+            else
+                hideAll();
+        }
+    }
+
+    private void hideAll()
+    {
+        foreach (var guide in m_tutorialGuide)
+            guide.hide();
     }
 }

@@ -1,0 +1,139 @@
+using Assets.Scripts.game.ui.uidata.dialogue;
+using brav.e;
+using brav.vrk.battle.logic.attribute.etc;
+using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.merchant.etc;
+using brav.vrk.battle.logic.net.command;
+using game.ui.common;
+using game.ui.uidata.activity;
+using game.ui.uidata.bag;
+using static game.ui.uidata.bag.BagUIData;
+using static game.ui.uidata.fashion.FashionUIData;
+using static game.ui.uidata.mokuai.MokuaiUIData;
+using static game.ui.uidata.selectPlayMode.SelectPlayModeUIData;
+using static ProtoC.DIALOGUE_FUNC_TYPE;
+
+namespace game.ui.uidata.dialogue;
+
+// The operations of a dialogue that are the screens' business.
+public static partial class DialogueFuncUtils
+{
+    /// <summary>The player's own hero, in a live battle.</summary>
+    private static BattleUnit? ownHero =>
+        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB() ? hero : null;
+
+    /// <summary>Takes the answer to the question whether the attribute points are to be reset.</summary>
+    public static void resetIncrease(bool isConfirmed)
+    {
+        if (isConfirmed && ownHero is { } hero)
+        {
+            var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
+            action.type = (byte)ActionType.AT_RESET_ATTR;
+            (action.body.resetAttr ??= new()).unitHandle = hero.handle;
+            FrameCommandUtils.sendAction(action);
+        }
+        UIModule.getInstance().close(UIPaths.DIALOGUE);
+    }
+
+    private static void execute(DialogueOperation operation, Handle receiver)
+    {
+        var body = operation.body;
+        switch ((DIALOGUE_FUNC_TYPE)operation.type)
+        {
+            case DFT_OPENBAG:
+                openBag(body.openBag, receiver);
+                break;
+            case DFT_RESETATTR:
+                askToResetIncrease();
+                break;
+            case DFT_TELEPORT:
+                teleport(body.teleport);
+                break;
+            case DFT_OPENUI:
+                openByName(body.openUI.uiName, receiver);
+                break;
+            case DFT_FASHION:
+                open(UIPaths.FASHION, default(FashionUIDataParams));
+                break;
+            case DFT_FURNACE when findTargetUnit(body.furnace.unitID) is { } furnace:
+                open(UIPaths.BAG, new BagUIDataParams((DetailType)body.furnace.detailType, furnace));
+                break;
+            case DFT_MOKUAI when findTargetUnit(body.openMokuai.unitID) is { } tree:
+                open(UIPaths.MOKUAI, new MokuaiUIDataParams((MKU_DetailType)body.openMokuai.type, tree));
+                break;
+            case DFT_OPENACTIVITY:
+                openActivities(body.openActivity.classify, receiver);
+                break;
+            case DFT_TAKE_CURSEBOTTLE:
+                takeCurseBottle(body.takeCurseBottle.id);
+                break;
+        }
+    }
+
+    private static void open(string path, object args) => UIModule.getInstance().openOverlay(path, args);
+
+    private static void openBag(DialogueOperation.BODY.OpenBag request, Handle receiver)
+    {
+        if (BattleModule.getInstance().getBattle() is not { } battle || battle.unitPool.findActiveUnit(receiver) is not { } unit)
+            return;
+        var shops = MerchantInfoReader.getInstance().isMerchant(unit.id) ? battle.battleShopControl.getShopList(unit.id) : request.shopIDList;
+        open(UIPaths.BAG, new BagUIDataParams((DetailType)request.detailType, unit, shops));
+    }
+
+    private static void askToResetIncrease()
+    {
+        if (ownHero != null && ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo() is { } price)
+            CommitTip.show(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), "", (int)price.costValue, resetIncrease);
+    }
+
+    private static void teleport(DialogueOperation.BODY.Teleport target)
+    {
+        var center = GameDataCenter.getInstance();
+        center.currentCharacter!.reviveCount = GlobalConfigReader.getInstance().reviveCount;
+        center.currentDifficulty = target.difficulty;
+        center.startFloor = (int)target.floor;
+        if (target is { difficulty: (byte)DIFFICULTY_TYPE.DT_LOBBY, floor: 0 })
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        else
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, (int)target.floor - 1, optionIndex: -1);
+    }
+
+    private static void openByName(string path, Handle receiver)
+    {
+        if (path == UIPaths.ACTIVITY)
+            openActivities(classify: 0, receiver);
+        else if (path == UIPaths.TRANSPORT)
+            open(UIPaths.SELECT_PLAY_MODE, new Params(receiver, EnterHoleMode.Transport));
+        else
+            open(path, receiver);
+    }
+
+    private static void openActivities(byte classify, Handle receiver)
+    {
+        if (GameDataCenter.getInstance().currentAccount?.activityControl.getCount() > 0)
+            open(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, receiver));
+        else
+            ToastModule.getInstance().show(DialogueStringTable.CurrentNoActivity, ToastLocation.Mid, ToastLength.Long);
+    }
+
+    private static void takeCurseBottle(uint itemID)
+    {
+        if (ownHero is not { } hero)
+            return;
+        if (hero.body.hero.bag.findFirstItemByID(itemID) != null)
+            ToastModule.getInstance().show(StringTable.getText("已拥有"), ToastLocation.Mid, ToastLength.Short);
+        else
+            AssetsCommandModule.getInstance().addCommand(new TakeCurseBottleCommand(itemID));
+    }
+
+    [RegisterEvent(typeof(DialogueOperationEvent))]
+    public sealed class onDialogueOperationEvent : EventHandler
+    {
+        public override void onEvent(EventBase e)
+        {
+            var request = (DialogueOperationEvent)e;
+            execute(request.operation, request.context.receiver);
+        }
+    }
+}

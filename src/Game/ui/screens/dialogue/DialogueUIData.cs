@@ -1,0 +1,44 @@
+using game.ui.common;
+using game.ui.uidata.dialogue.e;
+using game.ui.uidata.tutorial;
+
+namespace game.ui.uidata.dialogue;
+
+/// <summary>Pages through a dialogue's lines, then offers its menu. Its argument is a <see cref="DialogueParam"/>.</summary>
+public sealed partial class DialogueUIData : UIBaseData
+{
+    private readonly DialogueParam m_param = new();
+    private DialogueDisplay m_displayer;
+
+    protected override void Initialize() => m_displayer = new DialogueDisplay(Node, doOperation);
+
+    protected override void ShowImp()
+    {
+        // The argument goes back to its pool when the dialogue ends, so a screen that only comes back keeps its copy.
+        if (!isHidden)
+            m_param.Copy((DialogueParam)args!);
+        m_displayer.startDialogue(m_param.info);
+        guideToOption();
+        EventModule.raise<DialogueStartEvent>(static e => e.dialoguing = true);
+    }
+
+    protected override void HideImp() => EventModule.raise<DialogueStartEvent>(static e => e.dialoguing = false);
+
+    private void guideToOption()
+    {
+        if ((DIALOGUE_PARAM_TYPE)m_param.type != DIALOGUE_PARAM_TYPE.DPT_TUTORIAL || m_displayer.getOptionByIndex(m_param.index) is not { } option)
+        {
+            UITutorial.hide();
+            return;
+        }
+        var step = new TutorialUIData.TutorialUIDataParams();
+        step.setClick(option);
+        UITutorial.show(step);
+    }
+
+    private void doOperation(uint operationID)
+    {
+        if (BattleModule.getInstance().getBattle() is { } battle)
+            DialogueFuncUtils.sendStopDialogueOperation(battle, m_param, operationID);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.tutorial;
+
+public sealed partial class TutorialUIData
+{
+    /// <summary>A hole in the overlay that lies over a target and hands its touches on to it.</summary>
+    private abstract class BaseGuide(TutorialUIData overlay, Node root)
+    {
+        private readonly Widget m_colliderWidget = root.Need<Widget>();
+
+        protected readonly Node m_icon = root.Need("Icon");
+        private Node? m_targetGo;
+
+        public void show(TutorialUIDataParams step)
+        {
+            setActive(true);
+            showImp(step);
+        }
+
+        public void hide() => setActive(false);
+
+        protected abstract void showImp(TutorialUIDataParams step);
+
+        /// <summary>Fits the hole over an area of the target. Without a target it stays where it is.</summary>
+        protected void attach(Node? target, Node? owner, Area area)
+        {
+            m_targetGo = target;
+            if (owner == null)
+                return;
+            var corners = area.Through(owner.WorldMatrix * Matrix4x4.CreateScale(Screen.UnitsPerWorldUnit));
+            m_colliderWidget.Size = corners.Size;
+            m_colliderWidget.Node.WorldPosition = Screen.ToWorld(corners.Center);
+        }
+
+        protected void handOver(HandOverAs how)
+        {
+            hide();
+            if (m_targetGo?.Get<TouchArea>() != null)
+                Touches.Current?.HandOver(m_targetGo, how);
+        }
+
+        private void setActive(bool active)
+        {
+            m_colliderWidget.Node.Active = active;
+            overlay.setBgActive(active);
+        }
+    }
+
+    private sealed class ClickGuide : BaseGuide
+    {
+        public ClickGuide(TutorialUIData overlay, Node root) : base(overlay, root) => root.OnClick("", () => handOver(HandOverAs.Click));
+
+        protected override void showImp(TutorialUIDataParams step)
+        {
+            var candidates = step.click.clickGoList;
+            var target = candidates.Find(static node => node.Active) ?? candidates.LastOrDefault();
+            var widget = target?.GetBelow<Widget>();
+            attach(target, widget?.Node, widget?.Area ?? Area.Empty);
+        }
+    }
+
+    /// <summary>A finger that travels from the target to where it should be dropped, except while the player holds the hole.</summary>
+    private abstract class TravellingGuide : BaseGuide
+    {
+        private readonly TweenPosition m_dragTween;
+
+        protected TravellingGuide(TutorialUIData overlay, Node root, HandOverAs how) : base(overlay, root)
+        {
+            m_dragTween = m_icon.Need<TweenPosition>("Drag");
+            root.OnPress("", isDown => showFinger(!isDown));
+            Listener.Of(root).DragStarted = _ => handOver(how);
+        }
+
+        protected void travel(Node target, Widget dropWidget)
+        {
+            attach(target, target, target.Get<TouchArea>()?.Area ?? Bounds.Of(target));
+            m_dragTween.To = m_icon.ToLocal(dropWidget.WorldCenter);
+            showFinger(true);
+        }
+
+        private void showFinger(bool isShown)
+        {
+            m_icon.Active = isShown;
+            if (!isShown)
+                return;
+            m_dragTween.Reset();
+            m_dragTween.PlayForward();
+        }
+    }
+
+    private sealed class DragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root, HandOverAs.Press)
+    {
+        private readonly Node m_dragCloneContainer = root.Need("Icon/Drag/CloneContainer");
+
+        protected override void showImp(TutorialUIDataParams step)
+        {
+            var drag = step.drag!;
+            m_dragCloneContainer.DestroyChildren();
+            var copy = new Node("Icon", m_dragCloneContainer) { LocalScale = drag.dragIconScale, Layer = m_dragCloneContainer.Layer };
+            copy.Add(new Sprite { Atlas = drag.dragIcon.Atlas, SpriteName = drag.dragIcon.SpriteName, Size = drag.dragIcon.Size, Color = drag.dragIcon.Color });
+            travel(drag.dragGo, drag.dropWidget);
+        }
+    }
+
+    private sealed class StickDragGuide(TutorialUIData overlay, Node root) : TravellingGuide(overlay, root, HandOverAs.Held)
+    {
+        protected override void showImp(TutorialUIDataParams step) => travel(step.stickDrag!.dragGo, step.stickDrag.dropWidget);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.tutorial;
+
+public sealed partial class TutorialUIData
+{
+    /// <summary>One guided step: what to click or drag, and when that is possible.</summary>
+    public sealed class TutorialUIDataParams
+    {
+        private Func<bool>? m_condition;
+
+        public TutorialMode mode { get; private set; }
+        public Click click { get; private set; } = new([]);
+        public Drag? drag { get; private set; }
+        public StickDrag? stickDrag { get; private set; }
+
+        public void setClick(Node go) => setClick([go]);
+
+        /// <summary>The guide points at the first node that is active.</summary>
+        public void setClick(IEnumerable<Node> goList) => (mode, click) = (TutorialMode.Click, new Click([.. goList]));
+
+        public void setDrag(Node go, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon) =>
+            (mode, drag) = (TutorialMode.Drag, new Drag(go, dragIcon, dragIconScale, dropWidget, dropIcon));
+
+        public void setStickDrag(Node go, Widget dropWidget) => (mode, stickDrag) = (TutorialMode.StickDrag, new StickDrag(go, dropWidget));
+
+        /// <param name="handleCheck">Whether the step's widgets are there and usable; null for always.</param>
+        public void setCondition(Func<bool>? handleCheck) => m_condition = handleCheck;
+
+        public bool checkActive() => m_condition?.Invoke() ?? true;
+
+        public sealed record Click(List<Node> clickGoList);
+
+        /// <param name="dragIcon">A copy of it travels with the finger.</param>
+        public sealed record Drag(Node dragGo, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon);
+
+        public sealed record StickDrag(Node dragGo, Widget dropWidget);
+    }
+}
