@@ -21,7 +21,7 @@ public static partial class ProtoC
         public AccessControl? access => getControl<AccessControl>();
 
         /// <summary>What keeps an exit, a chest or an altar closed; other events of the same unit type have none.</summary>
-        public WarningControl? warningControl => getControl<WarningControl>() is { } control && control.isEnabled() ? control : null;
+        public WarningControl? warningControl => getControl<WarningControl>() is { } control && control.appliesToOwner() ? control : null;
 
         public DialogueControl dialogueControl => getControl<DialogueControl>()!;
 

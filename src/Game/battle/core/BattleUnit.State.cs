@@ -83,6 +83,9 @@ public static partial class ProtoC
         public bool isExit() => (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT
             && (RANDOM_EVENT_TYPE)body.eventInfo.eventType == RANDOM_EVENT_TYPE.RET_EXIT;
 
+        public bool isTreasure() =>
+            (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT && (RANDOM_EVENT_TYPE)body.eventInfo.eventType == RANDOM_EVENT_TYPE.RET_TREATURE;
+
         public bool isLeaving() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO && body.hero.leaveReason != "";
 
         /// <summary>Whether the unit's corpse can be explored.</summary>

@@ -33,7 +33,7 @@ public sealed partial class BattleUnitConditionControl : UnitControlBase
 
         protected override bool checkKillBoss(ConditionDetail condition) =>
             hero.charDetailData.killBossList.Contains(condition.conditionValue)
-            || hero.passControl.bossList?.Contains(condition.conditionValue) == true;
+            || hero.passControl.findKillBossIndex(condition.conditionValue) >= 0;
 
         protected override bool checkLevel(ConditionDetail condition) => owner.attribute.getLevel() >= condition.conditionValue;
 

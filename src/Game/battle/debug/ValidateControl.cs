@@ -8,6 +8,9 @@ public partial class ValidateControl : BattleControlBase
     public bool isKilledBoss;
     public bool goldCheat;
 
+    /// <summary>Notes equipment that a boss has dropped.</summary>
+    public void addBossDrop(Item item) { }
+
     /// <summary>Whether the server is still validating the player's last battle.</summary>
     public bool isLocked(uint playerID) => false;
 

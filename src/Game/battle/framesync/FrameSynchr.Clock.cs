@@ -86,5 +86,8 @@ public static partial class ProtoC
             record.pack(time.getLocalTime() - serverFrame * FRAME_LENGTH);
             ProfileModule.getInstance().addBinLog(record);
         }
+
+        /// <summary>Whether something that began in a frame and lasts so many milliseconds, rounded down to frames, is over.</summary>
+        public bool hasExpired(uint startFrame, uint duration) => startFrame + duration / m_frameDelta < currentFrame;
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class MapControl
     }
 
     public bool checkUnitHasCondition(BattleUnit? unit, WARNING_COND_TYPE type) =>
-        unit != null && unit.isExit() && unit.getControl<WarningControl>()?.getCondition() is { } condition
+        unit != null && unit.isExit() && unit.warningControl?.findFailedCondition() is { } condition
         && (WARNING_COND_TYPE)condition.type == type;
 
     /// <summary>A place where a player has come in.</summary>

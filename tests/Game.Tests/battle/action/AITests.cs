@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.ai;
+using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
@@ -177,7 +178,7 @@ public class AITests : ActionFixture
         new StrategyData(StrategyType.HUNT).exec(monster);
 
         Assert.Equal(hero.handle, ai.target);
-        Assert.InRange(brav.vrk.battle.logic.core.Utils.getCellDistance(ai.getPathDest(), cell(10, 10)), 3, 6);
+        Assert.InRange(Utils.getCellDistance(ai.getPathDest(), cell(10, 10)), 3, 6);
     }
 
     private void startHunting()

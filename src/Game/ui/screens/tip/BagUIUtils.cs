@@ -1,3 +1,4 @@
+using System.Numerics;
 using brav.vrk.battle.logic.attribute;
 using static game.ui.uidata.battle.CommitUIData;
 
@@ -27,6 +28,10 @@ public static class BagUIUtils
     [Pending]
     public static string getMokuaiAttr(PyxoArray<MokuaiAttr> attrs, byte level, bool useBBCode, uint generateID = 0) => "";
 
+    /// <param name="data">What the kind of tip shows.</param>
+    [Pending]
+    public static void showTip(Tip type, object? data, Vector3 position, BattleUnit? unit, string tipDesc) { }
+
     /// <summary>Hides the tip about an item that is open.</summary>
     [Pending]
     public static void hideTip() { }
@@ -45,6 +50,11 @@ public static class BagUIUtils
         DRAWING_FORGE_COST_TYPE.DFCT_TOKEN => CommitType.TCASH,
         _ => CommitType.GCASH,
     };
+
+    /// <summary>The item that a price is paid in, or the one that stands for its currency.</summary>
+    public static ItemInfo? getCostItemInfo(CostDetail cost) => (DRAWING_FORGE_COST_TYPE)cost.costItemType == DRAWING_FORGE_COST_TYPE.DFCT_ITEM
+        ? ItemReader.getInstance().getItem((uint)cost.costItem)
+        : getCashItem((DRAWING_FORGE_COST_TYPE)cost.costItemType);
 
     private static ItemInfo? getCashItem(DRAWING_FORGE_COST_TYPE type)
     {

@@ -19,6 +19,10 @@ public static partial class ItemUIUtils
 
     public static Color getItemNameColor(byte quality) => Q_ITEM_NAME_COLOR[quality];
 
+    /// <summary>What selling one of the item back brings.</summary>
+    [Pending]
+    public static EquipRecoverDetail? getRecoverDetail(Item item) => null;
+
     public static void setIcon(Sprite sprite, string icon, UIATLAS_TYPE atlasType)
     {
         sprite.Atlas = UIRootManager.getInstance().atlasManager?.getAtlas(atlasType);

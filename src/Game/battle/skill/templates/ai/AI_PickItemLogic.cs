@@ -13,9 +13,7 @@ public partial class AI_PickItemLogic : SkillTemplateLogic
         BattleUnit? hero = unit.camp.getCreater(recursively: false);
         debuger.assert(hero != null && hero.isHero());
 
-        using var _ = Pooled.take(out ActionUseContext context);
-        context.setItemMove(hero.handle);
-        item.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
+        ItemDrop.flyTo(item, hero);
         skill.getBattle().autoPickItem.waitingItemList.Remove(item.handle);
     }
 }

@@ -1,0 +1,25 @@
+using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.money.e;
+
+public static partial class ProtoC
+{
+    /// <summary>Changes a hero's gold during a battle.</summary>
+    [Record]
+    [RegisterControl(typeof(BattleUnit))]
+    public partial class MoneyControl : UnitControlBase
+    {
+        public int initGCash; // the gold that the hero came with, or last got from the server
+
+        /// <summary>Adds gold or takes it away, scaled by the hero's gold bonus. Ignored for other units.</summary>
+        public void change(int delta)
+        {
+            BattleUnit unit = getOwner();
+            if (!unit.isHero())
+                return;
+            var scaled = (int)(delta * (unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.GAIN_GCASH) + 100) / 100);
+            BattleInfoEvent.dispatch(unit, BattleInfoType.GCash, scaled);
+            unit.body.hero.charDetailData.gcash += scaled;
+            MoneyChangeEvent.raise(unit.body.hero.charDetailData);
+        }
+    }
+}

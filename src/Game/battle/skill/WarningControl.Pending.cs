@@ -1,8 +1,0 @@
-public static partial class ProtoC
-{
-    public partial class WarningControl
-    {
-        [Pending]
-        public WarningCondition? getCondition() => null;
-    }
-}

@@ -1,0 +1,58 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace brav.vrk.battle.logic.team;
+
+/// <summary>Converts a hero who has died on a floor to JSON, and that JSON to a corpse which other players can loot.</summary>
+public static class CorpseControl
+{
+    /// <summary>Lists the hero's name, worn equipment and unbound bag items.</summary>
+    public static string heroToCorpse(BattleUnit hero)
+    {
+        var equips = new JsonArray();
+        for (var slot = 0; slot < hero.equip.equips.Count; slot++)
+            if (hero.equip.equips[slot] is { } worn)
+                equips.Add(toEntry(slot, worn));
+
+        var bags = new JsonArray();
+        foreach (Item item in hero.body.hero.bag.items)
+            if (!item.isBind)
+                bags.Add(toEntry(bags.Count, item));
+
+        return new JsonObject { ["name"] = hero.body.hero.charDetailData.nickname.ToString(), ["equips"] = equips, ["bags"] = bags }.ToJsonString();
+    }
+
+    /// <summary>The text comes from another player. If it is malformed, the corpse keeps what was read up to the error.</summary>
+    public static void corpseToHero(BattleUnit corpseUnit, string info)
+    {
+        BattleUnit.BODY.Corpse corpse = corpseUnit.body.corpse;
+        corpse.items.Clear();
+        corpse.nickname = "";
+        try
+        {
+            JsonNode? record = JsonNode.Parse(info);
+            foreach (JsonNode? entry in record?["equips"]?.AsArray() ?? [])
+                wear(corpseUnit.equip, entry?["index"]?.GetValue<int>() ?? -1, readItem(entry));
+            foreach (JsonNode? entry in record?["bags"]?.AsArray() ?? [])
+                if (readItem(entry) is { } item)
+                    corpse.items.Add(item);
+            corpse.nickname = record?["name"]?.GetValue<string>() ?? "";
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or FormatException or ArgumentException)
+        {
+            debuger.error("unreadable corpse: {0}", failure.Message);
+        }
+    }
+
+    private static JsonNode toEntry(int index, Item item) => new JsonObject { ["index"] = index, ["item"] = item.convertToJsonEx() };
+
+    private static Item? readItem(JsonNode? entry) => entry?["item"] is JsonObject json ? JsonUtils.loadObject<Item>(json) : null;
+
+    private static void wear(EquipControl equip, int slot, Item? item)
+    {
+        if (item == null || slot is < 0 or >= (int)EQUIP_SLOT_TYPE.EST_COUNT)
+            return;
+        equip.setItem((EQUIP_SLOT_TYPE)slot, item);
+        equip.setSlotValid((EQUIP_SLOT_TYPE)slot, isValid: true);
+    }
+}

@@ -1,0 +1,144 @@
+using brav.vrk.common.etc;
+using lumo.math;
+using static ProtoC;
+using static ProtoC.SUMMATION_DETAIL_TYPE;
+
+namespace Game.Tests.battle.attribute;
+
+/// <summary>What a hero collects on the way down: score, gas, curses and gold, and the devices on the floors.</summary>
+public class OutingTests : PartyFixture
+{
+    private const uint MECHANISM = 5;
+
+    private BattleDataControl summary => hero.body.hero.battleDataControl;
+
+    protected override UnitInfo[] unitRows() => [.. base.unitRows(), unitRow(MECHANISM, UNIT_TYPE.HT_TWO_SIDE_MECHANISM)];
+
+    [Theory]
+    [InlineData(SDT_MAGICGAS, 100, 17)]
+    [InlineData(SDT_MAGICGAS, 1000, 50)]
+    [InlineData(SDT_DEVILS, 3, 100)]
+    [InlineData(SDT_TEAM, 1, 50)]
+    [InlineData(SDT_TIME, 18_182, 90)] // 1200 seconds
+    [InlineData(SDT_TIME, 4560, 0)] // 300 seconds
+    [InlineData(SDT_TIME, 4561, 100)]
+    [InlineData(SDT_FLOOR, 5, 0)] // floors can only be added
+    public void Values_are_scored_in_adventures(SUMMATION_DETAIL_TYPE type, int value, int score)
+    {
+        summary.updateData(type, value, isAdd: false);
+        Assert.Equal(0, summary.getTotalScore());
+
+        battle.battleBuildParam.type = (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE;
+        battle.floor.currentFloor = 10;
+        Assert.Equal(score, summary.getTotalScore());
+    }
+
+    [Theory]
+    [InlineData(0, "00:00:00")]
+    [InlineData(985, "00:01:05")]
+    [InlineData(56_440, "1:02:05")]
+    public void The_time_is_shown_as_a_clock(int frames, string text)
+    {
+        summary.updateData(SDT_TIME, frames, isAdd: true);
+
+        Assert.Equal(text, summary.getSummationDetail(SDT_TIME));
+    }
+
+    [Theory]
+    [InlineData(110, 0, 110, 1)]
+    [InlineData(410, 0, 410, 3)]
+    [InlineData(410, 100, 310, 3)]
+    [InlineData(250, 100, 150, 1)]
+    [InlineData(250, 999, 0, 0)]
+    public void Every_hundred_gas_is_a_kind_of_its_own(int gained, int lost, int gas, int kinds)
+    {
+        MagicGasControl control = hero.body.hero.magicGas;
+        control.addGas(gained);
+        byte[] drawn = [.. control.gasTypeList];
+
+        control.reduceGas(lost);
+
+        Assert.Equal(gas, control.gas);
+        Assert.Equal(drawn.Distinct().Take(kinds), control.gasTypeList);
+        Assert.Equal(kinds, control.gasTypeList.Count);
+    }
+
+    [Fact]
+    public void Curses_are_counted_up_to_a_limit()
+    {
+        GlobalConfigReader.getInstance().curse_count = 2;
+        CurseControl curse = hero.body.hero.curse;
+        var sword = new Item { type = (byte)ITEM_TYPE.IT_EQUIP, body = { equip = new() } };
+        Assert.False(curse.tryAddCurse(sword));
+
+        sword.body.equip.curseType = (byte)EQUIP_CURSE_TYPE.ECT_CURSE;
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => curse.tryAddCurse(sword)));
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => curse.tryRemoveCurse()));
+    }
+
+    [Theory]
+    [InlineData(10, 15)]
+    [InlineData(-7, -10)]
+    public void Gold_is_scaled_by_the_heros_bonus(int delta, int expected)
+    {
+        hero.attribute.setBaseAttribute(BATTLE_ATTRIBUTE_TYPE.GAIN_GCASH, 50);
+        hero.body.hero.charDetailData.gcash = 0;
+
+        hero.body.hero.moneyControl.change(delta);
+
+        Assert.Equal(expected, hero.body.hero.charDetailData.gcash);
+    }
+
+    [Fact]
+    public void Guild_skills_give_their_attributes_also_after_a_load()
+    {
+        var armour = new AttributeGenerateInfo { type = (byte)BATTLE_ATTRIBUTE_TYPE.ARMOR, minValue = 7 };
+        var detail = new ItemGenerateAttrDetail { body = { attribute = new() { itemAttrType = (byte)ITEM_ATTR_TYPE.IAT_ATTR, infoList = [armour] } } };
+        Put(new ItemGenerateAttrInfo { id = 1, detailList = [detail] });
+        Put(new GuildSkillDetailInfo { id = 1, levelList = [new() { level = 1 }, new() { level = 2, attributes = [1] }] });
+        GuildSkillDetailInfoReader.getInstance().reload();
+        BattleUnit member = spawn(HERO);
+
+        member.body.hero.guild.load([new() { skillIndex = 1, level = 1 }, new() { skillIndex = 9 }, new() { skillIndex = 1, level = 2 }]);
+        member.body.hero.guild.startDuty();
+        step();
+
+        Assert.Equal(7, member.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
+        Assert.Equal(7, load(save(battle)).unitPool.findActiveObject(member.handle)!.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
+    }
+
+    [Fact]
+    public void Only_the_camps_owner_raises_the_extractor()
+    {
+        BattleExtractorControl extractor = battle.getControl<BattleExtractorControl>()!;
+
+        extractor.updateLevel(FRIEND_PLAYER, 5);
+        extractor.updateLevel(LOCAL_PLAYER, 2);
+        extractor.updateLevel(LOCAL_PLAYER, 2);
+
+        Assert.Equal(2, load(save(battle)).getControl<BattleExtractorControl>()!.getLevel());
+    }
+
+    [Fact]
+    public void A_mechanism_opens_when_both_sides_are_held_to_the_end()
+    {
+        defineScript("ai/event/Double/Progress", probe("progress", length: 5 * FRAME));
+        BattleUnit mechanism = place(MECHANISM, 15, 10);
+        CrackControl crack = mechanism.body.twoSideMechanism.crack;
+        monster.location.setPosition(new VInt3(15, 0, 12));
+        Assert.Equal((3, 1, CrackControl.NO_SIDE), (crack.getSide(hero), crack.getSide(friend), crack.getSide(monster)));
+
+        hold(hero);
+        step(10);
+        hold(friend);
+        step(3);
+        Assert.False(crack.cracked);
+
+        step(7);
+        Assert.True(crack.cracked);
+        Assert.Single(events, "UseSpDeviceEvent");
+
+        void hold(BattleUnit unit) =>
+            force(unit, UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, request => request.setCrackMechanism(mechanism.handle, (byte)crack.getSide(unit)));
+    }
+}
