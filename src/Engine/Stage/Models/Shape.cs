@@ -112,3 +112,12 @@ public sealed partial class BallShape : Shape
         return ring;
     }
 }
+
+/// <summary>Has no surface; it only ties the shapes below it to a bone.</summary>
+[Stored("joint")]
+public sealed partial class JointShape : Shape
+{
+    internal override void Build(MeshBuilder mesh)
+    {
+    }
+}
