@@ -6,6 +6,7 @@ namespace Content.Maps;
 internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
 {
     public const char Wall = '#';
+    public const char Paving = ':';
 
     private static readonly Dictionary<char, Sign> All = new()
     {
@@ -17,7 +18,7 @@ internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
         ['*'] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Fire"),
         ['%'] = new(MAP_CELL_TYPE.MCT_LOW_WALL, "Clutter"),
         [','] = new(MAP_CELL_TYPE.MCT_FREE, "Litter"),
-        [':'] = new(MAP_CELL_TYPE.MCT_FREE, "Paving"),
+        [Paving] = new(MAP_CELL_TYPE.MCT_FREE, "Paving"),
         ['.'] = new(MAP_CELL_TYPE.MCT_FREE, null),
     };
 

@@ -56,8 +56,16 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
         }
 
         var isCovered = IsBuried(x, z) && IsBuried(x ^ 1, z) && IsBuried(x, z ^ 1) && IsBuried(x ^ 1, z ^ 1);
-        if (!isCovered && Sign.Find(SignAt(x, z))?.Piece is { } piece)
+        if (!isCovered && FindPiece(x, z) is { } piece)
             Place(IsBuried(x, z) ? "Backing" : piece, x, z, 1, "Scenery");
+    }
+
+    /// <summary>A letter in the middle of a road stands on paving too.</summary>
+    private string? FindPiece(int x, int z)
+    {
+        if (Sign.Find(SignAt(x, z)) is { } sign)
+            return sign.Piece;
+        return SignAt(x - 1, z) == Sign.Paving && SignAt(x + 1, z) == Sign.Paving ? Sign.Find(Sign.Paving)!.Piece : null;
     }
 
     private void Place(string piece, int x, int z, int size, string mesh)
