@@ -13,49 +13,13 @@ public static partial class Cmd_Frame
     public static void onBoPi(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onChangeDemandQuality(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onChangeFashion(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onDiscardEquip(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onDiscardItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onEnterSummation(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onEquipBag(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onEquipGem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onEquipSkill(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onEquipSkillItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onExchangeBag(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onExchangeEquip(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onExchangeItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onExchangeSkill(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onExchangeSkillItem(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onGemRevert(Battle battle, uint frame, ProtoC.Action action) { }
@@ -65,9 +29,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onGuildSkillLevelUp(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onItemChangeBag(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onLeaveTeam(Battle battle, uint frame, ProtoC.Action action) { }
@@ -83,12 +44,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onNextFloorInvite(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onPickChoose(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onPickItem(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onPrepareExit(Battle battle, uint frame, ProtoC.Action action) { }
@@ -157,13 +112,7 @@ public static partial class Cmd_Frame
     public static void onSoulBind(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
-    public static void onTakeOffEquip(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
     public static void onTeamInviteAck(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onThrowItem(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void onTurnCompass(Battle battle, uint frame, ProtoC.Action action) { }
@@ -173,12 +122,6 @@ public static partial class Cmd_Frame
 
     [Pending]
     public static void onUpdateBattleData(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onUseItem(Battle battle, uint frame, ProtoC.Action action) { }
-
-    [Pending]
-    public static void onWearEquip(Battle battle, uint frame, ProtoC.Action action) { }
 
     [Pending]
     public static void sendRevive(Handle unitHandle, byte type) { }

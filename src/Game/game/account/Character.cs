@@ -28,7 +28,7 @@ public sealed class Character
     public readonly LotteryControl lotteryControl;
     public readonly TalentControl talentControl;
     public readonly PrayControl prayControl;
-    public readonly ForgeControl forgeControl;
+    public readonly ForgeControl forgeControl = new();
     public readonly MopanPresetPlanControl mopanPresetPlanControl;
 
     /// <summary>How often the hero may be revived in the next run.</summary>
@@ -49,7 +49,6 @@ public sealed class Character
         lotteryControl = new(this);
         talentControl = new(this);
         prayControl = new(this);
-        forgeControl = new(this);
         mopanPresetPlanControl = new(this);
     }
 

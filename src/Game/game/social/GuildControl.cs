@@ -10,5 +10,9 @@ public sealed class GuildControl(Account owner)
 
     public int guildCash;
 
+    public GuildDevelopmentData getDevelopment(DEVELOPMENT_TYPE type) => new() { type = (byte)type, level = 1 };
+
+    public int getDevelopmentLevel(GuildDevelopmentData data) => data.level;
+
     public int getPosition() => 0;
 }

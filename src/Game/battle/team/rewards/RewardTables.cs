@@ -206,6 +206,13 @@ public static partial class ProtoC
         public bool check(int n) => min <= n && n <= max;
     }
 
+    public enum REWARD_DESC_TYPE : byte
+    {
+        RDT_TEXT,
+        RDT_EQUIP_CREATE,
+        RDT_ITEM,
+    }
+
     public enum REWARD_TYPE
     {
         RT_ITEM,

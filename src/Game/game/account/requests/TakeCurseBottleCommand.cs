@@ -20,9 +20,9 @@ public sealed class TakeCurseBottleCommand(uint curseBottleID) : ItemCommand
 
     private static string? describe(ushort code) => code switch
     {
-        ALREADY_OWNED => StringTable.getText("已拥有该道具").getText(),
-        BAG_FULL => StringTable.getText("背包已满").getText(),
-        _ => StringTable.getText("领取该道具失败, code：").getText() + code,
+        ALREADY_OWNED => CommonStringTable.HasThisTool,
+        BAG_FULL => CommonStringTable.ErrorFullBag,
+        _ => CommonStringTable.GetToolFail.getText() + code,
     };
 
     public sealed class FinishEvent : EventBase

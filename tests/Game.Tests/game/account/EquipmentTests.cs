@@ -1,0 +1,112 @@
+using static ProtoC;
+using static ProtoC.EQUIP_SLOT_TYPE;
+using static ProtoC.EquipControl;
+
+namespace Game.Tests.game.account;
+
+public class EquipmentTests : HeroItemsFixture
+{
+    [Fact]
+    public void A_two_handed_sword_sends_sword_and_shield_into_the_bag_and_ends_their_suit()
+    {
+        fill(0, item(SWORD), item(SHIELD), item(GREATSWORD));
+        wear(0, EST_ASSISTANT_WEAPON);
+        Assert.Equal((SWORD, 1), (hero.equip.getEquip(EST_MAIN_WEAPON)!.id, armorOf(hero)));
+        wear(1, EST_ASSISTANT_WEAPON);
+        Assert.Equal(11 + SUIT_ARMOR, armorOf(hero));
+        Assert.Equal(11 + SUIT_ARMOR, armorOf(reloadedHero()));
+
+        wear(2, EST_MAIN_WEAPON);
+        Assert.Equal(("10x1 11x1 - -", 0), (contents(), armorOf(hero)));
+        Assert.Equal(WEAPON_CHANGED, reloadedHero().equip.startBattleWeapon);
+    }
+
+    [Theory]
+    [InlineData(ORE, EST_HEAD, WearErrorCode.ErrorNotEquip)]
+    [InlineData(SHIELD, EST_MAIN_WEAPON, WearErrorCode.ErrorSlot)]
+    [InlineData(GREATSWORD, EST_MAIN_WEAPON, WearErrorCode.ErrorBagFull)]
+    [InlineData(SWORD, EST_MAIN_WEAPON, WearErrorCode.OK)]
+    public void With_a_full_bag_only_one_item_can_come_off(uint id, EQUIP_SLOT_TYPE slot, WearErrorCode code)
+    {
+        hero.equip.setItem(EST_MAIN_WEAPON, item(SWORD));
+        hero.equip.setItem(EST_ASSISTANT_WEAPON, item(SHIELD));
+        fill(0, item(id), item(ORE), item(ORE), item(ORE));
+        Assert.Equal((code, $"{id}x1 3x1 3x1 3x1"), (hero.equip.wearEquip(slot, bag.findItem(0, 0), 0), contents()));
+    }
+
+    [Fact]
+    public void Nothing_is_lost_when_the_bag_refuses_what_comes_off()
+    {
+        hero.equip.setItem(EST_ASSISTANT_WEAPON, item(SHIELD));
+        item(SHIELD).getInfo().carryCount = 0;
+        fill(0, item(GREATSWORD));
+        Assert.Equal((WearErrorCode.ErrorInToBag, "12x1 - - -"), (hero.equip.wearEquip(EST_MAIN_WEAPON, bag.findItem(0, 0), 0), contents()));
+    }
+
+    [Fact]
+    public void An_item_is_active_as_its_requirement_was_at_the_last_recomputation()
+    {
+        Item helmet = item(HEAVY_HELMET);
+        helmet.body.equip.skillList.Add(new() { skillID = 9, skillLevel = 2 });
+        fill(0, helmet);
+        wear(0, EST_HEAD);
+        Assert.Equal((0, 0), (armorOf(hero), hero.equip.getEquipSkills().Count));
+
+        hero.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.STRENGTH, 5, 0);
+        Assert.Equal(0, armorOf(reloadedHero()));
+
+        hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
+        Assert.Equal((20L, 2), (armorOf(hero), (int)hero.equip.getEquipSkills()[9][0].level));
+    }
+
+    [Fact]
+    public void A_weapon_look_gives_half_with_a_one_handed_weapon_and_nothing_without_one()
+    {
+        Put(new FashionWeaponInfo { id = 1, name = new() });
+        Put(new FashionInfo
+        {
+            id = 7,
+            slotTypes = [(byte)FASHION_SLOT_TYPE.FST_MAINWEAPAON],
+            fashion = new() { fashionID = 1, fashionType = (byte)FASHION_TYPE.FT_WEAPON },
+            attributes = [new() { attributeType = (byte)BATTLE_ATTRIBUTE_TYPE.ARMOR, attributeValue = 51 }],
+        });
+        hero.fashionControl.setupFashion(new(FASHION_SLOT_TYPE.FST_MAINWEAPAON) { fashionID = 7, display = 0 });
+        fill(0, item(SHIELD), item(SWORD), item(GREATSWORD));
+        wear(0, EST_ASSISTANT_WEAPON);
+        Assert.Equal(10, armorOf(hero));
+        wear(1, EST_MAIN_WEAPON);
+        Assert.Equal(11 + SUIT_ARMOR + 25, armorOf(hero));
+        wear(2, EST_MAIN_WEAPON);
+        Assert.Equal((51, 51), (armorOf(hero), armorOf(reloadedHero())));
+    }
+
+    [Fact]
+    public void Talents_and_handbook_count_by_level_and_tree_also_after_a_load()
+    {
+        const uint Red = 1, Yellow = 2;
+        Put(talent(Red, TALENT_TYPE.TT_RED, 1, 2), talent(Yellow, TALENT_TYPE.TT_YELLOW, 4));
+        Put(new TalentTreeInfo { id = 1, name = new(), talents = [new() { talentID = Red, position = new() }, new() { talentID = Yellow, position = new() }] });
+        Put(new HandBookLevelInfo { id = 1, needExp = 10, specialDesc = new(), attributes = [0] }, new HandBookLevelInfo { id = 2, needExp = 20, specialDesc = new(), attributes = [SUIT_ARMOR] });
+        brav.vrk.common.etc.TalentTreeInfoReader.getInstance().reload();
+
+        BattleUnit scholar = spawn(HERO);
+        scholar.body.hero.talent.load(1, [new() { treeID = 1, talentID = Red, level = 2 }, new() { treeID = 1, talentID = Yellow, level = 1 }], []);
+        scholar.body.hero.handbook.load(15);
+        scholar.body.hero.talent.setAllDuty();
+        step(battle);
+        Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(scholar));
+        Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(load(save(battle)).unitPool.findActiveUnit(scholar.handle)!));
+
+        scholar.body.hero.talent.useTalentTree(0, []);
+        step(battle);
+        Assert.Equal(4 + SUIT_ARMOR, armorOf(scholar));
+    }
+
+    private static TalentInfo talent(uint id, TALENT_TYPE type, params uint[] armorByLevel) => new()
+    {
+        id = id,
+        name = new(),
+        type = (uint)type,
+        levelList = [.. armorByLevel.Select((armor, index) => new LevelInfo { level = (byte)(index + 1), attributes = [armor], affixConditions = new() })],
+    };
+}
