@@ -64,7 +64,8 @@ public abstract class BattleFixture : TableFixture
             lifeRate = 1000,
             body = { staticLevel = new() { mapInfoList = [new StaticMapTileInfo { mapInfoID = 1 }] } },
         };
-        Put(new FloorInfo { details = [new FloorDetailInfo { homeInfo = new(), configs = [floor] }] });
+        List<FloorDetailInfo> details = [new FloorDetailInfo { homeInfo = new(), configs = [floor] }];
+        Put(new FloorInfo { details = details }, new FloorInfo { id = (uint)DIFFICULTY_TYPE.DT_LOBBY, details = details });
         Put(new MapInfo { id = 1, assetPath = "stage", connectCode = [0, 0, 0, 0], randomEvents = [ENTRANCES] });
         Put(new RandomEventGroup
         {

@@ -37,6 +37,14 @@ public static partial class ProtoC
             createBody(type);
         }
 
+        /// <summary>Creates a stand-in that is in no pool and never opened. It only holds a place or equipment.</summary>
+        public static BattleUnit createDetached(Battle battle, uint id)
+        {
+            var unit = new BattleUnit(UNIT_TYPE.HT_BULLET) { id = id, handle = Handle.INVALID, m_battle = battle };
+            unit.start();
+            return unit;
+        }
+
         public Battle getBattle() => m_battle;
 
         public void setBattle(Battle battle) => m_battle = battle;
@@ -57,7 +65,8 @@ public static partial class ProtoC
         public override void openFromBuff()
         {
             m_opened = true;
-            m_battle.tail.restore(this);
+            if (handle != Handle.INVALID) // a detached unit has no tail
+                m_battle.tail.restore(this);
         }
 
         /// <summary>Takes the unit out of play. It keeps its controls, for its next use.</summary>

@@ -36,6 +36,9 @@ public static partial class ProtoC
             m_monsterInfo = MonsterInfoReader.getInstance().getItem(id);
         }
 
+        /// <summary>The name of the unit's kind, unless a template has renamed that kind.</summary>
+        public LangText? getKindName() => m_battle.unitPool.findName(id) ?? getInfo()?.name;
+
         public bool isHero() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO;
 
         public bool isShadow() => (UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW;

@@ -3,16 +3,12 @@ public static partial class ProtoC
     // A unit that is thrown up rises ever more slowly, hangs and falls ever faster.
     public partial class LocationControl
     {
-        /// <summary>The speed with which a fall begins and a rise ends.</summary>
-        public static int g = 20;
-
-        /// <summary>How much the speed changes each frame.</summary>
-        public static VInt gRate = 2;
-
         private VInt maxHeight;
 
         /// <summary>The largest of the limits that skills have set, 0 for none.</summary>
         public VInt MaxHeight => maxHeight;
+
+        public Gravity gravity => getOwner().getBattle().unitPool.gravity;
 
         public void addMaxHeight(VInt limit)
         {
@@ -47,7 +43,7 @@ public static partial class ProtoC
                 return;
             }
             else
-                upSpeed = upSpeed == 0 ? -g : (upSpeed * gRate).AsInt();
+                upSpeed = upSpeed == 0 ? -gravity.g : (upSpeed * gravity.gRate).AsInt();
 
             if (height > VInt.Zero)
                 return;
@@ -60,7 +56,7 @@ public static partial class ProtoC
         {
             if (maxHeight != VInt.Zero && height > maxHeight)
                 height = maxHeight;
-            upSpeed = upSpeed > g ? (upSpeed / gRate).AsInt() : 0;
+            upSpeed = upSpeed > gravity.g ? (upSpeed / gravity.gRate).AsInt() : 0;
         }
     }
 }

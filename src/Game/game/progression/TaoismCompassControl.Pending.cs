@@ -4,5 +4,12 @@ public static partial class ProtoC
     {
         [Pending]
         public int getGemSum() => 0;
+
+        /// <summary>Takes back the last gem that was placed at an altar.</summary>
+        [Pending]
+        public void revert() { }
+
+        [Pending]
+        public void setupGem(int layer, int pos, GEM_TYPE gem) { }
     }
 }

@@ -11,7 +11,6 @@ namespace brav.vrk.battle.perform.common;
 public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(owner)
 {
     private const string ASSET = "UI/VRK/SkillWarning/SkillWarning";
-    private const float LIFT = 0.1f;
     private const float WIDGET_SCALE = 0.001f;
 
     private static readonly Color DANGER = new(1, 0.19607843f, 0.45882353f);
@@ -22,7 +21,7 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
     {
         if (battle.resourceControl.load(ASSET) is not { } sprites)
             return null;
-        var root = new Node("warningGo") { WorldPosition = position + Vector3.UnitY * LIFT };
+        var root = new Node("warningGo");
         sprites.Attach(root);
         sprites.LocalAngles = new Vector3(90, 0, 0);
         sprites.LocalScale = new Vector3(WIDGET_SCALE);
@@ -37,6 +36,7 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
         Vector2 fullSize = (SKILL_WARNING_TYPE)shape.type == SKILL_WARNING_TYPE.RECTANGLE ? new(shape.length, shape.height) : new(2 * shape.radius);
         shapeSprite(data.warningSprite, shape, Vector2.Zero, color);
         shapeSprite(data.warningRange, shape, fullSize, color);
+        data.SetPosition(position);
         data.SetForward(forward);
         return data;
     }
@@ -59,6 +59,9 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
 /// <summary>One warning on the ground. Its sprites measure in thousandths of a world unit.</summary>
 public sealed class PerformSkillWarningData(Node root, Sprite warning, Sprite range)
 {
+    /// <summary>The height above the ground, which keeps the warning from flickering with it.</summary>
+    private const float LIFT = 0.1f;
+
     public readonly Node warningGo = root;
 
     /// <summary>The inner shape, which grows while the time runs out.</summary>
@@ -70,7 +73,7 @@ public sealed class PerformSkillWarningData(Node root, Sprite warning, Sprite ra
     public readonly SkillWarning skillWarning = new();
     public Vector3 startForward;
 
-    public void SetPosition(Vector3 position) => warningGo.WorldPosition = position;
+    public void SetPosition(Vector3 position) => warningGo.WorldPosition = position + Vector3.UnitY * LIFT;
 
     public void SetForward(Vector3 forward)
     {

@@ -23,6 +23,14 @@ public static partial class ProtoC
 
             /// <summary>The engine time at which a pulse began; null while there is none.</summary>
             public double? pulseStartTime;
+
+            /// <summary>A template's claim on the main camera; null until it first moves it.</summary>
+            public Handle? activeCameraHandle;
+
+            public partial class SkillWarning
+            {
+                public PerformSkillWarningData? performData;
+            }
         }
     }
 

@@ -13,7 +13,7 @@ public static partial class ProtoC
         public byte forbidSkillReference;
         public byte index;
         public Handle skill;
-        public Pool<ShadowFrameData> dataList;
+        public Pool<ShadowFrameData> dataList = new(); // the ring of recorded frames
 
         public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_SHADOW;
     }

@@ -53,6 +53,7 @@ public static partial class ProtoC
                     fitToFloor(attributes);
                     break;
             }
+            applyImitation(attributes);
         }
 
         /// <summary>The main attributes of the hero's kind, of the character and of the points it has spent.</summary>
@@ -98,33 +99,39 @@ public static partial class ProtoC
 
         private void fitToFloor(BattleAttribute attributes)
         {
-            GlobalConfigReader config = GlobalConfigReader.getInstance();
             FloorInfoReader floors = FloorInfoReader.getInstance();
             FloorControl floor = getOwner().getBattle().floor;
             VInt attack = floors.getAtkStrengthByFloorInfo((uint)floor.currentFloor, floor.difficulty, floor.optionIndex);
             VInt defence = floors.getDefStrengthByFloorInfo((uint)floor.currentFloor, floor.difficulty, floor.optionIndex);
 
-            uint reduction = getOwner().getInfo()!.physicalInjury;
-            int armorLevel = config.hero_armor_dmgdecrease_threshold + config.hero_armor_dmgdecrease_threshold_levelup * level;
-            attributes.armor = (int)((long)reduction * armorLevel).over(100 - reduction);
-            attributes.maxHp *= defence.AsInt();
+            fitDefences(attributes, getOwner().getInfo()!, level, defence);
             scale(ref attributes.maxMp, defence);
             scale(ref attributes.physicalMinDmg, attack);
             scale(ref attributes.physicalMaxDmg, attack);
             scale(ref attributes.magicDmg, attack);
+        }
+
+        /// <summary>Sets hit points, armor and resistances to those of a kind of unit at a level and a defence strength.</summary>
+        private static void fitDefences(BattleAttribute attributes, UnitInfo kind, int level, VInt defence)
+        {
+            GlobalConfigReader config = GlobalConfigReader.getInstance();
+            BattleAttribute values = kind.baseAttribute;
+            int armorLevel = config.hero_armor_dmgdecrease_threshold + config.hero_armor_dmgdecrease_threshold_levelup * level;
+            attributes.armor = (int)((long)kind.physicalInjury * armorLevel).over(100 - kind.physicalInjury);
+            attributes.maxHp = values.maxHp * defence.AsInt();
+            attributes.resistValue = (values.resistValue * defence).AsInt();
 
             int resistLevel = config.hero_resist_dmgdecrease_threshold + config.hero_resist_dmgdecrease_threshold_levelup * level;
-            toResistance(ref attributes.flameResist, resistLevel);
-            toResistance(ref attributes.freezeResist, resistLevel);
-            toResistance(ref attributes.lightResist, resistLevel);
-            toResistance(ref attributes.darkResist, resistLevel);
-            toResistance(ref attributes.flashResist, resistLevel);
-            scale(ref attributes.resistValue, defence);
+            attributes.flameResist = toResistance(values.flameResist, resistLevel);
+            attributes.freezeResist = toResistance(values.freezeResist, resistLevel);
+            attributes.lightResist = toResistance(values.lightResist, resistLevel);
+            attributes.darkResist = toResistance(values.darkResist, resistLevel);
+            attributes.flashResist = toResistance(values.flashResist, resistLevel);
         }
 
         private static void scale(ref int value, VInt factor) => value = (value * factor).AsInt();
 
         /// <summary>Turns a reduction in percent into the attribute that comes to it at this level.</summary>
-        private static void toResistance(ref int percent, int level) => percent = (percent * level).over(100 - percent);
+        private static int toResistance(int percent, int level) => (percent * level).over(100 - percent);
     }
 }

@@ -121,6 +121,7 @@ public static partial class ProtoC
                 attributeChangeLst[type]?.releaseParts();
             m_updater.close();
             m_duty = false;
+            m_imitation = null;
             clearTags();
         }
 

@@ -28,7 +28,7 @@ public static partial class ProtoC
         public int getLifeCount()
         {
             BattleUnit unit = getOwner();
-            int lives = unit.getInfo()!.life;
+            int lives = m_imitation?.lives ?? unit.getInfo()!.life;
             return (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING
                 ? unit.getBattle().floor.getFloorInfo()!.lifeRate * lives / 1000
                 : lives;

@@ -98,7 +98,7 @@ public static partial class ProtoC
                 return;
             }
             int end = rest.IndexOf('-');
-            maxLayer = int.Parse(end < 0 ? rest : rest[..end], CultureInfo.InvariantCulture);
+            maxLayer = int.TryParse(end < 0 ? rest : rest[..end], CultureInfo.InvariantCulture, out int number) ? number : 1;
         }
 
         public bool isActive(Battle battle) => layer != 0 && (expireFrame == -1 || battle.frame.currentFrame <= expireFrame);

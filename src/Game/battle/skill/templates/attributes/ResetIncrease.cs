@@ -2,11 +2,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>Gives a hero its spent attribute points back.</summary>
 [Record]
-public partial class ResetIncrease : SkillTemplateLogic
+public partial class ResetIncrease : HeroTemplate
 {
-    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
-    {
-        if (unit.isHero())
-            unit.body.hero.attributeIncrease.clearIncrease();
-    }
+    protected override void apply(Skill skill, BattleUnit hero) => hero.body.hero.attributeIncrease.clearIncrease();
 }

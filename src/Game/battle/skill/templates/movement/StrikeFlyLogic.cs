@@ -12,18 +12,19 @@ public partial class StrikeFlyLogic : SkillTemplateLogic
             return;
         }
         prepareFlight(skill, data, unit.location);
-        unit.location.upSpeed = getUpSpeed((SKILL_TYPE)skill.type == SKILL_TYPE.ST_BUFF ? skill.body.buff.lifeTime : length);
+        int flightTime = (SKILL_TYPE)skill.type == SKILL_TYPE.ST_BUFF ? skill.body.buff.lifeTime : length;
+        unit.location.upSpeed = getUpSpeed(flightTime, unit.location.gravity);
         skill.addLog(data, $"set {unit} upSpeed to {unit.location.upSpeed}");
     }
 
     protected virtual void prepareFlight(Skill skill, SkillTemplate data, LocationControl location) { }
 
     /// <summary>The unit rises for half of the flight, and its speed drops by the same factor in each frame.</summary>
-    private static int getUpSpeed(int flightTime)
+    private static int getUpSpeed(int flightTime, Gravity gravity)
     {
-        int speed = LocationControl.g;
+        int speed = gravity.g;
         for (int frames = flightTime / (2 * FRAME); frames > 1; frames--)
-            speed = (speed * LocationControl.gRate).AsInt();
+            speed = (speed * gravity.gRate).AsInt();
         return speed;
     }
 }

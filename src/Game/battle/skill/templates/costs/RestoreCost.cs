@@ -1,0 +1,38 @@
+using brav.vrk.item;
+
+namespace brav.vrk.battle.logic.skill.templates;
+
+/// <summary>Gives back the base cost of the origin skill.</summary>
+[Record]
+public partial class RestoreCost : SkillTemplateLogic
+{
+    private const int ANY_BAG = -1;
+
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
+    {
+        if (skill.getOriginInfo() is not { } origin)
+            return;
+
+        uint cost = origin.getInfo().baseCostValue;
+        switch ((SKILL_COST_TYPE)origin.getInfo().baseCostType)
+        {
+            case SKILL_COST_TYPE.SCT_MP:
+                unit.attribute.mp += cost;
+                break;
+            case SKILL_COST_TYPE.SCT_HP:
+                unit.attribute.hp += cost;
+                break;
+            case SKILL_COST_TYPE.SCT_ITEM when unit.isHero() && cost > 0 && origin.getConsumeItem() != 0:
+                returnItems(unit, origin.getConsumeItem(), cost);
+                break;
+        }
+    }
+
+    private static void returnItems(BattleUnit hero, int itemID, uint count)
+    {
+        if (ItemManager.createItem(itemID, hero.getBattle().randomGenerator) is not { } item)
+            return;
+        item.count = count;
+        hero.body.hero.bag.putItemIntoBag(item, ANY_BAG);
+    }
+}

@@ -1,0 +1,8 @@
+namespace brav.vrk.battle.logic.skill.templates;
+
+/// <summary>Lifts one of a hero's curses.</summary>
+[Record]
+public partial class RemoveCurseLogic : HeroTemplate
+{
+    protected override void apply(Skill skill, BattleUnit hero) => hero.body.hero.curse.tryRemoveCurse();
+}

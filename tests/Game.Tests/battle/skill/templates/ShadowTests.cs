@@ -1,0 +1,87 @@
+using brav.core;
+using brav.vrk.battle.logic.skill.templates;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+
+public sealed class ShadowTests : TemplateFixture
+{
+    private const ushort SLASH = 1;
+    private const int DELAY = 3;
+
+    private readonly BattleUnit shadow;
+    private readonly SkillCastContext onSelf = new();
+
+    public ShadowTests()
+    {
+        EventModule.getInstance().start();
+        Put(skillRow(SLASH));
+        defineSkill(SLASH, probe("slash", length: 100));
+        hero.skill.setSlot(0, SLASH, level: 1, SkillSlot.INVALID_INDEX, canReduplicate: false);
+        onSelf.setSelf(hero, null);
+        run(new SpawnUnitLogic { unitID = (int)SHADOW, count = 1, autoRelease = false },
+            new SetShadowDelayLogic { frameLater = DELAY, target = SKILL_TARGET.ST_SUMMON });
+        shadow = battle.unitPool.findActiveShadowUnit(hero.handle)!;
+    }
+
+    [Fact]
+    public void A_shadow_repeats_the_place_and_the_skill_of_its_hero_after_its_delay()
+    {
+        var place = new VInt3(20, 0, 20);
+        hero.location.setPosition(place);
+        hero.skill.useSkill(0, onSelf);
+
+        step(DELAY);
+        Assert.Equal((false, false), (shadow.location.position == place, isCasting(battle)));
+        step();
+        Assert.Equal((true, true), (shadow.location.position == place, isCasting(battle)));
+    }
+
+    [Fact]
+    public void A_loaded_shadow_goes_on_like_the_original_even_with_an_action_not_yet_recorded()
+    {
+        step(2);
+        hero.skill.useSkill(0, onSelf);
+
+        Battle loaded = load(save(battle));
+        step(DELAY + 1);
+        step(loaded, DELAY + 1);
+
+        Assert.True(isCasting(loaded));
+        Assert.Equal(save(battle), save(loaded));
+    }
+
+    [Fact]
+    public void A_shadow_revives_its_hero_as_often_as_the_ability_allows()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_SHADOW_REVIVE, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
+        putTables();
+        hero.ability.addAbilityByGm(1);
+        List<bool> isDead = [];
+
+        for (var death = 0; death < 2; death++)
+        {
+            run(new DeathLogic { attacker = SKILL_TARGET.ST_TARGET });
+            step(DELAY + 2);
+            isDead.Add(hero.isDead());
+        }
+
+        Assert.Equal([false, true], isDead);
+    }
+
+    [Fact]
+    public void A_shadow_ends_when_its_hero_has_left_even_with_a_delay_of_zero()
+    {
+        shadow.body.shadow.control.resetFrameLater(0);
+        step(2);
+        Handle handle = shadow.handle;
+        hero.close();
+        battle.unitPool.release(hero);
+
+        step(60);
+
+        Assert.Null(battle.unitPool.findActiveObject(handle));
+    }
+
+    private bool isCasting(Battle of) => of.unitPool.findActiveObject(shadow.handle)!.body.shadow.control.skill != Handle.INVALID;
+}
