@@ -8,11 +8,15 @@ public abstract class CameraClaimTemplate : SkillTemplatePerform
 {
     public override void buildData(SkillTemplate data) => data.body.activeCameraHandle = null;
 
-    /// <summary>Claims the camera on first use, which cancels the moves of earlier claims. Returns null if it isn't this unit's to move.</summary>
+    /// <summary>
+    /// Claims the camera on first use, which cancels the moves of earlier claims.
+    /// Returns null if the unit isn't the local player's.
+    /// </summary>
     protected static MainCameraController? claimCamera(SkillTemplate data, BattleUnit unit, out Handle claim)
     {
         claim = Handle.INVALID;
-        if (unit.pgoControl?.shouldPerformCamera() != true || unit.getBattle().cameraGroupControl?.getMainCameraController() is not { } camera)
+        if (unit.pgoControl?.shouldPerformCamera() != true
+            || unit.getBattle().cameraGroupControl?.getMainCameraController() is not { } camera)
             return null;
 
         if (data.body.activeCameraHandle == null)
@@ -45,7 +49,8 @@ public partial class CameraViewPosition : CameraClaimTemplate
     public int stayDuration;
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) =>
-        claimCamera(data, unit, out Handle claim)?.customMove(claim, new VInt2(x * VInt.EN3, z * VInt.EN3), (uint)moveTime, (uint)stayDuration);
+        claimCamera(data, unit, out Handle claim)?.customMove(claim, new VInt2(x * VInt.EN3, z * VInt.EN3),
+            (uint)moveTime, (uint)stayDuration);
 }
 
 /// <summary>Shakes the camera of the hero's own player while it runs.</summary>

@@ -23,7 +23,8 @@ public partial class SkillWarningPerform : SkillTemplatePerform
         doLeave(skill, data); // there is only one warning, even if the target is several units
         Vector3 forward = unit.location.forward.AsEngineVector3();
         Vector3 position = applyOffset(unit.location.position.AsEngineVector3(), forward);
-        data.body.skillWarning.performData = skill.getBattle().getControl<Perform_SkillWarning>()?.addSkillWarning(skillWarning, position, forward);
+        data.body.skillWarning.performData =
+            skill.getBattle().getControl<Perform_SkillWarning>()?.addSkillWarning(skillWarning, position, forward);
     }
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)

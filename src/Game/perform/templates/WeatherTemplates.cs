@@ -38,5 +38,6 @@ public partial class PlayLightning : SkillTemplatePerform
         return 1 + intensity / 1000f * MathF.Abs(MathF.Sin(flashes * MathF.PI)) * MathF.Pow(atten / 1000f, flashes);
     }
 
-    private static void setLight(Skill skill, float multiplier) => skill.getBattle().perfromMapControl?.setLightIntensityMultiplier(multiplier);
+    private static void setLight(Skill skill, float multiplier) =>
+        skill.getBattle().perfromMapControl?.setLightIntensityMultiplier(multiplier);
 }

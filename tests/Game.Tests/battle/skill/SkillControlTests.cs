@@ -145,7 +145,8 @@ public sealed class SkillControlTests : AbilityFixture
     [Fact]
     public void Paying_for_a_skill_triggers_the_scripts_of_abilities()
     {
-        abilityRow(1, detail(ABILITY_TYPE.AT_SKILL_HIT, ABILITY_CHANGE_TYPE.ACT_ADD, 100)).useSkillCombine = defineScript("hit", probe("hit"));
+        abilityRow(1, detail(ABILITY_TYPE.AT_SKILL_HIT, ABILITY_CHANGE_TYPE.ACT_ADD, 100)).useSkillCombine =
+            defineScript("hit", probe("hit"));
         putRows();
         hero.ability.addAbilityByGm(1);
 

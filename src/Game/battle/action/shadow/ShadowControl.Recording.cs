@@ -99,7 +99,8 @@ public static partial class ProtoC
 
         private ShadowFrameData? getData(int slot) => slot < dataList.Count ? dataList[slot] : null;
 
-        private ShadowFrameData createFrame() => new() { unit = BattleUnit.createDetached(shadow.getBattle(), SNAPSHOT_UNIT_ID), actionList = [] };
+        private ShadowFrameData createFrame() =>
+            new() { unit = BattleUnit.createDetached(shadow.getBattle(), SNAPSHOT_UNIT_ID), actionList = [] };
 
         private BattleUnit? findHero() => shadow.getBattle().unitPool.findActiveObject(owner);
 

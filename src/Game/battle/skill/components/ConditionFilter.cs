@@ -18,10 +18,12 @@ public partial class ConditionFilter : UnitSkillComponent
     }
 
     /// <summary>Tests the unit, which is the skill's current one meanwhile.</summary>
-    public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit) => check(m_andContidions, m_orContidions, skill, data, unit);
+    public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit) =>
+        check(m_andContidions, m_orContidions, skill, data, unit);
 
     /// <summary>Returns whether all conditions of one list hold, and any of the other unless that is empty.</summary>
-    public static bool check(List<TemplateCondition> allOf, List<TemplateCondition> anyOf, Skill skill, SkillTemplate data, BattleUnit? unit)
+    public static bool check(List<TemplateCondition> allOf, List<TemplateCondition> anyOf,
+        Skill skill, SkillTemplate data, BattleUnit? unit)
     {
         BattleUnit? before = skill.swapCurrentUnit(unit);
         bool holds = holdsAll(allOf, skill, data, unit) && holdsAny(anyOf, skill, data, unit);

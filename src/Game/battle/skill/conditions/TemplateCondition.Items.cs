@@ -25,7 +25,8 @@ public static partial class ProtoC
                 public EQUIP_SLOT_TYPE slot;
                 public bool validate;
 
-                internal bool check(Skill skill) => skill.getUnit(target)?.equip is { } equip && matches(equip.getEquip(slot) != null, validate);
+                internal bool check(Skill skill) =>
+                    skill.getUnit(target)?.equip is { } equip && matches(equip.getEquip(slot) != null, validate);
             }
 
             /// <summary>How many worn items have an affix of a level or a higher one.</summary>

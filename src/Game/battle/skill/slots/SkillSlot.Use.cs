@@ -75,7 +75,8 @@ public static partial class ProtoC
             currentSkill = Handle.INVALID;
         }
 
-        public EquipedSkill convertToEquipedSkill(int index) => new() { index = index, id = id, level = level, equipSlotIndex = equipSlotIndex };
+        public EquipedSkill convertToEquipedSkill(int index) =>
+            new() { index = index, id = id, level = level, equipSlotIndex = equipSlotIndex };
 
         public virtual Skill? useSkill(SkillUseContext context) => doUseSkill(context);
 

@@ -31,7 +31,9 @@ public static partial class ProtoC
         SDCCT_SKILL_DAMAGE_RATE,
     }
 
-    /// <summary>Every field of a hit that templates can change. Begins with the values of <see cref="SKILL_DAMAGE_CONTEXT_TYPE"/>.</summary>
+    /// <summary>
+    /// Every field of a hit that templates can change. Begins with the values of <see cref="SKILL_DAMAGE_CONTEXT_TYPE"/>.
+    /// </summary>
     public enum SKILL_DAMAGE_CONTEXT_TOTAL_TYPE : byte
     {
         SDCT_ATTR,

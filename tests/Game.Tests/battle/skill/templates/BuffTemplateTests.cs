@@ -148,7 +148,8 @@ public sealed class BuffTemplateTests : TemplateFixture
         run(new SkillCDLogic { skillId = 1 }, new ReduceCDLogic { slotType = REDUCE_CD_SLOT_TYPE.RCLT_ALL, reduceNum = 1000 });
         Assert.Equal(4000, slot.cooldown);
 
-        run(new ReplaceSkillByIDLogic { oldSkillID = 1, newSkillID = 2, autoRevert = true, length = 100 }, new ReduceSlotCDLogic { slotID = 99 });
+        run(new ReplaceSkillByIDLogic { oldSkillID = 1, newSkillID = 2, autoRevert = true, length = 100 },
+            new ReduceSlotCDLogic { slotID = 99 });
         Assert.Equal(2, slot.id);
         step();
 

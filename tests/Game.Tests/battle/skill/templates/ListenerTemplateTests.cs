@@ -34,7 +34,8 @@ public sealed class ListenerTemplateTests : TemplateFixture
     [Fact]
     public void A_listener_can_answer_with_a_script_that_gets_the_damage()
     {
-        var script = new UnitFilter { type = UnitFilter.COMBINE, body = { combine = new() { templateOnEnemy = defineScript("answer", answer) } } };
+        var script = new UnitFilter { type = UnitFilter.COMBINE };
+        script.body.combine = new() { templateOnEnemy = defineScript("answer", answer) };
         run(onTarget(new ListenDamageLogic { filter = script, length = LONG }));
 
         hurtHero(7);
@@ -83,5 +84,6 @@ public sealed class ListenerTemplateTests : TemplateFixture
         Assert.Single(damages);
     }
 
-    private void hurtHero(int damage, bool isCritical = false) => StatisticsControl.addDamageInfo(source, monster, hero, damage, isCritical);
+    private void hurtHero(int damage, bool isCritical = false) =>
+        StatisticsControl.addDamageInfo(source, monster, hero, damage, isCritical);
 }

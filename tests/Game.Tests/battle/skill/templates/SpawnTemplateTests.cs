@@ -67,7 +67,8 @@ public sealed class SpawnTemplateTests : TemplateFixture
     {
         var circle = new Collider { type = (byte)COLLIDE_SHAPE.CS_CIRCLE, maxHitCount = 1, body = { circle = new() { radius = 300 } } };
         var listen = new ListenCollideLogic { collider = circle, fliter = onEnemy(2), target = SKILL_TARGET.ST_SUMMON, length = 2000 };
-        Skill skill = cast(new SpawnBulletLogic { count = 1, length = 2000 }, listen, inactive(new PureDamageLogic { paramID = param([25]) }))!;
+        Skill skill = cast(new SpawnBulletLogic { count = 1, length = 2000 }, listen,
+            inactive(new PureDamageLogic { paramID = param([25]) }))!;
         BattleUnit bullet = summonsOf(skill)[0];
         bullet.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MOVE_SPEED, 8000, 0);
 

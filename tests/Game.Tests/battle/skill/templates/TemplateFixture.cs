@@ -25,7 +25,8 @@ public abstract class TemplateFixture : AbilityFixture
 
     protected long monsterLoss => FULL_HP - monster.attribute.hp;
 
-    protected override UnitInfo[] unitRows() => [.. base.unitRows(), unitRow(BULLET, UNIT_TYPE.HT_BULLET), unitRow(SHADOW, UNIT_TYPE.HT_SHADOW)];
+    protected override UnitInfo[] unitRows() =>
+        [.. base.unitRows(), unitRow(BULLET, UNIT_TYPE.HT_BULLET), unitRow(SHADOW, UNIT_TYPE.HT_SHADOW)];
 
     /// <summary>Adds a parameter row and returns its id. <see cref="putTables"/> writes the rows.</summary>
     protected int param(params int[][] lists) => timedParam(endTime: 0, lists);

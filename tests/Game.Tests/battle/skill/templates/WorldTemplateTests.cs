@@ -39,7 +39,8 @@ public sealed class WorldTemplateTests : TemplateFixture
     public void Restoring_an_item_cost_returns_the_consumed_items()
     {
         var pack = new ItemInfo { id = SCROLL + 1, type = (byte)ITEM_TYPE.IT_BAG, body = { bag = new() { maxCount = 4 } } };
-        var scroll = new ItemInfo { id = SCROLL, type = (byte)ITEM_TYPE.IT_SKILL, body = { skill = new() { skillID = SKILL, condition = new() } } };
+        var scroll = new ItemInfo { id = SCROLL, type = (byte)ITEM_TYPE.IT_SKILL };
+        scroll.body.skill = new() { skillID = SKILL, condition = new() };
         foreach (ItemInfo row in (ItemInfo[])[pack, scroll])
             (row.name, row.desc, row.application, row.pileCount) = (new LangText(), new LangText(), new LangText(), 9);
         Put(pack, scroll);
@@ -74,8 +75,9 @@ public sealed class WorldTemplateTests : TemplateFixture
 
         BattleUnit loaded = load(save(battle)).unitPool.findActiveObject(monster.handle)!;
 
-        Assert.Equal([(3, 7000), (3, 7000), (1, FULL_HP)],
-            new[] { monster, loaded, spawn(MONSTER) }.Select(unit => (unit.attribute.getLifeCount(), (int)unit.attribute.baseAttribute.maxHp)));
+        BattleUnit[] units = [monster, loaded, spawn(MONSTER)];
+        Assert.Equal([3, 3, 1], units.Select(unit => unit.attribute.getLifeCount()));
+        Assert.Equal([7000, 7000, FULL_HP], units.Select(unit => unit.attribute.baseAttribute.maxHp));
     }
 
     [Fact]

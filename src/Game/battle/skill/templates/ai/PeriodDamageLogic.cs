@@ -1,6 +1,8 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Makes a monster target the hero that hurt it most recently. <see cref="SetMonsterDPSCount"/> switches the counting on.</summary>
+/// <summary>
+/// Makes a monster target the hero that hurt it most recently. <see cref="SetMonsterDPSCount"/> switches the counting on.
+/// </summary>
 [Record]
 public partial class PeriodDamageLogic : SkillTemplateLogic
 {

@@ -20,7 +20,8 @@ public abstract partial class AttributeTemplate : SkillTemplateLogic
     }
 
     /// <summary>A list of percentages goes by layer if it has a value for the second one.</summary>
-    protected virtual int getPercentIndex(Skill skill, SkillParamInfo param, int list) => param.getValue(list, 1) != 0 ? skill.getLayerIndex() : 0;
+    protected virtual int getPercentIndex(Skill skill, SkillParamInfo param, int list) =>
+        param.getValue(list, 1) != 0 ? skill.getLayerIndex() : 0;
 
     protected bool isSlow(int value) => attributeType == BATTLE_ATTRIBUTE_TYPE.MOVE_SPEED && value < 0;
 

@@ -15,6 +15,7 @@ public partial class ChangeUnitAttributeLogic : SkillTemplateLogic
         unit.addLog("change unit attibute by id {0}", id);
         AttributeControl attribute = unit.attribute;
         attribute.imitate(id, (uint)floor, difficulty);
-        unit.addLog("set hp to  {0}, armor = {1} flame resist = {2}", attribute.hp, attribute.baseAttribute.armor, attribute.baseAttribute.flameResist);
+        unit.addLog("set hp to  {0}, armor = {1} flame resist = {2}", attribute.hp,
+            attribute.baseAttribute.armor, attribute.baseAttribute.flameResist);
     }
 }

@@ -10,7 +10,8 @@ public partial class ExhaustBuffLogic : SkillTemplateLogic
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
-        if (unit.buff.findBuff((uint)buffID) is not { body.buff.lifeTime: not Skill.ENDLESS } buff || buff.getBuffInfo()?.frameExecute is null or 0)
+        if (unit.buff.findBuff((uint)buffID) is not { body.buff.lifeTime: not Skill.ENDLESS } buff
+            || buff.getBuffInfo()?.frameExecute is null or 0)
             return;
 
         for (var frame = 0; frame < MAX_FRAMES && !buff.testStop(); frame++)

@@ -35,7 +35,9 @@ public partial class DoAbilityDamageLogic : DamageTemplate
     {
         if (PlainDamage.findMeter(victim) is not { } meter)
             return;
-        int type = damageType == SKILL_DAMAGE_TYPE.SDT_COUNT ? skill.context.damageInfo?.damageContext?.getDamageType() ?? 0 : (int)damageType;
+        int type = damageType == SKILL_DAMAGE_TYPE.SDT_COUNT
+            ? skill.context.damageInfo?.damageContext?.getDamageType() ?? 0
+            : (int)damageType;
         if (type == (int)SKILL_DAMAGE_TYPE.SDT_PHYSICAL)
             meter.addPhysicalDamage(taken);
         else

@@ -28,6 +28,7 @@ public abstract class WeaponDamageTemplate : FormulaDamageTemplate
         if (!hit.survivesValueHook(damage, hp))
             return;
         hit.triggerElementEffectsByShare(damage);
-        hit.applyFormula(useDamageRate ? hit.applyDamageRate(damage) : damage, hit.attacker, isResist: false, canMakeAreaDamage: true, hidePerform);
+        hit.applyFormula(useDamageRate ? hit.applyDamageRate(damage) : damage, hit.attacker,
+            isResist: false, canMakeAreaDamage: true, hidePerform);
     }
 }

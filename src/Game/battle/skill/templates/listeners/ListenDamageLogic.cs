@@ -12,7 +12,8 @@ public partial class ListenDamageLogic : StatisticsListener
     protected override bool handle(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit, StatisticsInfo record)
     {
         StatisticsInfo.BODY.Damage hit = record.body.damage;
-        if (matches(crtical, hit.isCrtical) && skill.getBattle().unitPool.findActiveObject(hit.victim) is { } victim && passes(skill, data, victim))
+        if (matches(crtical, hit.isCrtical) && skill.getBattle().unitPool.findActiveObject(hit.victim) is { } victim
+            && passes(skill, data, victim))
             react(skill, data, deltaTime, filter, new Occurrence(unit, victim) { damage = hit.damage });
         return true;
     }

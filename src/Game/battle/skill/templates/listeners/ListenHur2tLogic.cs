@@ -43,6 +43,14 @@ public partial class ListenHur2tLogic : ListenerTemplate
 
     public override void doLeave(Skill skill, SkillTemplate data) => clearHits(data);
 
+    protected override void logCall(Skill skill, SkillTemplate data, int index, BattleUnit unit, bool isEnd)
+    {
+        if (isEnd)
+            skill.addLog(data, $"\t listenhurt2 call template:{index} cuurent unit:{unit.handle}  end");
+        else
+            base.logCall(skill, data, index, unit, isEnd);
+    }
+
     private static void collect(Skill skill, SkillTemplate data, BattleUnit unit, LISTEN_CRTICAL_TYPE wanted)
     {
         for (var i = 0; i < unit.statistics.infos.Count; i++)
@@ -69,7 +77,8 @@ public partial class ListenHur2tLogic : ListenerTemplate
             m_components[i].doList(skill, data, unit, ref hits, release);
     }
 
-    private static BattleUnit? findAttacker(Skill skill, StatisticsInfo hit) => skill.getBattle().unitPool.findActiveObject(hit.body.hurt.attacker);
+    private static BattleUnit? findAttacker(Skill skill, StatisticsInfo hit) =>
+        skill.getBattle().unitPool.findActiveObject(hit.body.hurt.attacker);
 
     private static StatisticsInfo copy(StatisticsInfo.BODY.Hurt hit)
     {

@@ -28,6 +28,9 @@ public partial class ListenMoveLogic : StatisticsListener
             unit.statistics.endListenMove();
     }
 
+    protected override void logCall(Skill skill, SkillTemplate data, int index, BattleUnit unit, bool isEnd) =>
+        skill.addLog(data, $"\tcall template:{index} current unit:{unit.handle}  {(isEnd ? "end" : "start")}");
+
     protected override Pool<StatisticsInfo>? getRecords(BattleUnit unit) =>
         unit.getBattle().frame.currentFrame - unit.statistics.lastMoveFrame <= 1 ? unit.statistics.moveInfos : null;
 

@@ -9,7 +9,8 @@ public partial class ListenUseSkillLogic2 : ListenUseSkillLogic
 
     protected override bool isWanted(Skill skill, SkillTemplate data, BattleUnit unit, StatisticsInfo record)
     {
-        if (!base.isWanted(skill, data, unit, record) || skill.getBattle().skillPool.findActiveObject(record.body.useSkill.handle) is not { } used)
+        if (!base.isWanted(skill, data, unit, record)
+            || skill.getBattle().skillPool.findActiveObject(record.body.useSkill.handle) is not { } used)
             return false;
         return ConditionFilter.check(m_andContidions, m_orContidions, used, data, unit);
     }

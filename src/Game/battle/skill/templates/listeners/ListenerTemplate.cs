@@ -47,9 +47,12 @@ public abstract class ListenerTemplate : SkillTemplateLogic
         occurrence.listener.skill.useSkillCombine(path, context, skill, level: 1);
     }
 
-    private static void callTemplate(Skill skill, SkillTemplate data, int deltaTime, int index, in Occurrence occurrence)
+    protected virtual void logCall(Skill skill, SkillTemplate data, int index, BattleUnit unit, bool isEnd) =>
+        skill.addLog(data, $"\tcall template:{index} cuurent unit:{unit.handle}  {(isEnd ? "end" : "start")}");
+
+    private void callTemplate(Skill skill, SkillTemplate data, int deltaTime, int index, in Occurrence occurrence)
     {
-        skill.addLog(data, $"\tcall template:{index} cuurent unit:{occurrence.other.handle}  start");
+        logCall(skill, data, index, occurrence.other, isEnd: false);
         BattleUnit? outerUnit = skill.swapCurrentUnit(occurrence.other);
         int outerDamage = skill.context.damage;
         skill.context.damage = occurrence.damage ?? outerDamage;
@@ -58,7 +61,7 @@ public abstract class ListenerTemplate : SkillTemplateLogic
         skill.getTemplate(index)?.reenterAndRun(deltaTime);
 
         skill.swapCurrentUnit(outerUnit);
-        skill.addLog(data, $"\tcall template:{index} cuurent unit:{occurrence.other.handle}  end");
+        logCall(skill, data, index, occurrence.other, isEnd: true);
         if (occurrence.damage != null)
             skill.context.damage = outerDamage;
     }

@@ -35,7 +35,8 @@ public abstract class StatisticsListener : ListenerTemplate
     protected virtual Pool<StatisticsInfo>? getRecords(BattleUnit unit) => hasRecentRecords(unit) ? unit.statistics.infos : null;
 
     /// <summary>A record that fails this test stays unconsumed.</summary>
-    protected virtual bool isWanted(Skill skill, SkillTemplate data, BattleUnit unit, StatisticsInfo record) => record.type == (byte)recordType;
+    protected virtual bool isWanted(Skill skill, SkillTemplate data, BattleUnit unit, StatisticsInfo record) =>
+        record.type == (byte)recordType;
 
     /// <returns>Whether to go on with the next record in this run.</returns>
     protected abstract bool handle(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit, StatisticsInfo record);

@@ -13,7 +13,8 @@ public partial class ChangeCurseBottleLogic : HeroTemplate
 
     protected override void apply(Skill skill, BattleUnit hero)
     {
-        if (hero.body.hero.bag.findFirstItemByID(curseBottleID) is not { } item || (ITEM_TYPE)item.getInfo().type != ITEM_TYPE.IT_CURSEBOTTLE)
+        if (hero.body.hero.bag.findFirstItemByID(curseBottleID) is not { } item
+            || (ITEM_TYPE)item.getInfo().type != ITEM_TYPE.IT_CURSEBOTTLE)
             return;
 
         Item.BODY.CurseBottle bottle = item.body.curseBottle;

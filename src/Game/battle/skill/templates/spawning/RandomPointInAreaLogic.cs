@@ -19,7 +19,8 @@ public partial class RandomPointInAreaLogic : RandomPointTemplate
         if (area.getCenterCell() is not { } center)
             return;
 
-        var region = new Region(center.getCenterPos3(), halfWidth: area.configInfo.width / 2 * 1000, halfHeight: area.configInfo.height / 2 * 1000);
+        var region = new Region(center.getCenterPos3(), halfWidth: area.configInfo.width / 2 * 1000,
+            halfHeight: area.configInfo.height / 2 * 1000);
         scatter(skill, data, unit, region, count, minDistance, combine);
     }
 

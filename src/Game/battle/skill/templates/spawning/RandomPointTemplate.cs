@@ -49,7 +49,9 @@ public abstract class RandomPointTemplate : SkillTemplateLogic
 
     /// <summary>Returns the stored anchor's location while it is on the map.</summary>
     protected static LocationControl? findAnchor(Skill skill, SkillTemplate data) =>
-        skill.getBattle().unitPool.findActiveObject(data.body.randomPointInRange.handle)?.location is { isInMap: true } anchor ? anchor : null;
+        skill.getBattle().unitPool.findActiveObject(data.body.randomPointInRange.handle)?.location is { isInMap: true } anchor
+            ? anchor
+            : null;
 
     private VInt3? getRandomPoint(Battle battle, in Region region, List<VInt3> kept, int spacing)
     {

@@ -108,7 +108,8 @@ public partial class SpawnBulletLogic : SkillTemplateLogic
     }
 
     /// <summary>An even fan has no unit in the middle.</summary>
-    private static VInt3 getFirstDirection(VInt3 direction, int total, int step) => total % 2 == 1 ? direction : direction.turnedBy(step / 2);
+    private static VInt3 getFirstDirection(VInt3 direction, int total, int step) =>
+        total % 2 == 1 ? direction : direction.turnedBy(step / 2);
 
     /// <summary>The fan fills alternately on both sides of its first unit.</summary>
     private static int getFanAngle(int index, int step) => (index % 2 == 1 ? -step : step) * ((index + 1) / 2);

@@ -6,5 +6,6 @@ public partial class SetCreaterLogic : SkillTemplateLogic
 {
     public SKILL_TARGET owner;
 
-    public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit) => unit.camp.setCreater(skill.getUnit(owner));
+    public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit) =>
+        unit.camp.setCreater(skill.getUnit(owner));
 }

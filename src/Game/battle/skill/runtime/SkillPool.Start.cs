@@ -28,7 +28,8 @@ public static partial class ProtoC
             if (parent != null)
             {
                 takeAfter(skill, parent, context.originator);
-                parent.addLog(null, $"{skill.getUnit(SKILL_TARGET.ST_SELF)} use skillcombine:{info.getFileName()}({skill.handle}) to {context.body.SKillCastTarget?.handle} ");
+                parent.addLog(null,
+                    $"{skill.getUnit(SKILL_TARGET.ST_SELF)} use skillcombine:{info.getFileName()}({skill.handle}) to {context.body.SKillCastTarget?.handle} ");
             }
             return addSkill(skill) ? skill : null;
         }
@@ -83,8 +84,10 @@ public static partial class ProtoC
         {
             if (skill.getUnit(SKILL_TARGET.ST_SELF)?.ability is not { } ability)
                 return;
-            skill.context.damageRate += ability.getAbilityValue(ABILITY_TYPE.AT_SET_SKILL_DAMAGERATE, 0, skill, autoReduce: true, context: null);
-            skill.context.speedIncrease += ability.getAbilityValue(ABILITY_TYPE.AT_SET_SKILL_SPEED, 0, skill, autoReduce: true, context: null);
+            skill.context.damageRate += ability.getAbilityValue(ABILITY_TYPE.AT_SET_SKILL_DAMAGERATE,
+                0, skill, autoReduce: true, context: null);
+            skill.context.speedIncrease += ability.getAbilityValue(ABILITY_TYPE.AT_SET_SKILL_SPEED,
+                0, skill, autoReduce: true, context: null);
         }
 
         /// <summary>A script that a third unit has set off still belongs to the skill's own unit.</summary>

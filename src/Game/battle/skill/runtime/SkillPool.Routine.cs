@@ -102,7 +102,9 @@ public static partial class ProtoC
 
         protected override byte getClassTypeByObject(Skill skill) => skill.type;
 
-        /// <summary>A skill that began in this frame has had its first turn; scripts with a priority get theirs from the unit's AI.</summary>
+        /// <summary>
+        /// A skill that began in this frame has had its first turn; scripts with a priority get theirs from the unit's AI.
+        /// </summary>
         private bool isDue(Skill skill) =>
             !skill.isForceStop && skill.isActive() && skill.startTime < getOwner().getTime()
             && ((SKILL_TYPE)skill.type != SKILL_TYPE.ST_AI || skill.body.ai.priority == 0);

@@ -50,7 +50,9 @@ public static partial class ProtoC
             type = body.setSelf(Handle.INVALID);
         }
 
-        /// <summary>Drops the references to a hit. They are pooled objects, so a context that outlives the hit must not keep them.</summary>
+        /// <summary>
+        /// Drops the references to a hit. They are pooled objects, so a context that outlives the hit must not keep them.
+        /// </summary>
         public void forgetHit()
         {
             damageContext = null;

@@ -32,7 +32,8 @@ public static partial class ProtoC
         private bool excuteOnWall(BattleUnit originalUnit, BattleUnit caster, Skill skill, SkillUseContext context)
         {
             SkillInfo config = skill.getOriginInfo()!.getInfo();
-            if (skill.getUnit(SKILL_TARGET.ST_SELF)?.ability is { } ability && ability.hasAbility(ABILITY_TYPE.AT_HITWALL_RATGE_USE_COMBINE))
+            if (skill.getUnit(SKILL_TARGET.ST_SELF)?.ability is { } ability
+                && ability.hasAbility(ABILITY_TYPE.AT_HITWALL_RATGE_USE_COMBINE))
             {
                 context.setSelf(caster, originalUnit);
                 ability.tryUseSkillCombinByAbility(config, ABILITY_TYPE.AT_HITWALL_RATGE_USE_COMBINE, null, context);
