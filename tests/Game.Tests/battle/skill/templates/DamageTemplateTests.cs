@@ -96,6 +96,24 @@ public sealed class DamageTemplateTests : TemplateFixture
     }
 
     [Fact]
+    public void Attacking_every_frame_allocates_nothing()
+    {
+        var circle = new Collider { type = (byte)COLLIDE_SHAPE.CS_CIRCLE, maxHitCount = 1, body = { circle = new() { radius = 3000 } } };
+        var attack = define(new HitLogic { collider = circle, fliter = onEnemy(1) },
+            inactive(new WeaponDamageLogic { paramID = formula(100) }));
+        SkillUseContext context = aimed();
+        putTables();
+
+        Assert.Equal(0, Allocation.Of(() =>
+        {
+            monster.attribute.hp = FULL_HP;
+            hero.skill.useSkill(attack, 1, context);
+            step();
+        }));
+        Assert.Equal(50, monsterLoss);
+    }
+
+    [Fact]
     public void Area_damage_passes_the_last_hit_on_to_the_enemies_around()
     {
         BattleUnit near = place(MONSTER, 11, 13);
