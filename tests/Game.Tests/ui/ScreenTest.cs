@@ -5,6 +5,7 @@ using brav.debug;
 using brav.ui;
 using Content;
 using Engine;
+using Engine.Graphics;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.samples;
@@ -35,6 +36,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
         debuger.problemReported += noteReported;
         Platform.Input = m_device;
         AssetStore.AddFolder(s_content.Value);
+        Atlas.Common = null!; // an earlier test may have loaded it without the areas' sprites
     }
 
     public virtual void Dispose()

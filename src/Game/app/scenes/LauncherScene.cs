@@ -7,7 +7,6 @@ namespace game.scenes;
 public sealed class LauncherScene : SceneRoot
 {
     private const string BACKGROUND = "Prefab/Scene/LauncherBg";
-    private const string LOGIN = "VRK/LoginUI";
     private const float DISTANCE = 100;
 
     private Node m_launcher_bg;
@@ -18,7 +17,7 @@ public sealed class LauncherScene : SceneRoot
     {
         ResourceBank.getInstance().UnloadSafePath(BACKGROUND);
         if (UIModule.getInstance().getUIData<LoginUIData>() is { shown: true })
-            UIModule.getInstance().close(LOGIN);
+            UIModule.getInstance().close(UIPaths.LOGIN);
         CommonUIModule.getInstance().getUIData<LoadingUIData>()?.Show();
     }
 
@@ -30,9 +29,9 @@ public sealed class LauncherScene : SceneRoot
         m_launcher_bg.WorldPosition += new System.Numerics.Vector3(DISTANCE, 0, 0);
         m_launcher_bg.Name = path;
         tryCloseLoadingUI();
-        UIModule.getInstance().open(LOGIN);
+        UIModule.getInstance().open(UIPaths.LOGIN);
         if (LoginWarningUIData.isEnabled())
-            UIModule.getInstance().open("VRK/LoginWarningUI");
+            UIModule.getInstance().open(UIPaths.LOGIN_WARNING);
         yield return Wait.NextFrame;
     }
 

@@ -11,7 +11,7 @@ public sealed partial class BattleModule
     /// <summary>Creates the next battle as soon as the player is free; a later request takes the place of this one.</summary>
     public void createBattle(Command command)
     {
-        debuger.error("set create battle command:{0} currentState:{1}", command.ToString(), m_state);
+        debuger.log("set create battle command:{0} currentState:{1}", command.ToString(), m_state);
         m_data.create.createCommand = command;
         if (m_state is STATE.BATTLE or STATE.NONE)
             m_state = STATE.CREATE;

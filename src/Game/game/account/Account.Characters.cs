@@ -61,7 +61,12 @@ public sealed partial class Account
             addInfo(data);
     }
 
-    public void addInfo(CharacterData data) => addCharacter(new Character { charData = ProtoTypeClone(data) });
+    public void addInfo(CharacterData data)
+    {
+        var character = new Character();
+        character.charData.copyFrom(data);
+        addCharacter(character);
+    }
 
     public void addCharacter(Character character) => m_characters.Add(character);
 

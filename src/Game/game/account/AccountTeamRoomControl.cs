@@ -2,4 +2,9 @@ namespace brav.vrk.account;
 
 /// <summary>Who owns the team room, and who is ready.</summary>
 [Pending]
-public sealed class AccountTeamRoomControl;
+public sealed class AccountTeamRoomControl
+{
+    public void updateCharacterStateData(List<CharacterState> states) { }
+
+    public void setOwnerID(int userID) { }
+}

@@ -2,4 +2,7 @@ namespace brav.vrk.account.season;
 
 /// <summary>The season pass.</summary>
 [Pending]
-public sealed class AccountSeasonControl;
+public sealed class AccountSeasonControl
+{
+    public void updateCard(byte card, int deadline) { }
+}

@@ -11,4 +11,12 @@ public sealed class AchievementControl(Character owner)
     public bool isFinsih(int id) => false;
 
     public void deInit() { }
+
+    public Achievement? findAchievement(uint achievementID) => null;
+
+    public void appectAchievement(Achievement achievement) { }
+
+    public void finishAchievement(uint achievementID) { }
+
+    public void updateQuestObject(uint achievementID, byte objectIndex, byte finished, QuestObjectData data) { }
 }

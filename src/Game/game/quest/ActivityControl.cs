@@ -13,4 +13,6 @@ public sealed class ActivityControl
     public bool hasNew(byte classify) => false;
 
     public List<ActivityData> getSignActivityData() => [];
+
+    public void updateActivity(List<Activity> activities) { }
 }

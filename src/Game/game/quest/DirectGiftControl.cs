@@ -5,4 +5,10 @@ namespace brav.vrk.account;
 public sealed class DirectGiftControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public void initData(List<DirectPayData> offers) { }
+
+    public void addGiftCommodity(DirectPayData offer) { }
+
+    public void payFinish(uint id) { }
 }

@@ -5,4 +5,6 @@ namespace brav.vrk.pay;
 public sealed class PayControl
 {
     public List<PayData>? rechargeRecords;
+
+    public void loadFatherValue(List<RechargeHistoryData> history) { }
 }

@@ -11,4 +11,12 @@ public sealed class QuestControl(Character owner)
     public void deInit() { }
 
     public bool hasWaitActivityClaimedItem() => false;
+
+    public Quest? findQuest(uint questID) => null;
+
+    public void accept(Quest quest) { }
+
+    public void finishQuest(uint questID) { }
+
+    public void updateQuestObject(uint questID, byte objectIndex, int time, byte finished, QuestObjectData data) { }
 }

@@ -7,4 +7,6 @@ namespace brav.vrk.pay;
 public sealed class RealMonthCardControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public void loadRealMonthCard(RealMonthCard card) { }
 }

@@ -2,4 +2,15 @@ namespace brav.vrk.account;
 
 /// <summary>Friends and their invitations.</summary>
 [Pending]
-public sealed class AccountFriendControl;
+public sealed class AccountFriendControl
+{
+    public void addFriendInvitation(FriendDesc info) { }
+
+    public void addNewFriend(FriendDesc friend) { }
+
+    public void removeFriend(ulong userID, bool fromNotify) { }
+
+    public void addGuildInvitation(string guildName, int guildLevel, string ownerName, int ownerLevel) { }
+
+    public void clearGuildInvitations() { }
+}

@@ -11,4 +11,10 @@ public sealed class ChallengeRoomControl(RoomControl roomControl, Character owne
     public Character owner { get; } = owner;
 
     public void clearRoom() { }
+
+    public void receiveStartBattle() { }
+
+    public void enterBattle(string battleID, string server) { }
+
+    public void receiveInvite(P_SC_InviteFriendJoinRoom_Ntf invitation) { }
 }

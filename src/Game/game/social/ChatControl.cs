@@ -7,4 +7,8 @@ namespace brav.vrk.chat;
 public sealed class ChatControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public void receiveChatInfo(ChatInfo info) { }
+
+    public void removeGuildMemberChatInfo(int userID) { }
 }

@@ -15,4 +15,34 @@ public sealed class GuildControl(Account owner)
     public int getDevelopmentLevel(GuildDevelopmentData data) => data.level;
 
     public int getPosition() => 0;
+
+    public readonly SelfGuildData selfInfo = new();
+
+    public readonly List<GuidUserData> initiationList = [];
+
+    public readonly List<int> donateTakenList = [];
+
+    public string? hostName;
+
+    public string? getMemberNickName(int userID) => null;
+
+    public void addSingleMemberInfo(MemberData member) { }
+
+    public void removeMember(int userID) { }
+
+    public void sortMemberList() { }
+
+    public void changePosition(byte position, int userID, bool isMine) { }
+
+    public void addGuildNews(byte type, string? name1, string? name2, int position, int time) { }
+
+    public void tryResetDonateInfo() { }
+
+    public void addContribute(int contribution, int userID) { }
+
+    public void updateRewardState() { }
+
+    public void setDevelopment(byte type, int level, int time) { }
+
+    public void finishSkillLevelUp(int skillIndex, int level) { }
 }

@@ -38,3 +38,9 @@ public sealed class LoadSelfGuildDataCommand : SessionCommand
         onAnswer<P_SC_GetSelfGuildData_Ack>(_ => finish(true));
     }
 }
+
+[Pending]
+public sealed class LoadMyGuildInfoCommand(bool openTab) : Command
+{
+    public bool openTab { get; } = openTab;
+}

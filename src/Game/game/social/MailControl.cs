@@ -2,4 +2,7 @@ namespace brav.vrk.battle.logic.mail;
 
 /// <summary>The mailbox.</summary>
 [Pending]
-public sealed class MailControl;
+public sealed class MailControl
+{
+    public void addNewMail(List<MultilingualMailData> mails) { }
+}

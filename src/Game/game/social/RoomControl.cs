@@ -7,4 +7,6 @@ namespace brav.vrk.battle.logic.room;
 public sealed class RoomControl(Character owner)
 {
     public Character owner { get; } = owner;
+
+    public void updateRoomData(uint operationIndex, RoomDetailData room) { }
 }

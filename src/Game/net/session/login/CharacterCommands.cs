@@ -60,6 +60,8 @@ public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
 {
     public override void start()
     {
+        // If the connection is lost before the answer, the new sign-in selects this character.
+        account?.selectCharacterIndex = (int)characterID;
         session.doSelectCharacter(characterID);
         onAnswer<P_SC_SelectCharacter_Ack>(ack =>
         {

@@ -32,6 +32,7 @@ public sealed class LoadAutoSaveCommand(string battleID, string address, int cha
 
     private void onOK()
     {
+        BattleTransition.showLoading();
         ConnectCommand.moveTo(ServerAddress.parse(address));
         CommandModule.getInstance().addCommand(new SelectCharacterCommand((ulong)characterIndex));
         BattleModule.getInstance().enterBattle("", battleID, BattleReason.AUTO_SAVE);

@@ -69,6 +69,7 @@ public sealed class CreateAccountCommand(string username, string password, strin
     public override void start()
     {
         session.doCreateAccount(username, HashUtils.md5hash(password), version);
+        GameDataCenter.getInstance().worldList.Clear();
         onAnswer<P_SC_CreateAccount_Ack>(onCreated);
     }
 

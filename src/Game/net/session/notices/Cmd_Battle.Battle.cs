@@ -68,7 +68,7 @@ public static partial class Cmd_Battle
     /// <summary>The server has corrected the battle, and sends the new one next.</summary>
     public static bool onResetBattle(Session session, Message message)
     {
-        toast("战斗数据有异常变动，已经矫正", ToastLocation.Mid);
+        toast(StringTable.getText("战斗数据有异常变动，已经矫正"), ToastLocation.Mid);
         BattleTransition.abandonBattle();
         BattleModule.getInstance().createBattle(new RecvCreateBattleCommand());
         return true;
@@ -89,7 +89,7 @@ public static partial class Cmd_Battle
         var userID = message.read<P_BC_MPRaidKickUser_Ntf>().kickUserID;
         if (currentBattle?.playerControl.findPlayerBattleUnit(userID) is not { } hero || !hero.shouldSaveDB())
             return true;
-        toast("你被房主移出了房间", ToastLocation.Mid);
+        toast(StringTable.getText("你被房主移出了房间"), ToastLocation.Mid);
         Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
         return true;
     }

@@ -1,107 +1,86 @@
+using brav.vrk.activity.e;
+using brav.vrk.battle.logic.fashion.e;
+using brav.vrk.battle.logic.net.e;
+using game.ui.uidata.activity.e;
+
 namespace brav.vrk.battle.logic;
 
-// Notices of quests, records, currencies, payments and activities, and of being sent away.
+// Quests, achievements, counters and activities. Updates of objectives that the client tracks itself are ignored.
 public static partial class Cmd_Battle
 {
-    [Pending]
-    public static bool onDebugUnlockAck(Session session, Message message) => true;
+    public static void onAcceptQuest(P_SC_AcceptQuest_Ntf notice) => character?.quest.accept(notice.quest);
 
-    [Pending]
-    public static bool onUpdateDailyRecordNtf(Session session, Message message) => true;
+    public static void onFinishQuest(P_SC_FinishQuest_Ntf notice) => character?.quest.finishQuest(notice.questID);
 
-    [Pending]
-    public static bool onUpdateWeeklyRecordNtf(Session session, Message message) => true;
+    public static void onUpdateQuest(P_SC_UpdateQuest_Ntf notice)
+    {
+        if (character?.quest is { } quests && isServerTracked(quests.findQuest(notice.questID)?.findQuestObject(notice.objectIndex)))
+            quests.updateQuestObject(notice.questID, notice.objectIndex, notice.time, notice.finished, notice.data);
+    }
 
-    [Pending]
-    public static bool onUpdateMonthlyRecordNtf(Session session, Message message) => true;
+    public static void onAcceptAchievement(P_SC_AcceptAchievement_Ntf notice) =>
+        character?.achievement.appectAchievement(notice.achievement);
 
-    [Pending]
-    public static bool onUpdateOnelyRecordNtf(Session session, Message message) => true;
+    public static void onFinishAchievement(P_SC_FinishAchievement_Ntf notice) =>
+        character?.achievement.finishAchievement(notice.achievementID);
 
-    [Pending]
-    public static bool onMoneyChange(Session session, Message message) => true;
+    public static void onUpdateAchievement(P_SC_UpdateAchievement_Ntf notice)
+    {
+        if (character?.achievement is { } achievements
+            && isServerTracked(achievements.findAchievement(notice.achievementID)?.findQuestObject(notice.objectIndex)))
+            achievements.updateQuestObject(notice.achievementID, notice.objectIndex, notice.finished, notice.data);
+    }
 
-    [Pending]
-    public static bool onDebugAddRCashAck(Session session, Message message) => true;
+    public static void onAcceptGrowth(P_SC_AcceptGrowthFund_Ntf notice) => account?.growth.addGrowth(notice.growthFund);
 
-    [Pending]
-    public static bool onAcceptQuest(Session session, Message message) => true;
+    public static void onUpdateGrowth(P_SC_UpdateGrowthFund_Ntf notice)
+    {
+        var objectiveID = (notice.growthFundID << 16) + ((uint)notice.objectIndex << 8);
+        if (account?.growth is { } growth && isServerTracked(growth.findGrowthQuestObj(objectiveID)))
+            growth.updateGrowthObject(notice.growthFundID, notice.objectIndex, notice.finished, notice.data);
+    }
 
-    [Pending]
-    public static bool onFinishQuest(Session session, Message message) => true;
+    public static void onUpdateDailyRecordNtf(P_SC_UpdateDailyRecord_Ntf notice) =>
+        account?.dailyRecordControl.setupDailyRecord(notice.dailyRecord);
 
-    [Pending]
-    public static bool onUpdateQuest(Session session, Message message) => true;
+    public static void onUpdateWeeklyRecordNtf(P_SC_UpdateWeeklyRecord_Ntf notice) =>
+        account?.weeklyRecordControl.setupDailyRecord(notice.weeklyRecord);
 
-    [Pending]
-    public static bool onAcceptAchievement(Session session, Message message) => true;
+    public static void onUpdateMonthlyRecordNtf(P_SC_UpdateMonthlyRecord_Ntf notice) =>
+        account?.monthlyRecordControl.setupDailyRecord(notice.monthlyRecord);
 
-    [Pending]
-    public static bool onFinishAchievement(Session session, Message message) => true;
+    public static void onUpdateOnelyRecordNtf(P_SC_UpdateOnelyRecord_Ntf notice) =>
+        account?.onelyRecordControl.setupDailyRecord(notice.onelyRecord);
 
-    [Pending]
-    public static bool onUpdateAchievement(Session session, Message message) => true;
+    public static void onUpdateFashionNtf(P_SC_UpdateFashionData_Ntf notice)
+    {
+        if (account == null)
+            return;
+        account.fashionControl.updateFashion(notice.data);
+        EventModule.raise<GetFashionEvent>(e => e.fashionID = notice.data.id);
+    }
 
-    [Pending]
-    public static bool onUpdateGrowth(Session session, Message message) => true;
+    public static void onUpdateActivityNtf(P_SC_ActivityInfo_Ntf notice) => account?.activityControl.updateActivity(notice.activityList);
 
-    [Pending]
-    public static bool onAcceptGrowth(Session session, Message message) => true;
+    public static void onUpdatePaySignNtf(P_SC_UpdateSignData_Ntf notice)
+    {
+        if (account != null)
+            EventModule.raise<GetPaySignUpdateEvent>(e => e.signUpdateDataList = notice.dataList);
+    }
 
-    [Pending]
-    public static bool onDirectPayAvailableNtf(Session session, Message message) => true;
+    public static void onActivityInstanceTimeOutNtf(P_SC_ActivityInstanceTimeOut_Ntf _) =>
+        EventModule.raise<StopMatchActivityInstanceEvent>(e => e.shouldCloseUI = false);
 
-    [Pending]
-    public static bool onLoadDirectPayDataNtf(Session session, Message message) => true;
+    public static void onActivityPassNtf(P_SC_PassActivityInstance_Ntf notice) =>
+        account?.activityInstance.passActivityInstance(notice.passActivityData.activityID, notice.passActivityData.rank);
 
-    [Pending]
-    public static bool onDirectPayFinishNtf(Session session, Message message) => true;
+    public static void onHuntingRewardInfoNtf(P_SC_HuntingRewardInfo_Ntf notice) => account?.huntingControl.setData(notice.instanceID);
 
-    [Pending]
-    public static bool onLoadHistoyPayNtf(Session session, Message message) => true;
+    /// <summary>The server has sent the player away.</summary>
+    public static void onWallowKickUserNtf(P_SC_WallowKickUser_Ntf _) => EventModule.raise<ServerKickUserEvent>();
 
-    [Pending]
-    public static bool onUpdateFashionNtf(Session session, Message message) => true;
+    public static void onDebugUnlockAck(P_BC_DebugUnlock_Ack ack) =>
+        toast(ack.code == 0 ? StringTable.getText("解锁成功") : StringTable.getText("解锁失败"), ToastLocation.Low);
 
-    [Pending]
-    public static bool onUpdateActivityNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onUpdatePaySignNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onActivityInstanceTimeOutNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onKickUserNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onWallowKickUserNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onHuntingRewardInfoNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onRechargeResultNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onActivityRechargeResultNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onSeasonCardChangeNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onRealMonthCardRechargedNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onUseGiftCodeAck(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onPassEndNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onHuntingPassNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onActivityPassNtf(Session session, Message message) => true;
+    private static bool isServerTracked(QuestObject? objective) => objective != null && !objective.trustClinet();
 }

@@ -1,95 +1,47 @@
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.net.e;
+using brav.vrk.battle.logic.room.e;
+
 namespace brav.vrk.battle.logic;
 
-// Notices of rooms, friends, chat, mail and the guild.
+// Friends, chat, broadcasts and mail.
 public static partial class Cmd_Battle
 {
-    [Pending]
-    public static bool onUpdateRoomDataNtf(Session session, Message message) => true;
+    private const int ALL_WORLDS = 0;
 
-    [Pending]
-    public static bool onUpdateRoomPasswordNtf(Session session, Message message) => true;
+    public static void onInviteFriend(P_SC_InviteFriend_Ntf notice) => account?.friendControl.addFriendInvitation(notice.info);
 
-    [Pending]
-    public static bool onUpdateCharStateNtf(Session session, Message message) => true;
+    public static void onNewFriend(P_SC_NewFriend_Ntf notice)
+    {
+        if (account == null)
+            return;
+        account.friendControl.addNewFriend(notice.friendDesc);
+        EventModule.raise<FriendCountChangeEvent>();
+    }
 
-    [Pending]
-    public static bool onRoomStartBattleNtf(Session session, Message message) => true;
+    public static void onDeleteFriendNotify(P_SC_DeleteFriend_Ntf notice)
+    {
+        if (account == null)
+            return;
+        account.friendControl.removeFriend(notice.userID, fromNotify: true);
+        EventModule.raise<FriendCountChangeEvent>();
+    }
 
-    [Pending]
-    public static bool onRoomEnterBattleNtf(Session session, Message message) => true;
+    public static void onChatBrd(P_SC_Chat_Brd notice)
+    {
+        if (account == null || currentBattle?.playerControl.getLocalPlayerBattleUnit() == null)
+            return;
+        account.chatControl.receiveChatInfo(notice.info);
+        EventModule.raise<ReceiveNewChatEvent>(e => e.newChatInfo = notice.info);
+    }
 
-    [Pending]
-    public static bool onInviteFriendJoinRoomNtf(Session session, Message message) => true;
+    public static void onBroadCastMessage(P_SC_BroadCastMessage_Ntf notice)
+    {
+        if (account == null || (notice.world != ALL_WORLDS && notice.world != account.selectWorldID))
+            return;
+        EventModule.getInstance().dispatchEvent(
+            new BroadCastEvent { content = notice.content, interval = notice.interval, count = notice.count, id = notice.id });
+    }
 
-    [Pending]
-    public static bool onNewMailListNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onBroadCastMessage(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onChatBrd(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onInviteFriend(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onNewFriend(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onDeleteFriendNotify(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onInvitedBattle(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onRecvRefuseInvitaion(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onChangeBattleRoomStateNotify(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onRoomOwnerChangedNotify(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onInitiationNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onLeaveGuildNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildInvitationNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildNoticeNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildDeclarationNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildDonateNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildChangePositionNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onJoinGuildNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onNewUserJoinGuildNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildGcashChangeNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildDevelopmentNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildSkillLevelUpNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onChangeGuildIconNtf(Session session, Message message) => true;
-
-    [Pending]
-    public static bool onGuildLevelUpNtf(Session session, Message message) => true;
+    public static void onNewMailListNtf(P_SC_UpdateMail_Ntf notice) => account?.mailControl.addNewMail(notice.mailList);
 }

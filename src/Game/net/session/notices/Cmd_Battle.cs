@@ -19,6 +19,6 @@ public static partial class Cmd_Battle
 
     private static void queue(Command command) => CommandModule.getInstance().addCommand(command);
 
-    private static void toast(string text, ToastLocation location, int length = ToastLength.Short) =>
-        ToastModule.getInstance().show(StringTable.getText(text), location, length);
+    private static void toast(string? text, ToastLocation location, int length = ToastLength.Short) =>
+        ToastModule.getInstance().show(text, location, length);
 }

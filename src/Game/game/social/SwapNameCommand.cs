@@ -1,0 +1,18 @@
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.swapName.e;
+
+namespace brav.vrk.swapName.command;
+
+/// <summary>Asks the server to rename the selected character. Whoever hears the event applies the name.</summary>
+public sealed class SwapNameCommand(string newName) : SessionCommand
+{
+    public override void start()
+    {
+        session.doSwapName(newName);
+        onAnswer<P_SC_Rename_Ack>(ack =>
+        {
+            EventModule.raise<FinishSwapNameEvent>(e => (e.code, e.name) = (ack.code, newName));
+            finish(true);
+        });
+    }
+}

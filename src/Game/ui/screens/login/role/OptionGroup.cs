@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata;
+
+/// <summary>A grid of presets of which one is chosen. An option's place is its row in the preset table.</summary>
+public sealed class OptionGroup
+{
+    private readonly Node[] m_options;
+    private readonly Action<uint> m_apply;
+
+    /// <param name="dress">Makes an option look like its preset.</param>
+    /// <param name="apply">Puts a preset on the figure.</param>
+    public OptionGroup(Node grid, Action<Node, uint> dress, Action<uint> apply)
+    {
+        m_options = [.. grid.Children];
+        m_apply = apply;
+        foreach (var (place, option) in m_options.Index())
+        {
+            dress(option, (uint)place);
+            Listener.Of(option).Clicked = _ => choose(place);
+        }
+    }
+
+    public byte chosen { get; private set; }
+
+    public void choose(int index)
+    {
+        chosen = (byte)index;
+        foreach (var (place, option) in m_options.Index())
+            option.Need("Selected").Active = place == index;
+        m_apply(chosen);
+    }
+}

@@ -1,0 +1,116 @@
+using brav.audio;
+using brav.setting;
+using brav.vrk.account;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.net.e;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata;
+
+/// <summary>The account's character slots. Open it with a character's id to select that one.</summary>
+public sealed class SelectRoleUIData : UIBaseData
+{
+    private const int MAX_CHAR_CNT = 5;
+
+    private CharInfo[] m_charInfos;
+    private RoleStage m_stage;
+    private Button m_enterGame;
+    private RequestLock m_unlocking;
+    private CharacterData? m_selected;
+
+    private static Account account => GameDataCenter.getInstance().currentAccount!;
+
+    protected override void Initialize()
+    {
+        m_charInfos = [.. Enumerable.Range(0, MAX_CHAR_CNT).Select(bindCard)];
+        m_stage = new RoleStage(Node.Need("3d"), Node.Need("anchor/dragArea"));
+        m_enterGame = Node.OnClick("anchor/button/startgame", onClickEnterGame).Need<Button>();
+        m_unlocking = new RequestLock(Node.Need("cover"));
+        registerEvent<UnlockCharacterCommand.FinishEvent>(_ => resetCharacterInfo());
+
+        // Nothing is loaded after a reconnect here, so the network tip has to be told that it is over.
+        registerEvent<ConnectSuccessEvent>(_ => EventModule.raise<LoginCompleteEvent>());
+    }
+
+    protected override void ShowImp() => resetCharacterInfo();
+
+    protected override void HideImp() => m_stage.show(null);
+
+    private static int getUnlockPrice(int slot) =>
+        GlobalConfigReader.getInstance().create_character_cost_list.ElementAtOrDefault(slot);
+
+    private CharInfo bindCard(int slot)
+    {
+        var node = Node.Need($"anchor/roles/grid/charInfo ({slot})");
+        var card = new CharInfo(node);
+        node.OnClick("detailInfo/bg1", () => doSelect(card.character));
+        node.OnClick("create/bg2", () => UIModule.getInstance().openOverlay(UIPaths.CREATE_ROLE));
+        node.OnClick("deblock/bg2", () => CommitTip.show(CommitUIData.CommitType.MCASH, null, getUnlockPrice(slot), confirmed =>
+        {
+            if (confirmed)
+                tryUnlock(slot);
+        }));
+        return card;
+    }
+
+    private void resetCharacterInfo()
+    {
+        var characters = account.getCharacterList().Select(character => character.charData).OrderByDescending(data => data.level).ToList();
+        foreach (var (slot, card) in m_charInfos.Index())
+        {
+            if (!account.unlockedCharacter.Contains((byte)slot))
+                card.setLock(getUnlockPrice(slot));
+            else if (slot < characters.Count)
+                card.setDetailInfo(characters[slot]);
+            else
+                card.setCreateMode();
+        }
+
+        var wanted = args as int? ?? account.selectCharacterIndex;
+        var shown = m_charInfos.Select(card => card.character).OfType<CharacterData>();
+        doSelect(shown.FirstOrDefault(data => wanted == Account.NO_CHARACTER || (int)data.characterID == wanted));
+        Node.Need<Label>("anchor/Diamond/Label").Text = $"{account.userData.mcash}";
+    }
+
+    private void doSelect(CharacterData? character)
+    {
+        m_selected = character;
+        foreach (var card in m_charInfos)
+            card.highlight(card.character == character);
+        m_enterGame.IsEnabled = character != null;
+        Node.Need("anchor/empty").Active = account.getCharacterList().Count == 0;
+        if (character != null)
+        {
+            UISfxModule.getInstance().playByName("selectChar");
+            GameSetting.CharacterPref.refreshValue((int)character.characterID);
+        }
+        m_stage.show(character);
+    }
+
+    private void tryUnlock(int slot)
+    {
+        if (account.userData.mcash < getUnlockPrice(slot))
+        {
+            ToastModule.getInstance().show(CommonStringTable.NotEnoughMcash, ToastLocation.Mid, ToastLength.Short);
+            return;
+        }
+        CommandModule.getInstance().addCommand(new UnlockCharacterCommand(slot));
+        m_unlocking.hold();
+    }
+
+    private void onClickEnterGame()
+    {
+        UISfxModule.getInstance().playByName("startGame");
+        if (account.selectCharacterIndex != Account.NO_CHARACTER)
+            CommandModule.getInstance().addCommand(new CharacterLogoutCommand());
+        CommandModule.getInstance().addCommand(new SelectCharacterCommand(m_selected!.characterID));
+        BattleTransition.showLoading();
+        closeSelf();
+
+        var battles = BattleModule.getInstance();
+        battles.createBattle(new CreateHomeBattleCommand(battles.goHomeReason == "" ? BattleReason.LOGIN : battles.goHomeReason));
+    }
+}

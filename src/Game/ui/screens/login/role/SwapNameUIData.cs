@@ -1,0 +1,76 @@
+using brav.vrk.swapName.command;
+using brav.vrk.swapName.e;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+
+namespace game.ui.uidata;
+
+/// <summary>Renames the selected character, which takes a rename card.</summary>
+public sealed class SwapNameUIData : UIBaseData
+{
+    private const int NO_CARD = 1;
+    private const int NAME_TAKEN = 2;
+
+    private Label m_currentName;
+    private NicknameInput m_newName;
+
+    protected override void Initialize()
+    {
+        m_currentName = Node.Need<Label>("bg/CurNameBG/Label");
+        m_newName = new NicknameInput(Node.Need<TextInput>("bg/DestNameBG"));
+        Node.OnClick("bg/NoButton", closeSelf);
+        Node.OnClick("bg/YesButton", onClickSwapName);
+        registerEvent<FinishSwapNameEvent>(onFinishSwapName);
+    }
+
+    protected override void ShowImp()
+    {
+        m_currentName.Text = GameDataCenter.getInstance().currentCharacter?.charData.nickname ?? "";
+        m_newName.text = "";
+    }
+
+    private static void toast(LangText text, int length = ToastLength.Short) =>
+        ToastModule.getInstance().show(text, ToastLocation.Mid, length);
+
+    private void onClickSwapName()
+    {
+        if (m_newName.text == "")
+            return;
+        if (m_newName.text == m_currentName.Text)
+            toast(SwapNameStringTable.SameName);
+        else
+            m_newName.check(doSwapName);
+    }
+
+    /// <summary>Sends the name that was checked, whatever the input holds by then.</summary>
+    private void doSwapName(string? name)
+    {
+        if (name == null || !shown)
+            return;
+        var question = $"{SwapNameStringTable.CheckTip.getText()}\n【{m_currentName.Text}】→【{name}】";
+        CommitTip.warning(question, confirmed =>
+        {
+            if (confirmed)
+                CommandModule.getInstance().addCommand(new SwapNameCommand(name));
+        });
+    }
+
+    private void onFinishSwapName(FinishSwapNameEvent answer)
+    {
+        switch (answer.code)
+        {
+            case NO_CARD:
+                toast(SwapNameStringTable.CardLess);
+                break;
+            case NAME_TAKEN:
+                toast(SwapNameStringTable.OtherSameName);
+                break;
+            case 0 when GameDataCenter.getInstance().currentCharacter is { } character:
+                character.charData.nickname = answer.name;
+                toast(SwapNameStringTable.ChangeSuccess, ToastLength.Long);
+                closeSelf();
+                break;
+        }
+    }
+}

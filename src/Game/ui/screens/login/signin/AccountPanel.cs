@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata;
+
+/// <summary>The forms for signing in by name and for registering. The name is remembered on the device; the password never is.</summary>
+public sealed class AccountPanel
+{
+    private const string NAME_KEY = "userName";
+
+    /// <summary>Older versions kept the password under this key.</summary>
+    private const string PASSWORD_KEY = "passWord";
+
+    private readonly Node m_root;
+    private readonly Node m_signupTable;
+    private readonly Form m_login;
+    private readonly Form m_signup;
+
+    public AccountPanel(Node root, Action<string, string> login, Action<string, string> register)
+    {
+        m_root = root;
+        m_signupTable = root.Need("SignupTable");
+        m_login = new Form(root);
+        m_signup = new Form(m_signupTable);
+
+        var signupButton = m_signupTable.Need<Button>("Button");
+        var registering = new RequestLock(isHeld => signupButton.IsEnabled = !isHeld);
+        root.OnClick("Login", () => m_login.submit(login));
+        root.OnClick("Signup", openSignup);
+        m_signupTable.OnClick("Close", () => m_signupTable.Active = false);
+        m_signupTable.OnClick("Button", () => m_signup.submit((name, password) =>
+        {
+            register(name, password);
+            registering.hold();
+        }));
+    }
+
+    public void setActive(bool active)
+    {
+        m_root.Active = active;
+        m_signupTable.Active = false;
+    }
+
+    public void reset()
+    {
+        Preferences.Remove(PASSWORD_KEY);
+        m_login.fill(Preferences.GetText(NAME_KEY), "");
+    }
+
+    public void remember(string name, string password)
+    {
+        Preferences.Set(NAME_KEY, name);
+        m_login.fill(name, password);
+    }
+
+    public void openSignup()
+    {
+        m_signup.fill("", "");
+        m_signupTable.Active = true;
+    }
+
+    private sealed class Form(Node root)
+    {
+        private readonly TextInput m_name = root.Need<TextInput>("UserName/spr_userName");
+        private readonly TextInput m_password = root.Need<TextInput>("PassWord/spr_password");
+
+        public void fill(string name, string password) => (m_name.Value, m_password.Value) = (name, password);
+
+        /// <summary>Hands the name and the password on, or tells the player which is missing.</summary>
+        public void submit(Action<string, string> send)
+        {
+            if (m_name.Value == "")
+                refuse(LoginStringTable.ServerLoginErrorUserNameIsEmpty);
+            else if (m_password.Value == "")
+                refuse(LoginStringTable.ServerLoginErrorPasswordIsEmpty);
+            else
+                send(m_name.Value, m_password.Value);
+        }
+
+        private static void refuse(LangText text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
+    }
+}

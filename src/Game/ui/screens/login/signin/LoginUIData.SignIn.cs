@@ -1,0 +1,207 @@
+using Assets.SarvidoSdk.Bean;
+using brav.audio;
+using brav.conf;
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.net.e;
+using Engine;
+using sdk;
+
+namespace game.ui.uidata;
+
+// The requests of the screen, and what it does with their answers.
+public sealed partial class LoginUIData
+{
+    private const int SDK_TIMEOUT_SECONDS = 40;
+
+    private bool m_isProcessingLogin;
+    private TaskRun? m_loginTimeout;
+
+    private static CommandModule commands => CommandModule.getInstance();
+
+    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
+
+    private static void connectIfNeeded()
+    {
+        if (BattleSessionModule.getInstance().getSession().getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
+            commands.addCommand(new ConnectCommand(Config.SELECTED_SERVER_IP ?? "", Config.SELECTED_SERVER_PORT));
+    }
+
+    private void registerEvents()
+    {
+        registerEvent<GetWebConfigErrorEvent>(_ => toast(LoginStringTable.GetServerConfigError));
+        registerEvent<LoginFailedEvent>(onLoginFailed);
+        registerEvent<CreateUserFailed>(e => LoginStringTable.showRegisterError(e.code));
+        registerEvent<CreateUserSuccess>(onCreateUserSuccess);
+        registerEvent<ConnectSuccessEvent>(_ => onReconnected());
+    }
+
+    private void setProcessingLogin(bool isProcessing)
+    {
+        m_isProcessingLogin = isProcessing;
+        m_licence.setLockChange(isProcessing);
+    }
+
+    /// <summary>Shows the spinner until the queue is empty. If no answer has led on by then, the start button comes back.</summary>
+    private void waitForServer()
+    {
+        showPhase(CurrUIPhase.Waiting);
+        Run(waitUntilIdle());
+
+        IEnumerator<Wait> waitUntilIdle()
+        {
+            while (commands.hasCommand())
+                yield return Wait.NextFrame;
+            var hasEnteredWorld = GameDataCenter.getInstance().currentAccount is { token.Length: > 0 };
+            if (phase == CurrUIPhase.Waiting && !hasEnteredWorld)
+                startOver();
+        }
+    }
+
+    private void startOver()
+    {
+        // With an account, the session would take every closed connection for a lost one.
+        GameDataCenter.getInstance().clear();
+        setProcessingLogin(false);
+        showPhase(CurrUIPhase.PressScreenStartGame);
+    }
+
+    private void connect(ServerConfig server)
+    {
+        Config.SELECTED_SERVER_IP = server.ip;
+        Config.SELECTED_SERVER_PORT = server.port;
+        Config.SELECTED_SERVER_INDEX = server.serverIndex;
+        commands.addCommand(new UpdateFWordCommand());
+        commands.addCommand(new QuietDisconnectCommand());
+        commands.addCommand(new ConnectCommand(server.ip, server.port));
+        commands.addCommand(new LoadBalanceCommand());
+        waitForServer();
+    }
+
+    private void startLogin()
+    {
+        var flags = WebConfig.Instance;
+        if (flags.hasError || (flags.maintaining & WebConfig.ANDROID_MASK) == 0)
+        {
+            if (!flags.hasError)
+                toast(LoginStringTable.ServerMaintaining);
+            commands.addCommand(new GetWebConfigCommand());
+            return;
+        }
+        if (!checkMayLogin() || commands.hasCommand())
+            return;
+
+        if (GMConfig.Instance.isDebugChannel())
+        {
+            showPhase(CurrUIPhase.InputAccountPassWord);
+            return;
+        }
+        setProcessingLogin(true);
+        m_loginTimeout = Run(loginTimeout());
+        SarvidoSdk.Instance.Login(onLoginEvent);
+    }
+
+    /// <summary>Shows the reason as a toast if not.</summary>
+    private bool checkMayLogin()
+    {
+        var refusal = m_isProcessingLogin ? LoginStringTable.IsLogining : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;
+        if (refusal != null)
+            toast(refusal);
+        return refusal == null;
+    }
+
+    private IEnumerator<Wait> loginTimeout()
+    {
+        yield return Wait.Seconds(SDK_TIMEOUT_SECONDS);
+        setProcessingLogin(false);
+        ToastModule.getInstance().show(LoginStringTable.LoginErrorTimeout, ToastLocation.Low, ToastLength.Long);
+    }
+
+    /// <summary>The answer holds the player's token, so it isn't logged.</summary>
+    private void onLoginEvent(string json)
+    {
+        m_loginTimeout?.Stop();
+        var answer = BaseBean.read<LoginCallbackBean>(json);
+        setProcessingLogin(answer is { isSuccess: true });
+        if (!m_isProcessingLogin)
+        {
+            toast(answer?.memo ?? LoginStringTable.ServerLoginErrorUnknown);
+            return;
+        }
+
+        connectIfNeeded();
+        commands.addCommand(new SarvidoLoginCommand(SarvidoSdkUtils.Instance.sdkToken));
+        waitForServer();
+        LebianSdk.Instance.openDownload();
+    }
+
+    private void loginByName(string name, string password)
+    {
+        if (!checkMayLogin())
+            return;
+        setProcessingLogin(true);
+        UISfxModule.getInstance().playByName("startGame");
+        GameDataCenter.getInstance().clear();
+        m_accountPanel.remember(name, password);
+        SarvidoSdkUtils.Instance.buildDeviceData(name);
+        SarvidoSdkManager.reportAccountLogin();
+
+        connectIfNeeded();
+        commands.addCommand(GMConfig.Instance.isDebugChannel() ? new DebugLoginCommand(name) : new LoginCommand(name, password));
+        waitForServer();
+    }
+
+    private static void register(string name, string password)
+    {
+        SarvidoSdkUtils.Instance.buildDeviceData(name);
+        connectIfNeeded();
+        commands.addCommand(new CreateAccountCommand(name, password, version.VERSION));
+    }
+
+    private void onCreateUserSuccess(CreateUserSuccess created)
+    {
+        m_accountPanel.remember(created.username, created.password);
+        chooseWorld();
+    }
+
+    private void onLoginFailed(LoginFailedEvent failure)
+    {
+        LoginStringTable.showLoginError(failure.code, failure.complain);
+        startOver();
+        SarvidoSdkUtils.Instance.sdkToken = "";
+        SarvidoSdkUtils.Instance.buildDeviceData("");
+        SarvidoSdk.Instance.Logout(answer => debuger.log(answer));
+    }
+
+    /// <summary>Without a token the new connection can't be signed in, so the player has to do that.</summary>
+    private void onReconnected()
+    {
+        if (GameDataCenter.getInstance().currentAccount is not { token: "" })
+            return;
+        CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.hideInfo();
+        startOver();
+    }
+
+    private void onLoggedIn()
+    {
+        if (GameDataCenter.getInstance().worldList is [var only])
+            selectWorld(only);
+        else
+            chooseWorld();
+    }
+
+    private void chooseWorld()
+    {
+        showPhase(CurrUIPhase.ChooseWorld);
+        worlds.show(GameDataCenter.getInstance().worldList, GameDataCenter.getInstance().currentAccount!);
+    }
+
+    private void selectWorld(WorldData world)
+    {
+        commands.addCommand(new SelectWorldCommand(world.worldID, (byte)world.diffculty, (byte)world.maxLevel));
+        waitForServer();
+    }
+
+    [RegisterEvent(typeof(LoginSuccessEvent))]
+    public sealed class onLoginSuccess() : ScreenEventHandler<LoginUIData, LoginSuccessEvent>(static (login, _) => login.onLoggedIn());
+}

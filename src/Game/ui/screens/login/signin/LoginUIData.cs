@@ -1,0 +1,136 @@
+using brav.audio;
+using brav.conf;
+using brav.localization;
+using brav.vrk.battle.perform.command;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+
+namespace game.ui.uidata;
+
+/// <summary>The first screen. It leads through the announcements, the choice of a server, the sign-in and the choice of a world.</summary>
+public sealed partial class LoginUIData : UIBaseData
+{
+    private const string MUSIC = "Sound/Env/Theme";
+    private const string REPLAY_SCENE = "Scenes/BattleLogDebug";
+
+    private static readonly string[] s_hiddenOverseas = ["Label", "Label (2)", "Age", "UserXieyi"];
+
+    private UserLicenceComponent m_licence;
+    private AccountPanel m_accountPanel;
+
+    public enum CurrUIPhase
+    {
+        Annoucement,
+        ChooseServer,
+
+        /// <summary>Connecting, or waiting for the server's answer.</summary>
+        Waiting,
+        PressScreenStartGame,
+        InputAccountPassWord,
+        ChooseWorld,
+    }
+
+    public CurrUIPhase phase { get; private set; }
+
+    public AnnoucementComponent announcements { get; private set; }
+
+    public ServerChoice servers { get; private set; }
+
+    public WorldChoice worlds { get; private set; }
+
+    /// <summary>Shows the widgets of a phase and hides those of all others.</summary>
+    public void showPhase(CurrUIPhase next)
+    {
+        phase = next;
+        Node.Need("Waiting").Active = next == CurrUIPhase.Waiting;
+        Node.Need("StartLogin").Active = next == CurrUIPhase.PressScreenStartGame;
+        servers.setActive(next == CurrUIPhase.ChooseServer);
+        m_accountPanel.setActive(next == CurrUIPhase.InputAccountPassWord);
+        worlds.setActive(next == CurrUIPhase.ChooseWorld);
+    }
+
+    protected override void Initialize()
+    {
+        announcements = new AnnoucementComponent(Node.Need("Annoucement"), onAnnoucementClose);
+        servers = new ServerChoice(Node, connect);
+        worlds = new WorldChoice(Node, selectWorld);
+        m_licence = new UserLicenceComponent(Node.Need("UserXieyi"));
+        m_accountPanel = new AccountPanel(Node.Need("OriginLogin"), loginByName, register);
+        Node.Need<Label>("version").Text = getVersionDescription();
+
+        Node.OnClick("StartLogin", startLogin);
+        Node.OnClick("AnnouButton", () => Run(announcements.fetchAnnoucement(manualOpen: true)));
+        Node.OnClick("AccountCenter", openAccountCenter);
+        Node.OnClick("Kefu", SarvidoSdk.Instance.Helper);
+        Node.OnClick("CheckBattle", openReplayScene);
+        Node.OnClick("Age/Button", () => Node.Need("Age/Content").Active = true);
+        Node.OnClick("Age/Content/close", () => Node.Need("Age/Content").Active = false);
+        if (File.Exists(DataResLoader.PATCH_ROOT + "/openReplay"))
+            Node.OnClick("Annoucement/title/label/bg", openReplayScene);
+        registerEvents();
+    }
+
+    protected override void ShowImp()
+    {
+        if (BgmModule.getInstance().CurrentClip != MUSIC)
+            BgmModule.getInstance().play(MUSIC);
+        showChannel(GMConfig.Instance);
+        m_accountPanel.reset();
+        servers.initServerList(GMConfig.Instance.areaConfigList);
+        setProcessingLogin(false);
+        showPhase(CurrUIPhase.Annoucement);
+
+        if (string.IsNullOrEmpty(GMConfig.Instance.noticeUrl))
+            onAnnoucementClose();
+        else
+            Run(announcements.fetchAnnoucement(manualOpen: false));
+    }
+
+    protected override void HideImp() => SarvidoSdk.Instance.LoginEvent = null;
+
+    private static string getVersionDescription()
+    {
+        var patch = FileHelper.readFile2Text(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + "version");
+        return $"{patch.Trim()}  {Config.APP_VERSION}";
+    }
+
+    private static void openReplayScene() => CommandModule.getInstance().addCommand(new AsyncLoadSceneCommand(REPLAY_SCENE));
+
+    private static void openAccountCenter()
+    {
+        if (!tryOpen())
+            SarvidoSdk.Instance.Login(_ => tryOpen());
+
+        static bool tryOpen()
+        {
+            if (string.IsNullOrEmpty(SarvidoSdkUtils.Instance.sdkToken))
+                return false;
+            SarvidoSdk.Instance.AccountCenter();
+            return true;
+        }
+    }
+
+    private void showChannel(GMConfig config)
+    {
+        Node.Need("Kefu").Active = config.isSarvidoChannel();
+        Node.Need("AccountCenter").Active = config.isSarvidoChannel() || config.isOverSeaChannel();
+        foreach (var path in s_hiddenOverseas)
+            Node.Need(path).Active = !config.isOverSeaChannel();
+
+        // A region without a logo of its own keeps the template's.
+        if (AssetStore.Load<Atlas>($"Arts/Logo/{LocalizationConfigure.region}/logo") is { } logo)
+            Node.Need<Sprite>("logo").Atlas = logo;
+    }
+
+    private void onAnnoucementClose()
+    {
+        if (!GMConfig.Instance.isOverSeaChannel() && !GMConfig.Instance.isDebugChannel())
+        {
+            servers.onRandomServer();
+            return;
+        }
+        showPhase(CurrUIPhase.ChooseServer);
+        servers.startUpdateServerPingData();
+    }
+}
