@@ -16,7 +16,7 @@ public sealed class BattleScene : SceneRoot
         BattleModule.getInstance().switchBattle();
         if (BattleModule.getInstance().getBattle() is not { } battle)
             return;
-        if (battle.frame.getCurrentFrame() > 1)
+        if (battle.isBeingRead || battle.frame.getCurrentFrame() > 1)
             resume(battle);
         else
             open(battle);
@@ -64,8 +64,8 @@ public sealed class BattleScene : SceneRoot
             return;
         }
         debuger.warning("{0} enter battle scene at {1} mode:data", battle.id, time.nowString());
-        battle.start();
-        session.requestLoadBattleFinsh();
+        if (BattleModule.getInstance().startSavedBattle())
+            session.requestLoadBattleFinsh();
     }
 
     private static void open(Battle battle)

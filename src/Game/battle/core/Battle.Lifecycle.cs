@@ -33,6 +33,12 @@ public static partial class ProtoC
         /// <summary>Units note where they have been, for the debug view.</summary>
         public bool footPrint;
 
+        /// <summary>Until this frame, an exception is blamed on the save that the battle was read from.</summary>
+        public long probationEnd;
+
+        /// <summary>The battle's save was damaged, so its units must not be reused in other battles.</summary>
+        public bool isDamaged;
+
         public SecondStatistic secondValidate;
         public SecondStatistic secondLogic;
         public SecondStatistic secondPerform;

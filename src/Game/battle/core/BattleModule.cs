@@ -50,7 +50,7 @@ public sealed partial class BattleModule : Module<BattleModule>
             case STATE.BATTLE:
                 debuger.assert(m_loadingBattle == null);
                 if (m_battle != null && !m_battle.frame.isValidateMode())
-                    perform(m_battle, deltaTime);
+                    performGuarded(m_battle, deltaTime);
                 break;
         }
         return 0;

@@ -49,9 +49,9 @@ public static partial class ProtoC
             foreach (BattleUnit unit in this)
             {
                 unit.close();
-                releaseCacheUnit(unit);
+                keepForNextBattle(unit);
             }
-            takeUnusedObjects(releaseCacheUnit);
+            takeUnusedObjects(keepForNextBattle);
             base.close();
         }
 
@@ -116,6 +116,12 @@ public static partial class ProtoC
 
         protected override void onSpawnObject(BattleUnit unit) =>
             debuger.assert(UnitReader.getInstance().getItem(unit.id) != null, $"no unit {unit.id}");
+
+        private void keepForNextBattle(BattleUnit unit)
+        {
+            if (!getOwner().isDamaged)
+                releaseCacheUnit(unit);
+        }
 
         private static Queue<BattleUnit>[] createCache()
         {

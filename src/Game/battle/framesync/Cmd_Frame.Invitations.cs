@@ -14,6 +14,7 @@ public static partial class Cmd_Frame
         if (hero.team.canInvite() != (type == InviteType.Team))
             return;
         uint frame = inviter.getBattle().frame.currentFrame;
-        hero.team.addInvitation(new FriendInvitation { inviter = inviter.handle, startFrame = frame, duration = INVITATION_DURATION }, type);
+        var invitation = new FriendInvitation { inviter = inviter.handle, startFrame = frame, duration = INVITATION_DURATION };
+        hero.team.addInvitation(invitation, type);
     }
 }

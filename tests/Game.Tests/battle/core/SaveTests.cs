@@ -1,5 +1,7 @@
 using brav.core;
+using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
+using brav.vrk.battle.logic.record;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
@@ -77,11 +79,37 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
-    public void An_absurd_number_of_draws_is_refused()
-    {
-        battle.randomGenerator.randomTime = long.MaxValue;
+    public void A_truncated_save_is_not_read() => Assert.Null(read(save(battle)[..100]));
 
-        Assert.Throws<InvalidDataException>(() => load(save(battle)));
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_fails_at_its_start_or_in_its_first_frames_sends_the_player_home(bool failsAtStart)
+    {
+        battle.randomGenerator.randomTime = failsAtStart ? long.MaxValue : 0;
+        hero.animation!.runningParams.Clear();
+        var module = BattleModule.getInstance();
+        Battle received = module.setLoadingBattle(read(save(battle))!);
+        module.switchBattle();
+
+        Assert.Equal(!failsAtStart, module.startSavedBattle());
+        received.frame.reset(FrameSynchr.FRAME_MODE.FM_MULTIPLE);
+        received.frame.setSynchrRunning(true);
+        received.frame.setServerFrame(1, 0, FrameSyncData.PUSH_TYPE.PT_TCP);
+        received.frame.adjustStartTime(-5000);
+        module.routine(FRAME);
+
+        Assert.Equal((null, true), (module.getBattle(), received.isDamaged));
+        Assert.Equal(BattleModule.STATE.CREATE, module.getState());
+    }
+
+    [Fact]
+    public void A_record_cannot_announce_more_bytes_than_its_file_has()
+    {
+        var head = new byte[17];
+        BitConverter.GetBytes(int.MaxValue).CopyTo(head, 9);
+
+        Assert.False(new NetLog().init(new MemoryStream(head)));
     }
 
     [Fact]
@@ -90,5 +118,12 @@ public class SaveTests : BattleFixture
         battle.id = "../../x\\y";
 
         Assert.DoesNotMatch(@"[/\\]|\.\.", battle.getDir());
+    }
+
+    private static Battle? read(byte[] bytes)
+    {
+        var message = new StreamMessage();
+        message.writeData(bytes);
+        return BattleModule.readSave(message);
     }
 }

@@ -79,7 +79,8 @@ public static partial class ProtoC
             (blendParam, forceBlendParam, rotateSign) = (source.blendParam, source.forceBlendParam, source.rotateSign);
 
         public bool Equals(AnimationBlendParam? other) =>
-            other is not null && blendParam == other.blendParam && forceBlendParam == other.forceBlendParam && rotateSign == other.rotateSign;
+            other is not null && blendParam == other.blendParam && forceBlendParam == other.forceBlendParam
+            && rotateSign == other.rotateSign;
 
         public override bool Equals(object? other) => Equals(other as AnimationBlendParam);
 

@@ -16,7 +16,8 @@ public static partial class ProtoC
         /// <summary>Curses the hero if the item is cursed equipment and there is room for another curse.</summary>
         public bool tryAddCurse(Item? item)
         {
-            if (curseCount >= MAX_COUNT || item is not { type: (byte)ITEM_TYPE.IT_EQUIP, body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE })
+            if (curseCount >= MAX_COUNT
+                || item is not { type: (byte)ITEM_TYPE.IT_EQUIP, body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE })
                 return false;
             BattleUnit hero = getOwner();
             using var _ = Pooled.take(out SkillUseContext context);

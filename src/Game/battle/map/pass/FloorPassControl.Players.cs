@@ -58,7 +58,8 @@ public static partial class ProtoC
         {
             FloorControl floor = getOwner().floor;
             int count = m_BattlePlayerDataList.Count;
-            bool isLargeEnough = (floor.isHuntingLevel() && count >= MIN_HUNT_GUILD_TEAM) || (floor.isTeamRaid() && count >= MIN_RAID_GUILD_TEAM);
+            bool isLargeEnough = (floor.isHuntingLevel() && count >= MIN_HUNT_GUILD_TEAM)
+                || (floor.isTeamRaid() && count >= MIN_RAID_GUILD_TEAM);
             if (isLargeEnough && guild != "" && m_BattlePlayerDataList.TrueForAll(player => player.guildRealName == guild))
                 guildTeam = true;
         }

@@ -53,7 +53,8 @@ public static partial class ProtoC
         {
             FloorControl floor = battle.floor;
             bool isGuild = battle.floorPassControl.containGuildMember(userID);
-            append(output, new P_CS_HuntingPass_Ntf { userID = userID, charIndex = charIndex, instanceID = (int)floor.raidID, isGuild = isGuild });
+            var raidID = (int)floor.raidID;
+            append(output, new P_CS_HuntingPass_Ntf { userID = userID, charIndex = charIndex, instanceID = raidID, isGuild = isGuild });
 
             // The event is pooled, so every field has to be set.
             using var _ = Pooled.take(out PassInstanceEvent passed);

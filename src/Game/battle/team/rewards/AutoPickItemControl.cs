@@ -29,7 +29,8 @@ public static partial class ProtoC
             BattleUnit? chosen = null;
             foreach (BattleUnit hero in heroes)
             {
-                VInt reach = hero.ability.getAbilityValue(ABILITY_TYPE.AT_PICK_HP_MP_RADIUS, 0, skill: null, autoReduce: false, context: null);
+                VInt reach = hero.ability.getAbilityValue(
+                    ABILITY_TYPE.AT_PICK_HP_MP_RADIUS, 0, skill: null, autoReduce: false, context: null);
                 VInt bonus = TSMath.Max(VInt.Zero, reach * reach - range * range);
                 VInt distance = TSMath.Max(VInt.Zero, (itemUnit.location.position - hero.location.position).sqrMagnitude - bonus);
                 if (distance <= best)

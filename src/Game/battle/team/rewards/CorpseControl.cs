@@ -19,7 +19,8 @@ public static class CorpseControl
             if (!item.isBind)
                 bags.Add(toEntry(bags.Count, item));
 
-        return new JsonObject { ["name"] = hero.body.hero.charDetailData.nickname.ToString(), ["equips"] = equips, ["bags"] = bags }.ToJsonString();
+        string name = hero.body.hero.charDetailData.nickname;
+        return new JsonObject { ["name"] = name, ["equips"] = equips, ["bags"] = bags }.ToJsonString();
     }
 
     /// <summary>The text comes from another player. If it is malformed, the corpse keeps what was read up to the error.</summary>

@@ -61,7 +61,8 @@ public static partial class ProtoC
             return kind switch
             {
                 RT_ITEM => ItemManager.createItem(body.item.itemID, random),
-                RT_EQUIP_CREATE => ItemManager.createItemByGeneraterAndDifficulty(body.equipCreate.equipCreateID, random, battle.floor.difficulty),
+                RT_EQUIP_CREATE =>
+                    ItemManager.createItemByGeneraterAndDifficulty(body.equipCreate.equipCreateID, random, battle.floor.difficulty),
                 RT_AMULET_CREATE => ItemManager.createAmuletChipItem(body.amuletCreate.itemID, (byte)body.amuletCreate.level, random),
                 RT_CHIP_CREATE => ItemManager.createAmuletChipItem(body.chipCreate.itemID, (byte)body.chipCreate.generateID, random),
                 _ => null,

@@ -40,7 +40,8 @@ public static partial class ProtoC
         }
 
         /// <summary>The entries of all bags in order; unknown bags have none.</summary>
-        public IEnumerable<RewardBagItem> getEntries() => items.SelectMany(static id => RewardBagReader.getInstance().getItem(id)?.items ?? []);
+        public IEnumerable<RewardBagItem> getEntries() =>
+            items.SelectMany(static id => RewardBagReader.getInstance().getItem(id)?.items ?? []);
     }
 
     public partial class EtcInterval

@@ -48,7 +48,8 @@ public static class RewardVel
     public static void doBindEquipReward(uint generaterID, int level, BattleUnit unit, BattleUnit deadUnit)
     {
         Battle battle = unit.getBattle();
-        if (ItemManager.createItemByGeneraterAndDifficulty((int)generaterID, battle.randomGenerator, battle.floor.difficulty) is not { } item)
+        Item? item = ItemManager.createItemByGeneraterAndDifficulty((int)generaterID, battle.randomGenerator, battle.floor.difficulty);
+        if (item == null)
             return;
         item.bind();
         ItemDrop.dropEquipment(unit, deadUnit, item, deadUnit.location.position);

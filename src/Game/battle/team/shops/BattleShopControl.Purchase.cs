@@ -38,7 +38,8 @@ public static partial class ProtoC
                 pay(goods.costDetail, buyer.body.hero);
                 addPurchaseRecord(buyer.handle, shopID, goodsID, count: 1);
             }
-            EventModule.raise<BuyCommodityEvent>(e => (e.code, e.buyCount, e.shopID, e.handle) = ((int)code, bought, (uint)shopID, buyer.handle));
+            EventModule.raise<BuyCommodityEvent>(e =>
+                (e.code, e.buyCount, e.shopID, e.handle) = ((int)code, bought, (uint)shopID, buyer.handle));
         }
 
         private static BagErrorCode deliver(BattleUnit buyer, Item? item)

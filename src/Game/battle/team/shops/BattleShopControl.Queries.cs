@@ -44,8 +44,8 @@ public static partial class ProtoC
 
         private bool contains(uint waresID, uint itemID) =>
             WaresReader.getInstance().getItem(waresID) is { } wares && CommodityInfo.isAllowed(wares.conditions)
-            && wares.rewards.Exists(reward =>
-                RewardGroupReader.getInstance().getRewardGroupLevelItem(reward, getOwner().floor.difficulty, level: 1).hasCertainItem(itemID));
+            && wares.rewards.Exists(reward => RewardGroupReader.getInstance()
+                .getRewardGroupLevelItem(reward, getOwner().floor.difficulty, level: 1).hasCertainItem(itemID));
 
         private ShopDetail buildDetail(uint shopID, List<RandomShopCommodity> goods)
         {
@@ -60,7 +60,8 @@ public static partial class ProtoC
             return detail;
         }
 
-        private UnitShopComplex? findMerchant(uint unitID) => unitShopObjects.findFirst(unitID, static (merchant, id) => merchant.unitID == id);
+        private UnitShopComplex? findMerchant(uint unitID) =>
+            unitShopObjects.findFirst(unitID, static (merchant, id) => merchant.unitID == id);
 
         private ShopObject? findShopObject(uint unitID, uint shopID) =>
             findUnitShopObjects(unitID)?.findFirst(shopID, static (shop, id) => shop.id == id);

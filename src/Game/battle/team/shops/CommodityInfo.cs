@@ -33,7 +33,8 @@ public sealed class CommodityInfo
 
     /// <summary>Whether an account is signed in and meets the conditions of some goods.</summary>
     public static bool isAllowed(List<ConditionDetail> conditions) =>
-        GameDataCenter.getInstance().currentAccount is { } account && conditions.TrueForAll(account.accountConditionCheckControl.checkCondition);
+        GameDataCenter.getInstance().currentAccount is { } account
+        && conditions.TrueForAll(account.accountConditionCheckControl.checkCondition);
 
     /// <returns>False, with nothing changed, if the wares table has no row for the goods.</returns>
     public bool setData(uint shopID, RegularShopItemList row, byte difficulty, int level) =>
@@ -99,7 +100,8 @@ public sealed class CommodityInfo
         var itemID = (uint)costDetail.costItem;
         int? amount = (DRAWING_FORGE_COST_TYPE)costDetail.costItemType switch
         {
-            DFCT_ITEM when hero.getBattle().floor.isLobby() => hero.body.hero.bag.getItemSum(itemID) + (account?.warehouseControl.getItemSum(itemID) ?? 0),
+            DFCT_ITEM when hero.getBattle().floor.isLobby() =>
+                hero.body.hero.bag.getItemSum(itemID) + (account?.warehouseControl.getItemSum(itemID) ?? 0),
             DFCT_ITEM => hero.body.hero.bag.getItemSum(itemID),
             DFCT_GCASH => hero.body.hero.charDetailData.gcash,
             DFCT_MCASH => account?.userData.mcash,

@@ -103,7 +103,8 @@ public static partial class ProtoC
 
         private void fireNewTeamRolItemInfo(PickItemInfo roll)
         {
-            if (m_battle.playerControl.getLocalPlayerBattleUnit() is { } local && roll.findRollResult(local.handle)?.point == RollResult.UNDECIDED)
+            if (m_battle.playerControl.getLocalPlayerBattleUnit() is { } local
+                && roll.findRollResult(local.handle)?.point == RollResult.UNDECIDED)
                 EventModule.raise<NewTeamRollItem>(e => e.pickItemInfo = roll);
         }
 

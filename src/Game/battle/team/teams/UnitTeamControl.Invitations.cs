@@ -76,12 +76,17 @@ public static partial class ProtoC
 
         private void processInvitations()
         {
-            FrameSynchr frame = battle.frame;
-            while (invitations.findFirst(frame, static (entry, frame) => frame.hasExpired(entry.startFrame, entry.duration)) is { } invitation)
+            while (findExpiredInvitation() is { } invitation)
                 expire(invitation);
-            while (goNextBattleInvites.findFirst(frame, static (entry, frame) => frame.hasExpired(entry.startFrame, entry.duration)) is { } invite)
+            while (findExpiredInvite() is { } invite)
                 expire(invite);
         }
+
+        private FriendInvitation? findExpiredInvitation() =>
+            invitations.findFirst(battle.frame, static (entry, frame) => frame.hasExpired(entry.startFrame, entry.duration));
+
+        private GoNextBattleInvite? findExpiredInvite() =>
+            goNextBattleInvites.findFirst(battle.frame, static (entry, frame) => frame.hasExpired(entry.startFrame, entry.duration));
 
         private void expire(FriendInvitation invitation)
         {

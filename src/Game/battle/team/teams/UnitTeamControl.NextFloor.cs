@@ -104,7 +104,8 @@ public static partial class ProtoC
                 goTogetherInviteCache.Add(new() { nickname = nickname, characterID = characterID, startFrame = battle.frame.currentFrame });
         }
 
-        public int findGoTogetherInviteCache(uint characterID) => goTogetherInviteCache.FindIndex(entry => entry.characterID == characterID);
+        public int findGoTogetherInviteCache(uint characterID) =>
+            goTogetherInviteCache.FindIndex(entry => entry.characterID == characterID);
 
         public bool haveGoTogetherInviteCache() => goTogetherInviteCache.Count > 0;
 

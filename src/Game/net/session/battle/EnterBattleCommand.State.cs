@@ -76,7 +76,11 @@ public sealed partial class EnterBattleCommand
         if (snapshot.writePos < session.battleSaveDataSize)
             return;
 
-        var battle = snapshot.read<Battle>();
+        if (BattleModule.readSave(snapshot) is not { } battle)
+        {
+            onEnterBattleFailed(DAMAGED_SAVE);
+            return;
+        }
         battle.localPlayerID = account?.userID ?? 0;
         battles.setLoadingBattle(battle);
         battle.frame.setDefaultMode(FM_MULTIPLE);

@@ -10,6 +10,9 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     /// <summary>The server never sends this code; it stands for the command's own time-out.</summary>
     private const string TIMEOUT = "TIMEOUT";
 
+    /// <summary>Nor this one, which stands for a snapshot that can't be read.</summary>
+    private const string DAMAGED_SAVE = "DAMAGED_SAVE";
+
     /// <summary>The type of a loading battle that is the way home.</summary>
     private const byte LOADING_HOME = 3;
 

@@ -1,0 +1,68 @@
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.battle.logic.core;
+
+// A received save comes from another player's client, so nothing in it can be trusted. Any exception while it is read, while
+// it starts or in its first frames counts as a failed entry instead of a crash.
+public sealed partial class BattleModule
+{
+    /// <summary>About ten seconds, in which every unit, skill and action of the save has had its turns.</summary>
+    private const long PROBATION_FRAMES = 150;
+
+    /// <summary>Returns null if the save is damaged.</summary>
+    public static Battle? readSave(Message save)
+    {
+        try
+        {
+            return save.read<Battle>();
+        }
+        catch (Exception failure)
+        {
+            debuger.error("unreadable battle save: {0}", failure.ToString());
+            return null;
+        }
+    }
+
+    /// <summary>Starts the current battle, which was read from a save.</summary>
+    /// <returns>False if the save is damaged; the player is then on the way home.</returns>
+    public bool startSavedBattle()
+    {
+        Battle battle = m_battle!;
+        try
+        {
+            debuger.assert(battle.start() == 0, "a control of the battle didn't start");
+        }
+        catch (Exception failure)
+        {
+            abandon(battle, failure);
+            return false;
+        }
+        battle.probationEnd = battle.frame.currentFrame + PROBATION_FRAMES;
+        return true;
+    }
+
+    private void performGuarded(Battle battle, int deltaTime)
+    {
+        bool isOnProbation = battle.frame.currentFrame < battle.probationEnd;
+        try
+        {
+            perform(battle, deltaTime);
+        }
+        catch (Exception failure) when (isOnProbation)
+        {
+            abandon(battle, failure);
+        }
+    }
+
+    private void abandon(Battle battle, Exception failure)
+    {
+        debuger.error("damaged battle save: {0}", failure.ToString());
+        battle.isDamaged = true;
+        BattleSessionModule.getInstance().getSession().setBattle(null);
+        reset();
+        BattleTransition.showLoading();
+        ToastModule.getInstance().show(CommonStringTable.UnKnownBattleError, ToastLocation.Mid, ToastLength.Short);
+        createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
+    }
+}
