@@ -1,7 +1,7 @@
 using brav.core;
 using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.map;
-using brav.vrk.battle.logic.record;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
@@ -109,7 +109,7 @@ public class SaveTests : BattleFixture
         var head = new byte[17];
         BitConverter.GetBytes(int.MaxValue).CopyTo(head, 9);
 
-        Assert.False(new NetLog().init(new MemoryStream(head)));
+        Assert.False(new brav.vrk.battle.logic.record.NetLog().init(new MemoryStream(head)));
     }
 
     [Fact]

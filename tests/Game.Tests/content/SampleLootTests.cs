@@ -1,0 +1,91 @@
+using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.common.etc;
+using static ProtoC;
+
+/// <summary>The game's own floors, drops and merchants together.</summary>
+public sealed class SampleLootTests : SampleContent
+{
+    private const uint HERO = 1;
+    private const int FRAME = 66;
+    private const int BOSS_FLOOR = 3;
+
+    private Battle battle;
+
+    private List<BattleUnit> units => [.. Enumerable.Range(0, battle.unitPool.Count).Select(battle.unitPool.getObject).OfType<BattleUnit>()];
+
+    [Fact]
+    public void On_every_floor_kills_and_chests_drop_and_merchants_offer_goods()
+    {
+        var (dropped, offered) = (0, 0);
+        foreach (FloorDetailInfo floor in FloorInfoReader.getInstance().getAllItem()[(uint)DIFFICULTY_TYPE.DT_NORMAL].details)
+        {
+            BattleUnit hero = open(floor.level);
+            killAll(hero);
+            foreach (BattleUnit chest in units.Where(unit => unit.isTreasure()))
+                RewardVel.doTreatureReward(chest, hero);
+            offered += battle.battleShopControl.unitShopObjects.Sum(merchant => buyEverything(hero, merchant));
+            step(8);
+
+            List<BattleUnit> drops = units.FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM);
+            Assert.All(drops, drop => Assert.True(drop.location.isInMap));
+            dropped += drops.Count;
+            battle.close();
+        }
+        Assert.True(dropped > 0 && offered > 0, $"{dropped} dropped, {offered} offered");
+    }
+
+    [Fact]
+    public void The_stairs_open_when_the_boss_is_dead()
+    {
+        BattleUnit hero = open(BOSS_FLOOR);
+        BattleUnit stairs = units.First(unit => unit.isExit());
+        step(8);
+        Assert.True(isAsleep());
+
+        killAll(hero);
+        step(8);
+        Assert.False(isAsleep());
+
+        bool isAsleep() => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
+    }
+
+    private BattleUnit open(uint level)
+    {
+        battle = new Battle("sample");
+        battle.initByBuildParam(new BattleBuildParam { floor = level, randomNum = level, body = { adventure = new() { teamInfo = [] } } });
+        battle.open();
+        BattleUnit hero = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(HERO)!);
+        hero.open();
+        hero.location.enterMap(battle.entrancePosList[0], minDistance: 0, autoPadding: true);
+        return hero;
+    }
+
+    private void killAll(BattleUnit hero)
+    {
+        foreach (BattleUnit monster in units.Where(WarningControl.shouldTreatAsMonster))
+        {
+            monster.attribute.hp = 0;
+            monster.attribute.dead(hero, skill: null);
+        }
+    }
+
+    /// <summary>The hero has no bag, so only goods that land on the ground are really sold; all are rolled.</summary>
+    private int buyEverything(BattleUnit hero, UnitShopComplex merchant)
+    {
+        hero.body.hero.charDetailData.gcash = int.MaxValue;
+        var offers = merchant.shopObjects.SelectMany(shop => shop.body.random?.comodities ?? []).ToList();
+        foreach (RandomShopCommodity goods in offers)
+            battle.battleShopControl.purchase(hero, merchant.unitID, (int)goods.shopID, goods.randomShopItem.id, count: 1);
+        return offers.Count;
+    }
+
+    private void step(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            battle.frame.currentFrame++;
+            battle.routine(FRAME);
+        }
+    }
+}
