@@ -1,5 +1,6 @@
-using lumo.math;
 using brav.vrk.battle.logic.skill.templates;
+using brav.vrk.common.etc;
+using lumo.math;
 using static ProtoC;
 
 public sealed class SpawnTemplateTests : TemplateFixture
@@ -79,6 +80,22 @@ public sealed class SpawnTemplateTests : TemplateFixture
         }
 
         Assert.Equal((25, true), (monsterLoss, bullet.isDead()));
+    }
+
+    [Fact]
+    public void A_returning_bullet_is_handed_to_a_script_under_a_new_handle()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_RETURN, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
+        putTables();
+        hero.ability.addAbilityByGm(1);
+        GlobalConfigReader.getInstance().huixuan_template = defineScript("return", probe("return", target: SKILL_TARGET.ST_TRIGGER));
+        BattleUnit bullet = summonsOf(run(new SpawnBulletLogic { count = 1, length = 100 })!)[0];
+        var first = bullet.handle;
+
+        step();
+
+        Assert.Contains($"return enter {BULLET}", done);
+        Assert.Equal((false, true, false), (bullet.isDead(), bullet.location.isInMap, bullet.handle == first));
     }
 
     [Fact]
