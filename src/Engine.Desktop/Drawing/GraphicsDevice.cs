@@ -33,6 +33,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
     public GraphicsInfo Info => DriverInfo.Read();
 
+    public int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+
     public void Draw(Frame frame)
     {
         _shown = frame;

@@ -13,6 +13,9 @@ public interface IGraphicsDevice
     GraphicsQuality Quality { get; set; }
     GraphicsInfo Info => GraphicsInfo.None;
 
+    /// <summary>Of the display, in hertz; 0 without one.</summary>
+    int RefreshRate => 0;
+
     void Draw(Frame frame);
 
     /// <summary>The picture that was drawn last; none where nothing is drawn.</summary>

@@ -38,7 +38,6 @@ public sealed class CommitTipTests : ScreenTest
     [Fact]
     public void Invitations_wait_for_the_battle_screen_and_joining_a_team_turns_the_others_down()
     {
-        addTemplate("UI/VRK/BattleUI", ".: uidataloader \"game.ui.uidata.battle.BattleUIdata\" panel");
         ask("team 1", CommitType.TEAM);
         ask("team 2", CommitType.TEAM);
         ask("question");

@@ -7,6 +7,7 @@ internal static class InputReader
 {
     private static readonly List<int> Down = [];
     private static readonly List<KeyTouch> Keys = [];
+    private static readonly List<KeyTouch> KeysToRead = [];
 
     public static void Add(KeyTouch key) => Keys.Add(key);
     public static void Remove(KeyTouch key) => Keys.Remove(key);
@@ -17,6 +18,8 @@ internal static class InputReader
         if (!device.HasFocus)
         {
             Down.Clear();
+            foreach (var key in CopyKeys())
+                key.Cancel();
             Touches.ReleaseAll();
             return;
         }
@@ -25,8 +28,17 @@ internal static class InputReader
             Follow(pointer);
         if (device.Wheel != 0)
             Touches.Scroll(device.Wheel);
-        for (var i = Keys.Count - 1; i >= 0; i--)
-            Keys[i].Read(device);
+        foreach (var key in CopyKeys())
+            if (key.IsActiveAndEnabled)
+                key.Read(device);
+    }
+
+    /// <summary>A key's handler may open or close a screen, which changes the list.</summary>
+    private static List<KeyTouch> CopyKeys()
+    {
+        KeysToRead.Clear();
+        KeysToRead.AddRange(Keys);
+        return KeysToRead;
     }
 
     private static void Follow(Pointer pointer)

@@ -5,7 +5,8 @@ namespace Engine.Widgets;
 
 /// <summary>
 /// Lets keys touch a node like a finger of their own: one key presses it, four others drag it, so that a stick and
-/// several buttons can be held at once without a touch screen.
+/// several buttons can be held at once without a touch screen. Like a finger, it can't press a node that is disabled
+/// or covered.
 /// </summary>
 public sealed partial class KeyTouch : Component
 {
@@ -13,6 +14,7 @@ public sealed partial class KeyTouch : Component
 
     private readonly int _id = ++s_lastId;
     private bool _isDown;
+    private bool _waitsForKeyUp;
 
     [Stored(Main = true)] public Key Key { get; set; }
 
@@ -29,24 +31,48 @@ public sealed partial class KeyTouch : Component
     protected override void OnDisabled()
     {
         InputReader.Remove(this);
-        Lift();
+        Cancel();
     }
 
     internal void Read(IInputDevice device)
     {
-        // What is typed into a text isn't meant for buttons.
-        if (Touches.Selected?.Get<TextInput>() != null || !(device.IsHeld(Key) || Way(device) != Vector2.Zero))
+        var way = Way(device);
+        if (!device.IsHeld(Key) && way == Vector2.Zero)
         {
+            _waitsForKeyUp = false;
             Lift();
             return;
         }
+
+        // What is typed into a text isn't meant for buttons.
+        if (Touches.Selected?.Get<TextInput>() != null)
+        {
+            Cancel();
+            return;
+        }
+
         if (!_isDown)
+        {
+            if (_waitsForKeyUp || Panels.Hit(Center) != Node)
+                return;
+            _isDown = true;
             Touches.PressOn(_id, Node);
-        _isDown = true;
-        var way = Way(device);
+        }
         if (way != Vector2.Zero)
-            Touches.Move(_id, Screen.FromWorld(Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition) + Vector2.Normalize(way) * Reach);
+            Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);
     }
+
+    /// <summary>Ends the touch without a click. A button's key must come up before it presses again; a stick resumes.</summary>
+    internal void Cancel()
+    {
+        if (!_isDown)
+            return;
+        _isDown = false;
+        _waitsForKeyUp = Key != Key.None;
+        Touches.Cancel(_id);
+    }
+
+    private Vector3 Center => Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition;
 
     private Vector2 Way(IInputDevice device) => new(
         (device.IsHeld(Right) ? 1 : 0) - (device.IsHeld(Left) ? 1 : 0),

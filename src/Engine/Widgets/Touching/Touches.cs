@@ -113,11 +113,17 @@ public static class Touches
     public static void ReleaseAll()
     {
         while (Active.Find(static touch => touch.IsDown) is { } touch)
-        {
-            touch.IsCancelled = true;
-            Release(touch.Id);
-            touch.IsCancelled = false;
-        }
+            Cancel(touch.Id);
+    }
+
+    /// <summary>Ends a touch over nothing: its node gets the release, but no click or drop.</summary>
+    public static void Cancel(int id)
+    {
+        if (Find(id) is not { } touch)
+            return;
+        touch.IsCancelled = true;
+        Release(id);
+        touch.IsCancelled = false;
     }
 
     /// <summary>The mouse wheel was turned.</summary>

@@ -7,6 +7,8 @@ namespace brav.vrk.battle.logic;
 [RegisterControl(typeof(Battle), Routine = true, LateRoutine = true)]
 public partial class BattleLogControl : BattleControlBase
 {
+    public SecondStatistic secondInfo;
+
     public void addLog(BATTLE_LOG_TYPE type, string format, params ReadOnlySpan<FormatValue> args) { }
 
     /// <summary>Notes that the server has announced a frame.</summary>

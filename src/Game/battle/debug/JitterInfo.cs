@@ -8,4 +8,12 @@ public sealed class JitterInfo
     public bool hasWarning;
 
     public void hit() { }
+
+    public int average;
+
+    public int max;
+
+    public bool isDelay() => false;
+
+    public void reset() { }
 }

@@ -17,4 +17,10 @@ public sealed partial class ProfileModule
     /// <summary>Takes in how late a frame was announced.</summary>
     [Pending]
     public void updateJitter(int currentJitter) { }
+
+    [Pending]
+    public readonly JitterInfo frameJitter = new();
+
+    [Pending]
+    public int fps, udpFrameCount, tcpFrameCount, udpLostCount, udpLostMaxFrame;
 }

@@ -7,4 +7,12 @@ public sealed class AccountTeamRoomControl
     public void updateCharacterStateData(List<CharacterState> states) { }
 
     public void setOwnerID(int userID) { }
+
+    public int getOwnerID() => 0;
+
+    public bool isTeamRoomOwner() => false;
+
+    public bool isPlayerReady(int userID) => false;
+
+    public bool checkMPLevelAvaliable(byte level) => false;
 }

@@ -5,4 +5,6 @@ namespace brav.vrk.account;
 public sealed class AccountWuJinControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public EndlessData? getEndlessData() => null;
 }

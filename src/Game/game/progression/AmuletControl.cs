@@ -25,4 +25,8 @@ public sealed class AmuletControl(Account owner)
     public void rmvChipBagItem(int pos) { }
 
     public void lockAmulet(string uuid, bool isLock) { }
+
+    public bool checkFreeLottery() => false;
+
+    public bool checkFinishAmuletTutorial() => false;
 }

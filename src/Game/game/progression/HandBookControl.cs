@@ -7,4 +7,6 @@ namespace brav.vrk.handbook;
 public sealed class HandBookControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public bool checkHaveNeedUnlockItem() => false;
 }

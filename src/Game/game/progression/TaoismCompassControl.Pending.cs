@@ -11,5 +11,8 @@ public static partial class ProtoC
 
         [Pending]
         public void setupGem(int layer, int pos, GEM_TYPE gem) { }
+
+        [Pending]
+        public bool checkCanRevert() => false;
     }
 }

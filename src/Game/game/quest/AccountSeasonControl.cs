@@ -5,4 +5,8 @@ namespace brav.vrk.account.season;
 public sealed class AccountSeasonControl
 {
     public void updateCard(byte card, int deadline) { }
+
+    public byte getActiveCard() => 0;
+
+    public bool hasWaitClaimLevelReward() => false;
 }

@@ -19,4 +19,6 @@ public sealed class AchievementControl(Character owner)
     public void finishAchievement(uint achievementID) { }
 
     public void updateQuestObject(uint achievementID, byte objectIndex, byte finished, QuestObjectData data) { }
+
+    public IEnumerable<Achievement> getActiveAchievements() => [];
 }

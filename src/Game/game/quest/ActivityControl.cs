@@ -15,4 +15,12 @@ public sealed class ActivityControl
     public List<ActivityData> getSignActivityData() => [];
 
     public void updateActivity(List<Activity> activities) { }
+
+    public List<ActivityData>? getActiveShoppingMallShopList() => null;
+
+    public ActivityData? getFirstPayData() => null;
+
+    public bool checkSignActivityTimeOut() => true;
+
+    public bool checkAllSign() => false;
 }

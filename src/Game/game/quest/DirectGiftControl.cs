@@ -11,4 +11,10 @@ public sealed class DirectGiftControl(Account owner)
     public void addGiftCommodity(DirectPayData offer) { }
 
     public void payFinish(uint id) { }
+
+    public uint newGift;
+
+    public bool checkAllItme() => false;
+
+    public bool checkTimeOut(uint giftID) => false;
 }

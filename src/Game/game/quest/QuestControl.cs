@@ -19,4 +19,6 @@ public sealed class QuestControl(Character owner)
     public void finishQuest(uint questID) { }
 
     public void updateQuestObject(uint questID, byte objectIndex, int time, byte finished, QuestObjectData data) { }
+
+    public IEnumerable<Quest> getQuests() => [];
 }

@@ -9,4 +9,7 @@ public sealed class RealMonthCardControl(Account owner)
     public Account owner { get; } = owner;
 
     public void loadRealMonthCard(RealMonthCard card) { }
+
+    /// <summary>Whether the single-month card or the permanent one has a reward for today.</summary>
+    public bool canTakeAnyReward() => false;
 }

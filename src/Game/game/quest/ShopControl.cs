@@ -7,4 +7,6 @@ namespace brav.vrk.battle.logic.shop;
 public sealed class ShopControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public bool hasFreeCommodity(uint shopID) => false;
 }

@@ -13,4 +13,10 @@ public sealed class AccountFriendControl
     public void addGuildInvitation(string guildName, int guildLevel, string ownerName, int ownerLevel) { }
 
     public void clearGuildInvitations() { }
+
+    public bool hasNewFriend;
+
+    public bool hasNewInvite;
+
+    public bool hasNewGuildInvite;
 }

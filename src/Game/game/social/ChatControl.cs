@@ -11,4 +11,16 @@ public sealed class ChatControl(Account owner)
     public void receiveChatInfo(ChatInfo info) { }
 
     public void removeGuildMemberChatInfo(int userID) { }
+
+    public bool shouldShowChat() => false;
+
+    public List<ChatInfo> getWorldChatInfo() => [];
+
+    public bool inBlackList(ChatUser user) => false;
+
+    public bool inBlackListByUserID(uint userID) => false;
+
+    public bool hasFriendNew() => false;
+
+    public bool hasStrangerNew() => false;
 }

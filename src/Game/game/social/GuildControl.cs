@@ -45,4 +45,14 @@ public sealed class GuildControl(Account owner)
     public void setDevelopment(byte type, int level, int time) { }
 
     public void finishSkillLevelUp(int skillIndex, int level) { }
+
+    public bool checkHaveMyGuild() => false;
+
+    public bool checkLevelCondition() => false;
+
+    public bool checkDonateNotice() => false;
+
+    public bool checkCanGuildSign() => false;
+
+    public bool checkGuildBattleNotice() => false;
 }

@@ -5,4 +5,6 @@ namespace brav.vrk.battle.logic.mail;
 public sealed class MailControl
 {
     public void addNewMail(List<MultilingualMailData> mails) { }
+
+    public bool hasNewMail() => false;
 }

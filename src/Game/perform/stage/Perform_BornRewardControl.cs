@@ -48,10 +48,10 @@ public sealed class Perform_BornRewardControl(Battle owner) : BattlePerformContr
             return;
 
         m_selected = findNearest(visual.getPosition2(), m_weaponPoints);
-        if (m_selected == NONE)
-            screen.hideBornRewardTip();
+        if (m_selected != NONE && screen.calcUIPos(m_weaponPoints[m_selected].WorldPosition, TIP_HEIGHT, out var position))
+            screen.getPickUI().showBornRewardTip(rewards[m_selected], position);
         else
-            screen.showBornRewardTip(hero, rewards[m_selected], m_weaponPoints[m_selected].WorldPosition, TIP_HEIGHT);
+            screen.getPickUI().hideBornRewardTip();
     }
 
     private static int findNearest(Vector3 hero, IReadOnlyList<Node> points)

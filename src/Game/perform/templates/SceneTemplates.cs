@@ -72,7 +72,7 @@ public partial class ChangeScreenMaskColor : SkillTemplatePerform
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (unit.shouldSaveDB() && UIModule.getInstance().getUIData<BattleUIdata>() is { shown: true } screen)
-            screen.playScreenWarning(Thousandths.toFloat(duration), color.toColor());
+            screen.getScreenWarning().play(Thousandths.toFloat(duration), color.toColor());
     }
 }
 

@@ -56,7 +56,7 @@ public sealed class ButtonTests : ComponentTest
         foreach (var (angle, x, y) in ((int, int, int)[])[(0, 0, 1), (90, 1, 0), (-90, -1, 0), (180, 0, -1), (360, 0, 1)])
         {
             button.changeTutorialAngle(angle);
-            Assert.Equal(new Vector3(x, y, 0) * icon.Width, Vector3.Round(tutorial.LocalPosition));
+            Assert.Equal(Vector3.Round(new Vector3(x, y, 0) * icon.Width), Vector3.Round(tutorial.LocalPosition));
         }
     }
 

@@ -9,7 +9,7 @@ public static partial class ProtoC
         private const int OVER_TIME = 3;
         private const int NOT_COUNTED = -1;
 
-        private SecondStatistic secondInfo;
+        public SecondStatistic secondInfo;
 
         /// <summary>How often units are in bullet time, all units together.</summary>
         private int bulletTimes = NOT_COUNTED;

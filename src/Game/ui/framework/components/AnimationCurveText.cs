@@ -29,11 +29,11 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
     private Camera? m_camera;
     private Panel? m_mainUIPanel;
 
-    public void show(Vector3 worldPosition, string text, Action? finishCallBack)
+    public void show(Vector3 worldPosition, ReadOnlySpan<char> text, Action? finishCallBack)
     {
         reset();
         m_worldPosition = worldPosition;
-        m_label.Text = text;
+        m_label.SetText(text);
         m_finishCallBack = finishCallBack;
         Node.Active = true;
     }

@@ -7,4 +7,8 @@ namespace game.ui.uidata.bag;
 public sealed class UIStepGuide
 {
     public void setCurrentGuideObject(Node? guideObject) { }
+
+    public UIStepGuide(Node root, string guideKey) { }
+
+    public void tryFirstGuide(Action? onFinish = null) { }
 }

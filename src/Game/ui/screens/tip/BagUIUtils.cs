@@ -5,7 +5,7 @@ using static game.ui.uidata.battle.CommitUIData;
 namespace game.ui.uidata.bag;
 
 /// <summary>How items and what they cost and give are put into words and pictures.</summary>
-public static class BagUIUtils
+public static partial class BagUIUtils
 {
     [Pending]
     public static string getRandomAttrString(ItemGenerateAttrDetail detail, int addition, int addition2) => "";

@@ -1,3 +1,5 @@
+using brav.conf;
+using brav.vrk.common;
 using Engine.Graphics;
 using Engine.Widgets;
 
@@ -22,6 +24,27 @@ public static partial class ItemUIUtils
     /// <summary>What selling one of the item back brings.</summary>
     [Pending]
     public static EquipRecoverDetail? getRecoverDetail(Item item) => null;
+
+    /// <summary>Returns the normal quality for no item.</summary>
+    public static byte getQuality(Item? item) => item?.getQuality() ?? (byte)ITEM_QUALITY_TYPE.NORMAL;
+
+    /// <param name="showAffix">Puts the name of the equipment's first affix in front.</param>
+    public static string getItemName(Item? item, bool showAffix)
+    {
+        var name = item?.getInfo().name.getText() ?? "";
+        if (item?.type != (byte)ITEM_TYPE.IT_EQUIP)
+            return name;
+        if (showAffix && item.body.equip.randomAffixList is [var affix, ..])
+            name = $"{AffixConfigInfoReader.getInstance().getItem((uint)affix.affixID)?.name}  {name}";
+        return item.body.equip.isFlash ? name + Config.FLASH_EQUIP : name;
+    }
+
+    /// <summary>Returns RRGGBBAA.</summary>
+    public static string ColorToHex(Color color)
+    {
+        Rgba bytes = color;
+        return $"{bytes.R:X2}{bytes.G:X2}{bytes.B:X2}{bytes.A:X2}";
+    }
 
     public static void setIcon(Sprite sprite, string icon, UIATLAS_TYPE atlasType)
     {

@@ -59,7 +59,7 @@ public partial class HitLogic : SkillTemplateLogic
         return null;
     }
 
-    private static bool ingoreWall(BattleUnit tested, BattleUnit hitter) =>
+    public static bool ingoreWall(BattleUnit tested, BattleUnit hitter) =>
         !CollideVel.isWall(tested, hitter)
         && tested.location != null
         && (tested.location.blockCell || (UNIT_TYPE)tested.type is HT_HERO or HT_WILDLING or HT_LIMB);

@@ -1,0 +1,13 @@
+namespace brav.vrk.account.e;
+
+public sealed class NewFriendEvent : EventBase;
+
+public sealed class NewInvitationEvent : EventBase;
+
+public sealed class DeleteFriendEvent : EventBase
+{
+    public uint userID;
+
+    /// <summary>The other player ended the friendship.</summary>
+    public bool isNotify;
+}

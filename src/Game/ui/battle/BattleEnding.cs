@@ -1,0 +1,64 @@
+using game.ui.common;
+using EndType = game.ui.uidata.battle.BattleEndUIData.EndType;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Decides when the battle is over for the local hero, and which screen tells that.</summary>
+internal static class BattleEnding
+{
+    /// <summary>Returns whether a screen was opened.</summary>
+    public static bool tryOpenScreen(Battle battle, BattleUnit hero)
+    {
+        var end = battle.floor.isPassed ? EndType.Pass : openBattleEnd(battle, hero);
+        if (end == EndType.Count)
+            return false;
+
+        ResetCommitUI();
+        if (battle.floor.isPassed)
+            UIModule.getInstance().openOverlay("VRK/RaidPassUI");
+        else
+            BattleUIUtils.showBattleEnd(end);
+        return true;
+    }
+
+    /// <summary>Returns <see cref="EndType.Count"/> while the hero's battle goes on.</summary>
+    public static EndType openBattleEnd(Battle battle, BattleUnit hero)
+    {
+        var action = (UNIT_ACTION_TYPE?)hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.type;
+        if (action is not (UNIT_ACTION_TYPE.UAT_DEAD or UNIT_ACTION_TYPE.UAT_REPEL_DEAD))
+            return EndType.Count;
+        if (!hero.isEnterSummation() && returnsByShadow(battle, hero))
+            return EndType.Count;
+
+        if (battle.floor.isGuildBattle())
+            return hero.isEnterSummation() ? getGuildBattleEnd(battle.floor) : EndType.Count;
+        if (battle.floor.isChallengeLevel())
+            return getEndlessEnd(battle.floor);
+        return hero.attribute.hp != 0 ? EndType.Home : EndType.Dead;
+    }
+
+    private static bool returnsByShadow(Battle battle, BattleUnit hero) =>
+        battle.unitPool.findActiveShadowUnit(hero.handle) != null
+        && hero.body.hero.shadowReviveCount < hero.ability.getAbilityValue(ABILITY_TYPE.AT_SHADOW_REVIVE, 0, null, autoReduce: false, null);
+
+    private static EndType getGuildBattleEnd(FloorControl floor) =>
+        floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor ? EndType.GuildBattleContinue : EndType.GuildBattleEnd;
+
+    private static EndType getEndlessEnd(FloorControl floor)
+    {
+        debuger.assert(EndlessInfoReader.getInstance().getItem(floor.raidID)?.subItems.Count >= floor.subItem, "none subItem");
+        var recorded = LocalPlayer.account?.wujinControl.getEndlessData()?.currentData.subItem;
+        return floor.subItem > recorded ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
+    }
+
+    /// <summary>An open question must not stay over the result.</summary>
+    private static void ResetCommitUI()
+    {
+        CommitTip.pop();
+        if (UIModule.getInstance().getUIData<CommitUIData>() is not { } question)
+            return;
+        question.shown = true;
+        question.forceHide = false;
+        UIModule.getInstance().close(UIPaths.COMMIT);
+    }
+}

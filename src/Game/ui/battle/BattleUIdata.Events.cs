@@ -1,0 +1,227 @@
+using Assets.Scripts.game.ui.uidata.battle;
+using brav.audio;
+using brav.vrk.achievement.e;
+using brav.vrk.battle.logic.activity.e;
+using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.bopi.e;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.mail.e;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.net.e;
+using brav.vrk.battle.logic.player.e;
+using brav.vrk.battle.logic.room.e;
+using brav.vrk.battle.logic.team.e;
+using brav.vrk.battle.perform.action;
+using brav.vrk.battle.perform.e;
+using brav.vrk.mpraid.e;
+using brav.vrk.quest.e;
+using game.ui.uidata.bag;
+using game.ui.uidata.dialogue.e;
+using game.ui.uidata.raid;
+using game.ui.uidata.team;
+
+namespace game.ui.uidata.battle;
+
+// The events of the battle, the bag, quests and rooms.
+public sealed partial class BattleUIdata
+{
+    private const int REWARDS_PER_PAGE = 6;
+    private const int FEW_FREE_PLACES = 3;
+    private const int ROOM_NOT_OPEN = 99;
+    private const int RESET_LACKS_GOLD = 2;
+
+    private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Mid, length);
+
+    private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, true);
+
+    private static void onOpenRoom(OpenTeamRoomEvent e)
+    {
+        if (e.code != 0 || e.difficult == -1)
+            toast(BattleStringTable.JoinRoomFailed);
+        else if (FloorInfoReader.getInstance().isAdventure((byte)e.difficult))
+            UIModule.getInstance().openOverlay("VRK/TeamUI", new TeamUIData.Param(TeamUIData.SOURCE.SOURCE_NONE, Handle.INVALID));
+    }
+
+    private static void onSearchRoom(SearchRoomEvent e)
+    {
+        if (e.code == ROOM_NOT_OPEN)
+            toast(BattleStringTable.RoomNotYetOpen, ToastLength.Long);
+        else
+            toast(BattleStringTable.RoomInfoError);
+    }
+
+    private static void onOpenSign(OpenSignEvent e)
+    {
+        if (LocalPlayer.account?.activityControl.checkAllSign() == true)
+            UIModule.getInstance().openOverlay("VRK/SignUI");
+    }
+
+    /// <summary>Has the screen handle an event while it is shown.</summary>
+    private void on<E>(Action<E> handle) where E : EventBase => registerEvent<E>(e =>
+    {
+        handle((E)e);
+        return true;
+    });
+
+    private void registerEvents()
+    {
+        on<ChangeBattleRoomStateCommand.FinishEvent>(_ => m_fubenReadyComponent.updateRoomState());
+        on<QueryMpRaidDataCommand.FinishEvent>(e => m_fubenReadyComponent.finishQueryMpRaidData(e.result));
+        on<DamageStatisticsEvent>(m_damageStatistics.handleDamageStatisticsEvent);
+        on<UpdateTreasureMapEvent>(_ => m_floorNotices.updateTreasureMapInfo());
+        on<ExitHasDeadTeammateEvent>(_ => toast(BattleStringTable.TeamMatesNeedHelp));
+        on<NoticeExitFailedEvent>(e => toast(e.text));
+        on<OpenTeamRoomEvent>(onOpenRoom);
+        on<SearchRoomEvent>(onSearchRoom);
+        on<BoPiRewardEvent>(_ => showRewards());
+        on<TutorialChangeEvent>(e => m_guides.onTutorialChange(e.ownerHandle));
+        on<OpenSignEvent>(onOpenSign);
+        on<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
+
+        // Switching the HUD on again chooses the tutorial anew.
+        on<PickNoviceEquipEvent>(_ => m_isUIActive = false);
+    }
+
+    private void showBattleInfo(BattleInfoEvent e)
+    {
+        ShowBattleInfoText(e.victim, BattleInfoTextPool.describe(e.value, e.damageLessType), e.type);
+        if (e is { value: > 0, type: BattleInfoType.Normal or BattleInfoType.Critical } && LocalPlayer.isHero(e.victim))
+            m_screenWarning.play();
+    }
+
+    private void showPickResult(PickItemEvent e)
+    {
+        if (LocalPlayer.hero is not { } hero || e.context.handle != hero.handle)
+            return;
+        if (e.context.code != 0)
+        {
+            BagUIUtils.toast(e.context.code);
+            return;
+        }
+
+        UISfxModule.getInstance().playByName("pickItems");
+        m_guides.setTutorialDirty();
+        var free = hero.body.hero.bag.getFreeCount() - (LocalPlayer.isInLobby ? e.context.newItemCountInLobby : 0);
+        if (free > FEW_FREE_PLACES)
+            return;
+        var text = free > 0 ? xstring.get().format(BattleStringTable.BackPackSpaceRemaining!, free) : CommonStringTable.ErrorFullBag;
+        ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
+    }
+
+    private void updateReadyPanel()
+    {
+        if (LocalPlayer.battle is { } battle)
+            m_fubenReadyComponent.updateData(battle);
+    }
+
+    /// <summary>Handles an event from anywhere, while the battle screen is shown.</summary>
+    public abstract class Handler<E>(Action<BattleUIdata, E> handle) : ScreenEventHandler<BattleUIdata, E>((screen, e) =>
+    {
+        if (screen.shown)
+            handle(screen, e);
+    })
+        where E : EventBase;
+
+    [RegisterEvent(typeof(BattleInfoEvent))]
+    public sealed class onBattleInfoEvent() : Handler<BattleInfoEvent>(static (screen, e) => screen.showBattleInfo(e));
+
+    [RegisterEvent(typeof(PickItemEvent))]
+    public sealed class onPickItemEvent() : Handler<PickItemEvent>(static (screen, e) => screen.showPickResult(e));
+
+    [RegisterEvent(typeof(UseItemEvent))]
+    public sealed class onUseItemEvent() : Handler<UseItemEvent>(static (_, e) =>
+    {
+        if (e.context.code != 0 && LocalPlayer.hero is { } hero && e.context.handle == hero.handle)
+            BagUIUtils.toastUseItemErrorInfo((BagControl.UseItemErrorCode)e.context.code, hero.body.hero.bag.findItem(e.context.bagIndex, e.context.itemPos));
+    });
+
+    [RegisterEvent(typeof(ResetAttrEvent))]
+    public sealed class onResetAttr : EventHandler
+    {
+        public override void onEvent(EventBase e)
+        {
+            var code = ((ResetAttrEvent)e).code;
+            if (code is 0 or RESET_LACKS_GOLD)
+                toast(code == 0 ? BattleStringTable.PropertyPointHasBeenReset : BattleStringTable.GoldNotMeet);
+        }
+    }
+
+    [RegisterEvent(typeof(UpdateAchievementEvent))]
+    public sealed class onUpdateAchievementEvent() : Handler<UpdateAchievementEvent>(static (screen, e) =>
+    {
+        if (!CornerButtons.hasReward(LocalPlayer.character?.achievement.findAchievement(e.achID)))
+            return;
+        screen.m_corner.showRewardMark();
+        screen.m_floorInfo.addAchievementAccomplish(e.achID);
+    });
+
+    [RegisterEvent(typeof(UpdateQuestEvent))]
+    public sealed class onUpdateQuestEvent() : Handler<UpdateQuestEvent>(static (screen, e) =>
+    {
+        if (!CornerButtons.hasReward(LocalPlayer.character?.quest.findQuest(e.questID)))
+            return;
+        screen.m_corner.showRewardMark();
+        screen.m_floorInfo.addQuestAccomplish(e.questID);
+    });
+
+    [RegisterEvent(typeof(NewAchievementEvent))]
+    public sealed class onNewAchievementEvent() : Handler<NewAchievementEvent>(static (screen, e) =>
+    {
+        if (e.isShow != 0 && e.isFinished)
+            screen.m_corner.showRewardMark();
+    });
+
+    [RegisterEvent(typeof(NewQuestEvent))]
+    public sealed class onNewQuestEvent() : Handler<NewQuestEvent>(static (screen, e) =>
+    {
+        if (e.isShow != 0 && e.isFinished)
+            screen.m_corner.showRewardMark();
+    });
+
+    [RegisterEvent(typeof(BattleRoomChangeStateEvent))]
+    public sealed class onBattleRoomChangeStateEvent() : Handler<BattleRoomChangeStateEvent>(static (screen, e) =>
+    {
+        if (LocalPlayer.hero is { } hero && hero.getBattle().playerControl.getPlayerDataByHandle(hero.handle) is { } player
+            && e.characterStates.Exists(state => state.userID == player.characterId))
+            screen.updateReadyPanel();
+    });
+
+    [RegisterEvent(typeof(TeamRoomOwnerChangedEvent))]
+    public sealed class onTeamRoomOwnerChanged() : Handler<TeamRoomOwnerChangedEvent>(static (screen, _) => screen.updateReadyPanel());
+
+    [RegisterEvent(typeof(MPRaidLevelChangedEvent))]
+    public sealed class onMPRaidLevelChangedEvent() : Handler<MPRaidLevelChangedEvent>(static (screen, _) =>
+    {
+        if (LocalPlayer.account == null || LocalPlayer.battle is not { } battle)
+            return;
+        toast(BattleStringTable.CheckPointAlter);
+        screen.m_fubenReadyComponent.updateLevelInfo(battle);
+    });
+
+    [RegisterEvent(typeof(ReceiveInviteEvent))]
+    public sealed class onReceiveInviteEvent() : Handler<ReceiveInviteEvent>(static (_, e) =>
+    {
+        if (e.instanceType == (byte)DIFFICULTY_TYPE.DT_HUNT)
+            UIModule.getInstance().openOverlay("VRK/HunterUI");
+    });
+
+    [RegisterEvent(typeof(SpellEvent))]
+    public sealed class onSpellEvent() : Handler<SpellEvent>(static (screen, _) => screen.m_guides.showSpellHint());
+
+    [RegisterEvent(typeof(TakeMailRewardEvent))]
+    public sealed class onTakeMailRewardEvent() : Handler<TakeMailRewardEvent>(static (_, _) => showRewards());
+
+    [RegisterEvent(typeof(FinishTakeRewardEvent))]
+    public sealed class onFinishTakeRewardEvent() : Handler<FinishTakeRewardEvent>(static (screen, _) =>
+    {
+        screen.m_lockBoard.releaseLock();
+        if (CampPrompts.hasRewardsToShow())
+            showRewards();
+    });
+
+    /// <summary>Also while the screen is hidden, as it is during a dialogue.</summary>
+    [RegisterEvent(typeof(DialogueStartEvent))]
+    public sealed class onDialogueStartEvent()
+        : ScreenEventHandler<BattleUIdata, DialogueStartEvent>(static (screen, e) => screen.m_prompts.isDialoguing = e.dialoguing);
+}

@@ -1,0 +1,58 @@
+using System.Text;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Shorthands for filling the HUD. None of them allocates.</summary>
+internal static class HudExtensions
+{
+    private static readonly StringBuilder s_builder = new(256);
+    private static char[] s_chars = new char[256];
+
+    public static bool isOfType(this BattleUnit unit, UNIT_TYPE type) => unit.type == (byte)type;
+
+    /// <summary>Returns the name of the hero's player; empty for a unit that isn't a hero.</summary>
+    public static string nickname(this BattleUnit? unit) =>
+        (unit?.isHero() == true ? (string?)unit.body.hero.charDetailData.nickname : null) ?? "";
+
+    public static string displayName(this BattleUnit unit) => unit.getInfo()?.name.getText() ?? "";
+
+    /// <summary>Returns part / whole, or 0 for an empty whole.</summary>
+    public static float shareOf(this long part, long whole) => whole > 0 ? (float)part / whole : 0;
+
+    /// <summary>Shows or hides by alpha, which is cheaper than activation and also fades the widgets below.</summary>
+    public static void setVisible(this Widget widget, bool visible) => widget.Alpha = visible ? 1 : 0;
+
+    public static void setNumber(this Label label, long number) => label.setFormat("{0}", number);
+
+    public static void setFormat(this Label label, string? format, params ReadOnlySpan<FormatValue> values) =>
+        label.SetText(formatted(format, values));
+
+    /// <summary>The result is valid until the next call.</summary>
+    public static ReadOnlySpan<char> formatted(string? format, params ReadOnlySpan<FormatValue> values)
+    {
+        s_builder.Clear().ConcatFormat(format ?? "", values);
+        if (s_builder.Length > s_chars.Length)
+            s_chars = new char[s_builder.Length * 2];
+        s_builder.CopyTo(0, s_chars, s_builder.Length);
+        return s_chars.AsSpan(0, s_builder.Length);
+    }
+
+    /// <summary>Binds the nodes "NAME (0)" to "NAME (count - 1)".</summary>
+    public static T[] numbered<T>(this Node parent, string name, int count, Func<Node, T> bind) =>
+        [.. Enumerable.Range(0, count).Select(index => bind(parent.Need($"{name} ({index})")))];
+
+    /// <summary>Makes a button shrink while it is held and act when it is released, wherever the finger is by then.</summary>
+    public static void onRelease(this Node button, Node icon, Action act) => Listener.Of(button).Pressed = (_, isDown) =>
+    {
+        if (isDown)
+        {
+            UIButtonUtils.ButtonDown(icon, UIButtonUtils.NormalRatio);
+            return;
+        }
+        UIButtonUtils.ButtonUp(icon);
+        if (button.ActiveInTree && Touches.Current is not { IsCancelled: true })
+            act();
+    };
+}

@@ -1,0 +1,23 @@
+using brav.vrk.account;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>The player at this machine. Screens look these up each time, because all of them change between battles.</summary>
+public static class LocalPlayer
+{
+    public static Battle? battle => BattleModule.getInstance().getBattle();
+
+    public static BattleUnit? hero => battle?.playerControl.getLocalPlayerBattleUnit();
+
+    public static Account? account => GameDataCenter.getInstance().currentAccount;
+
+    public static Character? character => GameDataCenter.getInstance().currentCharacter;
+
+    public static bool isInLobby => battle?.floor.isLobby() == true;
+
+    public static bool isWatchingReplay => battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_REPLAY;
+
+    public static bool isHero(Handle handle) => hero?.handle == handle;
+
+    public static bool hasFlag(TUTORIAL_FLAG flag) => hero?.body.hero.tutorialControl.hasFlag(flag) == true;
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>One of the curse altar's offers, with its cost.</summary>
+internal sealed class CurseOption
+{
+    /// <summary>The kind of offer that only the altar's first visitor pays for.</summary>
+    private const byte PAID_ONCE = 1;
+
+    private static readonly Color s_lacking = new(1, 0, 0);
+
+    private readonly Node m_go;
+    private readonly Node m_lightGo;
+    private readonly Label m_text;
+    private readonly Label m_count;
+    private readonly Sprite m_icon;
+
+    public CurseOption(Node go, byte position, Action<CurseOption> onClick)
+    {
+        m_go = go;
+        index = position;
+        m_lightGo = go.Need("light");
+        m_text = go.Need<Label>("text");
+        m_count = go.Need<Label>("count");
+        m_icon = go.Need<Sprite>("icon");
+        go.OnClick("bg", () => onClick(this));
+    }
+
+    public byte index { get; }
+
+    public CurseAltarOptionInfo info { get; private set; }
+
+    public int costCount { get; private set; }
+
+    public bool canAfford { get; private set; }
+
+    public static ItemInfo? itemOf(CostDetail cost)
+    {
+        debuger.assert(cost.costItemType == 0, "The curse altar can only cost items.");
+        return ItemReader.getInstance().getItem((uint)cost.costItem);
+    }
+
+    public static long getStock(CostDetail cost) => LocalPlayer.hero?.body.hero.bag.getItemSum((uint)cost.costItem) ?? 0;
+
+    public void Light(bool isOn) => m_lightGo.Active = isOn;
+
+    /// <summary>Shows an offer; null hides the row.</summary>
+    public void SetData(CurseAltarOptionInfo? offer, BattleUnit? altar)
+    {
+        m_go.Active = offer != null;
+        if (offer == null)
+            return;
+
+        info = offer;
+        m_text.SetText(offer.text.getText());
+        var isFree = offer.func.type == PAID_ONCE && altar?.access?.checkFirstAccess() != true;
+        costCount = isFree ? 0 : offer.costItem.costItemCount;
+        canAfford = getStock(offer.costItem) >= costCount;
+        m_count.Node.Active = m_icon.Node.Active = costCount != 0;
+        m_count.setNumber(costCount);
+        m_count.Color = canAfford ? Color.White : s_lacking;
+        if (costCount != 0 && itemOf(offer.costItem) is { } item)
+            ItemUIUtils.setIcon(m_icon, item.icon, (UIATLAS_TYPE)item.atlasType);
+    }
+}

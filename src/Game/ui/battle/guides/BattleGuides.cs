@@ -1,0 +1,161 @@
+using System.Numerics;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.bag;
+using game.ui.uidata.tutorial;
+using static ProtoC.TUTORIAL_FLAG;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Leads a new player through the battle screen: the tutorial steps of the first floors, and the small hints.</summary>
+internal sealed class BattleGuides
+{
+    private const double SPELL_HINT_SECONDS = 2;
+
+    private readonly BattleUIdata m_screen;
+    private readonly BattlePickUIComponent m_pickUI;
+    private readonly UIStepGuide m_battleStepGuide;
+    private readonly Node m_bag;
+    private readonly Node m_bagGuideGo;
+    private readonly UITweenGroup m_bag_TweenGroup;
+    private readonly Node m_stickGuideGo;
+    private readonly Node m_guideSpell;
+    private readonly TutorialInfo[] m_noviceInfo;
+    private readonly TutorialInfo[] m_noviceEquipInfo;
+    private readonly TutorialInfo[] m_amuletInfo;
+    private TutorialInfo[] m_currentInfo = [];
+    private int m_currIndex;
+
+    /// <summary>The steps have to be advanced in the next frame.</summary>
+    private bool m_tutorialDirty;
+
+    public BattleGuides(Node screen, BattlePickUIComponent pickUI)
+    {
+        m_screen = screen.Need<BattleUIdata>();
+        m_pickUI = pickUI;
+        m_battleStepGuide = new UIStepGuide(screen.Need("Guide"), GuideFlag.BATTLE_UI_GUIDE);
+        m_bag = screen.Need("RightSidebar/Bag");
+        m_bagGuideGo = m_bag.Need("Guide");
+        m_bag_TweenGroup = new UITweenGroup(m_bag);
+        m_guideSpell = screen.Need("Spell_Guide");
+        m_stickGuideGo = screen.Need("Joystick/Guide");
+        Listener.Of(m_stickGuideGo).Clicked = _ => TutorialControl.finishTutorialCommand((byte)TF_STICK_GUIDE_END);
+
+        var pick = screen.Need("RightSidebar/Pick");
+        m_noviceInfo =
+        [
+            click(pick, TF_PICK_WEAPON_1), click(m_bag, TF_EQUIP_WEAPON),
+            click(pick, TF_PICK_WEAPON_2), click(m_bag, TF_EXCHANGE_WEAPON),
+            click(pick, TF_PICK_SHOES), click(m_bag, TF_EQUIP_SHOES),
+            useSkill(screen.Need("Joystick/ButtonGroup/Button3"), TF_USE_SKILLSLOT),
+        ];
+        m_noviceEquipInfo = [click(m_bag, TF_WEAR_NOVICE_EQUIP)];
+        m_amuletInfo = [click(m_bag, TF_OPEN_AMULET)];
+    }
+
+    /// <summary>Whether the current floor has tutorial steps.</summary>
+    public bool hasSteps => m_currentInfo.Length > 0;
+
+    public void reset() => m_guideSpell.Active = m_stickGuideGo.Active = m_tutorialDirty = false;
+
+    /// <summary>Chooses the floor's steps and hints; runs when the HUD is switched on.</summary>
+    public void showTutorial(FloorControl floor)
+    {
+        m_battleStepGuide.tryFirstGuide();
+        if (floor.isLobby())
+            finishAmuletTutorialIfDone();
+        m_currentInfo = chooseSteps(floor);
+        m_currIndex = 0;
+
+        var isNovice = floor.isNoviceLevel();
+        m_pickUI.setHighLightActive(false);
+        m_bag.LocalScale = Vector3.One;
+        m_stickGuideGo.Active = isNovice && isBetween(TF_STICK_GUIDE, TF_STICK_GUIDE_END);
+        m_bagGuideGo.Active = (isNovice && isBetween(TF_PICK_WEAPON_1, TF_EQUIP_WEAPON)) || checkWearNoivceEquip(floor);
+        if (isNovice && !LocalPlayer.hasFlag(TF_PICK_WEAPON_1))
+            m_bag_TweenGroup.resetUITweeners();
+        setTutorialDirty();
+    }
+
+    public void setTutorialDirty() => m_tutorialDirty = m_currIndex < m_currentInfo.Length && !LocalPlayer.isWatchingReplay;
+
+    /// <summary>Shows the first step that the hero hasn't done.</summary>
+    public void tryShowTutorial(BattleUnit hero)
+    {
+        if (!m_tutorialDirty)
+            return;
+        while (m_currIndex < m_currentInfo.Length && m_currentInfo[m_currIndex].isFlagFinished(hero))
+            m_currIndex++;
+        if (m_currIndex == m_currentInfo.Length)
+        {
+            m_tutorialDirty = false;
+            return;
+        }
+
+        var step = m_currentInfo[m_currIndex];
+        if (!step.hasNextTutorial(hero))
+            step.startTutorial(false);
+        m_tutorialDirty = !step.doStep(hero);
+    }
+
+    public void onTutorialChange(Handle owner)
+    {
+        if (LocalPlayer.battle?.floor.isNoviceLevel() == true && LocalPlayer.isHero(owner))
+            m_stickGuideGo.Active = isBetween(TF_STICK_GUIDE, TF_STICK_GUIDE_END);
+    }
+
+    /// <summary>Tells the player for a moment that a spell's button has to be held.</summary>
+    public void showSpellHint()
+    {
+        if (!m_guideSpell.Active)
+            m_screen.Run(flashSpellHint());
+    }
+
+    private static TutorialInfo click(Node button, TUTORIAL_FLAG flag)
+    {
+        var step = new TutorialInfo(0, flag);
+        step.addClick(true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()));
+        return step;
+    }
+
+    private static TutorialInfo useSkill(Node button, TUTORIAL_FLAG flag)
+    {
+        var drop = button.Need<Widget>("TutorialDrop");
+        var step = new TutorialInfo(0, flag);
+        step.addUseSkillSlot(true, button, drop, () => BagUIUtils.checkWidget(drop));
+        return step;
+    }
+
+    /// <summary>Whether the hero has the first flag but not yet the second.</summary>
+    private static bool isBetween(TUTORIAL_FLAG begun, TUTORIAL_FLAG finished) => LocalPlayer.hasFlag(begun) && !LocalPlayer.hasFlag(finished);
+
+    private static bool checkWearNoivceEquip(FloorControl floor) =>
+        floor.isNormalFirstLevel() && isBetween(TF_PICK_NOVICE_EQUIP, TF_WEAR_NOVICE_EQUIP);
+
+    /// <summary>An account that has used amulets with another character needs no introduction.</summary>
+    private static void finishAmuletTutorialIfDone()
+    {
+        if (LocalPlayer.account?.amuletControl.checkFinishAmuletTutorial() == true && !LocalPlayer.hasFlag(TF_FINISH_AMULET))
+            TutorialControl.finishTutorialCommand((byte)TF_FINISH_AMULET);
+    }
+
+    private static bool isAmuletTutorialDue() =>
+        LocalPlayer.account?.amuletControl.checkFinishAmuletTutorial() == false && isBetween(TF_SK7, TF_FINISH_AMULET);
+
+    private TutorialInfo[] chooseSteps(FloorControl floor)
+    {
+        if (floor.isNoviceLevel())
+            return m_noviceInfo;
+        if (floor.isLobby())
+            return isAmuletTutorialDue() ? m_amuletInfo : [];
+        return checkWearNoivceEquip(floor) ? m_noviceEquipInfo : [];
+    }
+
+    private IEnumerator<Wait> flashSpellHint()
+    {
+        m_guideSpell.Active = true;
+        yield return Wait.Seconds(SPELL_HINT_SECONDS);
+        m_guideSpell.Active = false;
+    }
+}

@@ -1,0 +1,53 @@
+using brav.setting;
+using brav.vrk.account;
+using brav.vrk.battle.logic.activity.e;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>The screens that open by themselves on arrival: a dialogue, the gift offer, the daily sign-in and rewards.</summary>
+internal sealed class CampPrompts
+{
+    public bool isDialoguing;
+
+    private bool m_isFirstSignShow;
+
+    /// <summary>Resumes the dialogue that the hero is in.</summary>
+    public static void updateDialogue(BattleUnit hero)
+    {
+        if (hero.dialogueControl.getCurrentDialogueParam() is { } dialogue && dialogue.isValid())
+            UIModule.getInstance().openOverlay(UIPaths.DIALOGUE, dialogue);
+    }
+
+    public static bool hasRewardsToShow() =>
+        LocalPlayer.hero is { } hero && hero.shouldSaveDB()
+        && (hero.getBattle().floor.isLobby() || hero.getBattle().floor.isTeamRoom())
+        && LocalPlayer.character?.item.uiRewardDataList.Count > 0;
+
+    public void expectSignIn(bool hasJustArrived) => m_isFirstSignShow = hasJustArrived;
+
+    public void update(Battle battle)
+    {
+        var hasJustArrived = m_isFirstSignShow;
+        m_isFirstSignShow = false;
+        if (LocalPlayer.account is not { } account || !battle.floor.isLobby())
+            return;
+        if (!isDialoguing && isGiftOfferDue(account.directGiftControl))
+            UIModule.getInstance().open("VRK/DirectGiftUI");
+        if (hasJustArrived)
+            tryShowSignUI(account.activityControl);
+    }
+
+    /// <summary>A new gift is offered at once, the others once a day.</summary>
+    private static bool isGiftOfferDue(DirectGiftControl gifts) =>
+        gifts.checkAllItme()
+        && (gifts.newGift == 0 ? time.beginOfDay(time.now()) >= GameSetting.DirectGiftTimetamp : gifts.checkTimeOut(gifts.newGift));
+
+    /// <summary>Asks the server for the sign-in records; its answer opens the screen if today is still unsigned.</summary>
+    private static void tryShowSignUI(ActivityControl activities)
+    {
+        if (activities.getSignActivityData() is not { Count: > 0 } signs || activities.checkSignActivityTimeOut())
+            return;
+        if (LocalPlayer.character?.getCharDetailData()?.level > GlobalConfigReader.getInstance().sign_level_condition)
+            CommandModule.getInstance().addCommand(new GetSignDataCommand([.. signs.Select(sign => (uint)sign.getActivityID())]));
+    }
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics.CodeAnalysis;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.framesynchr.command;
+using Engine;
+using game.ui.common;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>The name of a boss's remains; touching it asks to explore them.</summary>
+public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHUD>(go, battleUI)
+{
+    private static readonly LangText ZONGZI_POSTFIX = StringTable.getText("{0}遗骸");
+    private static readonly LangText DEFAULT_NAME = StringTable.getText("怪物遗骸");
+
+    public static void exploreRemains(Handle handle)
+    {
+        if (LocalPlayer.hero is not { } hero || hero.getBattle().unitPool.findActiveUnit(handle) is not { } remains
+            || bossOf(remains) is not { } boss)
+            return;
+
+        var times = hero.body.hero.bopi.times;
+        var placesNeeded = GlobalConfigReader.getInstance().bopi_bag_require_count;
+        if (times == 0)
+            toast(StringTable.getText("探索次数已用完"));
+        else if (hero.body.hero.bag.getFreeCount() < placesNeeded)
+            toast(xstring.get().format(StringTable.getText("探索时需要有{0}个背包空位")!, placesNeeded));
+        else
+            askToExplore(handle, boss, times);
+    }
+
+    public override ZongZiHUD clone() => new(copyWidgets(), getBattleUI());
+
+    public void setData(BattleUnit remains)
+    {
+        if (remains.handle == m_handle)
+            return;
+        var name = bossOf(remains) is { } boss ? HudExtensions.formatted(ZONGZI_POSTFIX, boss.name.getText()) : DEFAULT_NAME.getText();
+        showName(remains, name, m_label.Color);
+    }
+
+    protected override void onClick(BattleUnit hero) => exploreRemains(m_handle);
+
+    private static UnitInfo? bossOf(BattleUnit remains) => UnitReader.getInstance().getItem(remains.body.zongZi.bossDeadInfo.bossID);
+
+    private static void askToExplore(Handle remains, UnitInfo boss, int times)
+    {
+        var question = StringTable.getText("确定探索 {0} ?\n[80DFFFFF]剩余探索次数 {1}[-]");
+        CommitTip.warning(xstring.get().format(question!, boss.name.getText(), times), explores =>
+        {
+            if (explores)
+                Cmd_Frame.sendBoPi(remains);
+        });
+    }
+
+    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
+}
+
+public sealed class ZongZiHudPool(ZongZiHUD template, int size) : HUDPool<ZongZiHUD>(template, size)
+{
+    public override bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice)
+    {
+        var hud = !isExhausted(unit, hero) && HUDCommonUtils.isInPickRange(unit, hero) ? placeOver(unit) : null;
+        hud?.setData(unit);
+        hudNotice = hud;
+        return hudNotice != null;
+    }
+
+    private static bool isExhausted(BattleUnit remains, BattleUnit hero) =>
+        remains.body.zongZi.getBoPiConfigByHandle(hero.handle)?.count
+            >= DifficultyConfigInfoReader.getInstance().getItem(hero.getBattle().floor.difficulty)?.boPiTimes;
+}

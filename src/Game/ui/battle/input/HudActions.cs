@@ -1,0 +1,82 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.item.command;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Builds and sends the battle actions that the HUD's touches stand for.</summary>
+internal static class HudActions
+{
+    /// <summary>Takes the action over. Nothing is sent during a replay.</summary>
+    public static void send(ProtoC.Action action)
+    {
+        if (LocalPlayer.isWatchingReplay || !FrameCommandUtils.sendAction(action))
+            ClassObjectPool<ProtoC.Action>.getInstance().release(action);
+    }
+
+    /// <summary>In the camp the server hands the items over; elsewhere the battle does.</summary>
+    public static void pickItems(Battle battle, ReadOnlySpan<Handle> items, bool isCheckQuality)
+    {
+        if (battle.floor.isLobby())
+        {
+            AssetsCommandModule.getInstance().addCommand(new StartPickMultiItemCommand(buildLobbyPickItemUuidList(battle, items)));
+            return;
+        }
+
+        var action = ProtoC.Action.take(ActionType.AT_PICK_ITEM);
+        var body = action.body.pickItem ??= new();
+        body.itemUnitList = [.. items];
+        body.isCheckQuality = isCheckQuality;
+        send(action);
+    }
+
+    public static void warning(BattleUnit gate, BattleUnit hero, WarningConditionInfo info)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_WARNING);
+        // A pooled body is loaded into when it is used again, so it must not point at the table's row.
+        var copy = new WarningConditionInfo();
+        CloneHelper.Copy(copy, info);
+        action.body.warning = new() { self = gate.handle, target = hero.handle, warningConditionInfo = copy };
+        send(action);
+    }
+
+    public static void reviveFriend(Handle friend)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_REVIVE_FRIEND);
+        (action.body.reviveFriend ??= new()).friendHandle = friend;
+        send(action);
+    }
+
+    public static void selectNpc(Handle npc, Handle hero, int operationIndex)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_SELECT_NPC);
+        var body = action.body.selectNpc ??= new();
+        (body.npcHandle, body.playerUnitHandle, body.triggeredFuncIndex) = (npc, hero, operationIndex);
+        send(action);
+    }
+
+    public static void selectCurse(Handle altar, byte index)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_SELECT_CURSE);
+        var body = action.body.selectCurseOption ??= new();
+        (body.altar, body.index) = (altar, index);
+        send(action);
+    }
+
+    public static void pickChoose(Handle hero, Handle item, bool isGiveUp)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_PICK_CHOOSE);
+        var body = action.body.pickChoose ??= new();
+        (body.unitHandle, body.itemUnitHandle, body.isGiveUp) = (hero, item, isGiveUp);
+        send(action);
+    }
+
+    /// <summary>Returns a new list each time, because the command keeps it while it waits in its queue.</summary>
+    private static List<string> buildLobbyPickItemUuidList(Battle battle, ReadOnlySpan<Handle> handles)
+    {
+        var uuids = new List<string>();
+        foreach (var handle in handles)
+            if (battle.unitPool.findActiveUnit(handle) is { } unit && unit.isOfType(UNIT_TYPE.HT_ITEM))
+                uuids.Add(unit.body.itemInfo.item.getUuid());
+        return uuids;
+    }
+}

@@ -1,0 +1,161 @@
+using brav.vrk.battle.perform.input;
+using Engine.Widgets;
+using game.ui.common.joystick;
+using game.ui.uidata.battle;
+
+namespace brav.vrk.battle.perform.skill;
+
+// What pressing, dragging, holding and releasing a skill button does.
+public sealed partial class SkillPrepareControl
+{
+    /// <summary>The skill pressed last. Only it can be cast.</summary>
+    private uint m_prepareSkillID;
+
+    /// <summary>A drag has moved the aim since the press.</summary>
+    private bool rightStickDragging;
+
+    private InputCommandBuilder input => getOwner().inputCommandBuilder;
+
+    private void attachSlot(StickButton button, int slotIndex)
+    {
+        button.init(slotIndex);
+        button.insertPressFunc((_, isDown) => insertFunc(button, isDown));
+        button.addDragEndFunc(_ => dragEndFunc(button));
+        button.addDragFunc((_, _) => dragFunc(button));
+        button.setLongPressFunc(_ => longPressFunc(button));
+    }
+
+    private void insertFunc(StickButton button, bool isDown)
+    {
+        if (LocalPlayer.hero is not { } hero || LocalPlayer.isWatchingReplay)
+            return;
+        if (isDown)
+            onPress(button, hero);
+        else
+            onRelease(button);
+    }
+
+    private void onPress(StickButton button, BattleUnit hero)
+    {
+        cancelCasting = false;
+        rightStickDragging = false;
+        m_target = Handle.INVALID;
+        if (skillAt(button.index) is not { } skill)
+            return;
+
+        var slot = slotAt(button.index)!;
+        m_compoment.activeSkillPrepare(slot, hero);
+        if (hero.pgoControl is { isShowSkillPrepare: true })
+            m_skillDirection?.Active = true;
+        m_prepareSkillSlotIndex = button.index;
+        m_prepareSkillID = skill.id;
+        prepareSkillDireciton(skill, hero, doSelect: true);
+        if (button.index != 0 && describeRefusal(hero.skill.canUseSkill((byte)button.index)) is { } refusal)
+            ToastModule.getInstance().show(refusal, ToastLocation.Mid, ToastLength.Short);
+
+        if (isChannelled(skill) || isSelfCast(skill))
+        {
+            setCastSkillView(false);
+            onClickSkillButton(skill, button);
+        }
+        else if (button.buttonId != 0)
+        {
+            setCastSkillView(true);
+        }
+    }
+
+    private void onRelease(StickButton button)
+    {
+        stopPreparing();
+        if (skillAt(button.index) is not { } skill)
+            return;
+
+        // After a drag, the drag's end has cast already.
+        if (isChannelled(skill))
+            input.breakSpell(slotAt(button.index)!);
+        else if (!button.stick.isDrag() && !isSelfCast(skill) && isLetGoByPlayer(button))
+            onClickSkillButton(skill, button);
+    }
+
+    private void dragFunc(StickButton button)
+    {
+        if (!button.isPressed || !button.isCustomaimEnable() || !button.stick.checkSensitivity())
+            return;
+        if (skillAt(button.index) is not { } skill)
+            return;
+        m_skillDir = LocationControl.getDirFromAngle(button.stick.getStickAngle());
+        setSkillDirection(skill, button.stick);
+        rightStickDragging = true;
+    }
+
+    private void dragEndFunc(StickButton button)
+    {
+        if (!rightStickDragging)
+            return;
+        if (button.buttonId != 0)
+        {
+            // Read first: hiding the cancel area may clear the flag.
+            var isCancelled = cancelCasting;
+            setCastSkillView(false);
+            if (isCancelled)
+                return;
+        }
+
+        stopPreparing();
+        rightStickDragging = false;
+        if (skillAt(button.index) is { } skill && !isChannelled(skill) && isLetGoByPlayer(button))
+            onClickSkillButton(skill, button);
+    }
+
+    private void longPressFunc(StickButton button)
+    {
+        if (LocalPlayer.hero is not { } hero)
+        {
+            button.release();
+            return;
+        }
+        if (skillAt(button.index) is not { } skill)
+            return;
+
+        if (!button.stick.isDrag() && skill.id == m_prepareSkillID)
+            prepareSkillDireciton(skill, hero, doSelect: skill.continuousLock != 0);
+        if (isChannelled(skill))
+        {
+            if (hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
+                input.sendRightStickDirection(m_skillDir);
+            if (slotAt(button.index)!.getCurrentSkill() != null)
+                return;
+        }
+        else if (button.buttonId != 0 || !button.isLongPressed())
+        {
+            return;
+        }
+
+        onClickSkillButton(skill, button);
+        if (getCurSelectedTarget() is not { } target || !canBeHit(target))
+            m_target = Handle.INVALID;
+    }
+
+    private void onClickSkillButton(SkillInfo skill, StickButton button)
+    {
+        if (skill.id != m_prepareSkillID)
+            return;
+        if (button.index == FINALSKILL_SLOT_INDEX && slotAt(button.index)?.getSkillCD() == 0 && button.baopo_uiTrans is { Active: true } effect)
+            UIParticle.playParticle(effect, UIParticle.Type.ACTIVE);
+        input.onClickSkillButton(button.buttonId, button.stick);
+    }
+
+    /// <summary>False when the press was ended for the player: by another screen, a cooldown or the loss of the window's focus.</summary>
+    private static bool isLetGoByPlayer(StickButton button) => button.isPressed && Touches.Current is not { IsCancelled: true };
+
+    private static bool isSelfCast(SkillInfo skill) => skill.skillCastType == (byte)SKILL_CAST_TYPE.SCT_SELF;
+
+    private static LangText? describeRefusal(SkillControl.UseSkillErrorCode code) => (int)code switch
+    {
+        2 => CommonStringTable.MagicNotEnough,
+        3 => CommonStringTable.SkillCDIng,
+        4 => CommonStringTable.PrimalGod,
+        6 => CommonStringTable.EnergyNotEnough,
+        _ => null,
+    };
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+
+namespace game.ui.common;
+
+/// <summary>The large bar, which also shows the boss's gem compass abilities.</summary>
+internal sealed class MainHpComponent(Node go) : BaseHpComponent(go)
+{
+    private const int ABILITYCNT = 5;
+
+    private readonly AbilityInfo[] m_abilityInfos = go.numbered("Ability/Grid/Info", ABILITYCNT, slot => new AbilityInfo(slot));
+
+    protected override void setDataImp(BattleUnit boss)
+    {
+        var count = 0;
+        foreach (var handle in boss.buff.buffs)
+        {
+            var abilityID = boss.getBattle().skillPool.findActiveObject(handle) is { } buff ? getAbilityID(buff.getBuffID()) : 0;
+            if (abilityID != 0 && count < ABILITYCNT)
+                m_abilityInfos[count++].setData(abilityID);
+        }
+        for (var i = 0; i < ABILITYCNT; i++)
+            m_abilityInfos[i].setActive(i < count);
+    }
+
+    private static uint getAbilityID(uint buffID) =>
+        TaoismCompassOuterReader.getInstance().getValueByBuffID(buffID)?.id
+        ?? TaoismCompassInnerReader.getInstance().getValueByBuffID(buffID)?.id
+        ?? 0;
+
+    /// <summary>An ability as its gems. Each hexadecimal digit of its id is one gem.</summary>
+    private sealed class AbilityInfo(Node go)
+    {
+        private const int GEM_CNT = 4;
+
+        private readonly Table m_table = go.Need<Table>("Gems");
+        private readonly Sprite[] m_gems = go.numbered("Gems/gem", GEM_CNT, gem => gem.Need<Sprite>());
+        private uint m_abilityID;
+
+        public void setActive(bool active) => go.Active = active;
+
+        public void setData(uint abilityID)
+        {
+            if (abilityID == m_abilityID)
+                return;
+            m_abilityID = abilityID;
+            setActive(true);
+            for (var i = 0; i < GEM_CNT; i++)
+            {
+                var gem = GemInfoReader.getInstance().getItem((abilityID >> (4 * i)) & 0xF);
+                m_gems[i].Node.Active = gem != null;
+                m_gems[i].SpriteName = gem?.icon ?? "";
+            }
+            m_table.Reposition();
+        }
+    }
+}

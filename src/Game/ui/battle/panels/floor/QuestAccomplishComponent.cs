@@ -1,0 +1,43 @@
+using brav.vrk.achievement.etc;
+using brav.vrk.quest.etc;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.common;
+
+/// <summary>Announces completed quests and achievements, one line after another.</summary>
+internal sealed class QuestAccomplishComponent(Node go)
+{
+    private const float PAUSE_SECONDS = 0.5f;
+
+    private static readonly LangText FIN_QUEST_FORMAT = StringTable.getText("完成任务 : {0}");
+    private static readonly LangText FIN_ACH_FORMAT = StringTable.getText("达成成就 : {0}");
+
+    private readonly Label m_infoLabel = go.Need<Label>("info");
+    private readonly Tween m_tweener = go.Need<TweenAlpha>("info");
+    private readonly Queue<string> m_performanceQueue = [];
+    private double m_nextTime;
+
+    public void addQuest(uint id) => add(FIN_QUEST_FORMAT, QuestReader.getInstance().getItem(id)?.name);
+
+    public void addAchievement(uint id) => add(FIN_ACH_FORMAT, AchievementReader.getInstance().getItem(id)?.name);
+
+    /// <summary>Ends the line that is shown; those that wait stay.</summary>
+    public void reset() => m_tweener.Finish();
+
+    public void update()
+    {
+        if (World.Now < m_nextTime || m_performanceQueue.Count == 0)
+            return;
+        m_infoLabel.Text = m_performanceQueue.Dequeue();
+        m_tweener.Reset();
+        m_tweener.PlayForward();
+        m_nextTime = World.Now + m_tweener.Duration + PAUSE_SECONDS;
+    }
+
+    private void add(LangText format, LangText? name)
+    {
+        if (name != null)
+            m_performanceQueue.Enqueue(xstring.get().format(format!, name.getText()));
+    }
+}

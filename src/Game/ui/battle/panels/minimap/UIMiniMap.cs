@@ -1,0 +1,151 @@
+using System.Numerics;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>
+/// The floor's tiles as a diamond grid that uncovers as the team walks it, centred on the hero's tile. A tap switches
+/// between the small view in the corner and a large one.
+/// </summary>
+public sealed class UIMiniMap
+{
+    private const float SCROLL_SPEED = 100;
+    private const float TEAM_ROW_HEIGHT = 40;
+
+    /// <summary>From the centre of the screen; 180 from its left edge and 290 from its top.</summary>
+    private static readonly Vector3 s_cornerPosition = new(180 - Screen.Width / 2, Screen.Height / 2 - 290, 0);
+
+    private readonly Node m_rootTransform;
+    private readonly Panel m_landscape;
+    private readonly Node m_scaleRoot;
+    private readonly Node m_seleceSprite;
+    private readonly Node m_landscapeNodeRoot;
+    private readonly Node m_markRoot;
+    private readonly Node m_levelInfoRoot;
+    private readonly Widget m_touchpad;
+    private readonly Vector2 m_snapshotSize;
+    private readonly MapTiles m_tiles;
+    private readonly MapMarks m_marks;
+    private readonly KillAll m_killall;
+    private Vector3? m_landscapeNodePostion; // the scroll target
+    private ViewMode m_currViewMode;
+    private Battle? m_battle;
+
+    public UIMiniMap(Node go)
+    {
+        m_rootTransform = go;
+        m_landscape = go.Need<Panel>("landscape");
+        m_scaleRoot = go.Need("landscape/scaleRoot");
+        m_seleceSprite = m_scaleRoot.Need("selected");
+        m_landscapeNodeRoot = m_scaleRoot.Need("nodeRoot");
+        m_markRoot = m_scaleRoot.Need("markRoot");
+        m_levelInfoRoot = m_scaleRoot.Need("levelInfo");
+        m_touchpad = go.Need<Widget>("landscape/touchpad");
+        m_snapshotSize = m_touchpad.Size;
+        m_tiles = new MapTiles(m_landscapeNodeRoot);
+        m_marks = new MapMarks(m_markRoot.Need("mark"), m_tiles);
+        m_killall = new KillAll(m_levelInfoRoot.Need("killall"));
+        Listener.Of(m_touchpad.Node).Clicked = _ => setMode(m_currViewMode == ViewMode.Snapshot ? ViewMode.Landscape : ViewMode.Snapshot);
+    }
+
+    public enum ViewMode
+    {
+        Landscape,
+        Snapshot,
+    }
+
+    /// <summary>Starts on a new battle; for the same one it keeps what has been explored.</summary>
+    public void initData(Battle? battle)
+    {
+        if (battle == null || battle == m_battle)
+            return;
+        m_battle = battle;
+        m_tiles.build(battle.mapControl.getMapTileList());
+        m_landscapeNodePostion = null;
+        m_seleceSprite.Active = false;
+        m_killall.reset();
+        setMode(ViewMode.Snapshot);
+    }
+
+    public void setAlpha(float alpha) => m_landscape.Alpha = alpha;
+
+    public void setMode(ViewMode mode)
+    {
+        m_currViewMode = mode;
+        var isSmall = mode == ViewMode.Snapshot;
+        m_rootTransform.LocalPosition = isSmall ? s_cornerPosition : Vector3.Zero;
+        m_landscape.Clipping = isSmall ? Clipping.Soft : Clipping.None;
+        m_levelInfoRoot.LocalPosition = isSmall ? new Vector3(-250, -170, 0) : new Vector3(-40, -270, 0);
+        m_scaleRoot.LocalScale = isSmall ? new Vector3(0.5f, 0.5f, 1) : Vector3.One;
+        m_touchpad.Size = isSmall ? m_snapshotSize : m_snapshotSize * 3;
+    }
+
+    public void updateData(Battle battle, BattleUnit hero)
+    {
+        initData(battle);
+        var team = hero.body.hero.team.getTeam();
+        if (team != null)
+            exploreByTeam(battle, team);
+        if (m_tiles.explore(hero.location.position.AsEngineVector3()) is { } heroTile)
+            setLandscapeRootPosition(-heroTile);
+        m_marks.update(battle, hero, showsMonsters: m_killall.showsCount);
+        scroll();
+
+        var gate = battle.mapControl.hasMapConditionUnit(WARNING_COND_TYPE.KILLALL);
+        m_levelInfoRoot.Active = gate != null;
+        if (gate?.warningControl is { } warning)
+            m_killall.update(warning.getLeftCount());
+
+        // The team's rows grow downwards above the map.
+        if (m_currViewMode == ViewMode.Snapshot)
+            m_rootTransform.LocalPosition = s_cornerPosition - new Vector3(0, TEAM_ROW_HEIGHT * ((team?.members.Count ?? 1) - 1), 0);
+    }
+
+    private void exploreByTeam(Battle battle, Team team)
+    {
+        foreach (var member in team.members)
+            if (battle.unitPool.findActiveUnit(member)?.pgoControl is { } view)
+                m_tiles.explore(view.getPosition2());
+    }
+
+    private void setLandscapeRootPosition(Vector3 target)
+    {
+        if (m_landscapeNodePostion == null)
+        {
+            m_seleceSprite.Active = true;
+            m_landscapeNodeRoot.LocalPosition = target;
+        }
+        m_landscapeNodePostion = target;
+    }
+
+    private void scroll()
+    {
+        if (m_landscapeNodePostion is not { } target)
+            return;
+        var way = target - m_landscapeNodeRoot.LocalPosition;
+        var step = World.Delta * SCROLL_SPEED;
+        m_landscapeNodeRoot.LocalPosition = step >= way.Length() ? target : m_landscapeNodeRoot.LocalPosition + Vector3.Normalize(way) * step;
+        m_markRoot.LocalPosition = m_landscapeNodeRoot.LocalPosition;
+    }
+
+    /// <summary>Shows that the exit waits for all monsters to die, and counts the last two.</summary>
+    private sealed class KillAll(Node go)
+    {
+        private const int MAX_SHOWN_COUNT = 2;
+
+        private readonly Sprite m_sprite_1 = go.Need<Sprite>("spr_1");
+        private readonly Label m_count = go.Need<Label>("count");
+
+        public bool showsCount => m_count.Enabled;
+
+        public void reset() => update(int.MaxValue);
+
+        public void update(int monstersLeft)
+        {
+            m_sprite_1.Enabled = monstersLeft > 0;
+            m_count.Enabled = monstersLeft is > 0 and <= MAX_SHOWN_COUNT;
+            m_count.setNumber(showsCount ? monstersLeft : 0);
+        }
+    }
+}

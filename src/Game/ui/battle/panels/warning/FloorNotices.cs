@@ -1,0 +1,30 @@
+using Assets.Scripts.game.ui.uidata.battle;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Two standing lines: that monsters keep the exit closed, and that a treasure map fits this floor.</summary>
+internal sealed class FloorNotices(Node screen)
+{
+    private readonly Label m_levelWarning = screen.Need<Label>("LevelWarning");
+    private readonly Label m_lblTreasureMap = screen.Need<Label>("TreasureMapNotice");
+
+    public void reset() => m_levelWarning.Enabled = m_lblTreasureMap.Enabled = false;
+
+    public void setActive(bool active) => m_levelWarning.Node.Active = m_lblTreasureMap.Node.Active = active;
+
+    public void update(Battle battle)
+    {
+        m_levelWarning.Enabled = battle.mapControl.hasMapConditionUnit(WARNING_COND_TYPE.KILLALL)?.warningControl?.getLeftCount() > 0;
+        m_levelWarning.SetText(BattleStringTable.NextLayerCondition.getText());
+        m_lblTreasureMap.SetText(BattleStringTable.ThisLayerCanUseTreasureMap.getText());
+    }
+
+    public void updateTreasureMapInfo() =>
+        m_lblTreasureMap.Enabled = checkPlayModeLimit(ITEM_TYPE.IT_TREASUREMAP) && LocalPlayer.hero?.body.hero.bag.checkTreasureMapLevel() == true;
+
+    private static bool checkPlayModeLimit(ITEM_TYPE type) =>
+        ItemUsePlayModeLimitInfoReader.getInstance().getItem((uint)type) is not { } limit
+        || limit.playMode == (byte)GameDataCenter.getInstance().mode;
+}

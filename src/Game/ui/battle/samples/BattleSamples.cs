@@ -1,0 +1,90 @@
+using brav.vrk.battle.logic.attribute;
+using game.ui.common;
+using game.ui.samples;
+
+namespace game.ui.uidata.battle;
+
+public sealed class FightSample : ScreenSample
+{
+    /// <summary>A team of three against a boss and its pack, with loot on the ground.</summary>
+    public static SampleBattle arrange()
+    {
+        var sample = SampleBattle.onFloor(2);
+        var hero = sample.hero;
+        sample.learn(11, 12, 21);
+        sample.carry(2101, 5);
+        sample.carry(2102, 3);
+        sample.battle.team.createTeam(hero, wound(sample.addPlayer("夜行的白鸦", -4, 0), 40));
+        hero.body.hero.team.getTeam()!.join(sample.addPlayer("Lampwright Odalys", 1, -4));
+        hero.body.hero.magicGas.gas = 150;
+        wound(hero, 70).attribute.exp = ExpInfoReader.getInstance().getLevelUpNeedExp(hero.attribute.level) * 2 / 3;
+
+        wound(sample.addUnit(2001, 4, 4), 60);
+        wound(sample.addUnit(1001, 4, 0), 25);
+        wound(sample.addUnit(1001, -1, 4), 80);
+        sample.drop(1001, 1, 0);
+        sample.drop(1202, 0, 1);
+        sample.drop(2101, 1, 1);
+        return sample;
+    }
+
+    protected override void open()
+    {
+        arrange();
+        SampleBattle.openScreen();
+    }
+
+    private static BattleUnit wound(BattleUnit unit, int percentLeft)
+    {
+        unit.attribute.hp = unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) * percentLeft / 100;
+        return unit;
+    }
+}
+
+[SampleOf(UIPaths.BOTTOM_TIP)]
+public sealed class BottomTipSample : ScreenSample
+{
+    private const uint DURATION = 10_000;
+
+    protected override void open()
+    {
+        var sample = SampleBattle.onFloor(2);
+        var (battle, hero) = (sample.battle, sample.hero);
+        var other = sample.addPlayer("夜行的白鸦", -4, 0);
+        CommonUIModule.getInstance().open(UIPaths.BOTTOM_TIP);
+        var tips = CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()!;
+
+        tips.addTipData(battle, new TeamInvitationTip(new FriendInvitation { inviter = other.handle, duration = DURATION }, []));
+        tips.addTipData(battle, new ExitTip(Handle.INVALID));
+        tips.addTipData(battle, new RollItemTip(roll(1001, ownPoint: 0)));
+        tips.addTipData(battle, new RollItemTip(roll(1202, ownPoint: 87)));
+
+        PickItemInfo roll(uint itemID, int ownPoint) => new()
+        {
+            itemUnitHandle = sample.drop(itemID, 6, 6).handle,
+            showDuration = (int)DURATION,
+            rollResults = [new() { unitHandle = hero.handle, point = ownPoint }, new() { unitHandle = other.handle }],
+        };
+    }
+}
+
+[SampleOf(UIPaths.WARNING)]
+public sealed class WarningSample : ScreenSample
+{
+    protected override void open()
+    {
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
+        UIModule.getInstance().getUIData<WarningUIData>()!.showText(WarningUIData.handleKillAll(count: 3, range: 0));
+    }
+}
+
+[SampleOf(UIPaths.CURSE_ALTAR)]
+public sealed class CurseAltarSample : ScreenSample
+{
+    protected override void open()
+    {
+        var sample = SampleBattle.onFloor(2);
+        sample.carry(2204, 2);
+        UIModule.getInstance().openOverlay(UIPaths.CURSE_ALTAR, sample.addUnit(4113, 2, 0, CAMP_TYPE.CT_NEUTRAL).handle);
+    }
+}

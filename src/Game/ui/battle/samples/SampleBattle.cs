@@ -1,0 +1,133 @@
+using brav.vrk.account;
+using brav.vrk.item;
+using Engine;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>A battle without a server, with its screen open: for samples, tests and benchmarks of the HUD.</summary>
+public sealed class SampleBattle
+{
+    public const int PLAYER = 10_086;
+
+    private const uint HERO = 1;
+    private const uint DROPPED_ITEM = 16;
+    private const uint BAG = 2002;
+
+    public SampleBattle(BattleBuildParam param)
+    {
+        // The scene changes at the end of a frame, and would take the battle's nodes with it later.
+        Scenes.Load("Scenes/BattleLighting");
+        World.Step(0);
+        EventModule.getInstance().start();
+        GameDataCenter.getInstance().clear();
+        GameDataCenter.getInstance().currentAccount = new Account { userID = PLAYER, isLogin = true, userData = new() { userID = PLAYER } };
+
+        param.randomNum = 7;
+        param.frameMode = FrameSynchr.FRAME_MODE.FM_SINGLE;
+        param.createrData.playerID = PLAYER;
+        battle = new Battle("sample") { localPlayerID = PLAYER };
+        BattleModule.getInstance().debugSetBattle(battle);
+        battle.initByBuildParam(param);
+        battle.open();
+        battle.aiWorkingFlag = false;
+        battle.frame.setSynchrRunning(true);
+
+        hero = addHero(PLAYER, "提灯的阿烬", battle.mapControl.getEntrancePos()[0]);
+        hero.body.hero.bag.initBag(0, createItem(BAG));
+        new Node("Sample battle").Add(new Presenter { battle = battle });
+    }
+
+    public Battle battle { get; }
+
+    public BattleUnit hero { get; }
+
+    public static SampleBattle onFloor(uint floor) => new(new BattleBuildParam
+    {
+        type = (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE,
+        difficulty = (byte)DIFFICULTY_TYPE.DT_NORMAL,
+        floor = floor,
+        body = { adventure = new() { mode = (byte)PlayMode.Classical, teamInfo = [], unitHpInfo = [] } },
+    });
+
+    public static SampleBattle inCamp() => new(new BattleBuildParam
+    {
+        type = (byte)BATTLEFIELD_TYPE.BFT_LOBBY,
+        difficulty = (byte)DIFFICULTY_TYPE.DT_LOBBY,
+        body = { lobby = new() },
+    });
+
+    public static BattleUIdata openScreen()
+    {
+        UIModule.getInstance().setUIReady(isFirst: false);
+        return UIModule.getInstance().getUIData<BattleUIdata>()!;
+    }
+
+    /// <summary>Fills the hero's skill slots behind the basic attack.</summary>
+    public void learn(params ReadOnlySpan<ushort> skills)
+    {
+        for (var i = 0; i < skills.Length; i++)
+            hero.skill.getSlot(1 + i)!.setSkill(skills[i], level: 1, SkillSlot.INVALID_INDEX);
+    }
+
+    /// <summary>Puts items into the bag and onto the quick-use bar.</summary>
+    public void carry(uint itemID, uint count)
+    {
+        var item = createItem(itemID);
+        item.count = count;
+        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+        hero.body.hero.bag.autoSetItemQuickUseSlot(itemID);
+    }
+
+    /// <summary>Brings another player's hero in, so many cells from the local one.</summary>
+    public BattleUnit addPlayer(string nickname, int x, int z) =>
+        addHero(PLAYER + battle.playerControl.playerList.Count, nickname, beside(x, z));
+
+    /// <summary>Places a unit so many cells from the hero.</summary>
+    public BattleUnit addUnit(uint unitID, int x, int z, CAMP_TYPE camp = CAMP_TYPE.CT_MONSTER) =>
+        place(spawn(unitID), beside(x, z), camp);
+
+    public BattleUnit drop(uint itemID, int x, int z)
+    {
+        var unit = spawn(DROPPED_ITEM);
+        unit.body.itemInfo.item = createItem(itemID);
+        return place(unit, beside(x, z), CAMP_TYPE.CT_NEUTRAL);
+    }
+
+    private static BattleUnit place(BattleUnit unit, VInt3 position, CAMP_TYPE camp)
+    {
+        unit.open();
+        unit.camp?.join(camp, (uint)unit.playerID, notChangeMaterial: true);
+        unit.location.enterMap(position, minDistance: 0, autoPadding: false);
+        return unit;
+    }
+
+    private BattleUnit addHero(int playerID, string nickname, VInt3 position)
+    {
+        var players = battle.playerControl;
+        if (!players.hasPlayerID(playerID))
+            players.addPlayer(new BattlePlayer { characterId = (uint)playerID });
+
+        var unit = spawn(HERO);
+        players.getPlayerDataByPlayerId(playerID)!.handle = unit.handle;
+        unit.playerID = playerID;
+        unit.attribute.level = 12;
+        unit.body.hero.charDetailData.nickname = nickname;
+        unit.body.hero.charDetailData.level = unit.attribute.level;
+        unit.body.hero.tutorialControl.flagMask = -1;
+        return place(unit, position, CAMP_TYPE.CT_PLAYER);
+    }
+
+    private BattleUnit spawn(uint unitID) => battle.unitPool.spawnObject(UnitReader.getInstance().getItem(unitID)!);
+
+    private VInt3 beside(int x, int z) => hero.location.position + new VInt3(x, 0, z);
+
+    private Item createItem(uint itemID) => ItemManager.createItem((int)itemID, battle.randomGenerator)!;
+
+    /// <summary>Runs the battle's presentation. Its logic only advances when the clock does.</summary>
+    private sealed class Presenter : Component, IFrameStep
+    {
+        public required Battle battle;
+
+        void IFrameStep.OnFrame() => battle.routinePerform((int)(World.Delta * 1000));
+    }
+}

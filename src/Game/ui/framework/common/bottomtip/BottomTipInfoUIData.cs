@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+
+namespace game.ui.common;
+
+/// <summary>
+/// Shows what the team and other players ask of the local hero, five questions at a time; further ones wait. The screen
+/// stays open for the whole run.
+/// </summary>
+public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
+{
+    private const int TIP_CNT = 5;
+
+    /// <summary>In the order of arrival; the first ones are those that the panels show.</summary>
+    private readonly List<TipData> m_tipData = [];
+    private readonly List<TipInfoUI> m_activeTipUI = new(TIP_CNT);
+    private Queue<TipInfoUI> m_avaliableTipUI;
+    private Table m_uiTable;
+    private Node m_unusedTipRoot;
+    private Node m_flyAwayIcons;
+
+    public IReadOnlyList<TipData> getTipData() => m_tipData;
+
+    public void addTipData(Battle battle, TipData tip)
+    {
+        m_tipData.Add(tip);
+        showWaitingTips(battle);
+    }
+
+    /// <summary>Withdraws all tips.</summary>
+    public void clearTipData() => removeTipData<TipData>();
+
+    void IFrameStep.OnFrame()
+    {
+        if (LocalPlayer.battle is not { } battle)
+            return;
+        foreach (var panel in m_activeTipUI)
+            if (!panel.data!.isPendingKill)
+                panel.data.setInfo(battle, panel);
+        removeFinishedTips();
+        showWaitingTips(battle);
+    }
+
+    protected override void Initialize()
+    {
+        m_uiTable = Node.Need<Table>("tipList");
+        m_unusedTipRoot = Node.Need("unusedTip");
+        m_flyAwayIcons = Node.Need("flyAwayIcons");
+        m_avaliableTipUI = new(m_unusedTipRoot.numbered("tip", TIP_CNT, panel => new TipInfoUI(panel, m_flyAwayIcons)));
+    }
+
+    protected override void HideImp() => m_flyAwayIcons.DestroyChildren();
+
+    private void removeTipData<T>() where T : TipData
+    {
+        foreach (var tip in m_tipData.OfType<T>())
+            tip.markPending();
+    }
+
+    private void removeFinishedTips()
+    {
+        if (m_tipData.RemoveAll(static tip => tip.isPendingKill) == 0)
+            return;
+        foreach (var panel in m_activeTipUI.FindAll(static panel => panel.data!.isPendingKill))
+        {
+            panel.assign(null, m_unusedTipRoot);
+            m_activeTipUI.Remove(panel);
+            m_avaliableTipUI.Enqueue(panel);
+        }
+        m_uiTable.Reposition();
+    }
+
+    private void showWaitingTips(Battle battle)
+    {
+        while (m_activeTipUI.Count < m_tipData.Count && m_avaliableTipUI.Count > 0)
+        {
+            var (tip, panel) = (m_tipData[m_activeTipUI.Count], m_avaliableTipUI.Dequeue());
+            m_activeTipUI.Add(panel);
+            panel.assign(tip, m_uiTable.Node);
+            tip.setInfo(battle, panel);
+            m_uiTable.Reposition();
+        }
+    }
+}

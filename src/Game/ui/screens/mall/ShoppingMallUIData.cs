@@ -1,0 +1,10 @@
+namespace game.ui.uidata.mall;
+
+[Pending]
+public sealed class ShoppingMallUIData : UIBaseData
+{
+    public sealed class ShoppingMallUIDataParams
+    {
+        public void setMall(int tab) { }
+    }
+}

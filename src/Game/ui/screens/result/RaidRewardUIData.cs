@@ -1,0 +1,8 @@
+namespace game.ui.uidata.raid;
+
+/// <summary>Shows the rewards that the character has got.</summary>
+[Pending]
+public sealed class RaidRewardUIData : UIBaseData
+{
+    public static void open(int pageSize, bool isOverlay) { }
+}

@@ -1,0 +1,12 @@
+namespace game.ui.uidata.team;
+
+[Pending]
+public sealed class TeamUIData : UIBaseData
+{
+    public enum SOURCE
+    {
+        SOURCE_NONE,
+    }
+
+    public readonly record struct Param(SOURCE source, Handle handle);
+}

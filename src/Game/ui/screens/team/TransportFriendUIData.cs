@@ -1,0 +1,4 @@
+namespace game.ui.uidata.transport;
+
+[Pending]
+public sealed class TransportFriendUIData : UIBaseData;
