@@ -18,7 +18,7 @@ public static class ContentTool
         new TableStep(),
         new MapStep(),
         new SkillStep(),
-        new StandInStep(),
+        new ReferenceStep(),
         new BundleStep(),
         new PackageStep(),
         new PatchStep(),

@@ -30,9 +30,6 @@ public sealed class ContentToolTests : AssetTest
     {
         write("UI/Window.tree", "Slot: @Parts/Slot");
         write("UI/Parts/Slot.tree", "Icon");
-        write("UI/List.txt", "model\tPrefab/Char/Wolf\thp 3");
-        write("Units/Any.tree", "Body");
-        write("stand-ins.txt", "# what takes the place of models\nPrefab/Char/  Units/Any\n");
         write("packaged/version", "1");
 
         Assert.Empty(build());
@@ -41,7 +38,6 @@ public sealed class ContentToolTests : AssetTest
         var window = (Node)ResourceBank.getInstance().LoadResource("UI/Window");
         Assert.NotNull(window.Find("Slot/Icon"));
         Assert.Equal(1, AssetBundleUtils.getFAssetBundle("ui/parts/slot").RefCount);
-        Assert.NotNull(((Node)ResourceBank.getInstance().LoadResource("Prefab/Char/Wolf")).Find("Body"));
     }
 
     [Fact]
@@ -200,6 +196,8 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("skill/burn: WeightLogic={target=NOBODY}", "2: WeightLogic.target: \"NOBODY\" is no SKILL_TARGET")]
     [InlineData("skill/burn: @pause=1", "2: there is no part pause")]
     [InlineData("part pause a b: SkipFrameLogic={}\nskill/burn: @pause=1", "3: the part pause takes 2 values: a b")]
+    [InlineData("skill/burn: UseSkillCombineLogic={template=skill/smoke}", "2: there is no skill/smoke")]
+    [InlineData("skill/burn: PlayAnimation={animation=Flail}", "2: there is no motion Flail")]
     [InlineData("burn: SkipFrameLogic={}", "2: a definition begins with its path")]
     public void Faults_in_skills_are_told_with_their_place(string text, string problem)
     {

@@ -1,4 +1,6 @@
 using brav.vrk.battle.logic.skill;
+using brav.vrk.battle.perform.skill.templates;
+using brav.vrk.battle.logic.skill.templates;
 using Content.Skills;
 using Content.Tables;
 
@@ -12,6 +14,8 @@ internal sealed class SkillStep : IContentStep
     /// <summary>Declares the parts that all other files may use.</summary>
     private const string SharedParts = Folder + "parts.txt";
 
+    private const string Motions = "Motions/";
+
     private static readonly DataFiles Output = new("Data/", "skill/", "ai/");
 
     public string Name => "Skills";
@@ -20,12 +24,13 @@ internal sealed class SkillStep : IContentStep
     {
         var files = build.SourcesBelow(Folder);
         if (files.Count > 0)
-            Output.Update(build, [.. files, .. build.SourcesBelow(TableStep.Folder)], () => MakeSkills(build, files));
+            Output.Update(build, [.. files, .. build.SourcesBelow(TableStep.Folder), .. build.SourcesBelow(Motions)], () => MakeSkills(build, files));
     }
 
     private static bool MakeSkills(ContentBuild build, List<string> files)
     {
         var reader = new DefinitionReader(TableStep.ReadTables(build));
+        var motions = build.SourcesBelow(Motions).SelectMany(file => build.ReadSource(file).Split('\n')).Select(line => line.Split(':')[0]).ToHashSet();
         var parts = new SourceParts();
         var paths = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var problems = build.Problems.Count;
@@ -34,17 +39,20 @@ internal sealed class SkillStep : IContentStep
             var rows = new List<SourceRow>();
             build.Try(file, () => rows = new SourceText(build.ReadSource(file)).ReadRows(parts));
             foreach (var row in rows)
-                build.Try(file, () => MakeSkill(build, reader, row, paths));
+                build.Try(file, () => MakeSkill(build, reader, row, paths, motions));
         }
         return build.Problems.Count == problems;
     }
 
-    private static void MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths)
+    private static void MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths, HashSet<string> motions)
     {
         if (row.Head is not [var path] || !Output.Covers(path))
             throw new TableFault(row.Line, "a definition begins with its path, below skill/ or ai/");
         if (!paths.Add(path))
             throw new TableFault(row.Line, $"{path} is defined twice");
-        Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), reader.Read(row.Fields)));
+        var templates = reader.Read(row.Fields);
+        if (templates.OfType<PlayAnimation>().FirstOrDefault(play => !motions.Contains(play.animation)) is { } unknown)
+            throw new TableFault(row.Line, $"there is no motion {unknown.animation}");
+        Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), templates));
     }
 }

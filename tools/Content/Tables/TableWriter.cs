@@ -49,7 +49,9 @@ internal sealed class TableWriter(Action<string> report)
             Try(row, () =>
             {
                 _row.reset();
-                _row.pack(maker.Make(row, columns, defaults));
+                var record = maker.Make(row, columns, defaults);
+                RowRules.Check(record, row.Line);
+                _row.pack(record);
                 var content = _row.getCacheData(out _).AsSpan(0, _row.getSize());
                 if (!taken.Add(table.KeyOf(content)))
                     throw new TableFault(row.Line, "an earlier row has the same key");

@@ -55,7 +55,7 @@ public static partial class ProtoC
             {
                 public int time;
                 public VInt speed;
-                public byte targetID; // SKILL_TARGET, from which the unit is pushed away
+                [NamedBy<SKILL_TARGET>] public byte targetID; // from which the unit is pushed away
                 public bool synchroForward;
             }
 
