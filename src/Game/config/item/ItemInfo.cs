@@ -105,8 +105,8 @@ public static partial class ProtoC
             [Record]
             public partial class AffixStone
             {
-                public PyxoArray<int> needEquipLevels;
-                public int rate;
+                public PyxoArray<int> needEquipLevels; // the lowest level, then optionally the highest
+                public int rate; // of success, in 1/10000
                 [RowOf<ItemGenerateAttrInfo>] public int affixID;
                 [NamedBy<EQUIP_TYPE>] public byte equipType;
                 public LangText titleName;
@@ -146,7 +146,7 @@ public static partial class ProtoC
             public partial class NetherStone
             {
                 [NamedBy<EQUIP_CURSE_CLASS>] public byte curseClass;
-                [NamedBy<EQUIP_SLOT_TYPE>] public PyxoArray<int> slotPos;
+                public PyxoArray<int> slotPos; // the curse entries that it rolls, from 1; a single 0 for all
                 [NamedBy<EQUIP_TYPE>] public byte equipType;
             }
         }

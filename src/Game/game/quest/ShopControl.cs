@@ -1,4 +1,5 @@
 using brav.vrk.account;
+using brav.vrk.shop;
 
 namespace brav.vrk.battle.logic.shop;
 
@@ -7,6 +8,8 @@ namespace brav.vrk.battle.logic.shop;
 public sealed class ShopControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    public CommodityInfo? findCommodityInfo(uint shopID, uint goodsID) => null;
 
     public bool hasFreeCommodity(uint shopID) => false;
 }

@@ -41,14 +41,8 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
             progress.RaiseMaxFloor(host.Param.difficulty, (int)host.Param.floor);
     }
 
-    private static bool IsPlace(Inventory inventory, Slot slot) => slot.Pos >= 0 && slot.Type switch
-    {
-        BT_BAG => slot.Pos < inventory.Capacity(slot.BagIndex),
-        BT_EQUIP => slot.Pos < (int)EQUIP_SLOT_TYPE.EST_COUNT,
-        BT_BAGLIST => slot.Pos < Inventory.BagSlotCount,
-        BT_AMULET or BT_CHIP => slot.Pos >= Slot.FirstSpareAmuletPos,
-        _ => false,
-    };
+    private static bool IsPlace(Inventory inventory, Slot slot) =>
+        slot.Type is BT_AMULET or BT_CHIP ? slot.Pos >= Slot.FirstSpareAmuletPos : inventory.Exists(slot);
 
     /// <summary>The bags themselves come first in the list, so their contents are checked against the new sizes.</summary>
     private void BookItems(Inventory inventory)

@@ -7,22 +7,19 @@ public sealed partial class Inventory
     /// <summary>The number of places in a bag; 0 if the slot holds none.</summary>
     public int Capacity(int bagIndex) => Find(new Slot(BAG_TYPE.BT_BAGLIST, bagIndex))?.body.bag.maxCount ?? 0;
 
-    public IEnumerable<Slot> FreeSlots() =>
-        from bagIndex in Enumerable.Range(0, BagSlotCount)
-        from pos in Enumerable.Range(0, Capacity(bagIndex))
-        let slot = Slot.InBag(bagIndex, pos)
-        where Find(slot) == null
-        select slot;
+    public IEnumerable<Slot> FreeSlots() => PlacesInBags().Where(slot => Find(slot) == null);
 
     /// <summary>How many of an item the bags hold.</summary>
     public int Count(uint itemID) => StacksOf(itemID).Sum(stack => (int)stack.count);
 
-    /// <summary>Takes items of one kind out of the bags. Refuses the request if there aren't that many.</summary>
+    /// <summary>Takes items of one kind out of the bags, then the warehouse. Refuses the request if there aren't that many.</summary>
     public void Consume(uint itemID, int count, int code = Refusal.Failed)
     {
-        Refusal.Unless(count >= 0 && count <= Count(itemID), code);
-        foreach (var stack in StacksOf(itemID).TakeWhile(_ => count > 0))
-            count -= (int)Take(Slot.InBag(stack), Math.Min(count, (int)stack.count)).count;
+        Refusal.If(count < 0, code);
+        foreach (var type in (BAG_TYPE[])[BAG_TYPE.BT_BAG, BAG_TYPE.BT_WAREHOUSE])
+            foreach (var stack in In(type).Where(item => item.id == itemID).TakeWhile(_ => count > 0))
+                count -= (int)Take(new Slot(type, stack.bagIndex, stack.pos), Math.Min(count, (int)stack.count)).count;
+        Refusal.If(count > 0, code);
     }
 
     public bool CanAdd(Item item)

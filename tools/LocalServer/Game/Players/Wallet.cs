@@ -43,6 +43,9 @@ public sealed class Wallet(Player player)
         }
     }
 
+    /// <summary>Takes every part of a price.</summary>
+    public void Pay(List<CostDetail> costs) => costs.ForEach(cost => Pay(cost));
+
     /// <summary>Books what the hero won or spent in a battle; the hero itself knows that already.</summary>
     internal void Settle(CHARACTER_CASH_TYPE type, long difference)
     {

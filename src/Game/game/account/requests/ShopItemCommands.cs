@@ -1,0 +1,122 @@
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.item.e;
+using brav.vrk.shop;
+using brav.vrk.shop.e;
+
+namespace brav.vrk.item.command;
+
+/// <summary>What buying goods and buying treasure maps have in common.</summary>
+public abstract class BuyGoodsCommand(byte shopType, uint shopID, uint goodsID, uint buyCount) : ItemCommand
+{
+    private const int REFUSED = 2;
+
+    protected readonly uint m_shopID = shopID;
+    protected readonly uint m_goodsID = goodsID;
+    protected readonly uint m_buyCount = buyCount;
+
+    protected override void excute() => session.sendBuyCommodityReq(shopType, (int)m_shopID, m_goodsID, (int)m_buyCount);
+
+    protected override void registerCommand() => onAnswer<P_SC_BuyGoods_Ack>(ack =>
+    {
+        onResult(ack.code, ack.itemVersion);
+        EventModule.raise<BuyCommodityEvent>(e =>
+        {
+            e.code = ack.code == 0 ? 0 : REFUSED;
+            e.handle = m_hero.handle;
+            e.buyCount = m_buyCount;
+            e.shopID = m_shopID;
+        });
+    });
+}
+
+public sealed class BuyShopCommodityCommand(byte shopType, uint shopID, uint goodsID, uint buyCount)
+    : BuyGoodsCommand(shopType, shopID, goodsID, buyCount)
+{
+    protected override bool needCollect() => true;
+
+    protected override void onSuccessImp() => account?.shopControl.findCommodityInfo(m_shopID, m_goodsID)?.leftCount -= (int)m_buyCount;
+}
+
+/// <summary>Buys or exchanges treasure maps, and shows what they yield.</summary>
+public sealed class TreasureMapCommand(uint shopID, byte goodsID, byte buyCount)
+    : BuyGoodsCommand((byte)SHOP_TYPE.ST_REGULAR, shopID, goodsID, buyCount)
+{
+    protected override void excute()
+    {
+        items.serverRewardData.clear();
+        base.excute();
+    }
+
+    protected override void onSuccessImp() =>
+        items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, CommonStringTable.IdentifyFinish.getText() ?? "", refresh: true);
+}
+
+/// <summary>Pays for new stock, then loads the shop again.</summary>
+public sealed class RefreshShopCommand(uint shopID) : SessionCommand
+{
+    public override void start()
+    {
+        session.sendRefreshShopReq(shopID);
+        onAnswer<P_SC_RefreshShop_Ack>(onRefreshed);
+    }
+
+    private void onRefreshed(P_SC_RefreshShop_Ack ack)
+    {
+        if (ack.code != 0 || Cmd_Item.getLocalHero() == null)
+        {
+            finish(false);
+            return;
+        }
+
+        if (ShopReader.getInstance().getItem(shopID) is { } shop)
+            EventModule.raise<RefreshGoodsEvent>(e => e.goodsType = shop.goodsType);
+        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shopID, showToast: true));
+        finish(true);
+    }
+}
+
+/// <summary>Sells an item back. Does nothing when the bags no longer hold that many.</summary>
+public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
+{
+    protected override void excute()
+    {
+        if (m_hero.body.hero.bag.findItemByUuid(uuid) is not { } item || item.count < count)
+        {
+            finish(true);
+            return;
+        }
+
+        session.sendRecoverEquipReq(item.bagIndex, item.pos, count);
+        EventModule.raise<SellItemEvent>(e => e.item = item);
+    }
+
+    protected override void registerCommand() => onAnswer<P_SC_RecoverEquip_Ack>(ack => onResult(ack.code, ack.itemVersion));
+
+    protected override void onSuccessImp() => EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
+}
+
+public sealed class NoCheckRecoverEquipCommand : RecoverEquipCommand
+{
+    public NoCheckRecoverEquipCommand(string uuid, uint count) : base(uuid, count) => m_checkItemVersion = false;
+
+    protected override void onSuccessImp() { }
+}
+
+/// <summary>Sells several items, one request after another.</summary>
+public sealed class StartRecoverMultiEquipCommand(List<RecoveryInfo> sales) : Transaction
+{
+    public override void prepare()
+    {
+        foreach (RecoveryInfo sale in sales)
+        {
+            debuger.assert(!string.IsNullOrEmpty(sale.uuid));
+            addCommand(new NoCheckRecoverEquipCommand(sale.uuid, sale.count));
+        }
+    }
+
+    public override void onFinish()
+    {
+        base.onFinish();
+        EventModule.raise<FinishRecoverEvent>();
+    }
+}
