@@ -14,6 +14,7 @@ internal sealed unsafe class DrawRecords
     private const int RecordSize = 16;      // as in surface.vert
     private const int World = MaterialProperty.GroupCount;
     private const int Skin = World + 4;
+    private const int Glow = Skin + 1;
     private const int RowLength = 1024;
 
     private Vector4[] _values = new Vector4[RowLength];
@@ -34,12 +35,23 @@ internal sealed unsafe class DrawRecords
             var record = _values.AsSpan(i * RecordSize, RecordSize);
             draw.Material.Values.CopyTo(record);
             MemoryMarshal.Cast<Vector4, Matrix4x4>(record[World..])[0] = draw.World;
-            record[Skin] = new Vector4(firstPose + draw.FirstBone * 4, draw.BoneCount, 0, 0);
+            record[Skin] = new Vector4(firstPose + draw.FirstBone * 4, draw.BoneCount, draw.Material.GetFloat(MaterialProperty.Gray), 0);
+            record[Glow] = GlowOf(draw.Material);
         }
         poses.CopyTo(_values.AsSpan(firstPose));
         var usedRows = (firstPose + poses.Length + RowLength - 1) / RowLength;
         fixed (Vector4* values = _values)
             Rlgl.UpdateTexture(_texture, 0, 0, RowLength, usedRows, Raylib_cs.PixelFormat.UncompressedR32G32B32A32, values);
+    }
+
+    /// <summary>Sums up the light along the edges once for a draw, rather than for each vertex; the emission goes into w.</summary>
+    private static Vector4 GlowOf(Graphics.Material material)
+    {
+        var rim = material.GetColor(MaterialProperty.RimColor).ToVector();
+        var effect = material.GetColor(MaterialProperty.EffectRimColor).ToVector()
+            * material.GetFloat(MaterialProperty.EffectRimOn) * material.GetFloat(MaterialProperty.EffectRimAlpha);
+        var sum = rim * (rim.W + material.GetFloat(MaterialProperty.RimPulse)) + effect;
+        return sum with { W = material.GetFloat(MaterialProperty.Emission) };
     }
 
     private void Reserve(int count)

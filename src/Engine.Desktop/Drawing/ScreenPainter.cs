@@ -17,7 +17,7 @@ internal sealed class ScreenPainter
     private readonly RenderTarget _glowAcross = new(hasDepth: false);
     private readonly ShaderProgram _glowProgram = new("screen.vert", "glow.frag");
     private readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
-    private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes;
+    private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes, _holeCount;
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
     public ScreenPainter()
@@ -30,6 +30,7 @@ internal sealed class ScreenPainter
         _highRange = _finishProgram.Find("highRange");
         _vignetteColor = _finishProgram.Find("vignetteColor");
         _aspect = _finishProgram.Find("aspect");
+        _holeCount = _finishProgram.Find("holeCount");
         _holes = _finishProgram.Find("holes");
         _finishProgram.Use();
         ShaderProgram.Set(_finishProgram.Find("picture"), 0);
@@ -57,9 +58,22 @@ internal sealed class ScreenPainter
         ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
         ShaderProgram.Set(_vignetteColor, effects.Vignette ? effects.VignetteColor.ToVector() : Vector4.Zero);
         ShaderProgram.Set(_aspect, _picture.Width / (float)_picture.Height);
-        ShaderProgram.Set(_holes, effects.Holes.AsSpan(0, Math.Min(effects.Holes.Length, ScreenEffects.MaxHoles)));
+        SetHoles(effects.Holes);
         DrawAll(_picture.Texture, effects.Bloom ? _glow.Texture : _picture.Texture);
         Rlgl.EnableColorBlend();
+    }
+
+    private void SetHoles(Vector4[] holes)
+    {
+        Span<Vector4> used = stackalloc Vector4[ScreenEffects.MaxHoles];
+        var count = 0;
+        foreach (var hole in holes)
+        {
+            if (hole.Z > 0 && count < used.Length)
+                used[count++] = hole;
+        }
+        ShaderProgram.Set(_holeCount, count);
+        ShaderProgram.Set(_holes, used);
     }
 
     private void MakeGlow()

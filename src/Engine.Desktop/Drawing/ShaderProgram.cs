@@ -9,9 +9,10 @@ internal sealed unsafe class ShaderProgram
 {
     private readonly uint _id;
 
-    public ShaderProgram(string vertexSource, string fragmentSource)
+    /// <param name="variant">A name that is defined for the preprocessor in both sources.</param>
+    public ShaderProgram(string vertexSource, string fragmentSource, string? variant = null)
     {
-        fixed (byte* vertex = Read(vertexSource), fragment = Read(fragmentSource))
+        fixed (byte* vertex = Read(vertexSource, variant), fragment = Read(fragmentSource, variant))
             _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new DesktopException($"The graphics driver can't run '{vertexSource}' with '{fragmentSource}'.");
@@ -41,12 +42,13 @@ internal sealed unsafe class ShaderProgram
     /// <summary>Sets a matrix by which the program multiplies column vectors from the left.</summary>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 
-    private static byte[] Read(string source)
+    private static byte[] Read(string source, string? variant)
     {
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(source)
             ?? throw new FileNotFoundException("The program was built without a shader.", source);
-        var text = new byte[stream.Length + 1];
-        stream.ReadExactly(text.AsSpan(0, text.Length - 1));
-        return text;
+        using var reader = new StreamReader(stream);
+        var version = reader.ReadLine();
+        var definition = variant == null ? "" : $"#define {variant}";
+        return Encoding.UTF8.GetBytes($"{version}\n{definition}\n{reader.ReadToEnd()}\0");
     }
 }

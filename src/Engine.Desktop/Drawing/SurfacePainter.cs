@@ -11,6 +11,7 @@ internal sealed class SurfacePainter
     private const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
 
     private readonly SurfaceProgram _program = new();
+    private readonly SurfaceProgram _plainProgram = new(SurfaceProgram.PlainVariant);
     private readonly ShadowMap _shadows = new();
     private readonly List<MeshQueue> _queues = [];
 
@@ -44,7 +45,9 @@ internal sealed class SurfacePainter
     public void Begin(int listIndex, DrawList list, in Matrix4x4 toClip)
     {
         var queue = _queues[listIndex];
-        _program.Use(list, toClip, queue.ToShadow, queue.HasShadows ? _shadows.Resolution : 0);
+        var shadowResolution = queue.HasShadows ? _shadows.Resolution : 0;
+        _program.Use(list, toClip, queue.ToShadow, shadowResolution);
+        _plainProgram.Use(list, toClip, queue.ToShadow, shadowResolution);
         Bind(RecordSlot, queue.Records);
         Bind(ShadowSlot, queue.HasShadows ? _shadows.Texture : Rlgl.GetTextureIdDefault());
         Rlgl.EnableDepthTest();
@@ -75,7 +78,8 @@ internal sealed class SurfacePainter
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();
-        _program.Select(shader, run.Start);
+        var isPlain = shader == Engine.Graphics.Shader.Lit && material.Texture == null && !run.First.Mesh.BlendsBones;
+        (isPlain ? _plainProgram : _program).Select(shader, run.Start);
         GpuMesh.Draw(run.First.Mesh, run.Count);
     }
 

@@ -3,17 +3,21 @@ using Engine.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The one program for all surfaces, with the light and air of the list that is being drawn.</summary>
+/// <summary>The program for surfaces, with the light and air of the list that is being drawn.</summary>
 internal sealed class SurfaceProgram
 {
-    private readonly ShaderProgram _program = new("surface.vert", "surface.frag");
+    /// <summary>Leaves out textures, special looks and blended bones, which makes it several times cheaper without a graphics card.</summary>
+    public const string PlainVariant = "PLAIN";
+
+    private readonly ShaderProgram _program;
     private readonly int _toClip, _firstDraw, _look, _blend, _eye, _flatView, _ambient, _sunDirection, _sunColor;
     private readonly int _toShadow, _shadowTexel, _fogColor, _fogShape, _pointCount, _pointPlaces, _pointColors;
     private readonly Vector4[] _places = new Vector4[Lighting.MaxPoints];
     private readonly Vector4[] _colors = new Vector4[Lighting.MaxPoints];
 
-    public SurfaceProgram()
+    public SurfaceProgram(string? variant = null)
     {
+        _program = new ShaderProgram("surface.vert", "surface.frag", variant);
         _toClip = _program.Find("toClip");
         _firstDraw = _program.Find("firstDraw");
         _look = _program.Find("look");
@@ -63,6 +67,7 @@ internal sealed class SurfaceProgram
 
     public void Select(Shader shader, int firstDraw)
     {
+        _program.Use();
         ShaderProgram.Set(_look, (int)shader.Look);
         ShaderProgram.Set(_blend, (int)shader.Blend);
         ShaderProgram.Set(_firstDraw, firstDraw);

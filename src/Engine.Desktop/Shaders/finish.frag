@@ -8,6 +8,7 @@ uniform float glowStrength;
 uniform float highRange;
 uniform vec4 vignetteColor;     // its alpha is the strength; 0 without one
 uniform float aspect;
+uniform int holeCount;
 uniform vec4 holes[15];         // centre, radius in widths, strength
 
 out vec4 outColor;
@@ -15,10 +16,8 @@ out vec4 outColor;
 float darkness()
 {
     float light = 0.0;
-    for (int i = 0; i < 15; i++)
+    for (int i = 0; i < holeCount; i++)
     {
-        if (holes[i].z <= 0.0)
-            continue;
         vec2 way = uv - holes[i].xy;
         way.y /= aspect;
         light += holes[i].w * (1.0 - smoothstep(0.45, 1.0, length(way) / holes[i].z));
@@ -30,7 +29,9 @@ float darkness()
 
 void main()
 {
-    vec3 color = texture(picture, uv).rgb + texture(glow, uv).rgb * glowStrength;
+    vec3 color = texture(picture, uv).rgb;
+    if (glowStrength > 0.0)
+        color += texture(glow, uv).rgb * glowStrength;
     if (highRange > 0.0)
         color = mix(color, 1.0 - exp(-color * 1.35), smoothstep(0.6, 1.0, max(color.r, max(color.g, color.b))));
     if (vignetteColor.a > 0.0)

@@ -1,17 +1,13 @@
 #version 330
+// With PLAIN defined, it draws only solid, lit surfaces without a texture, which is nearly everything.
 
 in vec3 fragPosition;
 in vec3 fragNormal;
-in vec2 fragUv;
-in vec2 fragRawUv;
 in vec4 fragColor;
 flat in vec3 fragRim;
 flat in vec4 fragState;
 
-uniform sampler2D mainTexture;
 uniform sampler2D shadowMap;
-uniform int look;               // as SurfaceLook counts them
-uniform int blend;              // as BlendMode counts them
 uniform vec3 eye;
 uniform vec3 flatView;          // the way a camera without perspective looks; else zero
 uniform vec3 ambient;
@@ -29,6 +25,16 @@ out vec4 outColor;
 
 const int Lit = 0, Unlit = 1, Frozen = 2, Stone = 3, Stealth = 4, Shadow = 5, Ring = 6;
 const int Solid = 0, Additive = 2;
+
+#ifdef PLAIN
+const int look = Lit, blend = Solid;
+#else
+in vec2 fragUv;
+in vec2 fragRawUv;
+uniform sampler2D mainTexture;
+uniform int look;               // as SurfaceLook counts them
+uniform int blend;              // as BlendMode counts them
+#endif
 
 float fog()
 {
@@ -77,6 +83,7 @@ float grain(vec3 place)
     return fract(sin(dot(cell, vec3(12.9898, 78.233, 37.719))) * 43758.5453);
 }
 
+#ifndef PLAIN
 vec4 ring()
 {
     vec2 way = fragRawUv - 0.5;
@@ -85,9 +92,13 @@ vec4 ring()
     float band = smoothstep(0.78, 0.82, edge) * (1.0 - smoothstep(0.94, 0.98, edge));
     return turn <= fragState.w ? fragColor * band : vec4(0.0);
 }
+#endif
 
 void main()
 {
+#ifdef PLAIN
+    vec4 color = fragColor;
+#else
     if (look == Ring)
     {
         vec4 color = ring();
@@ -103,10 +114,12 @@ void main()
         color.rgb /= color.a;
     }
     color *= fragColor;
+#endif
 
     vec3 normal = fragNormal / max(length(fragNormal), 1e-6);
     vec3 toEye = flatView == vec3(0.0) ? normalize(eye - fragPosition) : -flatView;
-    float edge = pow(1.0 - clamp(dot(normal, toEye), 0.0, 1.0), 2.5);
+    float aside = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
+    float edge = aside * aside * sqrt(aside);
     float grey = dot(color.rgb, vec3(0.3, 0.59, 0.11));
     vec3 rim = fragRim;
 

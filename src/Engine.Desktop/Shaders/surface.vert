@@ -1,4 +1,5 @@
 #version 330
+// With PLAIN defined, a vertex follows only its first bone and has no texture coordinates.
 
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
@@ -14,8 +15,10 @@ uniform int firstDraw;
 
 out vec3 fragPosition;
 out vec3 fragNormal;
+#ifndef PLAIN
 out vec2 fragUv;
 out vec2 fragRawUv;
+#endif
 out vec4 fragColor;
 flat out vec3 fragRim;
 flat out vec4 fragState;        // emission, grey, stone, part of the ring
@@ -32,40 +35,41 @@ mat4 readMatrix(int place)
     return mat4(read(place), read(place + 1), read(place + 2), read(place + 3));
 }
 
+mat4 readWorld(int record, vec4 skin)
+{
+    ivec4 bone = int(skin.x) + min(ivec4(bones + 0.5), int(skin.y) - 1) * 4;
+    mat4 world = readMatrix(skin.y > 0.0 ? bone.x : record + 10);
+#ifndef PLAIN
+    if (skin.y > 0.0 && weights.y > 0.0)
+        world = world * weights.x + readMatrix(bone.y) * weights.y + readMatrix(bone.z) * weights.z + readMatrix(bone.w) * weights.w;
+#endif
+    return world;
+}
+
 void main()
 {
     int record = (firstDraw + gl_InstanceID) * RecordSize;
-    vec4 skin = read(record + 14);
-    mat4 world;
-    if (skin.y > 0.0)
-    {
-        ivec4 bone = int(skin.x) + min(ivec4(bones + 0.5), int(skin.y) - 1) * 4;
-        world = readMatrix(bone.x) * weights.x;
-        if (weights.y > 0.0)
-            world += readMatrix(bone.y) * weights.y;
-        if (weights.z > 0.0)
-            world += readMatrix(bone.z) * weights.z + readMatrix(bone.w) * weights.w;
-    }
-    else
-    {
-        world = readMatrix(record + 10);
-    }
+    vec4 skin = read(record + 14);      // first bone, number of bones, grey
+    mat4 world = readWorld(record, skin);
+
     vec4 place = world * vec4(position, 1.0);
     fragPosition = place.xyz;
     fragNormal = mat3(world) * normal;
     gl_Position = toClip * vec4(place.xyz, 1.0);
 
-    vec4 area = read(record + 9);
-    fragRawUv = uv;
-    fragUv = uv * area.xy + area.zw;
     fragColor = color * read(record);
     int region = int(tint + 0.5);
     if (region != 0)
         fragColor *= read(record + (region == 4 ? 1 : region + 1));
 
-    vec4 rim = read(record + 5);
-    vec4 effectRim = read(record + 6);
-    vec4 strengths = read(record + 7);
-    fragRim = rim.rgb * (rim.a + strengths.z) + effectRim.rgb * strengths.x * strengths.y;
-    fragState = vec4(strengths.w, read(record + 8).xyz);
+    vec4 glow = read(record + 15);      // light along the edges, emission
+    fragRim = glow.rgb;
+#ifdef PLAIN
+    fragState = vec4(glow.a, skin.z, 0.0, 0.0);
+#else
+    fragState = vec4(glow.a, read(record + 8).xyz);
+    vec4 area = read(record + 9);
+    fragRawUv = uv;
+    fragUv = uv * area.xy + area.zw;
+#endif
 }

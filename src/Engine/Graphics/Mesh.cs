@@ -46,6 +46,7 @@ public sealed class Mesh : DeviceResource
         {
             min = Vector3.Min(min, vertex.Position);
             max = Vector3.Max(max, vertex.Position);
+            BlendsBones |= vertex.Weights.Y > 0;
         }
         Center = vertices.Length == 0 ? Vector3.Zero : (min + max) / 2;
         Size = vertices.Length == 0 ? Vector3.Zero : max - min;
@@ -60,6 +61,9 @@ public sealed class Mesh : DeviceResource
 
     /// <summary>For each bone, what takes a point of the mesh into the space of the bone at rest.</summary>
     public Matrix4x4[] BindPoses { get; init; } = [];
+
+    /// <summary>Whether some vertex follows more than one bone.</summary>
+    public bool BlendsBones { get; }
 
     /// <summary>The meshes that this one was joined from, where each is drawn with a material of its own; usually none.</summary>
     public Mesh[] Sections { get; init; } = [];
