@@ -83,9 +83,10 @@ internal static class Startup
     {
         // The driver takes its time to open the window, and needs nothing of the scene.
         var reading = Task.Run(() => ReadScene(options));
-        using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height);
+        var takesPictures = (options.Script ?? options.Pictures ?? options.Screenshot) != null;
+        using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height, alwaysSmooth: takesPictures);
         reading.GetAwaiter().GetResult();
-        if ((options.Script ?? options.Pictures ?? options.Screenshot) != null)
+        if (takesPictures)
             Platform.Graphics = new OnDemandGraphics(Platform.Graphics);
         if (options.Screen != null)
             ShowScreen(options.Screen);

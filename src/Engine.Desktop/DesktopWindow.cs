@@ -16,10 +16,13 @@ public sealed class DesktopWindow : IDisposable
     private readonly SoundOutput _sound;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
+    /// <param name="alwaysSmooth">Smooths edges also without a graphics card, where that costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
-    public DesktopWindow(string title, int width, int height)
+    public DesktopWindow(string title, int width, int height, bool alwaysSmooth = false)
     {
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        if (alwaysSmooth || DriverInfo.MayHaveGraphicsCard)
+            Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         DriverLog.Open(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);

@@ -1,3 +1,5 @@
+using brav.vrk.battle.perform;
+
 public static partial class ProtoC
 {
     /// <summary>The units of a battle. Making one is costly, so every unit is used again, also in later battles.</summary>
@@ -96,6 +98,9 @@ public static partial class ProtoC
         protected override BattleUnit createObjectByHandle(UnitInfo info, Handle handle)
         {
             BattleUnit? used = getCacheUnit((UNIT_TYPE)info.heroType);
+            // A unit keeps its controls, and a validated battle gives it none that show it.
+            if (used != null && (used.pgoControl != null) != getOwner().isPresented())
+                used = null;
             BattleUnit unit = used ?? new BattleUnit((UNIT_TYPE)info.heroType);
             unit.setBattle(getOwner());
             resetObjectByHandle(unit, info, handle);

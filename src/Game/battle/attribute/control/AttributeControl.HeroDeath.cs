@@ -50,7 +50,7 @@ public static partial class ProtoC
             BagControl bag = victim.body.hero.bag;
             foreach (int id in GlobalConfigReader.getInstance().guild_battle_drop_itemID_list)
             {
-                foreach (Item item in bag.bags[0]!.findItemByID((uint)id))
+                foreach (Item item in bag.bags[0]?.findItemByID((uint)id) ?? [])
                 {
                     if (!bag.throwItem(0, item.pos, (int)item.count))
                         continue;
