@@ -32,7 +32,7 @@ public sealed class SensitiveWordTests : AppFixture
     /// <summary>Answers the request that is coming, and returns its path and body.</summary>
     private (string path, JsonNode body) serve(int status, string answer)
     {
-        var context = m_service.GetContext();
+        var context = m_service.GetContextAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
         using var reader = new StreamReader(context.Request.InputStream);
         var body = JsonNode.Parse(reader.ReadToEnd())!;
         context.Response.StatusCode = status;

@@ -21,7 +21,17 @@ public sealed class GMConfig
     private const byte OVERSEA = 10;
     private const byte DEBUG = 255;
 
-    public static readonly GMConfig Instance = new();
+    private static GMConfig? s_instance;
+
+    public static GMConfig Instance
+    {
+        get
+        {
+            if (s_instance == null)
+                ModuleInstances.onCreated(static () => s_instance = null);
+            return s_instance ??= new GMConfig();
+        }
+    }
 
     /// <summary>The configuration service; without it the package names one.</summary>
     public static string? baseAddress;
