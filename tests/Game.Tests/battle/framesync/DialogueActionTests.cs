@@ -48,6 +48,17 @@ public class DialogueActionTests : FrameFixture
     }
 
     [Fact]
+    public void A_chest_opens_once()
+    {
+        int opened = 0;
+        EventModule.getInstance().dispatchCenter += e => opened += e is OpenTreasureEvent ? 1 : 0;
+        BattleUnit chest = spawn(CHEST);
+        for (int i = 0; i < 2; i++)
+            execute(action(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = chest.handle } }));
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
     public void Flags_beyond_the_mask_do_not_finish_the_first_steps()
     {
         long mask = TutorialControl.setTutorialMask(TUTORIAL_FLAG.TF_SK24, 0);
