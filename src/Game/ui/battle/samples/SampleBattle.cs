@@ -1,13 +1,13 @@
-using brav.vrk.account;
 using brav.vrk.item;
 using Engine;
+using game.ui.samples;
 
 namespace game.ui.uidata.battle;
 
 /// <summary>A battle without a server, with its screen open: for samples, tests and benchmarks of the HUD.</summary>
 public sealed class SampleBattle
 {
-    public const int PLAYER = 10_086;
+    public const int PLAYER = SamplePlayer.USER_ID;
 
     private const uint HERO = 1;
     private const uint DROPPED_ITEM = 16;
@@ -18,10 +18,7 @@ public sealed class SampleBattle
         // The scene changes at the end of a frame, and would take the battle's nodes with it later.
         Scenes.Load("Scenes/BattleLighting");
         World.Step(0);
-        EventModule.getInstance().start();
-        GameDataCenter.getInstance().clear();
-        GameDataCenter.getInstance().currentAccount = new Account { userID = PLAYER, isLogin = true, userData = new() { userID = PLAYER } };
-
+        SamplePlayer.signIn();
         param.randomNum = 7;
         param.frameMode = FrameSynchr.FRAME_MODE.FM_SINGLE;
         param.createrData.playerID = PLAYER;
@@ -32,7 +29,7 @@ public sealed class SampleBattle
         battle.aiWorkingFlag = false;
         battle.frame.setSynchrRunning(true);
 
-        hero = addHero(PLAYER, "提灯的阿烬", battle.mapControl.getEntrancePos()[0]);
+        hero = addHero(PLAYER, SamplePlayer.NICKNAME, battle.mapControl.getEntrancePos()[0]);
         hero.body.hero.bag.initBag(0, createItem(BAG));
         new Node("Sample battle").Add(new Presenter { battle = battle });
     }
@@ -110,7 +107,7 @@ public sealed class SampleBattle
         var unit = spawn(HERO);
         players.getPlayerDataByPlayerId(playerID)!.handle = unit.handle;
         unit.playerID = playerID;
-        unit.attribute.level = 12;
+        unit.attribute.level = SamplePlayer.LEVEL;
         unit.body.hero.charDetailData.nickname = nickname;
         unit.body.hero.charDetailData.level = unit.attribute.level;
         unit.body.hero.tutorialControl.flagMask = -1;

@@ -1,14 +1,95 @@
 using System.Numerics;
+using brav.vrk.battle.logic.expression.e;
+using Engine;
+using Engine.Stage;
+using Assets.Scripts.game;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Shows the bubbles over units.</summary>
-[Pending]
-public sealed class BattleExpressionUIdata : UIBaseData
+/// <summary>Shows what units say and the pictures that players send, in bubbles that follow them. A unit has at most one.</summary>
+public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
 {
-    public bool calcUIPos(Vector3 pos, float height, out Vector3 uiPos)
+    // The bubble texts with which the camp turns a new player back.
+    private const int LOBBY_FORCEMOVE_NOWEAPON_ID = 6;
+    private const int LOBBY_FORCEMOVE_RUN_ID = 34;
+
+    private readonly List<BattleExpressionUI> m_expressionList = [];
+    private readonly Stack<BattleExpressionUI> m_spares = new();
+    private Node m_expressBase_go;
+
+    /// <summary>Returns false for a point that the camera doesn't see.</summary>
+    public bool calcUIPos(Vector3 pos, float height, out Vector3 uiPos) =>
+        UIPanelUtils.WorldToPanelPosition(Camera.Main, m_mainPanel!, pos, height, out uiPos);
+
+    void IFrameStep.OnFrame()
     {
-        uiPos = default;
-        return false;
+        for (var i = m_expressionList.Count - 1; i >= 0; i--)
+            if (!follow(m_expressionList[i]))
+                removeAt(i);
+    }
+
+    protected override void Initialize()
+    {
+        m_expressBase_go = Node.Need("ExpressList/express (0)");
+        registerEvent<ExpressionEvent>(addExpression);
+    }
+
+    protected override void HideImp()
+    {
+        while (m_expressionList.Count > 0)
+            removeAt(m_expressionList.Count - 1);
+    }
+
+    private static void reportLobbyGuide(Battle battle, int bubbleID)
+    {
+        if (bubbleID is not (LOBBY_FORCEMOVE_NOWEAPON_ID or LOBBY_FORCEMOVE_RUN_ID)
+            || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
+            return;
+        var isNewcomer = LocalPlayer.character?.charData.maxFloorData.Exists(static best => best is { type: 0, floor: 0 }) == true;
+        if (isNewcomer && battle.floor.isLobby())
+            ReportUtils.ReportInfo(bubbleID == LOBBY_FORCEMOVE_NOWEAPON_ID ? "Force move because of no weapon" : "Force move because of run");
+    }
+
+    private bool addExpression(ExpressionEvent e)
+    {
+        if (LocalPlayer.battle is not { } battle || battle.unitPool.findActiveUnit(e.handle) is not { } unit)
+            return true;
+
+        if (m_expressionList.Find(bubble => bubble.handle == unit.handle) is not { } bubble)
+        {
+            bubble = m_spares.Count > 0 ? m_spares.Pop() : new BattleExpressionUI(m_expressBase_go.Clone(m_expressBase_go.Parent));
+            bubble.handle = unit.handle;
+            m_expressionList.Add(bubble);
+            reportLobbyGuide(battle, e.id);
+        }
+        bubble.node.Active = follow(bubble);
+        bubble.control.setData(unit);
+        return true;
+    }
+
+    /// <summary>Moves a bubble over its unit. Returns false if the expression has ended or the unit is gone or out of view.</summary>
+    private bool follow(BattleExpressionUI bubble)
+    {
+        if (LocalPlayer.battle?.unitPool.findActiveUnit(bubble.handle) is not { } unit
+            || !HUDCommonUtils.getExpressPosition(this, unit, out var position)
+            || !bubble.control.checkData(unit))
+            return false;
+        bubble.node.LocalPosition = position;
+        bubble.node.Active = true;
+        return true;
+    }
+
+    private void removeAt(int index)
+    {
+        m_expressionList[index].node.Active = false;
+        m_spares.Push(m_expressionList[index]);
+        m_expressionList.RemoveAt(index);
+    }
+
+    private sealed class BattleExpressionUI(Node go)
+    {
+        public readonly Node node = go;
+        public readonly HudExpressionControl control = new(go);
+        public Handle handle;
     }
 }

@@ -1,0 +1,42 @@
+using brav.vrk.battle.logic.map.etc;
+using static ProtoC.EQUIP_SLOT_TYPE;
+
+public static partial class ProtoC
+{
+    // Keeps what the character list shows up to date without asking the server.
+    public partial class CharacterData
+    {
+        public void updateMaxFloor(byte difficulty, int floor)
+        {
+            foreach (MaxFloorData best in maxFloorData)
+                if (best.type == difficulty)
+                    best.floor = Math.Max(best.floor, floor);
+        }
+
+        /// <summary>Counts the current floor, but only up to the floor that the server accepts without validation.</summary>
+        public void updateMaxFloor(Battle battle)
+        {
+            FloorControl floor = battle.floor;
+            if (floor.isNormalLevel()
+                && maxFloorData.Find(entry => entry.type == floor.difficulty) is { } best
+                && best.floor < floor.currentFloor
+                && SkipUploadFloorReader.getInstance().getItem(floor.difficulty) is { } limit)
+                best.floor = (int)Math.Min(floor.currentFloor, limit.level);
+        }
+
+        /// <summary>Only a bound item in a valid slot shows on the character.</summary>
+        public void updateCharEquipData(EQUIP_SLOT_TYPE slot, bool isSlotValid, Item? item) =>
+            updateCharEquipData(slot, isSlotValid && item is { isBind: true } ? item.id : 0);
+
+        public void updateCharEquipData(EQUIP_SLOT_TYPE slot, uint id)
+        {
+            switch (slot)
+            {
+                case EST_HEAD: equipData.head = (int)id; break;
+                case EST_CLOTHES: equipData.body = (int)id; break;
+                case EST_MAIN_WEAPON: equipData.mainWeapon = (int)id; break;
+                case EST_ASSISTANT_WEAPON: equipData.secondWeapon = (int)id; break;
+            }
+        }
+    }
+}
