@@ -50,6 +50,29 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void AKeyPressesOnlyWhatAFingerCould()
+    {
+        var button = MakeTarget(_log, "button");
+        button.Add(new KeyTouch { Key = Key.E });
+        var dialog = MakeTarget(_log, "dialog", x: 20, depth: 1);
+        _device.Point(new Vector2(500, 500), isDown: false);
+        _device.Press(Key.E);
+        Step();
+        dialog.Active = false;
+        button.Need<TouchArea>().Enabled = false;
+        Step();
+        Assert.Empty(_log);
+
+        // Hiding ends the press without a click, and the held key doesn't start another.
+        button.Need<TouchArea>().Enabled = true;
+        Step();
+        button.Active = false;
+        button.Active = true;
+        Step();
+        Assert.Equal(["button down", "button up"], _log);
+    }
+
+    [Fact]
     public void TextIsTypedIntoTheFieldThatWasTouched()
     {
         var label = Make<Label>(Root, width: 400);

@@ -47,7 +47,7 @@ public abstract class ScreenTest : GameFixture, IDisposable
         Log.Written -= note;
         debuger.problemReported -= noteReported;
         m_samples.Delete(recursive: true);
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct()));
     }
 
     protected void addTemplate(string path, string text) => addFile(path + ".tree", Encoding.UTF8.GetBytes(text));

@@ -5,7 +5,7 @@ public static partial class Cmd_Frame
     /// <summary>Answers an invitation to a team. Sends nothing when the hero no longer holds that invitation.</summary>
     public static void sendInviteCommand(Handle answering, Handle inviter, BattleTeamControl.ErrorCode code)
     {
-        if (BattleModule.getInstance().getBattle()?.unitPool.findActiveUnit(answering)?.body.hero.team.findInvitation(inviter) < 0)
+        if (BattleModule.getInstance().getBattle()?.unitPool.findActiveObject(answering)?.body.hero.team.findInvitation(inviter) < 0)
             return;
 
         var action = ProtoC.Action.take(ActionType.AT_TEAM_INVITE_ACK);

@@ -69,7 +69,7 @@ public sealed partial class BattleUIdata : UIBaseData
     /// <summary>Lets a text float up from a unit.</summary>
     public void ShowBattleInfoText(Handle handle, ReadOnlySpan<char> value, BattleInfoType type)
     {
-        if (LocalPlayer.battle?.unitPool.findActiveUnit(handle) is { } unit)
+        if (LocalPlayer.battle?.unitPool.findActiveObject(handle) is { } unit)
             m_battleInfoTextPool.show(unit, value, type);
     }
 

@@ -16,7 +16,7 @@ internal static class HudExtensions
     public static string nickname(this BattleUnit? unit) =>
         (unit?.isHero() == true ? (string?)unit.body.hero.charDetailData.nickname : null) ?? "";
 
-    public static string displayName(this BattleUnit unit) => unit.getInfo()?.name.getText() ?? "";
+    public static string displayName(this BattleUnit unit) => unit.getKindName()?.getText() ?? "";
 
     /// <summary>Returns part / whole, or 0 for an empty whole.</summary>
     public static float shareOf(this long part, long whole) => whole > 0 ? (float)part / whole : 0;

@@ -28,7 +28,7 @@ public sealed class CurseAltarUI : UIBaseData
         eventHandle = args as Handle? ?? Handle.INVALID;
         m_commit.SetActive(false);
         select(null);
-        var altar = LocalPlayer.battle?.unitPool.findActiveUnit(eventHandle);
+        var altar = LocalPlayer.battle?.unitPool.findActiveObject(eventHandle);
         foreach (var option in options)
             option.SetData(CurseAltarOptionInfoReader.getInstance().getItem(option.index + 1u), altar);
         UpdateDepotInfo();

@@ -25,7 +25,7 @@ public abstract class NameHUD<T> : HUD<T>, IHudNotice where T : NameHUD<T>
         };
     }
 
-    protected BattleUnit? m_itemUnit => LocalPlayer.battle?.unitPool.findActiveUnit(m_handle);
+    protected BattleUnit? m_itemUnit => LocalPlayer.battle?.unitPool.findActiveObject(m_handle);
 
     public override void setActive(bool active)
     {

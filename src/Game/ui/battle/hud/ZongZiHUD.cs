@@ -14,7 +14,7 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
 
     public static void exploreRemains(Handle handle)
     {
-        if (LocalPlayer.hero is not { } hero || hero.getBattle().unitPool.findActiveUnit(handle) is not { } remains
+        if (LocalPlayer.hero is not { } hero || hero.getBattle().unitPool.findActiveObject(handle) is not { } remains
             || bossOf(remains) is not { } boss)
             return;
 

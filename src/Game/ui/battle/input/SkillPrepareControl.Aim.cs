@@ -17,7 +17,7 @@ public sealed partial class SkillPrepareControl
 
     public VInt3 getSkillPos() => m_skillPos;
 
-    public BattleUnit? getCurSelectedTarget() => getOwner().unitPool.findActiveUnit(m_target);
+    public BattleUnit? getCurSelectedTarget() => getOwner().unitPool.findActiveObject(m_target);
 
     private void showAim()
     {

@@ -145,7 +145,7 @@ public sealed partial class BattlePickUIComponent
                 BattleUIFriendUtils.sendSaveFriend(battle, handle);
                 break;
             default:
-                if (battle.unitPool.findActiveUnit(handle) is { } unit)
+                if (battle.unitPool.findActiveObject(handle) is { } unit)
                     EventHUDUtils.use(hero, unit);
                 break;
         }

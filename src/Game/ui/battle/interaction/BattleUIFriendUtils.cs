@@ -7,7 +7,7 @@ public static class BattleUIFriendUtils
     /// <summary>Starts reviving a dead teammate, unless magic gas has turned it into a fiend.</summary>
     public static void sendSaveFriend(Battle battle, Handle friend)
     {
-        if (BattleUIUtils.isMagicGasChange(battle.unitPool.findActiveUnit(friend)))
+        if (BattleUIUtils.isMagicGasChange(battle.unitPool.findActiveObject(friend)))
             ToastModule.getInstance().show(StringTable.getText("这名玩家魔化了，救不活了..."), ToastLocation.Mid, ToastLength.Long);
         else
             HudActions.reviveFriend(friend);

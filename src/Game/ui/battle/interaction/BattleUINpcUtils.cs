@@ -7,7 +7,7 @@ public static class BattleUINpcUtils
     /// <summary>Talks to an NPC, if the hero meets the conditions of one of its dialogue operations.</summary>
     public static void sendPickNpcFunc(Battle? battle, Handle npcHandle)
     {
-        if (battle?.unitPool.findActiveUnit(npcHandle) is not { } npc
+        if (battle?.unitPool.findActiveObject(npcHandle) is not { } npc
             || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero
             || DialogueTriggerInfoReader.getInstance().getItem(npc.id) is not { } trigger)
             return;

@@ -104,7 +104,7 @@ public static partial class EventHUDUtils
         if (!battle.battleBuildParam.isTeamAdventure() || !BattleUIUtils.checkIsTopDifficult(difficulty)
             || RejectUploadFloorReader.getInstance().checkContent(difficulty, (byte)(floor + 1)))
             return null;
-        return team.members.Select(battle.unitPool.findActiveUnit)
+        return team.members.Select(battle.unitPool.findActiveObject)
             .FirstOrDefault(member => member != null && !member.body.hero.exitControl.checkMaxFloor(difficulty, floor));
     }
 

@@ -92,7 +92,7 @@ public sealed class CallBoard(Node go)
             // The board exists before anything has been posted on it.
             if (board.battle is not { } posted)
                 return false;
-            m_lbl_name.Text = battle.unitPool.findActiveUnit(posted.attackerUnitHandle).nickname();
+            m_lbl_name.Text = battle.unitPool.findActiveObject(posted.attackerUnitHandle).nickname();
             if (posted.damage == m_damage)
                 return true;
 
@@ -112,7 +112,7 @@ public sealed class CallBoard(Node go)
 
         protected override bool tryFill(Battle battle, Board board)
         {
-            if (battle.unitPool.findActiveUnit(board.unit.buffUnitHandle) is not { } carrier)
+            if (battle.unitPool.findActiveObject(board.unit.buffUnitHandle) is not { } carrier)
                 return false;
             var layers = carrier.buff.findBuff(board.unit.buffID) is { type: (byte)SKILL_TYPE.ST_BUFF } buff ? buff.getLayer() : 0;
             m_label.setNumber(Math.Min(layers, MAX_BUFF_LAYER));

@@ -4,12 +4,12 @@ using game.ui.samples;
 
 namespace game.ui.uidata.battle;
 
+[SampleOf(UIPaths.BATTLE)]
 public sealed class FightSample : ScreenSample
 {
     /// <summary>A team of three against a boss and its pack, with loot on the ground.</summary>
-    public static SampleBattle arrange()
+    public static void arrange(SampleBattle sample)
     {
-        var sample = SampleBattle.onFloor(2);
         var hero = sample.hero;
         sample.learn(11, 12, 21);
         sample.carry(2101, 5);
@@ -25,12 +25,11 @@ public sealed class FightSample : ScreenSample
         sample.drop(1001, 1, 0);
         sample.drop(1202, 0, 1);
         sample.drop(2101, 1, 1);
-        return sample;
     }
 
     protected override void open()
     {
-        arrange();
+        arrange(SampleBattle.onFloor(2));
         SampleBattle.openScreen();
     }
 
@@ -38,6 +37,17 @@ public sealed class FightSample : ScreenSample
     {
         unit.attribute.hp = unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) * percentLeft / 100;
         return unit;
+    }
+}
+
+[SampleOf(UIPaths.BATTLE + " camp")]
+public sealed class CampSample : ScreenSample
+{
+    protected override void open()
+    {
+        var sample = SampleBattle.inCamp();
+        sample.learn(11);
+        SampleBattle.openScreen();
     }
 }
 

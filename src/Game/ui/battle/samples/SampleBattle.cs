@@ -27,6 +27,7 @@ public sealed class SampleBattle
         battle.initByBuildParam(param);
         battle.open();
         battle.aiWorkingFlag = false;
+        battle.frame.frameSpeed = 0;
         battle.frame.setSynchrRunning(true);
 
         hero = addHero(PLAYER, SamplePlayer.NICKNAME, battle.mapControl.getEntrancePos()[0]);
@@ -120,7 +121,7 @@ public sealed class SampleBattle
 
     private Item createItem(uint itemID) => ItemManager.createItem((int)itemID, battle.randomGenerator)!;
 
-    /// <summary>Runs the battle's presentation. Its logic only advances when the clock does.</summary>
+    /// <summary>Runs the battle's presentation. Its logic stands still.</summary>
     private sealed class Presenter : Component, IFrameStep
     {
         public required Battle battle;

@@ -105,7 +105,7 @@ public sealed class UIMiniMap
     private void exploreByTeam(Battle battle, Team team)
     {
         foreach (var member in team.members)
-            if (battle.unitPool.findActiveUnit(member)?.pgoControl is { } view)
+            if (battle.unitPool.findActiveObject(member)?.pgoControl is { } view)
                 m_tiles.explore(view.getPosition2());
     }
 

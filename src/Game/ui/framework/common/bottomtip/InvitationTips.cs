@@ -15,7 +15,7 @@ public abstract class InvitationTip(FriendInvitation invitation, LangText text) 
     public override void setInfo(Battle battle, TipInfoUI panel)
     {
         // The name stays when the inviter leaves.
-        if (battle.unitPool.findActiveUnit(inviter) is { } unit)
+        if (battle.unitPool.findActiveObject(inviter) is { } unit)
             m_inviterName = unit.nickname();
         panel.setQuestion(m_inviterName, text);
         panel.setCountdown(battle, invitation.startFrame, invitation.duration);
@@ -53,7 +53,7 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
             tip.markPending();
         if (hero.isDead())
             stayBehind();
-        else if (hero.getBattle().unitPool.findActiveUnit(inviter) != null)
+        else if (hero.getBattle().unitPool.findActiveObject(inviter) != null)
             follow(hero, isYes);
     }
 

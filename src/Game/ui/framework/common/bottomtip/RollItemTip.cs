@@ -25,7 +25,7 @@ public sealed class RollItemTip : TipData
         {
             panel.setCountDownActive(false);
         }
-        else if (battle.unitPool.findActiveUnit(m_roll.itemUnitHandle) is { } itemUnit)
+        else if (battle.unitPool.findActiveObject(m_roll.itemUnitHandle) is { } itemUnit)
         {
             panel.setItemInfo(itemUnit.body.itemInfo.item, showsIcon: !m_hasIconFlown);
             panel.setCountdown(battle, m_roll.startFrame, (uint)m_roll.showDuration);

@@ -1,0 +1,171 @@
+using System.Numerics;
+using brav.ui;
+using Engine.Input;
+using game;
+using lumo.math;
+using static ProtoC;
+using static ProtoC.ActionType;
+
+public sealed class BattleControlsTests : BattleScreenTest
+{
+    private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
+
+    private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
+
+    private SkillCastContext cast => sent.Single(action => action.type == (byte)AT_USE_SKILL).body.useSkill.context;
+
+    [Theory]
+    [InlineData(0, Key.W)]
+    [InlineData(-90, Key.A)]
+    [InlineData(135, Key.S, Key.D)]
+    public void Keys_move_the_hero_as_the_screen_shows_it_and_stop_it_once(int angle, params Key[] keys)
+    {
+        hold(keys);
+        step(10);
+        letGo(keys);
+        step(10);
+
+        Assert.Equal([AT_MOVE, AT_STOP_MOVE], sentTypes());
+        Assert.InRange(sent[0].body.move.degree - cameraYaw, angle - 1, angle + 1);
+    }
+
+    [Fact]
+    public void A_key_moves_the_hero_after_one_rendered_frame_and_one_logic_frame()
+    {
+        var start = hero.location.position;
+        m_device.Press(Key.D);
+        step();
+        play(1);
+        Assert.NotEqual(start, hero.location.position);
+    }
+
+    [Fact]
+    public void A_tap_casts_once_at_the_enemy_in_range()
+    {
+        learn(FIREBALL);
+        sample.addUnit(WOLF, 3, 0);
+        type(Key.Digit1);
+
+        Assert.Equal([AT_USE_SKILL], sentTypes());
+        Assert.Equal(1, cast.body.SKillCastDirection.direction.x.AsFloat(), 2);
+    }
+
+    [Theory]
+    [InlineData(FIREBALL, SKILL_CAST_TYPE.SCT_DIRECTION)]
+    [InlineData(ROLL, SKILL_CAST_TYPE.SCT_DIRECTION)]
+    [InlineData(LEAP, SKILL_CAST_TYPE.SCT_POSITION)]
+    [InlineData(CHAIN_LIGHTNING, SKILL_CAST_TYPE.SCT_TARGET)]
+    public void A_drag_aims_a_skill_while_the_hero_runs(ushort skill, SKILL_CAST_TYPE kind)
+    {
+        learn(skill);
+        var wolf = sample.addUnit(WOLF, 3, 0);
+        var decoy = sample.addUnit(WOLF, -2, 0);
+        var towardsWolf = float.DegreesToRadians(90 - cameraYaw);
+        hold(Key.W);
+        drag(centreOf(FIRST_SKILL), new Vector2(MathF.Sin(towardsWolf), MathF.Cos(towardsWolf)) * 130);
+
+        Assert.Contains(AT_MOVE, sentTypes());
+        Assert.DoesNotContain(AT_STOP_MOVE, sentTypes());
+        Assert.Equal((byte)kind, cast.type);
+        var aim = kind switch
+        {
+            SKILL_CAST_TYPE.SCT_DIRECTION => cast.body.SKillCastDirection.direction,
+            SKILL_CAST_TYPE.SCT_POSITION => (cast.body.SKillCastPosition.position - hero.location.position) / 6,
+            _ => cast.body.SKillCastTarget.handle == wolf.handle ? VInt3.right : decoy.location.position,
+        };
+        Assert.InRange(Vector3.Distance(Vector3.UnitX, aim.AsEngineVector3()), 0, 0.05f);
+    }
+
+    [Fact]
+    public void Letting_go_over_the_cancel_area_casts_nothing()
+    {
+        learn(FIREBALL);
+        drag(centreOf(FIRST_SKILL), Engine.Widgets.Screen.FromWorld(screen.getBagIconPostion()) - centreOf(FIRST_SKILL));
+        Assert.Empty(sent);
+    }
+
+    [Fact]
+    public void A_channelled_spell_is_cast_on_the_press_and_broken_on_the_release()
+    {
+        learn(FLAME_BREATH);
+        hold(Key.Digit1);
+        play(2);
+        Assert.True(hero.skill.isSpelling());
+        letGo(Key.Digit1);
+        Assert.Equal(AT_BREAK_SPELL, sentTypes()[^1]);
+        play(1);
+        Assert.False(hero.skill.isSpelling());
+    }
+
+    [Fact]
+    public void A_skill_that_cools_down_ignores_its_key()
+    {
+        learn(WHIRL);
+        hero.skill.getSlot(1)!.cooldown = 3000;
+        step();
+        type(Key.Digit1);
+        Assert.Empty(sent);
+    }
+
+    [Fact]
+    public void A_screen_that_opens_during_a_drag_ends_it_without_a_cast()
+    {
+        learn(FIREBALL);
+        var button = centreOf(FIRST_SKILL);
+        hold(Key.W);
+        point(button);
+        point(button + new Vector2(-100, 0));
+
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
+        step(2);
+        Assert.Equal([AT_MOVE, AT_STOP_MOVE], sentTypes());
+        UIModule.getInstance().close(UIPaths.WARNING);
+        step(4);
+        point(button + new Vector2(-110, 0), isDown: false);
+
+        // W is still held, so the hero runs on.
+        Assert.Equal([AT_MOVE, AT_STOP_MOVE, AT_MOVE], sentTypes());
+    }
+
+    [Fact]
+    public void Losing_the_focus_stops_the_hero_and_casts_nothing()
+    {
+        learn(FIREBALL);
+        hold(Key.W, Key.Digit1);
+        m_device.HasFocus = false;
+        step(2);
+        m_device.Release(Key.W);
+        m_device.HasFocus = true;
+        step(2);
+        letGo(Key.Digit1);
+        Assert.Equal([AT_MOVE, AT_STOP_MOVE], sentTypes());
+    }
+
+    [Fact]
+    public void One_press_picks_up_all_items_in_reach()
+    {
+        BattleUnit[] near = [sample.drop(SWORD, 1, 0), sample.drop(POTION, 0, 1), sample.drop(SWORD, -1, 0)];
+        sample.drop(SWORD, 3, 0);
+        step(3);
+        Assert.Equal(3, shownTexts("HudList/Item").Length);
+
+        type(Key.E);
+        Assert.Equal(near.Select(item => item.handle).ToHashSet(), [.. Assert.Single(sent).body.pickItem.itemUnitList]);
+    }
+
+    [Fact]
+    public void A_dead_teammate_comes_before_items_and_is_named_each_time()
+    {
+        var friend = sample.addPlayer("[FF0000]白鸦", 1, 1);
+        battle.team.createTeam(hero, friend);
+        sample.drop(SWORD, 1, 0);
+        friend.attribute.hp = 0;
+        step(3);
+        screen.getPickUI().hide();
+        step();
+
+        Assert.Equal(["[FF0000]白鸦"], shownTexts("HudList/Friend"));
+        type(Key.E);
+        Assert.Equal(friend.handle, Assert.Single(sent).body.reviveFriend.friendHandle);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using brav.vrk.battle.logic.framesynchr.command;
+using Engine;
+using Engine.Input;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using static ProtoC;
+
+/// <summary>A floor of the sample game with its screen open. The logic stands still unless a test calls <see cref="play"/>.</summary>
+public abstract class BattleScreenTest : ScreenTest
+{
+    protected const ushort WHIRL = 11, LEAP = 12, FIREBALL = 21, CHAIN_LIGHTNING = 23, FLAME_BREATH = 24, ROLL = 32;
+    protected const uint WOLF = 1001, BOSS = 2001, SWORD = 1001, POTION = 2101;
+
+    protected readonly SampleBattle sample;
+
+    protected BattleScreenTest()
+    {
+        sample = SampleBattle.onFloor(2);
+
+        // No monsters but those that a test adds.
+        foreach (var unit in battle.unitPool)
+        {
+            if (unit.type != (byte)UNIT_TYPE.HT_WILDLING)
+                continue;
+            unit.close();
+            battle.unitPool.release(unit);
+        }
+        screen = SampleBattle.openScreen();
+        step(5);
+
+        // The sender drops repeats, and still remembers the test before.
+        battle.frame.currentFrame = 1000;
+        FrameCommandUtils.resetFilter();
+    }
+
+    protected BattleUIdata screen { get; }
+
+    protected Battle battle => sample.battle;
+
+    protected BattleUnit hero => sample.hero;
+
+    /// <summary>What has been sent for the next logic frame.</summary>
+    protected List<ProtoC.Action> sent =>
+        battle.frame.getCommandBank().findData(battle.frame.currentFrame + 1, autoAdd: false)?.getActions().ConvertAll(command => command.action)
+        ?? [];
+
+    protected Vector2 centreOf(string path) => Screen.FromWorld(screen.Node.Need(path).Need<Widget>().WorldCenter);
+
+    protected ActionType[] sentTypes() => [.. sent.Select(action => (ActionType)action.type)];
+
+    /// <summary>The texts below a node of the screen that can be seen.</summary>
+    protected string[] shownTexts(string path)
+    {
+        var labels = new List<Label>();
+        screen.Node.Need(path).GetAllBelow(labels, withInactive: false);
+        return [.. labels.Where(label => label.Enabled && label.FinalAlpha > 0 && label.Text != "").Select(label => label.Text)];
+    }
+
+    protected void learn(params ReadOnlySpan<ushort> skills)
+    {
+        sample.learn(skills);
+        step(2);
+    }
+
+    protected void hold(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+            m_device.Press(key);
+        step(2);
+    }
+
+    protected void letGo(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+            m_device.Release(key);
+        step(2);
+    }
+
+    protected void type(Key key)
+    {
+        hold(key);
+        letGo(key);
+    }
+
+    /// <summary>Runs logic frames, with a rendered frame after each.</summary>
+    protected void play(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            battle.frame.runUpTo(battle.frame.currentFrame + 1);
+            step();
+        }
+    }
+}
