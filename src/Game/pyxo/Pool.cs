@@ -66,6 +66,9 @@ public class Pool<T> where T : class
             Add(item);
     }
 
+    /// <summary>The items of the slots that aren't empty, in order.</summary>
+    public IEnumerable<T> present() => m_data.Take(Count).OfType<T>();
+
     /// <summary>Empties every slot; the room stays.</summary>
     public void Clear()
     {

@@ -37,6 +37,9 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         return _instance;
     }
 
+    /// <summary>Returns the waiting deep link flag and clears it, so that its reward is claimed once.</summary>
+    public static byte takeGiftCode() => _instance == null ? (byte)0 : Interlocked.Exchange(ref _instance.iosDeepLink, 0);
+
     public static void restartApplication() => Platform.IsQuitting = true;
 
     /// <summary>Leaves the battle and the account, and goes back to the sign-in.</summary>

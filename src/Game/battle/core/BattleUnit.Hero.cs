@@ -18,6 +18,9 @@ public static partial class ProtoC
                 public void setPutInfo(Action.BODY.PutUnit info)
                 {
                     ProtoTypeCopy(info, putInfo);
+
+                    // No gain is measured against the carried state, and reading it back from a save would make controls.
+                    putInfo.data.clear();
                     useDebugCommand = "";
                 }
             }

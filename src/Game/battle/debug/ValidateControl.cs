@@ -1,25 +1,114 @@
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.team;
+
 namespace brav.vrk.battle.logic;
 
-/// <summary>Gathers what the server checks a battle by.</summary>
-[Pending]
-[RegisterControl(typeof(Battle), Routine = true)]
-public partial class ValidateControl : BattleControlBase
-{
-    public bool isKilledBoss;
-    public bool goldCheat;
-
-    /// <summary>Notes equipment that a boss has dropped.</summary>
-    public void addBossDrop(Item item) { }
-
-    /// <summary>Whether the server is still validating the player's last battle.</summary>
-    public bool isLocked(uint playerID) => false;
-
-    public ValidateInfo getGainInfo(int playerID) => new();
-}
-
-/// <summary>What a hero took out of the battle.</summary>
-[Pending]
+/// <summary>What one hero took out of a battle, as the messages that report it.</summary>
 public sealed class ValidateInfo
 {
+    public readonly List<Message> passMessages = [];
     public readonly List<Message> gains = [];
+    public int playerID;
+    public string nickname = "";
+    public int worldId;
+    public uint frame;
+    public string useDebugCommand = "";
+    public string leaveReason = "";
+
+    /// <summary>Empty unless the hero really died.</summary>
+    public string corpse = "";
+}
+
+/// <summary>Keeps the gains of the heroes that leave, and knows whose last battle the server has settled.</summary>
+[RegisterControl(typeof(Battle), Routine = true)]
+public partial class ValidateControl : BattleControlBase, ISaveTail
+{
+    private const int UNLOCK_REFRESH_SECONDS = 10;
+
+    private readonly List<ValidateInfo> m_gains = [];
+    private readonly List<int> bossDrops = [];
+    private List<uint> m_unlockPlayers = [];
+    private int m_nextRefreshUnlockTime;
+
+    public bool isKilledBoss;
+
+    /// <summary>A treasure map was used while teammates were still in the battle.</summary>
+    public bool goldCheat;
+
+    /// <summary>Keeps asking the server to release a local player who is locked.</summary>
+    public override void routine(int deltaTime)
+    {
+        if (!getOwner().frame.isLive() || GameDataCenter.getInstance().currentAccount is not { } account
+            || !isLocked((uint)account.userID) || time.now() < m_nextRefreshUnlockTime)
+            return;
+        m_nextRefreshUnlockTime = time.now() + UNLOCK_REFRESH_SECONDS;
+        BattleSessionModule.getInstance().getSession().sendRefreshUnlock();
+    }
+
+    public override void close()
+    {
+        foreach (var message in m_gains.SelectMany(static info => info.gains.Concat(info.passMessages)))
+            ClassObjectPool<Message>.getInstance().release(message);
+        m_gains.Clear();
+        m_unlockPlayers.Clear();
+    }
+
+    /// <summary>Whether the server is still validating the player's last battle.</summary>
+    public bool isLocked(uint playerID) => !m_unlockPlayers.Contains(playerID);
+
+    public void unlockPlayer(uint playerID)
+    {
+        if (isLocked(playerID))
+            m_unlockPlayers.Add(playerID);
+    }
+
+    /// <summary>Collects what a hero takes along when it leaves, and locks its player again.</summary>
+    public void saveGains(BattleUnit unit, uint frame)
+    {
+        var (hero, playerID) = (unit.body.hero, unit.getPlayerID());
+        m_unlockPlayers.Remove((uint)playerID);
+        debuger.assert(!m_gains.Exists(earlier => earlier.playerID == playerID && earlier.frame == frame));
+
+        var info = new ValidateInfo
+        {
+            playerID = playerID,
+            nickname = hero.charDetailData.nickname,
+            worldId = hero.charDetailData.worldID,
+            frame = frame,
+            useDebugCommand = hero.useDebugCommand,
+            leaveReason = hero.leaveReason,
+        };
+        hero.passControl.store(unit, info.passMessages);
+        unit.storeBattleGain(info.gains);
+        unit.uploaidngGain(info.passMessages);
+        if (unit.isRealDead())
+            info.corpse = CorpseControl.heroToCorpse(unit);
+        m_gains.Add(info);
+    }
+
+    /// <summary>The newest gains of a player, who must have left.</summary>
+    public ValidateInfo getGainInfo(int playerID)
+    {
+        var info = m_gains.FindLast(gains => gains.playerID == playerID);
+        debuger.assert(info != null, $"can't find player:{playerID} gains");
+        return info;
+    }
+
+    /// <summary>In the order in which the heroes left.</summary>
+    public List<ValidateInfo> getAllGainInfo() => m_gains;
+
+    /// <summary>Notes a boss's drop if it is of high quality.</summary>
+    public void addBossDrop(Item item)
+    {
+        const int HIGHEST_IGNORED_QUALITY = 2;
+        if (item.getInfo().quality > HIGHEST_IGNORED_QUALITY)
+            bossDrops.Add((int)item.id);
+    }
+
+    public List<int> getBossDrop() => bossDrops;
+
+    /// <summary>A locked player can't throw items away, so the locks are part of the battle's state.</summary>
+    public void dumpTail(Message message) => message.pack(m_unlockPlayers);
+
+    public void loadTail(Message message) => message.unpack(ref m_unlockPlayers!);
 }

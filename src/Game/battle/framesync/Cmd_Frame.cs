@@ -6,9 +6,23 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 /// </summary>
 public static partial class Cmd_Frame
 {
+    private const int SHORT_TOAST = 1000;
+    private const int LONG_TOAST = 2000;
+
     /// <summary>The hero of the player whose action it is, while it is in the battle.</summary>
     private static BattleUnit? findHero(Battle battle, long playerID) =>
         battle.playerControl.getPlayerDataByPlayerId(playerID) is { } player
             ? battle.unitPool.findActiveUnit(player.handle)
             : null;
+
+    /// <summary>A pooled action, whose body the caller fills.</summary>
+    private static ProtoC.Action takeAction(ActionType type)
+    {
+        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
+        action.type = (byte)type;
+        return action;
+    }
+
+    private static void showToast(string text, int milliseconds) =>
+        ToastModule.getInstance().show(StringTable.getText(text), ToastLocation.Mid, milliseconds);
 }

@@ -32,6 +32,9 @@ public static partial class ProtoC
 
         public bool isValidateMode() => m_frameMode == FRAME_MODE.FM_VALIDATE;
 
+        /// <summary>Whether the battle is being played now, alone or with others, rather than replayed or caught up with.</summary>
+        public bool isLive() => m_frameMode is FRAME_MODE.FM_SINGLE or FRAME_MODE.FM_MULTIPLE;
+
         public uint getServerFrame() => m_serverFrame;
 
         /// <summary>Up to here the battle has to be built before it goes on in its own time.</summary>

@@ -15,4 +15,14 @@ public sealed class AccountTeamRoomControl
     public bool isPlayerReady(int userID) => false;
 
     public bool checkMPLevelAvaliable(byte level) => false;
+
+    public bool isBattleStart() => false;
+
+    public void startBattle() { }
+
+    public void ressetStartBattle() { }
+
+    public void setTeamBroken(bool isBroken) { }
+
+    public void setupNextServerBattle(string server, string battleID) { }
 }

@@ -9,4 +9,6 @@ public sealed class HandBookControl(Account owner)
     public Account owner { get; } = owner;
 
     public bool checkHaveNeedUnlockItem() => false;
+
+    public bool isValid() => false;
 }

@@ -5,4 +5,8 @@ namespace brav.vrk.account;
 public sealed class ActivityInstanceControl
 {
     public void passActivityInstance(ushort activityID, int rank) { }
+
+    public bool hasReward() => false;
+
+    public void takeReward() { }
 }

@@ -3,6 +3,9 @@ namespace brav.vrk.friend;
 /// <summary>The portal through which a friend joins a battle.</summary>
 public static partial class FriendInviteUtils
 {
+    [Pending]
+    public static void finishTeleport(BattleUnit portal, BattleUnit creator) { }
+
     public static void setTeleportExpired(BattleUnit portal)
     {
         using var _ = Pooled.take(out ActionUseContext context);

@@ -7,4 +7,6 @@ public sealed class MailControl
     public void addNewMail(List<MultilingualMailData> mails) { }
 
     public bool hasNewMail() => false;
+
+    public void autoTakeRechargeMail() { }
 }

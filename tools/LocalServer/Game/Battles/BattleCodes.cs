@@ -13,14 +13,3 @@ public static class BattleCodes
     /// <summary>Sends the client to the camp.</summary>
     public const string Gone = "ERROR_LOADINGBATTLE";
 }
-
-/// <summary>The <c>battleType</c> of a leave action.</summary>
-public enum LeaveKind : byte
-{
-    NextFloor = 0,
-    Transport = 1,
-    Home = 3,
-
-    /// <summary>Takes the whole team along, whether or not it stands at the exit.</summary>
-    WholeTeam = 5,
-}

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using static ProtoC.Action.BODY;
 
 namespace LocalServer.Game;

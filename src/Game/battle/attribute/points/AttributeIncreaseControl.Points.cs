@@ -74,8 +74,7 @@ public static partial class ProtoC
             spent.resetData();
             refreshPoint();
             getOwner().attribute.setDuty();
-            if (getOwner().shouldSaveDB())
-                getOwner().body.hero.charDetailData.resetIncreaseTimes++;
+            getOwner().body.hero.charDetailData.resetIncreaseTimes++;
         }
 
         /// <summary>Takes over what the server has stored.</summary>

@@ -23,10 +23,16 @@ public static class BattleTransition
     /// <summary>Closes a battle that can't go on, with all its screens, without leaving it on the server.</summary>
     public static void abandonBattle()
     {
+        closeScreens();
+        BattleModule.getInstance().reset();
+    }
+
+    /// <summary>Closes the screens of the battle that is being left and shows the loading screen.</summary>
+    public static void closeScreens()
+    {
         CommitTip.clear();
         UIModule.getInstance().closeAll();
         LowUIModule.getInstance().closeAll();
         showLoading();
-        BattleModule.getInstance().reset();
     }
 }

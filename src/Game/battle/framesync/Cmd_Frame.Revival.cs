@@ -1,0 +1,81 @@
+using brav.vrk.battle.logic.action.e;
+using brav.vrk.battle.perform.quest.e;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// Only a hero who has fallen and can pay is revived.
+public static partial class Cmd_Frame
+{
+    private const byte REVIVE_BY_COIN = 1;
+    private const string REVIVE_SELF_SCRIPT = "skill/common/fuhuo/fuhuoSelf";
+    private const string REVIVE_FRIEND_SCRIPT = "skill/common/fuhuo/fuhuo";
+
+    public static void onRevive(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findFallenHero(battle, action.PlayerID) is { } hero)
+            reviveFor(hero, ref hero.body.hero.charDetailData.rcash, action.body.revive.type == REVIVE_BY_COIN ? 1 : 0);
+    }
+
+    public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findFallenHero(battle, action.PlayerID) is { } hero)
+            reviveFor(hero, ref hero.body.hero.charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
+    }
+
+    /// <summary>Starts the rescuer's script, which brings the friend back.</summary>
+    public static void onReviveFriend(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } rescuer
+            || battle.unitPool.findActiveUnit(action.body.reviveFriend.friendHandle) is not { } friend
+            || friend == rescuer || !friend.isHero() || !friend.isDead())
+            return;
+
+        using var _ = Pooled.take(out SkillUseContext context);
+        context.setTarget(rescuer, friend, rescuer);
+        rescuer.skill.useSkillCombine(REVIVE_FRIEND_SCRIPT, context, currentSkill: null, level: 1);
+        rescuer.statistics.reviveCount++;
+    }
+
+    public static void revive(Battle battle, BattleUnit hero)
+    {
+        hero.action.forceIdle();
+        hero.attribute.hp = 1;
+        hero.skill.useSelfCombine(REVIVE_SELF_SCRIPT, level: 1);
+        hero.body.hero.revive.doRevive();
+
+        UnitReviveEvent.Instance.unit = hero;
+        EventModule.getInstance().dispatchEvent(UnitReviveEvent.Instance);
+        EventModule.raise<QuestUnitBeReviveEvent>(e =>
+        {
+            e.revivedUnitHandle = e.UnitHandle = hero.handle;
+            e.battleFieldType = (byte)battle.floor.getBattleFieldType();
+            e.difficulty = battle.floor.difficulty;
+        });
+    }
+
+    /// <param name="type">1 spends a revive coin.</param>
+    public static void sendRevive(Handle unit, byte type)
+    {
+        var action = takeAction(ActionType.AT_REVIVE);
+        action.body.revive = new() { unitHandle = unit, type = type };
+        FrameCommandUtils.sendAction(action);
+    }
+
+    public static void sendDiamondRevive(Handle unit)
+    {
+        var action = takeAction(ActionType.AT_DIAMOND_REVIVE);
+        action.body.diamondRevive = new() { unitHandle = unit };
+        FrameCommandUtils.sendAction(action);
+    }
+
+    private static BattleUnit? findFallenHero(Battle battle, uint playerID) =>
+        findHero(battle, playerID) is { } hero && hero.isRealDead() && !hero.isEnterSummation() ? hero : null;
+
+    private static void reviveFor(BattleUnit hero, ref int balance, int price)
+    {
+        if (balance < price)
+            return;
+        balance -= price;
+        revive(hero.getBattle(), hero);
+    }
+}

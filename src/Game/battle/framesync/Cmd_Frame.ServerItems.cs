@@ -1,0 +1,147 @@
+using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.equip.e;
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.warehouse;
+using static ProtoC.BAG_TYPE;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// The server's changes to a hero's items. The warehouse is the account's, so only the owner's client changes it.
+public static partial class Cmd_Frame
+{
+    private const int ALL_BAGS = -1;
+
+    public static void onServerUpdateUnitItem(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+
+        var update = action.body.serverUpdateUnitItem;
+        unit.itemVersion = update.itemVersion;
+        if (update.item.pos >= 0)
+            setServerItem(unit, (BAG_TYPE)update.bagType, update.item.bagIndex, update.item.pos, update.item.count == 0 ? null : ProtoTypeClone(update.item));
+        unit.setServerUpdateItem(true);
+        if (unit.shouldSaveDB())
+            EventModule.raise<ServerUpdateItemEvent>(e => e.unitVersion = unit.itemVersion);
+    }
+
+    /// <summary>Drops an item beside the hero, or takes one off the ground if its count is 0.</summary>
+    public static void onServerUpdateBattleItem(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+
+        var item = action.body.serverUpdateBattleItem.item;
+        if (item.count != 0)
+        {
+            RewardBagItem.rewardItem(hero, ProtoTypeClone(item), hero.location.position);
+        }
+        else if (getItemUnitByUuid(battle, item.getUuid()) is { } lying)
+        {
+            lying.close();
+            battle.unitPool.release(lying);
+        }
+    }
+
+    public static void onServerClearBag(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+
+        var clear = action.body.serverClearBag;
+        if (clear.bagType == (byte)BT_WAREHOUSEBAG)
+            findOwnWarehouse(unit)?.clearWarehouse();
+        else if (clear.bagType == (byte)BT_BAGLIST && clear.bagIndex == ALL_BAGS)
+            unit.body.hero.bag.clearAllBags();
+        else if (clear.bagType == (byte)BT_BAGLIST)
+            unit.body.hero.bag.clearBag(clear.bagIndex);
+    }
+
+    /// <summary>The first item on the ground with this uuid, or null.</summary>
+    public static BattleUnit? getItemUnitByUuid(Battle battle, string uuid)
+    {
+        foreach (var unit in battle.unitPool)
+        {
+            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.getUuid() == uuid)
+                return unit;
+        }
+        return null;
+    }
+
+    /// <param name="item">Null empties the place.</param>
+    private static void setServerItem(BattleUnit unit, BAG_TYPE type, int bagIndex, int pos, Item? item)
+    {
+        var hero = unit.body.hero;
+        switch (type)
+        {
+            case BT_BAG when hero.bag.getBagByIndex(bagIndex) is { } bag && bag.hasPos(pos):
+                bag.setItem(bagIndex, pos, item);
+                hero.tutorialControl.setFlag(TUTORIAL_FLAG.TF_SHOW_BAG);
+                unit.attribute.setDuty();
+                break;
+            case BT_EQUIP when pos < (int)EQUIP_SLOT_TYPE.EST_COUNT:
+                setServerEquip(unit, (EQUIP_SLOT_TYPE)pos, item);
+                break;
+            case BT_BAGLIST when pos < BagControl.BAG_CNT:
+                setServerBag(hero.bag, pos, item);
+                break;
+            case BT_WAREHOUSE or BT_WAREHOUSEBAG when findOwnWarehouse(unit) is { } warehouse:
+                setWarehouseItem(warehouse, type, pos, item);
+                break;
+            case BT_AMULET:
+                hero.amulet.updateSingleAmulet(pos, item);
+                hero.amulet.startDuty();
+                break;
+            case BT_CHIP:
+                hero.chip.updateSingleChip(pos, item);
+                hero.chip.startDuty();
+                break;
+        }
+    }
+
+    private static void setServerEquip(BattleUnit unit, EQUIP_SLOT_TYPE slot, Item? item)
+    {
+        if (item == null)
+        {
+            unit.equip.deleteItem(slot);
+        }
+        else
+        {
+            unit.equip.setItem(slot, item);
+            noteFirstEquip(unit);
+        }
+        unit.attribute.setDuty();
+        EventModule.raise<EquipItemEvent>(e => e.caster = unit);
+    }
+
+    private static void noteFirstEquip(BattleUnit unit)
+    {
+        var tutorial = unit.body.hero.tutorialControl;
+        if (tutorial.hasFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON))
+            return;
+        tutorial.setFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON);
+        if (unit.shouldSaveDB())
+            BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand((int)unit.getBattle().frame.currentFrame, "lobby equip weapon");
+    }
+
+    private static void setServerBag(BagControl bags, int slot, Item? bagItem)
+    {
+        if (bagItem == null)
+            bags.bags[slot] = null;
+        else if (bags.getBagByIndex(slot) is { } bag)
+            bag.replace(bagItem, out _);
+        else
+            bags.initBag(slot, bagItem);
+    }
+
+    private static void setWarehouseItem(WareHouseControl warehouse, BAG_TYPE type, int pos, Item? item)
+    {
+        if (type == BT_WAREHOUSE)
+            warehouse.setItem(pos, item);
+        else
+            warehouse.setBag(pos, item);
+    }
+
+    private static WareHouseControl? findOwnWarehouse(BattleUnit unit) =>
+        unit.shouldSaveDB() ? GameDataCenter.getInstance().currentAccount!.warehouseControl : null;
+}

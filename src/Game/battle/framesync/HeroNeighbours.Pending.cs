@@ -1,0 +1,61 @@
+// What a hero's arrival and the server's updates need of the growth systems.
+public static partial class ProtoC
+{
+    public partial class MopanControl
+    {
+        [Pending]
+        public void load(List<MopanCell> cells) { }
+
+        [Pending]
+        public void resetGem() { }
+
+        [Pending]
+        public bool setMokuai(Mokuai? block, byte x, byte y) => false;
+    }
+
+    public partial class TaoismCompassControl
+    {
+        [Pending]
+        public void loadFrom(TaoismCompassControl other) { }
+
+        /// <summary>The pattern id of an ability slot; 0 is the left top corner.</summary>
+        [Pending]
+        public int getAbilityByPos(int type) => -1;
+    }
+
+    public partial class UnitAmuletControl
+    {
+        [Pending]
+        public void load(List<Item> amulets) { }
+
+        [Pending]
+        public void updateSingleAmulet(int pos, Item? item) { }
+
+        [Pending]
+        public void startDuty() { }
+    }
+
+    public partial class UnitChipControl
+    {
+        [Pending]
+        public void load(List<Item> chips) { }
+
+        [Pending]
+        public void updateSingleChip(int pos, Item? item) { }
+
+        [Pending]
+        public void startDuty() { }
+    }
+
+    public partial class MPlayerRaidControl
+    {
+        [Pending]
+        public void selectLevel(byte level) { }
+    }
+
+    public partial class ShadowControl
+    {
+        [Pending]
+        public void copyEquipFromOwner() { }
+    }
+}

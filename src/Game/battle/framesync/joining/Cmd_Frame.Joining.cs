@@ -1,0 +1,43 @@
+using brav.vrk.battle.logic.data.e;
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// How a hero enters a battle, and what refreshes it afterwards.
+public static partial class Cmd_Frame
+{
+    private const int TEAM_ROOM_CAPACITY = 5;
+
+    public static void onPutUnit(Battle battle, uint frame, ProtoC.Action action)
+    {
+        var players = battle.playerControl;
+        if (battle.floor.isTeamRoom() && players.playerList.Count >= TEAM_ROOM_CAPACITY && !players.hasPlayerID(action.PlayerID))
+            turnAway(battle, action.PlayerID);
+        else
+            new HeroArrival(battle, action.PlayerID, action.body.putUnit).run();
+    }
+
+    public static void onChangeFashion(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+        hero.fashionControl.setupFashions(action.body.changeFashion.equipFashionDatas.ConvertAll(ProtoTypeClone));
+        hero.attribute.setDuty();
+    }
+
+    public static void onUpdateBattleData(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } hero)
+            return;
+        hero.body.hero.battleDataControl.updateData(action.body.updateBattleData.battleDataInfoList);
+        EventModule.raise<UpdateBattleDataEvent>(e => e.handle = hero.handle);
+    }
+
+    private static void turnAway(Battle battle, uint playerID)
+    {
+        if (!battle.frame.isLive() || GameDataCenter.getInstance().currentAccount?.userID != playerID)
+            return;
+        showToast("战场人数已满，即将返回主城", SHORT_TOAST);
+        BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(battle.floor.getHomeInfo(), "enter failed"));
+    }
+}

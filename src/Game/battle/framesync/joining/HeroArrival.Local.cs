@@ -1,0 +1,95 @@
+using System.Globalization;
+using Assets.Scripts.game;
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.command;
+using brav.vrk.battle.logic.net.command;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// What the arrival means for the player on this device.
+internal sealed partial class HeroArrival
+{
+    private const int FIRST_FLOOR = 1;
+    private const int FLOOR_AFTER_FIRST_BOSS = 4;
+    private const int LEFT_TOP = 0;
+    private const int FIRST_COMPASS_ABILITY = 321;
+
+    private static GameDataCenter center => GameDataCenter.getInstance();
+
+    private bool isLocalArrival =>
+        battle.playerControl.getLocalPlayerBattleUnit() == m_unit && battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD;
+
+    private void greet()
+    {
+        // Part of the hero's saved state, so it is set on every peer and in replays.
+        if (floor.isLobby())
+            hero.tutorialControl.setFlag(TUTORIAL_FLAG.TF_NOVICE);
+
+        if (isLocalArrival)
+        {
+            battle.frame.setSynchrRunning(true);
+            if (m_unit.pgoControl != null)
+                queueArrivalCommands();
+            EventModule.raise<EnterBattleEvent>(e =>
+            {
+                e.difficulty = floor.difficulty;
+                e.floor = floor.currentFloor;
+                e.battleFieldType = (byte)floor.getBattleFieldType();
+                e.handle = m_unit.handle;
+            });
+            EventModule.raise<ClearKillUnitDataEvent>();
+        }
+        EventModule.raise<ComeAcrossEvent>();
+    }
+
+    private void queueArrivalCommands()
+    {
+        if (floor.shouldGetReward() && center.currentCharacter is { } character)
+        {
+            m_unit.itemVersion = character.item.version;
+            character.item.clearRewardDatas();
+        }
+
+        var commands = AssetsCommandModule.getInstance();
+        if (floor.isLobby())
+        {
+            if (center.currentAccount?.handbookControl.isValid() == true && !hero.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TALENT_OPEN))
+                TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_OPEN);
+            if (GameCore.takeGiftCode() is not 0 and var code)
+                commands.addCommand(new IosGiftCommand(code.ToString(CultureInfo.InvariantCulture)));
+        }
+        commands.addCommand(new FinishGetRewardCommand());
+    }
+
+    /// <summary>Nothing that the hero arrives with counts as new.</summary>
+    private void resetNewMarks()
+    {
+        if (!isLocalArrival || !m_unit.shouldSaveDB() || center.currentCharacter is not { } character)
+            return;
+        center.currentAccount!.teamRoomControl.ressetStartBattle();
+        character.newItemCtrl.clear();
+        character.newSkillCtrl.clear();
+        foreach (var skills in m_unit.equip.getEquipSkills().Values)
+        {
+            if (skills is [var first, ..])
+                character.newSkillCtrl.push(first.id, first.level);
+        }
+    }
+
+    private void reportFirstFloors()
+    {
+        if (!isLocalArrival || !battle.frame.isLive() || floor.isLobby())
+            return;
+        var best = center.currentCharacter?.charData.maxFloorData?.Find(entry => entry.type == (byte)DIFFICULTY_TYPE.DT_NORMAL);
+        if (best is not { floor: 0 })
+            return;
+
+        if (floor.currentFloor == FIRST_FLOOR)
+            CommandModule.getInstance().addCommand(ReportDelayDataUtils.FirstEnterBattleReq());
+        if (floor.currentFloor != FLOOR_AFTER_FIRST_BOSS)
+            return;
+        ReportUtils.ReportInfo($"gem sum = {hero.taoismCompass.getGemSum()}");
+        if (hero.taoismCompass.getAbilityByPos(LEFT_TOP) == FIRST_COMPASS_ABILITY)
+            ReportUtils.ReportInfo("enabel nomal 3 floor taoismCompass ablity");
+    }
+}

@@ -1,0 +1,206 @@
+using brav.vrk.battle.logic.framesynchr.e;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.team;
+using brav.vrk.battle.logic.validate;
+using brav.vrk.battle.perform.command;
+using static ProtoC.Action.BODY;
+using static ProtoC.SUMMATION_DETAIL_TYPE;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// A hero leaves the battle in the same frame on every peer; only its own client then moves on.
+public static partial class Cmd_Frame
+{
+    /// <summary>The hero has stepped onto the exit.</summary>
+    public static void onPrepareExit(Battle battle, uint frame, ProtoC.Action action)
+    {
+        var unit = findHero(battle, action.PlayerID);
+        if (battle.frame.isValidateMode())
+            warnOfOddExit(battle, frame, action.PlayerID, unit);
+        if (unit == null)
+            return;
+
+        var hero = unit.body.hero;
+        if (unit.isDead())
+        {
+            hero.team.sendDeadToTeammates();
+            return;
+        }
+
+        var errorCode = 0;
+        hero.team.sendInviteToTeammates(ref errorCode);
+        if (errorCode == UnitTeamControl.CANNOT_EXIT)
+            return;
+        hero.exitControl.setPrepareExit();
+        hero.team.clearInvitations(InviteType.NextFloor);
+    }
+
+    public static void onUnitLeaveBattle(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE)
+            battle.frame.setReadyFrame(frame);
+        if (battle.playerControl.getPlayerDataByPlayerId(action.PlayerID) is not { } player || player.handle == Handle.INVALID)
+            return;
+
+        // A player whose unit is gone still has to leave the list, or the others would wait for it.
+        if (battle.unitPool.findActiveUnit(player.handle) is { } unit)
+            leave(unit, frame, action.body.unitLeaveBattle);
+        else
+            battle.playerControl.removePlayerData(action.PlayerID);
+    }
+
+    /// <summary>Another player has opened the way to a next battle.</summary>
+    public static void onNextFloor(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (battle.playerControl.getLocalPlayerBattleUnit() is not { } local || GameDataCenter.getInstance().currentAccount is not { } account)
+            return;
+
+        var (next, floor) = (action.body.nextFloor, battle.floor);
+        if (floor.isTeamRoom() && account.teamRoomControl.isBattleStart())
+        {
+            unitLeaveBattle.inviteBattle(leaveTeam: false, inviter: 0, next.server, next.battleID);
+        }
+        else if (floor.isTeamRaid())
+        {
+            if (next.userID == battle.battleBuildParam.createrData.playerID)
+                account.teamRoomControl.setupNextServerBattle(next.server, next.battleID);
+            EventModule.raise<MPRaidEvent>(e => e.leaveUserID = next.userID);
+        }
+        else if (floor.isAdventure() && local.body.hero.exitControl.isPrepareExit() && !local.isDead())
+        {
+            unitLeaveBattle.inviteBattle(leaveTeam: false, (uint)next.userID, next.server, next.battleID);
+        }
+    }
+
+    public static void sendUnitPrepareExit()
+    {
+        var action = takeAction(ActionType.AT_PREPARE_EXIT);
+        action.body.unitPrepareExit ??= new();
+        FrameCommandUtils.sendAction(action);
+    }
+
+    private static void leave(BattleUnit unit, uint frame, UnitLeaveBattle leave)
+    {
+        var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
+        var team = hero.team.getTeam();
+        if (team != null)
+        {
+            if (leave.leaveTeam)
+                cancelExitOfTeammates(unit, team);
+            trySendLoadingBattleCommand(battle, playerID, leave);
+        }
+
+        countFloor(unit, frame);
+        updateTeamRoom(battle, playerID, leave);
+        hero.leaveReason = getLeaveReason(unit, (LeaveKind)leave.battleType);
+        battle.leaveBattleUnitList.Add((uint)playerID);
+        battle.validate.saveGains(unit, battle.frame.currentFrame);
+        if (getWholeActionType(unit) != UNIT_ACTION_TYPE.UAT_DEAD)
+            forceAction(unit, static context => context.setLeaveDead());
+        if (unit.shouldSaveDB())
+            moveOn(unit, leave);
+
+        if (battle.floor.isGuildBattle())
+            battle.mapControl.addEntrancePos(hero.charDetailData.nickname);
+        hero.team.getTeam()?.leaveTeam(unit);
+        battle.playerControl.removePlayerData(playerID);
+        unit.location.position = LocationControl.DeadPosition;
+        unit.location.leaveMap();
+    }
+
+    private static void countFloor(BattleUnit unit, uint frame)
+    {
+        unit.body.hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
+        unit.body.hero.battleDataControl.updateData(SDT_TIME, (int)frame, isAdd: true);
+    }
+
+    private static void cancelExitOfTeammates(BattleUnit leaver, Team team)
+    {
+        foreach (var member in team.members)
+        {
+            if (member != leaver.handle)
+                leaver.getBattle().unitPool.findActiveUnit(member)?.body.hero.exitControl.cancelPrepareExit();
+        }
+    }
+
+    /// <summary>The local player follows a teammate if it waits at the exit, or if the whole team is taken along.</summary>
+    private static void trySendLoadingBattleCommand(Battle battle, int leaverID, UnitLeaveBattle leave)
+    {
+        var kind = (LeaveKind)leave.battleType;
+        if (kind == LeaveKind.Home || battle.frame.isValidateMode()
+            || GameDataCenter.getInstance().currentAccount is not { } account || account.userID == leaverID
+            || battle.playerControl.getLocalPlayerBattleUnit() is not { } local
+            || !(local.body.hero.exitControl.isPrepareExit() || kind == LeaveKind.WholeTeam))
+            return;
+
+        var isCatchingUp = battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD
+            && BattleModule.getInstance().getlastLoadingBattleID() == "";
+        if (isCatchingUp || local.location.position != LocationControl.DeadPosition)
+            CommandModule.getInstance().addCommand(new SetLoadingBattleCommand(leave.battleID, leaverID, leave.serverAddress, leave.reason));
+    }
+
+    private static void updateTeamRoom(Battle battle, int leaverID, UnitLeaveBattle leave)
+    {
+        if (battle.playerControl.getLocalPlayerBattleUnit()?.shouldSaveDB() != true)
+            return;
+
+        var room = GameDataCenter.getInstance().currentAccount!.teamRoomControl;
+        if (battle.floor.isTeamRoom() && (LeaveKind)leave.battleType != LeaveKind.Home)
+            room.startBattle();
+        if (!battle.floor.isTeamRaid())
+            return;
+        if (leaverID == battle.battleBuildParam.createrData.playerID)
+        {
+            room.setTeamBroken(leave.leaveTeam);
+            room.setupNextServerBattle(leave.serverAddress, leave.battleID);
+        }
+        EventModule.raise<MPRaidEvent>(e => e.leaveUserID = leaverID);
+    }
+
+    private static string getLeaveReason(BattleUnit unit, LeaveKind kind) => kind switch
+    {
+        LeaveKind.Home => LeaveReason.forGoingHome(unit),
+        LeaveKind.GuildBattle when unit.getBattle().floor.isLobby() => LeaveReason.TO_GUILD_BATTLE,
+        LeaveKind.NextFloor or LeaveKind.GuildBattle => LeaveReason.GO_NEXT,
+        LeaveKind.SelectCharacter => LeaveReason.SELECT_CHARACTER,
+        _ => LeaveReason.TRANSMIT,
+    };
+
+    /// <summary>The leaver's own client reports the gains and heads for what comes next.</summary>
+    private static void moveOn(BattleUnit unit, UnitLeaveBattle leave)
+    {
+        unitLeaveBattle.update(unit);
+        BattleTransition.closeScreens();
+        var module = BattleModule.getInstance();
+        module.leaveBattle(unit);
+        switch (unit.body.hero.leaveReason)
+        {
+            case LeaveReason.SELECT_CHARACTER:
+                module.addLeaveBattleCommand(new AsyncLoadSceneCommand("Scenes/SelectChar"));
+                break;
+            case LeaveReason.TO_GUILD_BATTLE:
+                module.addLeaveBattleCommand(new StartCreateGuildBattleCommand());
+                break;
+            default:
+                module.enterBattle(leave.serverAddress, leave.battleID, leave.reason);
+                break;
+        }
+    }
+
+    private static void warnOfOddExit(Battle battle, uint frame, uint playerID, BattleUnit? unit)
+    {
+        var handle = battle.playerControl.findUnitHandeByUserID(playerID).ToString();
+        if (unit == null)
+        {
+            warnValidator($"uint:{handle} is null");
+        }
+        else if (unit.isDead())
+        {
+            var timeDead = unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.getTime() ?? 0;
+            var framesDead = battle.frame.m_frameDelta == 0 ? 0 : timeDead / battle.frame.m_frameDelta;
+            warnValidator($"frame:{frame}\tuint:{handle} is Dead,DeadAction start frame is {battle.frame.currentFrame - framesDead}");
+        }
+    }
+
+    private static void warnValidator(string text) => ValidateModule.getInstance().addLog(VALIDATE_LOG_TYPE.VLT_WARNING, text);
+}

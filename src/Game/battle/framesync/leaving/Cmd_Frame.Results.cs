@@ -1,0 +1,103 @@
+using brav.vrk.battle.logic.data.e;
+using brav.vrk.battle.logic.framesynchr.e;
+using brav.vrk.battle.logic.net;
+using static ProtoC.SUMMATION_DETAIL_TYPE;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// The end of a run, a passed floor and a beaten boss.
+public static partial class Cmd_Frame
+{
+    private const int COIN_BONUS_SCORE = 100;
+    private const int DIAMOND_BONUS_SCORE = 300;
+
+    /// <summary>Sends the hero to the result screen.</summary>
+    public static void enterSummation(BattleUnit hero)
+    {
+        var action = takeAction(ActionType.AT_ENTER_SUMMATION);
+        (action.body.enterSummation ??= new()).unitHandle = hero.handle;
+        unitLeaveBattle.sendAction(action);
+    }
+
+    public static void onEnterSummation(Battle battle, uint frame, ProtoC.Action action)
+    {
+        // A repeated action must not pay the bonus again.
+        if (findHero(battle, action.PlayerID) is not { } unit || unit.isEnterSummation())
+            return;
+
+        var hero = unit.body.hero;
+        var (team, results) = (hero.team.getTeam(), hero.battleDataControl);
+        results.updateData(SDT_TIME, (int)frame, isAdd: true);
+        results.updateData(SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
+        results.updateData(SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
+        results.updateData(SDT_TEAM, team == null ? 0 : 1, isAdd: false);
+
+        var score = results.getTotalScore();
+        hero.charDetailData.gcash += getRunBonus(score);
+        takeOutOfPlay(unit);
+        team?.leaveTeam(unit);
+        if (!unit.shouldSaveDB())
+            return;
+        EventModule.raise<GetScoreEvent>(e =>
+            (e.difficulty, e.battleFieldType, e.score) = (battle.floor.difficulty, (byte)battle.floor.getBattleFieldType(), score));
+        EventModule.raise<UpdateBattleDataEvent>(e => e.handle = unit.handle);
+    }
+
+    public static void onBattlePass(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit || unit.body.hero.passControl.isPassed())
+            return;
+
+        var hero = unit.body.hero;
+        if (battle.frame.isValidateMode() && !battle.floor.isPassed)
+            hero.useDebugCommand += "cheat pass ;";
+        if (!battle.floorPassControl.checkPass(unit))
+            hero.useDebugCommand += "miss pass;";
+        hero.passControl.setPass();
+        if (battle.frame.isLive() || battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+            BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
+    }
+
+    public static void onServerAddKillBossID(Battle battle, uint frame, ProtoC.Action action)
+    {
+        var bossID = action.body.serverAddKillBoss.bossID;
+        if (battle.floor.isLobby() && findHero(battle, action.PlayerID)?.body.hero.charDetailData.killBossList is { } beaten
+            && !beaten.Contains(bossID))
+            beaten.Add(bossID);
+    }
+
+    /// <summary>Both bonuses are paid in gold.</summary>
+    private static int getRunBonus(int score)
+    {
+        var settings = GlobalConfigReader.getInstance();
+        return (score >= COIN_BONUS_SCORE ? (int)settings.clear_reward_coins : 0)
+            + (score >= DIAMOND_BONUS_SCORE ? (int)settings.clear_reward_diamonds : 0);
+    }
+
+    private static void takeOutOfPlay(BattleUnit unit)
+    {
+        var current = unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
+        switch (getWholeActionType(unit))
+        {
+            case UNIT_ACTION_TYPE.UAT_REPEL_DEAD:
+                current!.body.repelDead.dead.leave = (byte)DEAD_LEAVE.DL_SUMMATION;
+                break;
+            case UNIT_ACTION_TYPE.UAT_DEAD:
+                current!.body.dead.leave = (byte)DEAD_LEAVE.DL_SUMMATION;
+                break;
+            default:
+                forceAction(unit, static context => context.setSummationDead());
+                break;
+        }
+    }
+
+    private static UNIT_ACTION_TYPE? getWholeActionType(BattleUnit unit) =>
+        (UNIT_ACTION_TYPE?)unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.type;
+
+    private static void forceAction(BattleUnit unit, Action<ActionUseContext> choose)
+    {
+        using var _ = Pooled.take(out ActionUseContext context);
+        choose(context);
+        unit.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
+    }
+}
