@@ -17,18 +17,21 @@ public sealed class Clock
     {
     }
 
+    /// <summary>Tests replace it to share one clock with a server.</summary>
+    internal static TimeProvider source { get; set; } = TimeProvider.System;
+
     public static Clock getInstance() => m_instance;
 
     public static void gettimeofday(out timeval now)
     {
-        (long seconds, long rest) = Math.DivRem((DateTime.UtcNow - DateTime.UnixEpoch).Ticks, TimeSpan.TicksPerSecond);
+        (long seconds, long rest) = Math.DivRem((source.GetUtcNow() - DateTimeOffset.UnixEpoch).Ticks, TimeSpan.TicksPerSecond);
         now = new timeval { tv_sec = (int)seconds, tv_usec = (int)(rest / TimeSpan.TicksPerMicrosecond) };
     }
 
     public void setTime()
     {
         gettimeofday(out m_current);
-        advance(Environment.TickCount);
+        advance(unchecked((int)(source.GetElapsedTime(0).Ticks / TimeSpan.TicksPerMillisecond)));
     }
 
     public int run()

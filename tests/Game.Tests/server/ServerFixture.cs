@@ -1,70 +1,33 @@
 using LocalServer;
 using LocalServer.Game;
 
-/// <summary>
-/// The base of tests that talk to the local server through scripted peers. The server has the sample content, a fixed
-/// seed and a clock that only moves with <see cref="Step"/>; a handler that throws fails the test.
-/// </summary>
-public abstract class ServerFixture : SampleContent
+/// <summary>The base of tests that talk to the local server through scripted peers, with the sample content.</summary>
+/// <param name="isOnDisk">Keeps the state in a file, so that it survives <see cref="RestartServer"/>.</param>
+public abstract class ServerFixture(bool isOnDisk = false) : SampleContent
 {
     /// <summary>Milliseconds that pass in one step.</summary>
     protected const int StepTime = 33;
 
-    private readonly List<ScriptedPeer> _peers = [];
-    private readonly List<Exception> _faults = [];
-    private readonly TestTime _time = new();
-    private readonly string? _dataFolder;
+    private readonly TestServer _server = new(isOnDisk);
 
-    /// <param name="isOnDisk">Keeps the state in a file, so that it survives <see cref="RestartServer"/>.</param>
-    protected ServerFixture(bool isOnDisk = false)
-    {
-        _dataFolder = isOnDisk ? Directory.CreateTempSubdirectory("server").FullName : null;
-        StartServer();
-    }
-
-    protected Server Server { get; private set; }
+    protected Server Server => _server.Server;
 
     protected GameServer Game => Server.Game;
 
-    protected List<string> ServerLog { get; } = [];
+    protected List<string> ServerLog => _server.Log;
 
-    protected ScriptedPeer Connect()
-    {
-        var peer = new ScriptedPeer(Game, Step);
-        _peers.Add(peer);
-        return peer;
-    }
+    protected ScriptedPeer Connect() => _server.Connect(Step);
 
     /// <summary>A peer that is signed in and has its character selected.</summary>
     protected ScriptedPeer Play(string name) => Connect().Play(name);
 
-    protected virtual void Step()
+    protected void Step()
     {
-        _time.Elapsed += TimeSpan.FromMilliseconds(StepTime);
-        Server.Step();
-        foreach (var peer in _peers)
-            peer.routine();
-        if (_faults is [var fault, ..])
-            throw new InvalidOperationException("A handler of the server failed.", fault);
+        _server.Time.Elapsed += TimeSpan.FromMilliseconds(StepTime);
+        _server.Step();
     }
 
-    protected void RestartServer()
-    {
-        Server.Dispose();
-        StartServer();
-    }
+    protected void RestartServer() => _server.Restart();
 
-    protected override void TearDown()
-    {
-        _peers.ForEach(peer => peer.Dispose());
-        Server.Dispose();
-        if (_dataFolder != null)
-            Directory.Delete(_dataFolder, recursive: true);
-    }
-
-    private void StartServer()
-    {
-        Server = new Server(new ServerOptions { DataFolder = _dataFolder, Time = _time, Seed = 1, Log = ServerLog.Add });
-        Game.Faulted += _faults.Add;
-    }
+    protected override void TearDown() => _server.Dispose();
 }

@@ -103,6 +103,7 @@ public static partial class ProtoC
             playerID = 0;
             hasServerUpdateItem = false;
             itemVersion = 0;
+            body.hero?.forgetLastBattle();
             expression = Expression.Default;
         }
 

@@ -56,14 +56,14 @@ public static partial class Cmd_Frame
     /// <param name="type">1 spends a revive coin.</param>
     public static void sendRevive(Handle unit, byte type)
     {
-        var action = takeAction(ActionType.AT_REVIVE);
+        var action = ProtoC.Action.take(ActionType.AT_REVIVE);
         action.body.revive = new() { unitHandle = unit, type = type };
         FrameCommandUtils.sendAction(action);
     }
 
     public static void sendDiamondRevive(Handle unit)
     {
-        var action = takeAction(ActionType.AT_DIAMOND_REVIVE);
+        var action = ProtoC.Action.take(ActionType.AT_DIAMOND_REVIVE);
         action.body.diamondRevive = new() { unitHandle = unit };
         FrameCommandUtils.sendAction(action);
     }

@@ -84,54 +84,6 @@ public static partial class Cmd_Frame
     public static void onMPRaidSelectLevel(Battle battle, uint frame, ProtoC.Action action) =>
         battle.mplayerRaidControl.selectLevel(action.body.mpraidSelectLevel.level);
 
-    /// <summary>Answers a team invitation. Nothing is sent for one that has lapsed.</summary>
-    public static void sendInviteCommand(Handle unit, Handle inviter, ErrorCode code)
-    {
-        if (BattleModule.getInstance().getBattle()?.unitPool.findActiveUnit(unit)?.body.hero.team.findInvitation(inviter) < 0)
-            return;
-        var action = takeAction(ActionType.AT_TEAM_INVITE_ACK);
-        action.body.teamInviteAck = new() { unitHandle = inviter, targetHandle = unit, code = (int)code };
-        FrameCommandUtils.sendAction(action);
-    }
-
-    public static void sendGoTargetBattle(bool agree, GoNextBattleInvite? invite)
-    {
-        debuger.assert(!agree || invite != null);
-        var action = takeAction(ActionType.AT_GO_TARGET_BATTLE);
-        action.body.goTargetBattle = agree
-            ? new() { agree = true, friendCharID = invite!.charaterID, battleID = invite.battleID, ip = invite.server, port = invite.port }
-            : new();
-        FrameCommandUtils.sendAction(action);
-    }
-
-    public static void sendLeaveTeam(Handle unit, int teamID)
-    {
-        var action = takeAction(ActionType.AT_LEAVE_TEAM);
-        action.body.leaveTeam = new() { unitHandle = unit, teamID = teamID };
-        FrameCommandUtils.sendAction(action);
-    }
-
-    public static void sendNextFloorInvite(string nickname, ulong characterID, string battleID, string ip, string port)
-    {
-        var action = takeAction(ActionType.AT_NEXTFLOOR_INVITE);
-        action.body.nextFloorInvite = new() { nickname = nickname, characterID = characterID, battleID = battleID, ip = ip, port = port };
-        FrameCommandUtils.sendAction(action);
-    }
-
-    public static void sendFinishFriendTeleport(Handle gate)
-    {
-        var action = takeAction(ActionType.AT_TRIGGER_EVENT);
-        action.body.triggerEvent = new() { eventUnitHandle = gate };
-        FrameCommandUtils.sendAction(action);
-    }
-
-    public static void selectMPlayerRaidLevel(byte level)
-    {
-        var action = takeAction(ActionType.AT_MPR_SELECT_LEVEL);
-        action.body.mpraidSelectLevel = new() { level = level };
-        FrameCommandUtils.sendAction(action);
-    }
-
     private static void formTeam(BattleUnit inviter, BattleUnit invitee)
     {
         var battle = inviter.getBattle();

@@ -15,14 +15,6 @@ public static partial class Cmd_Frame
             ? battle.unitPool.findActiveUnit(player.handle)
             : null;
 
-    /// <summary>A pooled action, whose body the caller fills.</summary>
-    private static ProtoC.Action takeAction(ActionType type)
-    {
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)type;
-        return action;
-    }
-
     private static void showToast(string text, int milliseconds) =>
         ToastModule.getInstance().show(StringTable.getText(text), ToastLocation.Mid, milliseconds);
 }

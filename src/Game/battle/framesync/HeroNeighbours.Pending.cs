@@ -52,10 +52,4 @@ public static partial class ProtoC
         [Pending]
         public void selectLevel(byte level) { }
     }
-
-    public partial class ShadowControl
-    {
-        [Pending]
-        public void copyEquipFromOwner() { }
-    }
 }

@@ -103,7 +103,6 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.shadowList = [];
         hero.shadowReviveCount = hero.reviveCount = 0;
         hero.guildBattleFrame = 0;
-        hero.leaveReason = "";
     }
 
     /// <summary>Whatever has no place in the bags is dropped. Bags keep copies of what they are given.</summary>

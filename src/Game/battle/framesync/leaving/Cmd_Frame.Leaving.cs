@@ -74,7 +74,7 @@ public static partial class Cmd_Frame
 
     public static void sendUnitPrepareExit()
     {
-        var action = takeAction(ActionType.AT_PREPARE_EXIT);
+        var action = ProtoC.Action.take(ActionType.AT_PREPARE_EXIT);
         action.body.unitPrepareExit ??= new();
         FrameCommandUtils.sendAction(action);
     }

@@ -14,7 +14,7 @@ public static partial class Cmd_Frame
     /// <summary>Sends the hero to the result screen.</summary>
     public static void enterSummation(BattleUnit hero)
     {
-        var action = takeAction(ActionType.AT_ENTER_SUMMATION);
+        var action = ProtoC.Action.take(ActionType.AT_ENTER_SUMMATION);
         (action.body.enterSummation ??= new()).unitHandle = hero.handle;
         unitLeaveBattle.sendAction(action);
     }

@@ -66,7 +66,7 @@ public static partial class Cmd_Frame
         /// <summary>A pooled leave action with an empty body.</summary>
         public static ProtoC.Action getAction()
         {
-            var action = takeAction(ActionType.AT_UNIT_LEAVE_BATTLE);
+            var action = ProtoC.Action.take(ActionType.AT_UNIT_LEAVE_BATTLE);
             action.body.unitLeaveBattle = new() { battleID = "", serverAddress = "", reason = "" };
             return action;
         }
