@@ -33,13 +33,16 @@ public static partial class ProtoC
 
         private static FloorControl floorOf(BattleUnit owner) => owner.getBattle().floor;
 
-        private static bool isBarred(uint difficultyMask, BattleUnit owner) => (difficultyMask & (1u << floorOf(owner).difficulty)) != 0;
+        private static bool isBarred(uint difficultyMask, BattleUnit owner) =>
+            (difficultyMask & (1u << floorOf(owner).difficulty)) != 0;
 
         // An adventure carries its own mode, which is also right after a load and in a replay.
         private static PlayMode getPlayMode(BattleUnit owner)
         {
             BattleBuildParam param = owner.getBattle().battleBuildParam;
-            return param.type == (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE ? (PlayMode)param.body.adventure.mode : GameDataCenter.getInstance().mode;
+            return param.type == (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE
+                ? (PlayMode)param.body.adventure.mode
+                : GameDataCenter.getInstance().mode;
         }
 
         private static BagControl.UseItemErrorCode openScreen<TEvent>(BattleUnit owner, Action<TEvent> fill) where TEvent : EventBase, new()
@@ -51,7 +54,8 @@ public static partial class ProtoC
             return OK;
         }
 
-        private static BagControl.UseItemErrorCode useRenameCard(BattleUnit owner) => openScreen<UseRenameCardEvent>(owner, static _ => { });
+        private static BagControl.UseItemErrorCode useRenameCard(BattleUnit owner) =>
+            openScreen<UseRenameCardEvent>(owner, static _ => { });
 
         private static BagControl.UseItemErrorCode useMagicBottle(BattleUnit owner)
         {
@@ -61,9 +65,11 @@ public static partial class ProtoC
             return OK;
         }
 
-        private BagControl.UseItemErrorCode useAffixStone(BattleUnit owner) => openScreen<UseAffixStoneEvent>(owner, e => e.item = this);
+        private BagControl.UseItemErrorCode useAffixStone(BattleUnit owner) =>
+            openScreen<UseAffixStoneEvent>(owner, e => e.item = this);
 
-        private BagControl.UseItemErrorCode useCurseStone(BattleUnit owner) => openScreen<UseCurseStoneEvent>(owner, e => e.item = this);
+        private BagControl.UseItemErrorCode useCurseStone(BattleUnit owner) =>
+            openScreen<UseCurseStoneEvent>(owner, e => e.item = this);
 
         private BagControl.UseItemErrorCode useSkillItem(BattleUnit owner)
         {

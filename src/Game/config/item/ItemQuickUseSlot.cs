@@ -64,7 +64,9 @@ public static partial class ProtoC
                 return;
             }
 
-            LangText reason = code == BagControl.UseItemErrorCode.ErrorCoolDown ? CommonStringTable.ErrorCoolDown : CommonStringTable.ErrorNoItem;
+            LangText reason = code == BagControl.UseItemErrorCode.ErrorCoolDown
+                ? CommonStringTable.ErrorCoolDown
+                : CommonStringTable.ErrorNoItem;
             ToastModule.getInstance().show(reason, ToastLocation.Low, ToastLength.Short);
         }
     }

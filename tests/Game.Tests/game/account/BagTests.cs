@@ -153,7 +153,8 @@ public class BagTests : HeroItemsFixture
         var items = new ItemControl();
         items.serverRewardData.add(item(ORE, 2));
         items.serverRewardData.add(item(ORE, 5));
-        items.serverRewardData.add(new RewardItem { type = (byte)REWARD_ITEM_TYPE.RIT_EXP, body = { exp = new() { count = 7 } } });
+        items.serverRewardData.add(
+            new RewardItem { type = (byte)REWARD_ITEM_TYPE.RIT_EXP, body = { exp = new() { count = 7 } } });
         items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, "", refresh: true);
         items.serverRewardData.clear();
 
@@ -182,6 +183,7 @@ public class BagTests : HeroItemsFixture
         List<Item> owned = [.. bag.fetchItems(_ => true), .. Enumerable.Range(0, BagControl.BAG_CNT).Select(slot => bag.bags[slot]?.fromItem).OfType<Item>()];
         foreach (Item worn in hero.equip.items)
             owned.Add(worn);
-        return string.Join(' ', owned.AggregateBy(found => found.id, 0L, (sum, found) => sum + found.count).OrderBy(sum => sum.Key));
+        return string.Join(
+            ' ', owned.AggregateBy(found => found.id, 0L, (sum, found) => sum + found.count).OrderBy(sum => sum.Key));
     }
 }

@@ -40,7 +40,8 @@ public class EquipmentTests : HeroItemsFixture
         hero.equip.setItem(EST_ASSISTANT_WEAPON, item(SHIELD));
         item(SHIELD).getInfo().carryCount = 0;
         fill(0, item(GREATSWORD));
-        Assert.Equal((WearErrorCode.ErrorInToBag, "12x1 - - -"), (hero.equip.wearEquip(EST_MAIN_WEAPON, bag.findItem(0, 0), 0), contents()));
+        Assert.Equal(
+            (WearErrorCode.ErrorInToBag, "12x1 - - -"), (hero.equip.wearEquip(EST_MAIN_WEAPON, bag.findItem(0, 0), 0), contents()));
     }
 
     [Fact]
@@ -85,12 +86,15 @@ public class EquipmentTests : HeroItemsFixture
     {
         const uint Red = 1, Yellow = 2;
         Put(talent(Red, TALENT_TYPE.TT_RED, 1, 2), talent(Yellow, TALENT_TYPE.TT_YELLOW, 4));
-        Put(new TalentTreeInfo { id = 1, name = new(), talents = [new() { talentID = Red, position = new() }, new() { talentID = Yellow, position = new() }] });
-        Put(new HandBookLevelInfo { id = 1, needExp = 10, specialDesc = new(), attributes = [0] }, new HandBookLevelInfo { id = 2, needExp = 20, specialDesc = new(), attributes = [SUIT_ARMOR] });
+        Put(
+            new TalentTreeInfo { id = 1, name = new(), talents = [new() { talentID = Red, position = new() }, new() { talentID = Yellow, position = new() }] });
+        Put(
+            new HandBookLevelInfo { id = 1, needExp = 10, specialDesc = new(), attributes = [0] }, new HandBookLevelInfo { id = 2, needExp = 20, specialDesc = new(), attributes = [SUIT_ARMOR] });
         brav.vrk.common.etc.TalentTreeInfoReader.getInstance().reload();
 
         BattleUnit scholar = spawn(HERO);
-        scholar.body.hero.talent.load(1, [new() { treeID = 1, talentID = Red, level = 2 }, new() { treeID = 1, talentID = Yellow, level = 1 }], []);
+        scholar.body.hero.talent.load(
+            1, [new() { treeID = 1, talentID = Red, level = 2 }, new() { treeID = 1, talentID = Yellow, level = 1 }], []);
         scholar.body.hero.handbook.load(15);
         scholar.body.hero.talent.setAllDuty();
         step(battle);

@@ -29,8 +29,10 @@ public abstract class HeroItemsFixture : FrameFixture
         greatsword.slot2 = (int)EST_ASSISTANT_WEAPON;
         EquipGenerateRuleInfo helmet = rule(HEAVY_HELMET, armor: 20, EST_HEAD);
         helmet.conditionList = [new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH, value = 5 }];
-        Put(rule(SWORD, armor: 1, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON), rule(SHIELD, armor: 10, EST_ASSISTANT_WEAPON), greatsword, helmet);
-        Put(new SuitInfo { id = 1, name = new(), equipList = [SWORD, SHIELD], effectList = [new() { count = 2, effectID = SUIT_ARMOR }] });
+        Put(
+            rule(SWORD, armor: 1, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON), rule(SHIELD, armor: 10, EST_ASSISTANT_WEAPON), greatsword, helmet);
+        Put(
+            new SuitInfo { id = 1, name = new(), equipList = [SWORD, SHIELD], effectList = [new() { count = 2, effectID = SUIT_ARMOR }] });
         Put(armorBonus(SUIT_ARMOR), armorBonus(1), armorBonus(2), armorBonus(4));
 
         bag = hero.body.hero.bag;
@@ -71,7 +73,8 @@ public abstract class HeroItemsFixture : FrameFixture
 
     private static ItemInfo bagKind(uint id, int size) => kind(id, ITEM_TYPE.IT_BAG, new() { bag = new() { maxCount = size } });
 
-    private static ItemInfo equipKind(uint id, EQUIP_TYPE type) => kind(id, ITEM_TYPE.IT_EQUIP, new() { equip = new() { type = (byte)type } });
+    private static ItemInfo equipKind(uint id, EQUIP_TYPE type) =>
+        kind(id, ITEM_TYPE.IT_EQUIP, new() { equip = new() { type = (byte)type } });
 
     private static ItemInfo stackKind(uint id, ITEM_TYPE type, int carryCount)
     {

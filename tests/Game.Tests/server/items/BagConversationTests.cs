@@ -76,7 +76,8 @@ public sealed class BagConversationTests : ItemServerFixture
         Assert.Equal(0, Ann.Ask<P_SC_BuyBag_Ack>(new P_CS_BuyBag_Req()).code);
         Assert.NotEqual(0, Ann.Ask<P_SC_BuyBag_Ack>(new P_CS_BuyBag_Req()).code);
         Arrange(player => player.User.Record.unlockList.Add(1));
-        Ann.Ask<P_SC_CreateCharacter_Ack>(new P_CS_CreateCharacter_Req { characterIndex = 1, nickname = "ada", preData = new() });
+        Ann.Ask<P_SC_CreateCharacter_Ack>(
+            new P_CS_CreateCharacter_Req { characterIndex = 1, nickname = "ada", preData = new() });
         Assert.Equal(0, Ann.Ask<P_SC_SelectCharacter_Ack>(new P_CS_SelectCharacter_Req { characterIndex = 1 }).code);
 
         var counts = Ann.Ask<P_SC_GetWarehouseData_Ack>(new P_CS_GetWarehouseData_Req());
@@ -108,7 +109,8 @@ public sealed class BagConversationTests : ItemServerFixture
         Ann.SeenActions.Clear();
         Game.Clock.Date += TimeSpan.FromDays(7);
         Ann.AwaitOwn(ActionType.AT_CHANGE_FASHION);
-        Assert.DoesNotContain(Ann.Ask<P_SC_GetCurrentFashion_Ack>(new P_CS_GetCurrentFashion_Req()).equipFashionList, worn => worn.active);
+        Assert.DoesNotContain(
+            Ann.Ask<P_SC_GetCurrentFashion_Ack>(new P_CS_GetCurrentFashion_Req()).equipFashionList, worn => worn.active);
 
         Arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_FCASH, 300));
         var buy = new P_CS_BuyFashion_Req { fashionID = Cloak, type = 1 };
@@ -121,6 +123,7 @@ public sealed class BagConversationTests : ItemServerFixture
     public void A_curse_bottle_is_given_once()
     {
         var request = new P_CS_GetCurseBottle_Req { curseBottleID = CurseBottle };
-        Assert.Equal((0, 1), ((int)Ann.Ask<P_SC_GetCurseBottle_Ack>(request).code, (int)Ann.Ask<P_SC_GetCurseBottle_Ack>(request).code));
+        Assert.Equal(
+            (0, 1), ((int)Ann.Ask<P_SC_GetCurseBottle_Ack>(request).code, (int)Ann.Ask<P_SC_GetCurseBottle_Ack>(request).code));
     }
 }

@@ -56,8 +56,10 @@ public sealed class EquipConversationTests : ItemServerFixture
         while (Ann.Ask<P_SC_ReplacePresetAttr_Ack>(request).code == 0)
             steps++;
         var level = (uint)Piece.level;
-        Assert.Equal(ReplacePresetAttrLimitReader.getInstance().getItem(level)!.attrLimitList[0], Piece.presetAttrList[0].subItemAttr[0].value);
-        Assert.Equal(steps * ReplacePresetAttrCostInfoReader.getInstance().getItem(level)!.costList[0].costItemCount, GoldSpent);
+        Assert.Equal(
+            ReplacePresetAttrLimitReader.getInstance().getItem(level)!.attrLimitList[0], Piece.presetAttrList[0].subItemAttr[0].value);
+        Assert.Equal(
+            steps * ReplacePresetAttrCostInfoReader.getInstance().getItem(level)!.costList[0].costItemCount, GoldSpent);
     }
 
     [Theory]
@@ -70,8 +72,10 @@ public sealed class EquipConversationTests : ItemServerFixture
         P_SC_ReplaceAttr_Ack roll;
         do
         {
-            var material = Put(Bag(1), Greatsword, change: item => item.body.equip.randomAttrList = [Attr(BATTLE_ATTRIBUTE_TYPE.MAX_MP, 41)]);
-            roll = Ann.Ask<P_SC_ReplaceAttr_Ack>(new P_CS_ReplaceAttr_Req { sourceUuid = uuid, targetPos = 1, targetUuid = material });
+            var material = Put(Bag(1), Greatsword, change: item =>
+                item.body.equip.randomAttrList = [Attr(BATTLE_ATTRIBUTE_TYPE.MAX_MP, 41)]);
+            roll = Ann.Ask<P_SC_ReplaceAttr_Ack>(
+                new P_CS_ReplaceAttr_Req { sourceUuid = uuid, targetPos = 1, targetUuid = material });
             Assert.Equal((0, null, before), ((int)roll.code, At(Bag(1)), Piece.randomAttrList[0].ToString()));
         } while (!roll.isSuccess);
         Assert.Equal(20, roll.attr.subItemAttr[0].value); // halved from two hands to one
@@ -86,7 +90,8 @@ public sealed class EquipConversationTests : ItemServerFixture
     [Fact]
     public void A_skill_comes_from_a_weapon_of_the_same_type()
     {
-        var uuid = Put(Bag(0), WardenSword, change: item => item.body.equip.skillList = [new() { skillID = 1, skillLevel = 1 }]);
+        var uuid = Put(Bag(0), WardenSword, change: item =>
+            item.body.equip.skillList = [new() { skillID = 1, skillLevel = 1 }]);
         P_SC_ReplaceSkill_Ack Roll(int materialID) => Ann.Ask<P_SC_ReplaceSkill_Ack>(new P_CS_ReplaceSkill_Req
         {
             sourceUuid = uuid,
@@ -105,7 +110,8 @@ public sealed class EquipConversationTests : ItemServerFixture
     {
         var (uuid, stone) = (Put(Bag(0), WardenSword), Put(Bag(1), ChanceStone));
         var before = Piece.randomAffixList[0].affixID;
-        Assert.True(Ann.Ask<P_SC_ReplaceAffix_Ack>(new P_CS_ReplaceAffix_Req { itemPos = 1, itemUuid = stone, equipUuid = uuid }).isSuccess);
+        Assert.True(
+            Ann.Ask<P_SC_ReplaceAffix_Ack>(new P_CS_ReplaceAffix_Req { itemPos = 1, itemUuid = stone, equipUuid = uuid }).isSuccess);
         var offered = (uint)Ann.Await<P_SC_ReplaceAffix_Ntf>().affixID;
         Assert.NotEqual(before, offered);
 
@@ -123,7 +129,8 @@ public sealed class EquipConversationTests : ItemServerFixture
         Assert.NotEqual(0, Ann.Ask<P_SC_ReplaceCurseAttr_Ack>(roll).code);
         Assert.False(Move(Bag(0), Slot.Worn(EQUIP_SLOT_TYPE.EST_CLOTHES)));
 
-        Assert.Equal(0, Ann.Ask<P_SC_EquipPurification_Ack>(new P_CS_EquipPurification_Req { itemUuid = cursed.getUuid() }).code);
+        Assert.Equal(
+            0, Ann.Ask<P_SC_EquipPurification_Ack>(new P_CS_EquipPurification_Req { itemUuid = cursed.getUuid() }).code);
         Assert.Equal(0, Ann.Ask<P_SC_ReplaceCurseAttr_Ack>(roll).code);
         var offered = Ann.Await<P_SC_ReplaceCurseAttr_Ntf>().entries;
         Ann.Ask<P_SC_ReplaceCurseAttrConfirm_Ack>(new P_CS_ReplaceCurseAttrConfirm_Req { isReplace = true });

@@ -18,7 +18,8 @@ public static partial class EquipConversation
     {
         var (inventory, slot) = (player.InventoryInCamp(), new Slot((byte)request.bagType, request.bagIndex, request.pos));
         var item = inventory.NeedWorkpiece(slot, request.uuid, mayBeLocked: true);
-        var (affix, levels, maxLevel) = (item.getAffix() ?? throw new Refusal(), AffixLevelUpReader.getInstance(), (byte)Settings.affix_max_level);
+        var affix = item.getAffix() ?? throw new Refusal();
+        var (levels, maxLevel) = (AffixLevelUpReader.getInstance(), (byte)Settings.affix_max_level);
         Refusal.If(affix.level >= maxLevel);
         player.Wallet.Pay(RowOf(levels.getItem(affix.level)).costs);
 
@@ -36,7 +37,8 @@ public static partial class EquipConversation
         var inventory = player.InventoryInCamp();
         var materialSlot = new Slot(request.sourceBagType, request.sourceBagIndex, request.sourcePos);
         var targetSlot = new Slot(request.targetBagType, request.targetBagIndex, request.targetPos);
-        var (material, target) = (inventory.NeedWorkpiece(materialSlot, request.sourceUuid), inventory.NeedWorkpiece(targetSlot, request.targetUuid));
+        var material = inventory.NeedWorkpiece(materialSlot, request.sourceUuid);
+        var target = inventory.NeedWorkpiece(targetSlot, request.targetUuid);
         var (from, to) = (material.getAffix() ?? throw new Refusal(), target.getAffix() ?? throw new Refusal());
 
         var level = (byte)Math.Min(from.level, RowOf(AffixInheritReader.getInstance().getItem(from.level)).fullBackLevel);
@@ -55,7 +57,8 @@ public static partial class EquipConversation
         var (inventory, slot) = (player.InventoryInCamp(), new Slot(request.bagType, request.bagIndex, request.pos));
         var item = inventory.NeedWorkpiece(slot, request.uuid);
         var attr = item.body.equip.presetAttrList.ElementAtOrDefault(request.attrIndex);
-        Refusal.Unless(attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR, subItemAttr: [{ type: <= (byte)BATTLE_ATTRIBUTE_TYPE.PHYSIQUE }, ..] });
+        Refusal.Unless(
+            attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR, subItemAttr: [{ type: <= (byte)BATTLE_ATTRIBUTE_TYPE.PHYSIQUE }, ..] });
 
         var (part, limit) = (attr.subItemAttr[0], ImprovementLimit(item, attr.subItemAttr[0].type));
         Refusal.If(part.value >= limit);

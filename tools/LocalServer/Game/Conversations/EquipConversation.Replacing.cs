@@ -12,8 +12,10 @@ public static partial class EquipConversation
     public static P_SC_ReplaceAttr_Ack ReplaceAttribute(Player player, P_CS_ReplaceAttr_Req request)
     {
         var (inventory, index) = (player.InventoryInCamp(), request.sourceAttrIndex);
-        var piece = ProtoTypeClone(inventory.NeedWorkpiece(new Slot(request.sourceBagType, request.sourceBagIndex, request.sourcePos), request.sourceUuid));
-        var material = UseUpMaterial(inventory, piece, new Slot(request.targetBagType, request.targetBagIndex, request.targetPos), request.targetUuid);
+        var pieceSlot = new Slot(request.sourceBagType, request.sourceBagIndex, request.sourcePos);
+        var materialSlot = new Slot(request.targetBagType, request.targetBagIndex, request.targetPos);
+        var piece = ProtoTypeClone(inventory.NeedWorkpiece(pieceSlot, request.sourceUuid));
+        var material = UseUpMaterial(inventory, piece, materialSlot, request.targetUuid);
         var attrs = piece.body.equip.randomAttrList;
         Refusal.Unless(index >= 0 && index < attrs.Count);
         PayForReplacing(player, piece, RowOf(ReplaceAttrCostInfoReader.getInstance().getItem(LevelOf(piece))).attrCostList);
@@ -34,8 +36,10 @@ public static partial class EquipConversation
     public static P_SC_ReplaceSkill_Ack ReplaceSkill(Player player, P_CS_ReplaceSkill_Req request)
     {
         var (inventory, index) = (player.InventoryInCamp(), request.sourceSkillIndex);
-        var piece = ProtoTypeClone(inventory.NeedWorkpiece(new Slot(request.sourceBagType, request.sourceBagIndex, request.sourcePos), request.sourceUuid));
-        var material = UseUpMaterial(inventory, piece, new Slot(request.targetBagType, request.targetBagIndex, request.targetPos), request.targetUuid);
+        var pieceSlot = new Slot(request.sourceBagType, request.sourceBagIndex, request.sourcePos);
+        var materialSlot = new Slot(request.targetBagType, request.targetBagIndex, request.targetPos);
+        var piece = ProtoTypeClone(inventory.NeedWorkpiece(pieceSlot, request.sourceUuid));
+        var material = UseUpMaterial(inventory, piece, materialSlot, request.targetUuid);
         var (skills, offered) = (piece.body.equip.skillList, material.body.equip.skillList);
         Refusal.Unless(index >= 0 && index < skills.Count);
         Refusal.Unless(BagUIUtils.isWeapon(piece) && piece.getInfo().body.equip.type == material.getInfo().body.equip.type);
@@ -56,7 +60,8 @@ public static partial class EquipConversation
 
     private static byte TypeOf(ItemAttr attr) => attr.subItemAttr[0].type;
 
-    private static ReplaceRateInfo RatesOf(Item material) => RowOf(ReplaceRateInfoReader.getInstance().getItem(material.getQuality()));
+    private static ReplaceRateInfo RatesOf(Item material) =>
+        RowOf(ReplaceRateInfoReader.getInstance().getItem(material.getQuality()));
 
     private static Item UseUpMaterial(Inventory inventory, Item piece, Slot slot, string uuid)
     {

@@ -17,7 +17,8 @@ public static partial class EquipConversation
         Refusal.Unless(item.IsPrecious() && Fits(stone, item));
 
         var choices = RowOf(AffixGroupReader.getInstance().getItem(item.getGenerateInfo().affixGroupID)).items
-            .FindAll(choice => choice.affixID != item.getAffix()?.affixID && (stone.affixID == RandomAffix || choice.affixID == stone.affixID));
+            .FindAll(choice =>
+                choice.affixID != item.getAffix()?.affixID && (stone.affixID == RandomAffix || choice.affixID == stone.affixID));
         var affixID = RowOf(player.Game.Random.PickByWeight(choices, choice => choice.weight)).affixID;
         Offer.Withdraw(player);
         if (player.Game.Random.Next(FullRate) >= stone.rate)
@@ -43,7 +44,8 @@ public static partial class EquipConversation
     public static P_SC_ReplaceCurseAttr_Ack ReplaceCurse(Player player, P_CS_ReplaceCurseAttr_Req request)
     {
         var inventory = player.InventoryInCamp();
-        var rolled = ProtoTypeClone(inventory.NeedWorkpiece(new Slot(request.equipBagType, request.equipBagIndex, request.equipPos), request.equipUuid));
+        var slot = new Slot(request.equipBagType, request.equipBagIndex, request.equipPos);
+        var rolled = ProtoTypeClone(inventory.NeedWorkpiece(slot, request.equipUuid));
         var stoneSlot = new Slot(request.itemBagType, request.itemBagIndex, request.itemPos);
         var stone = inventory.UseUp(stoneSlot, ITEM_TYPE.IT_NETHERSTONE, request.itemUuid).body.netherStone;
         var entries = rolled.body.equip.curseEquipEntryList;
@@ -79,7 +81,8 @@ public static partial class EquipConversation
     private static Item WithAffix(Player player, Item item, uint affixID)
     {
         var (copy, entry) = (ProtoTypeClone(item), new EquipEntry());
-        entry.gen(copy, RowOf(ItemGenerateAttrReader.getInstance().getItem(affixID)).detailList[0], player.Game.Items.Generator);
+        entry.gen(
+            copy, RowOf(ItemGenerateAttrReader.getInstance().getItem(affixID)).detailList[0], player.Game.Items.Generator);
         var exp = AffixLevelUpReader.getInstance().getExpByLevel(1);
         copy.body.equip.randomAffixList = [new EquipAffix { affixID = affixID, level = 1, exp = exp, data = entry }];
         return copy;
@@ -92,7 +95,8 @@ public static partial class EquipConversation
         var details = RowOf(ItemGenerateAttrReader.getInstance().getItem(groupID)).detailList;
         var flashPercent = item.body.equip.isFlash ? Settings.flash_up_attr : 0;
         var entry = new EquipEntry();
-        entry.gen(item, RowOf(player.Game.Random.PickByWeight(details, detail => detail.weight)), player.Game.Items.Generator, flashPercent);
+        entry.gen(
+            item, RowOf(player.Game.Random.PickByWeight(details, detail => detail.weight)), player.Game.Items.Generator, flashPercent);
         return entry;
     }
 }

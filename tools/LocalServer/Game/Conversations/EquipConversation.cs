@@ -31,7 +31,9 @@ public static partial class EquipConversation
         // The client looks for the result at the position that it named; anything more goes wherever it fits.
         foreach (var reward in player.Game.Random.DrawRewards((uint)drawing.rewardID))
         {
-            if (inventory.Find(slot) == null && player.Rewards.CreateItems(reward.Entry, reward.Count) is [var item] && FitsOnePlace(inventory, item))
+            if (inventory.Find(slot) == null
+                && player.Rewards.CreateItems(reward.Entry, reward.Count) is [var item]
+                && FitsOnePlace(inventory, item))
                 inventory.Put(slot, item);
             else
                 player.Rewards.Grant([reward]);
@@ -64,7 +66,8 @@ public static partial class EquipConversation
     /// <summary>Refuses an operation that the tables don't offer at this level or quality.</summary>
     private static T RowOf<T>(T? row) where T : class => row ?? throw new Refusal();
 
-    private static bool FitsOnePlace(Inventory inventory, Item item) => item.count <= item.getInfo().pileCount && inventory.CanAdd(item);
+    private static bool FitsOnePlace(Inventory inventory, Item item) =>
+        item.count <= item.getInfo().pileCount && inventory.CanAdd(item);
 
     private static bool MayForge(Player player, DrawingInfo drawing)
     {

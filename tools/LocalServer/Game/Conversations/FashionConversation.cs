@@ -76,7 +76,11 @@ public static class FashionConversation
     private static bool MayWear(Player player, EquipFashionData worn) =>
         worn.fashionID == EquipFashionData.NONE
         || (FashionReader.getInstance().getItem((uint)worn.fashionID)?.slotTypes.Contains(worn.slotType) == true
-            && OwnedBy(player).Exists(owned => owned.id == worn.fashionID && (owned.time == FashionData.FOREVER || owned.time > player.Now)));
+            && Owns(player, (uint)worn.fashionID));
+
+    private static bool Owns(Player player, uint fashionID) =>
+        OwnedBy(player).Exists(owned =>
+            owned.id == fashionID && (owned.time == FashionData.FOREVER || owned.time > player.Now));
 
     private static void TakeOffExpired(Player player)
     {

@@ -31,7 +31,8 @@ public static class WarehouseConversation
     {
         var warehouse = player.User.Section<WarehouseRecord>();
         var price = WareHouseReader.getInstance().getItem((uint)warehouse.boughtBagSlots + 1) ?? throw new Refusal(SoldOut);
-        player.Wallet.Pay(new CostDetail { costItemType = price.costType, costItemCount = (int)price.costValue }, code: CannotPay);
+        player.Wallet.Pay(
+            new CostDetail { costItemType = price.costType, costItemCount = (int)price.costValue }, code: CannotPay);
         warehouse.boughtBagSlots++;
         return new();
     }

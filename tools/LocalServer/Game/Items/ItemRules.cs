@@ -10,7 +10,8 @@ public static class ItemRules
     public static bool IsBottle(this Item item) => (ITEM_TYPE)item.type is ITEM_TYPE.IT_MAGICBOTTLE or ITEM_TYPE.IT_CURSEBOTTLE;
 
     /// <summary>Equipment of suit or legendary quality.</summary>
-    public static bool IsPrecious(this Item item) => item.isType(ITEM_TYPE.IT_EQUIP) && item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT;
+    public static bool IsPrecious(this Item item) =>
+        item.isType(ITEM_TYPE.IT_EQUIP) && item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT;
 
     public static bool IsTwoHanded(this Item item) => ItemReader.getInstance().isTwoHandWeapon(item);
 

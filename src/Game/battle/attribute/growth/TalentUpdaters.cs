@@ -18,7 +18,9 @@ public sealed class TalentTreeUpdater : BaseAttributeUpdater
         {
             if (TalentInfoReader.getInstance().getItem(detail.talentID) is not { } talent)
                 continue;
-            List<TalentDataUpdater> updaters = (TALENT_TYPE)talent.type == TALENT_TYPE.TT_YELLOW ? m_globalTalentUpdaters : m_localTalentUpdaters;
+            List<TalentDataUpdater> updaters = (TALENT_TYPE)talent.type == TALENT_TYPE.TT_YELLOW
+                ? m_globalTalentUpdaters
+                : m_localTalentUpdaters;
             foreach (LevelInfo level in talent.levelList)
                 updaters.Add(new(owner, treeInfo, talent, level));
         }
@@ -36,7 +38,8 @@ public sealed class TalentTreeUpdater : BaseAttributeUpdater
 
         addChild(m_auraBuffUpdater);
         if (m_treeInfo.buffList?.Count > AURA_INDEX)
-            m_auraBuffUpdater.appendBuff((int)m_treeInfo.buffList[AURA_INDEX], buffLevel: 1, $"光环-{m_treeInfo.name.getText()}", layerCount: 1);
+            m_auraBuffUpdater.appendBuff(
+                (int)m_treeInfo.buffList[AURA_INDEX], buffLevel: 1, $"光环-{m_treeInfo.name.getText()}", layerCount: 1);
         openChildren([.. m_localTalentUpdaters]);
     }
 }
@@ -44,7 +47,8 @@ public sealed class TalentTreeUpdater : BaseAttributeUpdater
 /// <summary>
 /// One level of a talent. Its attributes count at exactly this level; its affix bonus counts at every higher level too.
 /// </summary>
-public sealed class TalentDataUpdater(BattleUnit owner, TalentTreeInfo tree, TalentInfo talent, LevelInfo level) : BaseAttributeUpdater(owner)
+public sealed class TalentDataUpdater(BattleUnit owner, TalentTreeInfo tree, TalentInfo talent, LevelInfo level)
+    : BaseAttributeUpdater(owner)
 {
     private readonly TalentAttrUpdater m_talentAttrUpdater = new(owner, tree, talent, level);
     private readonly TalentAffixUpdater m_talentAffixUpdater = new(owner, level.affixConditions);
@@ -61,7 +65,8 @@ public sealed class TalentDataUpdater(BattleUnit owner, TalentTreeInfo tree, Tal
     }
 }
 
-public sealed class TalentAttrUpdater(BattleUnit owner, TalentTreeInfo tree, TalentInfo talent, LevelInfo level) : BaseAttributeUpdater(owner)
+public sealed class TalentAttrUpdater(BattleUnit owner, TalentTreeInfo tree, TalentInfo talent, LevelInfo level)
+    : BaseAttributeUpdater(owner)
 {
     public override void refresh()
     {
@@ -90,7 +95,8 @@ public sealed class TalentAffixUpdater(BattleUnit owner, AffixConditions? condit
             appendItemGenerateAttr(bonus.id, $"天赋词缀属性-{bonus.name}");
     }
 
-    public override bool checkValidImp(BattleAttribute attr) => enable() && checkFitAffix(condition!.affixConditionType, condition.affixs);
+    public override bool checkValidImp(BattleAttribute attr) =>
+        enable() && checkFitAffix(condition!.affixConditionType, condition.affixs);
 
     public bool checkFitAffix(int conditionType, List<TalentAffixInfo> infoList) => conditionType switch
     {
@@ -100,7 +106,8 @@ public sealed class TalentAffixUpdater(BattleUnit owner, AffixConditions? condit
         _ => false,
     };
 
-    private int countAffixes(int level) => m_owner.equip.getMeefAffixCount(level) + m_owner.body.hero.bag.getMeetAffixCount(level);
+    private int countAffixes(int level) =>
+        m_owner.equip.getMeefAffixCount(level) + m_owner.body.hero.bag.getMeetAffixCount(level);
 
     private bool hasAffix(TalentAffixInfo info) =>
         m_owner.equip.checkMeetAffixCondition(info.affixID, info.affixLevel)

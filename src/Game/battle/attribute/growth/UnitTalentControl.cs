@@ -100,7 +100,8 @@ public static partial class ProtoC
             return null;
         }
 
-        private static TALENT_TYPE? getTalentType(uint talentID) => (TALENT_TYPE?)TalentInfoReader.getInstance().getItem(talentID)?.type;
+        private static TALENT_TYPE? getTalentType(uint talentID) =>
+            (TALENT_TYPE?)TalentInfoReader.getInstance().getItem(talentID)?.type;
 
         private void doUseTalentTree(uint treeID, List<TalentData> talentDataList)
         {

@@ -68,7 +68,8 @@ public partial class BaseAttributeUpdater
                 appendAbility(body.ability.abilityID, body.ability.level, additionValue: 0, reason);
                 break;
             case EQUIP_DETAIL_TYPE.EDT_SKILL_STRENGTH:
-                appendSkillStrength(body.skillStrength.skillID, body.skillStrength.strengthType, body.skillStrength.minValue, reason);
+                appendSkillStrength(
+                    body.skillStrength.skillID, body.skillStrength.strengthType, body.skillStrength.minValue, reason);
                 break;
             case EQUIP_DETAIL_TYPE.EDT_BUFF:
                 appendBuff(body.buff.buffID, buffLevel: 1, reason, layerCount: 1);

@@ -20,7 +20,8 @@ public sealed class FashionControlUpdater : BaseAttributeUpdater
         base.open();
     }
 
-    public UnitFashionSlotUpdater getFashionSlotUpdaterBySlotType(FASHION_SLOT_TYPE slot) => m_unitFashionSlotUpdaters[(int)slot];
+    public UnitFashionSlotUpdater getFashionSlotUpdaterBySlotType(FASHION_SLOT_TYPE slot) =>
+        m_unitFashionSlotUpdaters[(int)slot];
 
     public void setupFashionSlot(FASHION_SLOT_TYPE slot) => getFashionSlotUpdaterBySlotType(slot).setDuty();
 }

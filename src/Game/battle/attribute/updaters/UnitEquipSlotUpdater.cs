@@ -87,7 +87,8 @@ public sealed class UnitEquipSlotUpdater(BattleUnit owner, EQUIP_SLOT_TYPE slotT
     private void calcSkillStrength(List<SkillStrength> strengths)
     {
         foreach (SkillStrength strength in strengths)
-            addUnusedUpdater().appendSkillStrength(strength.skillID, strength.strengthType, strength.value, getEquipInfo("装备属性-技能强化"));
+            addUnusedUpdater().appendSkillStrength(
+                strength.skillID, strength.strengthType, strength.value, getEquipInfo("装备属性-技能强化"));
     }
 
     private void calcEquipAbility(List<EquipAbility> abilities)
@@ -111,11 +112,13 @@ public sealed class UnitEquipSlotUpdater(BattleUnit owner, EQUIP_SLOT_TYPE slotT
                 addUnusedUpdater().appendAttr(body.attribute.attr, getEquipInfo("装备属性-诅咒属性"));
                 break;
             case EDT_ABILITY:
-                addUnusedUpdater().appendAbility(body.ability.abilityID, body.ability.level, additionValue: 1, getEquipInfo("装备属性-诅咒能力"));
+                addUnusedUpdater().appendAbility(
+                    body.ability.abilityID, body.ability.level, additionValue: 1, getEquipInfo("装备属性-诅咒能力"));
                 break;
             case EDT_SKILL_STRENGTH:
                 EquipEntry.BODY.SkillStrength strength = body.skillStrength;
-                addUnusedUpdater().appendSkillStrength(strength.skillID, strength.strengthType, strength.value, getEquipInfo("装备属性-诅咒技能强化"));
+                addUnusedUpdater().appendSkillStrength(
+                    strength.skillID, strength.strengthType, strength.value, getEquipInfo("装备属性-诅咒技能强化"));
                 break;
             case EDT_BUFF:
                 addUnusedUpdater().appendBuff(body.buff.buffID, level, getEquipInfo("装备属性-诅咒BUFF"), layerCount: 1);
@@ -144,7 +147,8 @@ public sealed class UnitEquipSlotUpdater(BattleUnit owner, EQUIP_SLOT_TYPE slotT
                 break;
             case EDT_SKILL_STRENGTH:
                 EquipEntry.BODY.SkillStrength strength = body.skillStrength;
-                m_affixUpdater.appendSkillStrength(strength.skillID, strength.strengthType, strength.value + values[0], getEquipInfo("装备词缀 技能强化"));
+                m_affixUpdater.appendSkillStrength(
+                    strength.skillID, strength.strengthType, strength.value + values[0], getEquipInfo("装备词缀 技能强化"));
                 break;
             case EDT_BUFF:
                 m_affixUpdater.appendBuff(body.buff.buffID, buffLevel: 1, getEquipInfo("装备词缀BUFF"), layerCount: 1);

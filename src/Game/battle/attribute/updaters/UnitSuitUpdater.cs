@@ -73,7 +73,9 @@ public sealed class SuitEffectUpdater(BattleUnit owner) : BaseAttributeUpdater(o
         EquipControl equip = m_owner.equip;
         m_activeEquipList.Clear();
         foreach (Item item in equip.items)
-            if (equip.isSlotValid((EQUIP_SLOT_TYPE)item.pos) && m_equipList.Contains(item.id) && !m_activeEquipList.Contains(item.id))
+            if (equip.isSlotValid((EQUIP_SLOT_TYPE)item.pos)
+                && m_equipList.Contains(item.id)
+                && !m_activeEquipList.Contains(item.id))
                 m_activeEquipList.Add(item.id);
 
         int pieces = m_activeEquipList.Count;

@@ -11,7 +11,8 @@ public static partial class Cmd_Frame
             return;
 
         ProtoC.Action.BODY.EquipBag equip = action.body.equipBag;
-        BagControl.BagErrorCode code = bag.equipBag(equip.dstBagIndex, bag.findItem(equip.srcBagIndex, equip.itemPos), equip.srcBagIndex);
+        BagControl.BagErrorCode code = bag.equipBag(
+            equip.dstBagIndex, bag.findItem(equip.srcBagIndex, equip.itemPos), equip.srcBagIndex);
         EventModule.raise<EquipBagEvent>(e =>
         {
             (e.context.srcBagIndex, e.context.dstBagIndex) = (equip.srcBagIndex, equip.dstBagIndex);
@@ -26,7 +27,8 @@ public static partial class Cmd_Frame
 
         (int from, int to) = (action.body.exchangeBag.srcBagIndex, action.body.exchangeBag.dstBagIndex);
         hero.body.hero.bag.exchangeBag(from, to);
-        EventModule.raise<ExchangeBagEvent>(e => (e.context.srcBagIndex, e.context.dstBagIndex, e.context.handle) = (from, to, hero.handle));
+        EventModule.raise<ExchangeBagEvent>(e =>
+            (e.context.srcBagIndex, e.context.dstBagIndex, e.context.handle) = (from, to, hero.handle));
     }
 
     public static void onExchangeItem(Battle battle, uint frame, ProtoC.Action action)
@@ -81,7 +83,8 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.ThrowItem thrown = action.body.throwItem;
         if (battle.validate.isLocked(action.PlayerID))
             showItemsLocked(battle, action.PlayerID);
-        else if (findHero(battle, action.PlayerID) is { } hero && hero.body.hero.bag.throwItem(thrown.bagIndex, thrown.pos, (int)thrown.count))
+        else if (findHero(battle, action.PlayerID) is { } hero
+            && hero.body.hero.bag.throwItem(thrown.bagIndex, thrown.pos, (int)thrown.count))
             raiseDiscarded(hero, thrown.bagIndex);
     }
 
@@ -89,7 +92,8 @@ public static partial class Cmd_Frame
     public static void onEquipSkillItem(Battle battle, uint frame, ProtoC.Action action)
     {
         ProtoC.Action.BODY.EquipSkillItem equip = action.body.equipSkillItem;
-        if (findHero(battle, action.PlayerID) is not { body.hero.bag: var bag } hero || bag.getItemQuickUseSlot(equip.slotIndex) is not { } slot)
+        if (findHero(battle, action.PlayerID) is not { body.hero.bag: var bag } hero
+            || bag.getItemQuickUseSlot(equip.slotIndex) is not { } slot)
             return;
 
         Item? item = bag.getBagByIndex(equip.bagIndex)?.getItem(equip.pos);
@@ -114,7 +118,8 @@ public static partial class Cmd_Frame
         uint displaced = target.itemID;
         target.setSlot(source.itemID);
         source.setSlot(displaced);
-        EventModule.raise<ExchangeSkillItemEvent>(e => (e.context.srcSlotIndex, e.context.dstSlotIndex, e.context.handle) = (from, to, hero.handle));
+        EventModule.raise<ExchangeSkillItemEvent>(e =>
+            (e.context.srcSlotIndex, e.context.dstSlotIndex, e.context.handle) = (from, to, hero.handle));
     }
 
     private static void raiseDiscarded(BattleUnit hero, int bagIndex) =>

@@ -66,7 +66,8 @@ public static partial class Cmd_Frame
     /// <summary>Destroys a worn item that is bound, and drops one that isn't.</summary>
     public static void onDiscardEquip(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID) is not { } hero || hero.equip.equips.at(action.body.discardEquip.slot) is not { } item)
+        if (findHero(battle, action.PlayerID) is not { } hero
+            || hero.equip.equips.at(action.body.discardEquip.slot) is not { } item)
             return;
         if (!item.isBind && battle.validate.isLocked(action.PlayerID))
         {
@@ -139,7 +140,8 @@ public static partial class Cmd_Frame
     public static void onEquipGem(Battle battle, uint frame, ProtoC.Action action) { }
 
     /// <summary>The slots that a player may assign. The others hold the normal attack and special skills.</summary>
-    private static bool isSkillBarSlot(byte index) => index is > SkillControl.NORMAL_SKILL_SLOT_INDEX and <= SkillControl.BONUS_SKILL_SLOT_INDEX;
+    private static bool isSkillBarSlot(byte index) =>
+        index is > SkillControl.NORMAL_SKILL_SLOT_INDEX and <= SkillControl.BONUS_SKILL_SLOT_INDEX;
 
     private static void advanceWearTutorial(BattleUnit hero, EQUIP_SLOT_TYPE slot)
     {

@@ -21,7 +21,9 @@ public static partial class Cmd_Frame
             if ((UNIT_TYPE)itemUnit.type != UNIT_TYPE.HT_ITEM || itemUnit.body.itemInfo.item is not { } item)
                 return;
 
-            bool isIgnored = pick.isCheckQuality && item.isType(ITEM_TYPE.IT_EQUIP) && hero.body.hero.team.isIgnoreItemQuality(item);
+            bool isIgnored = pick.isCheckQuality
+                && item.isType(ITEM_TYPE.IT_EQUIP)
+                && hero.body.hero.team.isIgnoreItemQuality(item);
             if (!isIgnored)
                 pickUp(hero, itemUnit, item);
         }
@@ -36,7 +38,8 @@ public static partial class Cmd_Frame
     }
 
     public static void onChangeDemandQuality(Battle battle, uint frame, ProtoC.Action action) =>
-        findHero(battle, action.PlayerID)?.body.hero.team.setPickOption((ITEM_QUALITY_TYPE)action.body.changeDemandQuality.demandQuality);
+        findHero(battle, action.PlayerID)?.body.hero.team.setPickOption(
+            (ITEM_QUALITY_TYPE)action.body.changeDemandQuality.demandQuality);
 
     /// <summary>Drops some of a dead player's items for <paramref name="unit"/>, and removes the corpse.</summary>
     public static void onPickCorpse(BattleUnit unit, BattleUnit corpse)
@@ -103,7 +106,9 @@ public static partial class Cmd_Frame
         else
             hero.body.hero.bag.pickItem(itemUnit);
 
-        if (!tutorial.hasFlag(TF_PICK_NOVICE_EQUIP) && item.isType(ITEM_TYPE.IT_EQUIP) && item is { isBind: true, pos: not ItemPlaces.NOWHERE })
+        if (!tutorial.hasFlag(TF_PICK_NOVICE_EQUIP)
+            && item.isType(ITEM_TYPE.IT_EQUIP)
+            && item is { isBind: true, pos: not ItemPlaces.NOWHERE })
         {
             tutorial.setFlag(TF_PICK_NOVICE_EQUIP);
             EventModule.raise<PickNoviceEquipEvent>();

@@ -109,7 +109,8 @@ public static partial class ProtoC
         public int getItemCount(ITEM_TYPE type, ITEM_QUALITY_TYPE quality, bool isBind) =>
             itemList.countMatching(itemList.Count, type, quality, isBind);
 
-        public bool checkMeetAffixCondition(uint affixID, int level) => itemList.countAffixes(getMaxCount(), affixID, level) > 0;
+        public bool checkMeetAffixCondition(uint affixID, int level) =>
+            itemList.countAffixes(getMaxCount(), affixID, level) > 0;
 
         public int getMeefAffixCount(int level) => itemList.countAffixes(getMaxCount(), affixID: null, level);
     }

@@ -98,7 +98,8 @@ public static partial class ProtoC
 
         private void arrangeBags(int firstSlot, int endSlot)
         {
-            var arranged = new Queue<Item>(ItemStacks.arrange(fetchItems(item => item.bagIndex >= firstSlot && item.bagIndex < endSlot)));
+            var arranged = new Queue<Item>(
+                ItemStacks.arrange(fetchItems(item => item.bagIndex >= firstSlot && item.bagIndex < endSlot)));
             for (int slot = firstSlot; slot < endSlot; slot++)
                 for (var pos = 0; pos < bags[slot]?.getMaxCount(); pos++)
                     saveItem(arranged.Count > 0 ? arranged.Dequeue() : null, slot, pos);

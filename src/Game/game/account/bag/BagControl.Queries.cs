@@ -28,7 +28,8 @@ public static partial class ProtoC
 
         public Item? findItemByUuid(string uuid) => findInBags(uuid, static (bag, key) => bag.findItemByUuid(key));
 
-        public Item? findItemByGenerator(int generateID) => findInBags(generateID, static (bag, key) => bag.findItemByGenerator(key));
+        public Item? findItemByGenerator(int generateID) =>
+            findInBags(generateID, static (bag, key) => bag.findItemByGenerator(key));
 
         public Item? findFirstItemByID(uint itemID) => findInBags(itemID, static (bag, key) => bag.findFirstItemByID(key));
 
@@ -60,7 +61,8 @@ public static partial class ProtoC
             return g_fetchList;
         }
 
-        public int getItemSum(uint itemID) => sumOverBags(itemID, static (bag, id) => bag.itemList.sumOf(bag.getMaxCount(), id));
+        public int getItemSum(uint itemID) =>
+            sumOverBags(itemID, static (bag, id) => bag.itemList.sumOf(bag.getMaxCount(), id));
 
         public int getCount(List<Item>? itemList) => itemList?.Sum(static item => (int)item.count) ?? 0;
 

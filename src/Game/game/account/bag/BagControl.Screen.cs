@@ -9,7 +9,8 @@ public static partial class ProtoC
         private readonly Queue<string> m_quickPutItems = [];
 
         /// <summary>The character's list of unseen items; null unless this is the local player's hero.</summary>
-        private NewItemControl? newItems => getOwner().shouldSaveDB() ? GameDataCenter.getInstance().currentCharacter?.newItemCtrl : null;
+        private NewItemControl? newItems =>
+            getOwner().shouldSaveDB() ? GameDataCenter.getInstance().currentCharacter?.newItemCtrl : null;
 
         public bool hasNewItem(int slot)
         {

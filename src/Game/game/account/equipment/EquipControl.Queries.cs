@@ -56,7 +56,8 @@ public static partial class ProtoC
 
         public int getMeefAffixCount(int level) => equips.countAffixes(SLOT_COUNT, affixID: null, level);
 
-        public int getItemCount(ITEM_TYPE type, ITEM_QUALITY_TYPE quality, bool isBind) => equips.countMatching(SLOT_COUNT, type, quality, isBind);
+        public int getItemCount(ITEM_TYPE type, ITEM_QUALITY_TYPE quality, bool isBind) =>
+            equips.countMatching(SLOT_COUNT, type, quality, isBind);
 
         public Item? findItemByUuid(string uuid) => equips.findByUuid(SLOT_COUNT, uuid);
 

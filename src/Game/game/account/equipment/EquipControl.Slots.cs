@@ -100,9 +100,11 @@ public static partial class ProtoC
                 m_equipItemAttrValueMap[(int)type] += BagUIUtils.getAttributeValue(valueType, value);
         }
 
-        public void removeEquipItemAttr(ITEM_ATTR_TYPE type, VALUE_TYPE valueType, int value) => addEquipItemAttr(type, valueType, -value);
+        public void removeEquipItemAttr(ITEM_ATTR_TYPE type, VALUE_TYPE valueType, int value) =>
+            addEquipItemAttr(type, valueType, -value);
 
-        public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) => type < ITEM_ATTR_TYPE.IAT_COUNT ? m_equipItemAttrValueMap[(int)type] : 0;
+        public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) =>
+            type < ITEM_ATTR_TYPE.IAT_COUNT ? m_equipItemAttrValueMap[(int)type] : 0;
 
         private bool isShadow() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_SHADOW;
 

@@ -15,7 +15,8 @@ public sealed class ForgeControl
     public List<ForgeEquipData> getNormalForgeEquipDataList()
     {
         if (m_normalForgeEquipDataList.Count == 0)
-            addDrawings(m_normalForgeEquipDataList, DrawingInfoReader.getInstance().getAllItem().Keys.Where(id => !checkIsGuild(id)));
+            addDrawings(
+                m_normalForgeEquipDataList, DrawingInfoReader.getInstance().getAllItem().Keys.Where(id => !checkIsGuild(id)));
         return m_normalForgeEquipDataList;
     }
 
@@ -30,7 +31,8 @@ public sealed class ForgeControl
             return m_guildForgeEquipDataList;
 
         m_guildSmithLevel = level;
-        IEnumerable<GuildBlackSmithInfo> unlocked = GuildBlackSmithReader.getInstance().getAllItem().Values.Where(row => row.id <= level);
+        IEnumerable<GuildBlackSmithInfo> unlocked = GuildBlackSmithReader.getInstance().getAllItem().Values.Where(
+            row => row.id <= level);
         addDrawings(m_guildForgeEquipDataList, unlocked.SelectMany(static row => row.itemList));
         return m_guildForgeEquipDataList;
     }

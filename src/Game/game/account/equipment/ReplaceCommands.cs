@@ -55,12 +55,14 @@ public sealed class ReplaceEquipAttrConfirmCommand(bool isReplace) : ItemCommand
 {
     protected override void excute() => session.ReplaceEquipAttrConfirm(isReplace);
 
-    protected override void registerCommand() => onAnswer<P_SC_ReplaceAttrConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
+    protected override void registerCommand() =>
+        onAnswer<P_SC_ReplaceAttrConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
 }
 
 public sealed class ReplaceEquipSkillConfirmCommand(bool isReplace) : ItemCommandConfirm
 {
     protected override void excute() => session.ReplaceEquipSkillConfirm(isReplace);
 
-    protected override void registerCommand() => onAnswer<P_SC_ReplaceSkillConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
+    protected override void registerCommand() =>
+        onAnswer<P_SC_ReplaceSkillConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
 }

@@ -43,7 +43,8 @@ public sealed class CurseStoneCommand(
 
     protected override void registerCommand()
     {
-        onAnswer<P_SC_ReplaceCurseAttr_Ntf>(static offer => EventModule.raise<DoubleCheckReplaceCurseEvent>(e => e.attrList = offer.entries));
+        onAnswer<P_SC_ReplaceCurseAttr_Ntf>(static offer =>
+            EventModule.raise<DoubleCheckReplaceCurseEvent>(e => e.attrList = offer.entries));
         onAnswer<P_SC_ReplaceCurseAttr_Ack>(ack =>
         {
             onResult(ack.code, ack.itemVersion);

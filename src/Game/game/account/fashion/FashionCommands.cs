@@ -118,5 +118,6 @@ public sealed class UseFashionItemCommand(int bagIndex, int pos) : ItemCommand
         EventModule.raise<UseFashionEvent>(e => e.code = ack.code);
     });
 
-    protected override void onSuccessImp() => FashionInfoControl.getInstance().setupOwnedFashion(account?.fashionControl.fashions);
+    protected override void onSuccessImp() =>
+        FashionInfoControl.getInstance().setupOwnedFashion(account?.fashionControl.fashions);
 }

@@ -46,7 +46,8 @@ public sealed class FashionInfoControl : Module<FashionInfoControl>
             entry.owned = false;
     }
 
-    public bool checkOwned(uint fashionID, List<FashionData>? owned) => owned?.Find(fashion => fashion.id == fashionID)?.isValid() ?? false;
+    public bool checkOwned(uint fashionID, List<FashionData>? owned) =>
+        owned?.Find(fashion => fashion.id == fashionID)?.isValid() ?? false;
 
     public bool checkOwnedFashion(int fashionID) => findDataByFashionID((uint)fashionID)?.owned ?? false;
 

@@ -14,7 +14,8 @@ public static class Cmd_Item
 
     private static ItemControl? items => GameDataCenter.getInstance().currentCharacter?.item;
 
-    public static BattleUnit? getLocalHero() => BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit();
+    public static BattleUnit? getLocalHero() =>
+        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit();
 
     public static bool onUpdateItemNtf(Session session, Message message)
     {

@@ -34,7 +34,8 @@ public sealed class BuyShopCommodityCommand(byte shopType, uint shopID, uint goo
 {
     protected override bool needCollect() => true;
 
-    protected override void onSuccessImp() => account?.shopControl.findCommodityInfo(m_shopID, m_goodsID)?.leftCount -= (int)m_buyCount;
+    protected override void onSuccessImp() =>
+        account?.shopControl.findCommodityInfo(m_shopID, m_goodsID)?.leftCount -= (int)m_buyCount;
 }
 
 /// <summary>Buys or exchanges treasure maps, and shows what they yield.</summary>

@@ -24,6 +24,7 @@ public sealed class UseGiftCommand(int bagIndex, int pos) : ItemCommand
     protected override void onSuccessImp()
     {
         markNewItems();
-        items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, ItemReader.getInstance().getItem(m_itemID)?.name.getText() ?? "", refresh: true);
+        items.queueRewardPopup(
+            DIFFICULTY_TYPE.DT_LOBBY, ItemReader.getInstance().getItem(m_itemID)?.name.getText() ?? "", refresh: true);
     }
 }

@@ -69,7 +69,8 @@ public sealed class ServerRewardData
     public void add(Mokuai mokuai) => addEntry().init(mokuai);
 
     public UIRewardItem? findUIRewardItem(Item item) =>
-        itemList.Find(entry => entry.getItem() is { } listed && (listed.bagIndex, listed.pos, listed.id) == (item.bagIndex, item.pos, item.id));
+        itemList.Find(entry =>
+            entry.getItem() is { } listed && (listed.bagIndex, listed.pos, listed.id) == (item.bagIndex, item.pos, item.id));
 
     private static (UIRewardType Type, int Count)? describeAmount(RewardItem reward) => (REWARD_ITEM_TYPE)reward.type switch
     {

@@ -21,5 +21,6 @@ public static class FashionCommand
     public static void sendBuyFashion(uint fashionID, CostType type) =>
         CommandModule.getInstance().addCommand(new BuyFashionCommand(fashionID, (byte)type));
 
-    public static void sendUseFashion(int bagIndex, int pos) => CommandModule.getInstance().addCommand(new UseFashionItemCommand(bagIndex, pos));
+    public static void sendUseFashion(int bagIndex, int pos) =>
+        CommandModule.getInstance().addCommand(new UseFashionItemCommand(bagIndex, pos));
 }

@@ -48,10 +48,12 @@ public sealed class UIFashionData
     }
 
     /// <summary>Returns an empty string for colours, pets and actions.</summary>
-    public string getAssetPath() => headInfo?.assetPath ?? clothInfo?.assetPath ?? dorsumInfo?.assetPath ?? weaponInfo?.assetPath ?? "";
+    public string getAssetPath() =>
+        headInfo?.assetPath ?? clothInfo?.assetPath ?? dorsumInfo?.assetPath ?? weaponInfo?.assetPath ?? "";
 
     /// <summary>Returns an empty string for colours and actions.</summary>
-    public string getName() => (headInfo?.name ?? clothInfo?.name ?? dorsumInfo?.name ?? weaponInfo?.name ?? petInfo?.name)?.getText() ?? "";
+    public string getName() =>
+        (headInfo?.name ?? clothInfo?.name ?? dorsumInfo?.name ?? weaponInfo?.name ?? petInfo?.name)?.getText() ?? "";
 
     /// <summary>Colours and actions have no icon.</summary>
     public UIFashionIconInfo getIconInfo()
@@ -70,7 +72,8 @@ public sealed class UIFashionData
     }
 
     /// <summary>Whether this is a weapon look that fits the weapon.</summary>
-    public bool checkWeaponFashionValid(ItemInfo? weapon) => weapon != null && weaponInfo?.types.Contains(weapon.body.equip.type) == true;
+    public bool checkWeaponFashionValid(ItemInfo? weapon) =>
+        weapon != null && weaponInfo?.types.Contains(weapon.body.equip.type) == true;
 }
 
 public readonly record struct UIFashionIconInfo(string icon, byte type);

@@ -31,7 +31,8 @@ public sealed partial class ForgeEquipData
             if (type is DRAWING_FORGE_COST_TYPE.DFCT_GCASH or DRAWING_FORGE_COST_TYPE.DFCT_MCASH)
                 m_currencyCost = cost;
             else if (type == DRAWING_FORGE_COST_TYPE.DFCT_ITEM)
-                m_costItemList.Add(new(ItemReader.getInstance().getItem((uint)cost.costItem) ?? Item.getErrorItemInfo(), cost.costItemCount));
+                m_costItemList.Add(
+                    new(ItemReader.getInstance().getItem((uint)cost.costItem) ?? Item.getErrorItemInfo(), cost.costItemCount));
         }
     }
 
@@ -50,7 +51,8 @@ public sealed partial class ForgeEquipData
     public int getLevel() => m_equipLevel;
 
     /// <summary>Returns DFCT_ITEM when the drawing costs neither gold nor diamonds.</summary>
-    public DRAWING_FORGE_COST_TYPE getCostType() => (DRAWING_FORGE_COST_TYPE?)m_currencyCost?.costItemType ?? DRAWING_FORGE_COST_TYPE.DFCT_ITEM;
+    public DRAWING_FORGE_COST_TYPE getCostType() =>
+        (DRAWING_FORGE_COST_TYPE?)m_currencyCost?.costItemType ?? DRAWING_FORGE_COST_TYPE.DFCT_ITEM;
 
     public int getCostCount() => m_currencyCost?.costItemCount ?? 0;
 
