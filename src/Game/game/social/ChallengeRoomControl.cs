@@ -10,6 +10,10 @@ public sealed class ChallengeRoomControl(RoomControl roomControl, Character owne
 
     public Character owner { get; } = owner;
 
+    public RoomDetailData? getRoomDetailData() => null;
+
+    public bool isRoomOwner() => false;
+
     public void clearRoom() { }
 
     public void receiveStartBattle() { }

@@ -40,7 +40,7 @@ public sealed partial class BattleUIdata
         if (e.code != 0 || e.difficult == -1)
             toast(BattleStringTable.JoinRoomFailed);
         else if (FloorInfoReader.getInstance().isAdventure((byte)e.difficult))
-            UIModule.getInstance().openOverlay("VRK/TeamUI", new TeamUIData.Param(TeamUIData.SOURCE.SOURCE_NONE, Handle.INVALID));
+            UIModule.getInstance().openOverlay(UIPaths.TEAM, new TeamUIData.Param(TeamUIData.SOURCE.NONE, Handle.INVALID));
     }
 
     private static void onSearchRoom(SearchRoomEvent e)

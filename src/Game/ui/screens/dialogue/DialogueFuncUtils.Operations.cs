@@ -8,6 +8,7 @@ using brav.vrk.battle.logic.net.command;
 using game.ui.common;
 using game.ui.uidata.activity;
 using game.ui.uidata.bag;
+using game.ui.uidata.transport;
 using static game.ui.uidata.bag.BagUIData;
 using static game.ui.uidata.fashion.FashionUIData;
 using static game.ui.uidata.mokuai.MokuaiUIData;
@@ -89,14 +90,15 @@ public static partial class DialogueFuncUtils
 
     private static void teleport(DialogueOperation.BODY.Teleport target)
     {
-        var center = GameDataCenter.getInstance();
-        center.currentCharacter!.reviveCount = GlobalConfigReader.getInstance().reviveCount;
-        center.currentDifficulty = target.difficulty;
-        center.startFloor = (int)target.floor;
         if (target is { difficulty: (byte)DIFFICULTY_TYPE.DT_LOBBY, floor: 0 })
+        {
+            Departure.prepareRun(target.difficulty, floor: 0);
             Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        }
         else
-            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, (int)target.floor - 1, optionIndex: -1);
+        {
+            Departure.startAt(target.difficulty, (int)target.floor);
+        }
     }
 
     private static void openByName(string path, Handle receiver)

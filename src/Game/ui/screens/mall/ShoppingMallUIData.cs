@@ -6,5 +6,7 @@ public sealed class ShoppingMallUIData : UIBaseData
     public sealed class ShoppingMallUIDataParams
     {
         public void setMall(int tab) { }
+
+        public void setShop(uint shopID) { }
     }
 }

@@ -5,7 +5,9 @@ public sealed class TeamUIData : UIBaseData
 {
     public enum SOURCE
     {
-        SOURCE_NONE,
+        NONE,
+        TRANSPORT,
+        EXIT,
     }
 
     public readonly record struct Param(SOURCE source, Handle handle);

@@ -20,7 +20,7 @@ public sealed partial class LinkFunctions
     {
         var args = new ShoppingMallUIData.ShoppingMallUIDataParams();
         args.setMall(0);
-        openOverlay("VRK/ShoppingMall", args);
+        openOverlay(UIPaths.SHOPPING_MALL, args);
     }
 
     private static void teleport()

@@ -1,0 +1,8 @@
+public static partial class ProtoC
+{
+    public partial class CharacterDataDetail
+    {
+        [Pending]
+        public static CharacterDataDetail convertFrom(BattleUnit hero) => new();
+    }
+}

@@ -1,0 +1,52 @@
+using brav.vrk.battle.logic.floor;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.transport;
+
+/// <summary>The button of one transport type. It shows the difficulty of that type that was chosen last.</summary>
+internal sealed class TransportDifficulty
+{
+    private readonly Node m_node;
+    private readonly Label m_label;
+    private readonly Node m_selected;
+    private readonly Node m_effect;
+    private byte m_difficulty;
+
+    /// <param name="onSelectTypeHandle">Gets the difficulty that the button shows.</param>
+    public TransportDifficulty(Node node, Action<byte> onSelectTypeHandle)
+    {
+        m_node = node.OnClick("", () => onSelectTypeHandle(m_difficulty));
+        m_label = node.Need<Label>("Label");
+        m_selected = node.Need("selected");
+        m_effect = node.Need("Effect");
+    }
+
+    /// <summary>Null while the button is hidden.</summary>
+    public byte? transportType { get; private set; }
+
+    /// <summary>A further difficulty of the type is open to the hero.</summary>
+    public bool hasChoices => m_effect.Active;
+
+    public void setType(byte? type)
+    {
+        var difficulties = type is { } id ? TransportConditionInfoReader.getInstance().getInfoListByType(id) : null;
+        m_node.Active = difficulties != null;
+        transportType = difficulties != null ? type : null;
+        if (difficulties == null)
+            return;
+
+        m_effect.Active = type >= TransportTypeInfoReader.getInstance().getHighestTransportType()
+            && difficulties is [_, { details: [var firstFloor, ..] }, ..] && TransportUIData.isOpen(firstFloor);
+        selectDifficulty((byte)difficulties[0].id);
+        setSelected(false);
+    }
+
+    public void selectDifficulty(byte difficulty)
+    {
+        m_difficulty = difficulty;
+        m_label.Text = DifficultyConfigInfoReader.getInstance().getDIfficultyName(difficulty);
+    }
+
+    public void setSelected(bool isSelected) => m_selected.Active = isSelected;
+}

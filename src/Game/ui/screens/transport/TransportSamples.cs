@@ -1,0 +1,25 @@
+using game.ui.samples;
+using static game.ui.uidata.selectPlayMode.SelectPlayModeUIData;
+
+namespace game.ui.uidata.transport;
+
+[SampleOf(UIPaths.TRANSPORT)]
+public sealed class TransportSample : ScreenSample
+{
+    protected override void open()
+    {
+        var camp = SamplePlayer.inCamp();
+        UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, new Params(camp.hero.handle, EnterHoleMode.Transport));
+    }
+}
+
+[SampleOf(UIPaths.SELECT_PLAY_MODE)]
+public sealed class SelectPlayModeSample : ScreenSample
+{
+    protected override void open()
+    {
+        SamplePlayer.inCamp();
+        SamplePlayer.character.charData.maxFloorData.Clear();
+        UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE);
+    }
+}

@@ -1,0 +1,136 @@
+using brav.vrk.battle.logic.room.e;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+
+namespace game.ui.uidata.transport;
+
+// Which type, difficulty and floor are chosen.
+public sealed partial class TransportUIData
+{
+    private byte m_selectedType = NONE;
+    private byte m_selectedDifficulty = NONE;
+    private uint m_selectFloor;
+
+    public byte getSelectedDifficulty() => m_selectedDifficulty;
+
+    public int getSelectFloor() => (int)m_selectFloor;
+
+    internal static bool isOpen(TransportConditionDetailInfo floor) => LocalPlayer.hero?.conditionControl.checkCondition(floor.condition) == true;
+
+    /// <summary>The floors of a difficulty that there are entries for.</summary>
+    private static List<TransportConditionDetailInfo> floorsOf(byte difficulty) =>
+        [.. conditions.getItem(difficulty)?.details.Take(TRANSPORT_FLOOR_CNT) ?? []];
+
+    private static TransportConditionDetailInfo? getHighestFFInfo(byte difficulty) => floorsOf(difficulty).FindLast(isOpen);
+
+    private void defaultSelect()
+    {
+        var best = conditions.getPlayerHighestDifficulty(LocalPlayer.hero);
+        if (!isTeamMode)
+        {
+            onSelectTransportType(best);
+        }
+        else if (room != null)
+        {
+            var floor = m_param.floor >= 1 ? m_param.floor : (int)(getHighestFFInfo(best)?.level ?? 1);
+            RaidCommand.onChangeRoomData(room.roomID, m_param.difficulty >= 0 ? (byte)m_param.difficulty : best, floor);
+        }
+    }
+
+    /// <summary>A click on the selected type opens or closes the list of its difficulties, if it has one.</summary>
+    private void onSelectTransportType(byte difficulty)
+    {
+        var type = conditions.getTransportTypeByDifficulty(difficulty);
+        if (type == NONE)
+            return;
+        if (type != m_selectedType)
+            selectDifficulty(difficulty);
+        else if (!m_popup.isShown && Array.Exists(m_difficulty, button => button.transportType == type && button.hasChoices))
+        {
+            m_popup.show(conditions.getInfoListByType(type)!);
+            return;
+        }
+        m_popup.hide();
+    }
+
+    private void selectDifficulty(byte difficulty)
+    {
+        if (getHighestFFInfo(difficulty) is not { } highest)
+        {
+            ToastModule.getInstance().show(TransportStringTable.NOFLOOR, ToastLocation.Mid, ToastLength.Short);
+            return;
+        }
+        showDifficulty(difficulty);
+        chooseFloor(highest.level);
+    }
+
+    private void onFloorSelected(int index)
+    {
+        var entry = m_floors[index];
+        if (entry.floor == m_selectFloor)
+            return;
+        if (entry.isLocked)
+            ToastModule.getInstance().show(entry.conditionText, ToastLocation.Low, ToastLength.Long);
+        else
+            chooseFloor(entry.floor);
+    }
+
+    private void chooseFloor(uint floor)
+    {
+        if (!isTeamMode)
+            selectFloor(floor);
+        else if (room != null && LocalPlayer.character!.challengeRoomControl.isRoomOwner())
+            RaidCommand.onChangeRoomData(room.roomID, m_selectedDifficulty, (int)floor);
+        else if (room != null)
+            ToastModule.getInstance().show(TransportStringTable.ERROR_ROOMCHANGE, ToastLocation.Mid, ToastLength.Short);
+    }
+
+    private bool onChangeRoomData(ChangeRoomDataEvent e)
+    {
+        if (floorsOf(e.difficult).Exists(floor => floor.level == e.floor))
+        {
+            showDifficulty(e.difficult);
+            selectFloor((uint)e.floor);
+        }
+        return true;
+    }
+
+    private void selectFloor(uint floor)
+    {
+        m_selectFloor = floor;
+        foreach (var entry in m_floors)
+            entry.setSelected(entry.floor == floor);
+    }
+
+    private void showDifficulty(byte difficulty)
+    {
+        changeTransportType(difficulty);
+        if (difficulty == m_selectedDifficulty)
+            return;
+        m_selectedDifficulty = difficulty;
+
+        var hasDescription = !string.IsNullOrEmpty(conditions.getInfoListByType(m_selectedType)?[0].difficultyDes.getOriginalText());
+        m_description.Node.Active = hasDescription && !isTeamMode;
+        m_description.Text = conditions.getItem(difficulty)?.difficultyDes;
+
+        var floors = floorsOf(difficulty);
+        foreach (var (index, entry) in m_floors.Index())
+            entry.setInfo(difficulty, floors.ElementAtOrDefault(index));
+        m_emptyInfo.Active = floors.Count == 0;
+        m_startActive = floors.Exists(isOpen);
+        m_start.NormalColor = m_startActive ? m_startColor : UNSELECT;
+    }
+
+    private void changeTransportType(byte difficulty)
+    {
+        var type = conditions.getTransportTypeByDifficulty(difficulty);
+        foreach (var button in m_difficulty)
+        {
+            button.setSelected(button.transportType == type);
+            if (button.transportType != type)
+                continue;
+            button.selectDifficulty(difficulty);
+            m_selectedType = type;
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using Assets.Scripts.game.ui.uidata.selectPlayMode;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.room.e;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+using game.ui.uidata.selectPlayMode.e;
+using game.ui.uidata.team;
+
+namespace game.ui.uidata.transport;
+
+/// <summary>
+/// The choice of difficulty and floor. For oneself it ends with the start button; in a team room the owner's choices go to the
+/// server, and the screen follows what the room announces.
+/// </summary>
+public sealed partial class TransportUIData : UIBaseData
+{
+    public enum MODE
+    {
+        Single,
+        Team,
+    }
+
+    /// <summary>The argument that the screen is opened with. Difficulty and floor count for a team only; -1 for none.</summary>
+    public readonly record struct Param(MODE mode, int difficulty, int floor);
+
+    private const int TRANSPORT_FLOOR_CNT = 7;
+    private const byte NONE = 255;
+
+    private static readonly Color UNSELECT = new Rgba(36, 37, 41);
+
+    private TransportFloor[] m_floors;
+    private TransportDifficulty[] m_difficulty;
+    private DifficultyClassComponent m_popup;
+    private FloorRankButton m_rank;
+    private Label m_description;
+    private Node m_emptyInfo;
+    private Button m_start;
+    private Label m_startLabel;
+    private Color m_startColor;
+    private Param m_param;
+    private bool m_startActive = true;
+
+    private static TransportConditionInfoReader conditions => TransportConditionInfoReader.getInstance();
+
+    private static RoomDetailData? room => LocalPlayer.character?.challengeRoomControl.getRoomDetailData();
+
+    private bool isTeamMode => m_param.mode == MODE.Team;
+
+    protected override void Initialize()
+    {
+        var main = Node.Need("Info/mainPanel");
+        m_floors = [.. Enumerable.Range(0, TRANSPORT_FLOOR_CNT).Select(i => new TransportFloor(main.OnClick($"Grid/floor ({i})", () => onFloorSelected(i))))];
+        m_difficulty = [.. main.Need("Title").Children.Select(button => new TransportDifficulty(button, onSelectTransportType))];
+        m_popup = new DifficultyClassComponent(main.Need("DifficultyChoices"), selectDifficulty);
+        m_description = main.Need<Label>("DifficultyDes");
+        m_emptyInfo = main.Need("emptyInfo");
+        m_rank = new FloorRankButton(this, Node.Need("Ranking_Button"));
+        m_start = Node.OnClick("Start", onClickStart).Need<Button>();
+        m_startLabel = Node.Need<Label>("Start/Label");
+        m_startColor = m_start.NormalColor;
+        registerEvent<SelectPlayModeEvent>(onSelectPlayMode);
+        registerEvent<ChangeRoomDataEvent>(onChangeRoomData);
+        registerEvent<RoomFriendListVisibleChangedEvent>(onRoomFriendListVisibleChanged);
+    }
+
+    protected override void ShowImp()
+    {
+        if (LocalPlayer.account is not { } account)
+            return;
+        m_param = (Param)args!;
+        var top = MappingDifficultInfoReader.getInstance().getMappingDifficult(account.topDifficult);
+        var types = TransportTypeInfoReader.getInstance().getInfoList();
+        foreach (var (index, button) in m_difficulty.Index())
+            button.setType(index < types.Count && types[index].difficulty <= top ? (byte)types[index].id : null);
+
+        m_popup.hide();
+        defaultSelect();
+        setAlpha(1);
+        m_startLabel.Text = SelectPlayStringTable.startText(GameDataCenter.getInstance().mode);
+        m_start.Node.Active = !isTeamMode;
+        m_rank.refresh();
+    }
+
+    protected override void HideImp()
+    {
+        (m_selectedType, m_selectedDifficulty, m_selectFloor) = (NONE, NONE, 0);
+        m_description.Node.Active = false;
+    }
+
+    private bool onSelectPlayMode(SelectPlayModeEvent e)
+    {
+        m_startLabel.Text = SelectPlayStringTable.startText(e.type);
+        return true;
+    }
+
+    private bool onRoomFriendListVisibleChanged(RoomFriendListVisibleChangedEvent e)
+    {
+        setAlpha(e.visible ? 0 : 1);
+        return true;
+    }
+
+    private void onClickStart()
+    {
+        var (difficulty, floor) = (m_selectedDifficulty, m_selectFloor);
+        if (!m_startActive || floor == 0)
+        {
+            ToastModule.getInstance().show(TransportStringTable.NOFLOOR, ToastLocation.Low, ToastLength.Long);
+        }
+        else if (GameDataCenter.getInstance().mode == PlayMode.Team)
+        {
+            closeSelf();
+            Departure.openTeamRoom(TeamUIData.SOURCE.TRANSPORT, difficulty, floor);
+        }
+        else
+        {
+            Departure.startAt(difficulty, (int)floor);
+        }
+    }
+}
