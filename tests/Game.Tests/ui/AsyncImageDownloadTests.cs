@@ -104,7 +104,7 @@ public sealed class AsyncImageDownloadTests : ScreenTest
     public void A_local_file_is_not_followed()
     {
         addPicture("a.png", 8);
-        load($"file://{folder.FullName}/a.png");
+        image.remotePath = $"file://{folder.FullName}/a.png";
         Assert.Null(widget.Texture);
     }
 

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Widgets;
 using LocalServer.Web;
 
+[Trait("Category", "Slow")]
 public sealed class LauncherTests : LauncherFixture
 {
     private static readonly byte[] PATCH = pack(("android/ui/bag.assetbundle", "new bag"), ("../../outside", "no"), ("android/data/config/units.assetbundle", "boss"));

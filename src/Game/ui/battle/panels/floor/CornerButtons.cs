@@ -30,7 +30,7 @@ internal sealed class CornerButtons
         m_btnChongzhi = go.Need("Chongzhi");
         m_wujinIcon = go.Need<Sprite>("WujinIcon");
 
-        go.OnClick("Setting", () => UIModule.getInstance().open("VRK/SettingUI"));
+        go.OnClick("Setting", () => UIModule.getInstance().open(UIPaths.SETTING));
         go.OnClick("Friend", () => CommandModule.getInstance().addCommand(new UpdateFriendCommand()));
         Listener.Of(m_btnChongzhi).Clicked = _ => UIModule.getInstance().openOverlay("VRK/ChongzhiUI");
         Listener.Of(go.Need("Achievement")).Clicked = _ =>

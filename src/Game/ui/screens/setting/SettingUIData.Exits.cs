@@ -1,0 +1,104 @@
+using brav.conf;
+using brav.vrk.battle.logic.framesynchr.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using sdk;
+using static ProtoC.EQUIP_SLOT_TYPE;
+
+namespace ui.uidata.setting;
+
+// The buttons that all pages share.
+public sealed partial class SettingUIData
+{
+    private const int MS_PER_SECOND = 1000;
+    private const int SECONDS_PER_MINUTE = 60;
+
+    private static readonly EQUIP_SLOT_TYPE[] VISIBLE_SLOTS = [EST_CLOTHES, EST_HEAD, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON];
+
+    private static void refuse(string? reason) => ToastModule.getInstance().show(reason, ToastLocation.Mid, ToastLength.Long);
+
+    /// <summary>A run that was too short earns no score for its time, which the player is told first.</summary>
+    private static string? getGoHomeQuestion(Battle battle)
+    {
+        string? question = SettingStringTable.SettingGoHome;
+        if (!battle.floor.isNormalLevel() || battle.playerControl.getLocalPlayerBattleUnit()?.body.hero.battleDataControl is not { } run)
+            return question;
+
+        var frames = run.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TIME) + battle.frame.getCurrentFrame();
+        if (frames * battle.frame.m_frameDelta / MS_PER_SECOND >= run.getMinBattleSeconds())
+            return question;
+        return $"{string.Format(SettingStringTable.SettingGoHomeWarning.getText()!, run.getMinBattleSeconds() / SECONDS_PER_MINUTE)}\n{question}";
+    }
+
+    private static void onClickExit()
+    {
+        if (battle is not { floor: var floor } current)
+            return;
+        if (!floor.isLobby())
+        {
+            refuse(SettingStringTable.SettingGoHomeFirst);
+            return;
+        }
+
+        var character = GameDataCenter.getInstance().currentCharacter!;
+        character.resetLog();
+        if (current.playerControl.getLocalPlayerBattleUnit()?.equip is { } equip)
+            foreach (var slot in VISIBLE_SLOTS)
+                character.charData.updateCharEquipData(slot, equip.isSlotValid(slot), equip.getEquip(slot));
+        character.charData.updateMaxFloor(floor.difficulty, (int)floor.currentFloor);
+        Cmd_Frame.unitLeaveBattle.backToSelectChar();
+    }
+
+    private static void onClickQuit()
+    {
+        if (SarvidoSdk.Instance.GetProperties(PropEnum.exitGame) == "0")
+            quit(isConfirmed: true);
+        else
+            CommitTip.warning(SettingStringTable.SettingExitCommit, quit);
+
+        static void quit(bool isConfirmed)
+        {
+            if (isConfirmed)
+                SarvidoSdk.Instance.Quit(static _ => Platform.IsQuitting = true);
+        }
+    }
+
+    private void bindButtons()
+    {
+        var config = GMConfig.Instance;
+        Node.OnClick("Close", closeSelf);
+        Node.OnClick("Grid/Back", onClickBack);
+        Node.OnClick("Grid/Exit", onClickExit);
+        Node.OnClick("Grid/Quit", onClickQuit);
+        Node.OnClick("Grid/Kefu", static () => SarvidoSdk.Instance.Helper());
+        Node.OnClick("Grid/Center", static () => SarvidoSdk.Instance.AccountCenter());
+        Node.OnClick("Grid/Gift", m_giftCodeUI.show);
+        Node.OnClick("Privacy/Button", static () => SarvidoSdk.Instance.ShowPrivacy());
+        m_bindings.showIf("Grid/Kefu", config.isSarvidoChannel);
+        m_bindings.showIf("Grid/Center", () => config.isSarvidoChannel() || config.isOverSeaChannel());
+        m_bindings.showIf("Grid/Gift", () => config.showGift);
+    }
+
+    private void onClickBack()
+    {
+        if (battle is not { floor: var floor } current)
+            return;
+        if (floor.isNoviceLevel())
+            refuse(SettingStringTable.SettingNovice);
+        else if (floor.isLobby() && !floor.isEchoHarbor())
+            refuse(SettingStringTable.SettingAlreadyHome);
+        else
+            CommitTip.warning(getGoHomeQuestion(current), goHome);
+    }
+
+    private void goHome(bool isConfirmed)
+    {
+        if (!isConfirmed || !shown || battle is not { } current)
+            return;
+        if (current.floor.isTeamRoom() || current.floor.isEchoHarbor())
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        else
+            current.playerControl.getLocalPlayerBattleUnit()?.tryEnterSummation();
+    }
+}
