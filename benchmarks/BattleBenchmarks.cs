@@ -15,14 +15,14 @@ public class BattleBenchmarks
     public void SetUp()
     {
         SampleFight.StartGame();
-        SampleFight.EnterCrowded();
+        SampleFight.Begin();
     }
 
     [Benchmark]
     public void FrameOfAFight() => Platform.RunFrame(DELTA);
 
     [Benchmark]
-    public void ChangeFloor() => SampleFight.Enter(floor: 2, heroes: 1);
+    public void ChangeFloor() => SampleFight.Enter(floor: 2);
 
     [GlobalCleanup]
     public void CleanUp() => SampleFight.EndGame();

@@ -25,7 +25,7 @@ internal static class QualityTimes
         SampleFight.StartGame();
         GameQualityUtils.setVsync(false);
         GameQualityUtils.setFrameRate(int.MaxValue);
-        SampleFight.EnterCrowded();
+        SampleFight.Begin();
         foreach ((string name, int level, bool shadows, bool glow) in SETTINGS)
         {
             GameQualityUtils.setLevel(level);

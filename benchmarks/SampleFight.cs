@@ -1,27 +1,25 @@
 using brav.vrk.battle.logic.core;
-using brav.vrk.common.etc;
+using brav.vrk.item;
 using Content;
 using Engine;
 using game;
-using lumo.math;
+using game.ui.uidata.battle;
 using static ProtoC;
 
 namespace Benchmarks;
 
-/// <summary>A floor of the sample game on which heroes fight a crowd, without a server and on a clock of its own.</summary>
-public sealed class SampleFight : Component, IFrameStep
+/// <summary>Four heroes who fight sixty monsters on a dark floor for ever, with the battle screen open.</summary>
+internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameStep
 {
-    private const int PLAYER = 1;
-    private const uint HERO = 1;
+    private const int MONSTERS = 60;
+    private const int ROW_LENGTH = 12;
     private const int ENDLESS_HP = 100_000_000;
+    private const int WARM_UP_FRAMES = 900;
+    private const uint SWORD = 1001;
 
-    private readonly List<BattleUnit> m_fighters = [];
+    private readonly SkillCastContext m_ahead = new() { type = (byte)SKILL_CAST_TYPE.SCT_DIRECTION, body = { SKillCastDirection = new() } };
 
-    public Battle battle { get; private set; }
-
-    public BattleUnit hero => m_fighters[0];
-
-    /// <summary>Starts the game's core on the built content.</summary>
+    /// <summary>Starts the game's core on the built content, with a clock that goes by frames.</summary>
     public static void StartGame()
     {
         Folders.Writable = Directory.CreateTempSubdirectory().FullName;
@@ -38,82 +36,67 @@ public sealed class SampleFight : Component, IFrameStep
     }
 
     /// <summary>Changes to a floor and runs frames until its stages stand.</summary>
-    public static SampleFight Enter(uint floor, int heroes, DIFFICULTY_TYPE difficulty = DIFFICULTY_TYPE.DT_NORMAL)
+    public static SampleBattle Enter(uint floor)
     {
-        var module = BattleModule.getInstance();
-        Battle battle = module.createLoadingBattle("sample");
-        battle.localPlayerID = PLAYER;
-        battle.initByBuildParam(new BattleBuildParam
-        {
-            type = (byte)(difficulty == DIFFICULTY_TYPE.DT_LOBBY ? BATTLEFIELD_TYPE.BFT_LOBBY : BATTLEFIELD_TYPE.BFT_ADVENTURE),
-            difficulty = (byte)difficulty,
-            floor = floor,
-            randomNum = 1,
-            frameMode = FrameSynchr.FRAME_MODE.FM_SINGLE,
-            createrData = { playerID = PLAYER },
-            body = { adventure = new() { teamInfo = [], unitHpInfo = [] }, lobby = new() },
-        });
-        Scenes.Load("Scenes/Battle");
-        Platform.RunFrame(0);
-
-        // The module would run the battle by the wall clock.
-        module.setState(BattleModule.STATE.NONE);
-        var fight = new Node("Fight").Add(new SampleFight { battle = battle });
-        for (var i = 0; i < heroes; i++)
-            fight.addHero((uint)(PLAYER + i));
-        while (!battle.perfromMapControl!.isResLoaded)
-            Platform.RunFrame(0.001f);
-        return fight;
+        BattleModule.getInstance().closeBattle();
+        var sample = SampleBattle.onFloor(floor);
+        while (!sample.battle.perfromMapControl!.isResLoaded)
+            runUnseen();
+        return sample;
     }
 
-    /// <summary>Enters a dark floor with 4 heroes and 60 monsters, and lets the fight get going.</summary>
-    public static SampleFight EnterCrowded()
+    /// <summary>Sets the fight up and lets it get going.</summary>
+    public static void Begin()
     {
-        SampleFight fight = Enter(floor: 1, heroes: 4);
-        fight.AddMonsters(60);
-        for (var frame = 0; frame < 600; frame++)
-        {
-            Platform.Frame.Begin(Platform.Graphics.Screen);
-            World.Step(1 / 60f);
-        }
-        return fight;
-    }
-
-    /// <summary>Puts monsters of the floor's kinds around the first hero.</summary>
-    public void AddMonsters(int count)
-    {
-        List<UnitInfo> kinds = [];
-        foreach (BattleUnit unit in battle.unitPool)
-        {
-            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING)
-                kinds.Add(unit.getInfo()!);
-        }
-        for (var i = 0; i < count; i++)
-            add(battle.unitPool.spawnObject(kinds[i % kinds.Count]), CAMP_TYPE.CT_MONSTER, 0, hero.location.position);
+        SampleBattle sample = Enter(floor: 1);
+        List<BattleUnit> heroes = [sample.hero, sample.addPlayer("二", 2, 0), sample.addPlayer("三", -2, 0), sample.addPlayer("四", 0, -2)];
+        foreach (BattleUnit hero in heroes)
+            hero.equip.initEquipData([createSword(sample.battle)]);
+        addMonsters(sample);
+        sample.battle.aiWorkingFlag = true;
+        SampleBattle.openScreen();
+        new Node("Fight").Add(new SampleFight(heroes));
+        for (var frame = 0; frame < WARM_UP_FRAMES; frame++)
+            runUnseen();
     }
 
     public void OnFrame()
     {
-        foreach (BattleUnit fighter in m_fighters)
-            fighter.attribute.hp = ENDLESS_HP;
-        battle.routinePerform((int)MathF.Round(World.Delta * 1000));
+        foreach (BattleUnit unit in heroes[0].getBattle().unitPool)
+        {
+            if (unit.isHero() || unit.getMonsterInfo() != null)
+                unit.attribute.hp = ENDLESS_HP;
+        }
+        foreach (BattleUnit hero in heroes)
+        {
+            m_ahead.body.SKillCastDirection.direction = hero.location.forward;
+            if (hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_IDLE))
+                hero.skill.useSkill(0, m_ahead);
+        }
     }
 
-    private void addHero(uint player)
+    private static Item createSword(Battle battle)
     {
-        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(HERO)!);
-        if (!battle.playerControl.hasPlayerID(player))
-            battle.playerControl.addPlayer(new BattlePlayer { characterId = player });
-        battle.playerControl.getPlayerDataByPlayerId(player)!.handle = unit.handle;
-        unit.body.hero.charDetailData.preData = new PreData { hair = 1, hairColor = 1, skin = 1, pupilColor = 1 };
-        add(unit, CAMP_TYPE.CT_PLAYER, player, battle.mapControl.getEntrancePos()[0]);
+        Item sword = ItemManager.createItem((int)SWORD, battle.randomGenerator)!;
+        sword.pos = (int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON;
+        return sword;
     }
 
-    private void add(BattleUnit unit, CAMP_TYPE camp, uint player, VInt3 near)
+    private static void addMonsters(SampleBattle sample)
     {
-        unit.camp.join(camp, player, notChangeMaterial: false);
-        unit.open();
-        unit.location.enterMap(near, minDistance: 0, autoPadding: true);
-        m_fighters.Add(unit);
+        List<uint> kinds = [];
+        foreach (BattleUnit unit in sample.battle.unitPool)
+        {
+            if (unit.getMonsterInfo() != null)
+                kinds.Add(unit.id);
+        }
+        for (var i = 0; i < MONSTERS; i++)
+            sample.addUnit(kinds[i % kinds.Count], i % ROW_LENGTH - ROW_LENGTH / 2, i / ROW_LENGTH + 1);
+    }
+
+    private static void runUnseen()
+    {
+        Platform.Frame.Begin(Platform.Graphics.Screen);
+        World.Step(1 / 60f);
     }
 }
