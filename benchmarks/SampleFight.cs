@@ -3,6 +3,7 @@ using brav.vrk.item;
 using Content;
 using Engine;
 using game;
+using game.ui.samples;
 using game.ui.uidata.battle;
 using static ProtoC;
 
@@ -39,7 +40,7 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     public static SampleBattle Enter(uint floor)
     {
         BattleModule.getInstance().closeBattle();
-        var sample = SampleBattle.onFloor(floor);
+        var sample = SamplePlayer.onFloor(floor);
         while (!sample.battle.perfromMapControl!.isResLoaded)
             runUnseen();
         return sample;

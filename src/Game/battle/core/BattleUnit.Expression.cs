@@ -5,6 +5,12 @@ public static partial class ProtoC
         /// <summary>What shows above the unit.</summary>
         public Expression expression = Expression.Default;
 
+        public void clearExpression()
+        {
+            if (expression.type != ExpressionType.BET_COUNT)
+                expression = Expression.Default;
+        }
+
         /// <summary>What shows above a unit, and when.</summary>
         public sealed class Expression : IEquatable<Expression>
         {

@@ -104,7 +104,7 @@ public static partial class ProtoC
             hasServerUpdateItem = false;
             itemVersion = 0;
             body.hero?.forgetLastBattle();
-            expression = Expression.Default;
+            clearExpression();
         }
 
         private void createBody(UNIT_TYPE type)

@@ -39,7 +39,7 @@ public sealed class ParticleItem : IClassObject
     private string m_path = "";
     private Vector3 m_offset;
 
-    public Node? target { get; private set; }
+    public Node? target { get; internal set; }
 
     public Node? particle { get; private set; }
 

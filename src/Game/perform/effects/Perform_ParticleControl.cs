@@ -38,6 +38,16 @@ public sealed class Perform_ParticleControl(Battle owner) : BattlePerformControl
         items.Clear();
     }
 
+    /// <summary>Leaves the effects on a model where they are, as if the model had been destroyed.</summary>
+    public void stopFollowing(Node model)
+    {
+        foreach (ParticleItem item in m_activeParicles)
+        {
+            if (item.target?.IsBelow(model) == true)
+                item.target = null;
+        }
+    }
+
     public void clear()
     {
         while (m_activeParicles.Count > 0)

@@ -16,21 +16,19 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
     private static readonly Color DANGER = new(1, 0.19607843f, 0.45882353f);
     private static readonly Color SPECTATING = new(0.1f, 1, 0);
 
+    private readonly Stack<PerformSkillWarningData> m_unused = [];
+
+    /// <summary>Also those that are being shown.</summary>
+    private readonly List<Node> m_created = [];
+
     /// <summary>Returns null if the warning's template is missing.</summary>
     public PerformSkillWarningData? addSkillWarning(SkillWarning shape, Vector3 position, Vector3 forward)
     {
-        if (battle.resourceControl.load(ASSET) is not { } sprites)
+        if ((m_unused.Count > 0 ? m_unused.Pop() : create()) is not { } data)
             return null;
-        var root = new Node("warningGo");
-        sprites.Attach(root);
-        sprites.LocalAngles = new Vector3(90, 0, 0);
-        sprites.LocalScale = new Vector3(WIDGET_SCALE);
-        sprites.GetChild(0)?.LocalAngles = new Vector3(0, 0, 180);
-
-        var data = new PerformSkillWarningData(root, sprites.Need<Sprite>("directionRoot/warning"), sprites.Need<Sprite>("directionRoot/range"))
-        {
-            startForward = forward,
-        };
+        data.warningGo.Active = true;
+        data.SetPosition(position);
+        data.startForward = forward;
         data.skillWarning.Copy(shape);
         Color color = battle.playerControl.getLocalPlayerBattleUnit() != null ? DANGER : SPECTATING;
         Vector2 fullSize = (SKILL_WARNING_TYPE)shape.type == SKILL_WARNING_TYPE.RECTANGLE ? new(shape.length, shape.height) : new(2 * shape.radius);
@@ -41,7 +39,35 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
         return data;
     }
 
-    public void removeSkillWarning(PerformSkillWarningData? data) => data?.warningGo.Destroy();
+    /// <summary>Hides a warning and keeps it for the next; don't use it afterwards.</summary>
+    public void removeSkillWarning(PerformSkillWarningData? data)
+    {
+        if (data is not { warningGo.ActiveInTree: true })
+            return;
+        data.warningGo.Active = false;
+        m_unused.Push(data);
+    }
+
+    public override void close()
+    {
+        foreach (Node warning in m_created)
+            warning.Destroy();
+        m_created.Clear();
+        m_unused.Clear();
+    }
+
+    private PerformSkillWarningData? create()
+    {
+        if (battle.resourceControl.load(ASSET) is not { } sprites)
+            return null;
+        var root = new Node("warningGo");
+        m_created.Add(root);
+        sprites.Attach(root);
+        sprites.LocalAngles = new Vector3(90, 0, 0);
+        sprites.LocalScale = new Vector3(WIDGET_SCALE);
+        sprites.GetChild(0)?.LocalAngles = new Vector3(0, 0, 180);
+        return new PerformSkillWarningData(root, sprites.Need<Sprite>("directionRoot/warning"), sprites.Need<Sprite>("directionRoot/range"));
+    }
 
     private static void shapeSprite(Sprite sprite, SkillWarning shape, Vector2 size, Color color)
     {

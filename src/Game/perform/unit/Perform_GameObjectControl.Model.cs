@@ -68,6 +68,9 @@ public sealed partial class Perform_GameObjectControl
             case UNIT_TYPE.HT_ENERGY_FOUNTAIN:
                 createPlaceholder(getLevelModelPath(), info);
                 break;
+            case UNIT_TYPE.HT_BULLET when info is { modelPath.Length: > 0 }:
+                takePooledModel(info.modelPath);
+                break;
             case UNIT_TYPE.HT_ZONGZI:
                 createRemains();
                 break;
@@ -77,6 +80,28 @@ public sealed partial class Perform_GameObjectControl
                 break;
         }
         updateScale(m_gameObject!);
+    }
+
+    /// <summary>Bullets come and go all the time and nothing changes their models, so those are reused.</summary>
+    private void takePooledModel(string path)
+    {
+        m_gameObject = battle.resourcePoolControl.get(path);
+        m_gameObject.Active = true;
+        isResLoaded = true;
+    }
+
+    private void releaseGameObject()
+    {
+        if (m_gameObject.IsAlive() && m_gameObject.Get<SceneObjectResourcePoolItem>() is { } pooled)
+        {
+            battle.perform_particleControl?.stopFollowing(m_gameObject);
+            pooled.putAway();
+        }
+        else
+        {
+            m_gameObject?.Destroy();
+        }
+        m_gameObject = null;
     }
 
     private void createItem(Item? item)
@@ -109,7 +134,6 @@ public sealed partial class Perform_GameObjectControl
 
     private void loadModel(string? path, uint defaultSoundFxInfoID)
     {
-        // Many bullets consist of effects only.
         if (string.IsNullOrEmpty(path))
             isResLoaded = true;
         else

@@ -107,10 +107,9 @@ public sealed partial class Perform_GameObjectControl(BattleUnit owner) : UnitPe
 
     public override void close()
     {
-        unit.expression = BattleUnit.Expression.Default;
+        unit.clearExpression();
         clearEffects();
-        m_gameObject?.Destroy();
-        m_gameObject = null;
+        releaseGameObject();
     }
 
     protected override void init()
@@ -123,7 +122,7 @@ public sealed partial class Perform_GameObjectControl(BattleUnit owner) : UnitPe
         m_baseY = UnitPerformDataReader.getInstance().getPerformHeight(unit.id);
         m_baseScale = m_uniScale = m_mgScale = 1;
         m_axisScale = Vector3.One;
-        unit.expression = BattleUnit.Expression.Default;
+        unit.clearExpression();
         resetEffects();
         createGameObject();
     }
