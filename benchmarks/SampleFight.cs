@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.core;
-using brav.vrk.item;
 using Content;
 using Engine;
 using game;
@@ -16,7 +15,6 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     private const int ROW_LENGTH = 12;
     private const int ENDLESS_HP = 100_000_000;
     private const int WARM_UP_FRAMES = 900;
-    private const uint SWORD = 1001;
 
     private readonly SkillCastContext m_ahead = new() { type = (byte)SKILL_CAST_TYPE.SCT_DIRECTION, body = { SKillCastDirection = new() } };
 
@@ -41,6 +39,8 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     {
         BattleModule.getInstance().closeBattle();
         var sample = SamplePlayer.onFloor(floor);
+        sample.battle.frame.frameSpeed = 1;
+        sample.battle.frame.resetStartTime(0);
         while (!sample.battle.perfromMapControl!.isResLoaded)
             runUnseen();
         return sample;
@@ -51,8 +51,11 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     {
         SampleBattle sample = Enter(floor: 1);
         List<BattleUnit> heroes = [sample.hero, sample.addPlayer("二", 2, 0), sample.addPlayer("三", -2, 0), sample.addPlayer("四", 0, -2)];
-        foreach (BattleUnit hero in heroes)
-            hero.equip.initEquipData([createSword(sample.battle)]);
+        foreach (BattleUnit hero in heroes.Skip(1))
+        {
+            hero.equip.copyFrom(sample.hero.equip);
+            hero.attribute.setDuty();
+        }
         addMonsters(sample);
         sample.battle.aiWorkingFlag = true;
         SampleBattle.openScreen();
@@ -74,13 +77,6 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
             if (hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_IDLE))
                 hero.skill.useSkill(0, m_ahead);
         }
-    }
-
-    private static Item createSword(Battle battle)
-    {
-        Item sword = ItemManager.createItem((int)SWORD, battle.randomGenerator)!;
-        sword.pos = (int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON;
-        return sword;
     }
 
     private static void addMonsters(SampleBattle sample)

@@ -29,7 +29,9 @@ public static class SamplePlayer
     /// <summary>Sets up the account and its selected character, without a battle.</summary>
     public static Account signIn()
     {
-        EventModule.getInstance().start();
+        // A second start would register every handler twice.
+        if (!EventModule.getInstance().isStarted())
+            EventModule.getInstance().start();
         var center = GameDataCenter.getInstance();
         center.clear();
         center.currentAccount = new Account
@@ -65,6 +67,7 @@ public static class SamplePlayer
         foreach (var (slot, rule) in WORN)
             hero.equip.setItem(slot, own(ItemManager.createItemByGenerater(rule, random)!, 1));
         hero.equip.checkWeaponType();
+        hero.attribute.setDuty();
         foreach (var rule in SPARE_EQUIPMENT)
             hero.body.hero.bag.putItem(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
         foreach (var (itemID, pile) in SUPPLIES)
