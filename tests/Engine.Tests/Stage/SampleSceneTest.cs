@@ -40,7 +40,7 @@ public sealed class SampleSceneTest : WorldTest
         var unit = AssetStore.Load<Node>(path)!;
         string[] states = ["Idle", "Run", "Rotate", "Hit", "DeadFly", "Stun", "Dead", "Dead02", "DeadBody", "Drop", "Sleep01", "Sleep02", "Spell01"];
         Assert.Empty(states.Except(unit.Get<Animator>()!.Motions!.States));
-        Assert.NotNull(unit.Find("Bip001/Bip001 Pelvis/Bip001 Spine/Bip001 Spine1"));
+        Assert.NotNull(unit.FindBelow("Bip001")?.Find("Bip001 Pelvis/Bip001 Spine/Bip001 Spine1"));
     }
 
     private static List<T> AllBelow<T>(Node node) where T : Component

@@ -23,6 +23,6 @@ public sealed class SceneTemplateTests : PerformFixture
 
         step();
         render();
-        Assert.False(warning.warningGo.IsAlive());
+        Assert.False(warning.warningGo.ActiveInTree);
     }
 }

@@ -14,17 +14,9 @@ public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleCon
 
     public static void revive(BattleUnit unit)
     {
-        using (Pooled.take(out ActionUseContext idle))
-        {
-            idle.setIdle();
-            unit.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, idle, byTemplate: false, originator: null);
-        }
+        unit.action.forceIdle();
         unit.attribute.hp = 1;
-        using (Pooled.take(out SkillUseContext context))
-        {
-            context.setTarget(unit, unit, trigger: null);
-            unit.skill.useSkillCombine(REVIVE_SCRIPT, context, currentSkill: null, level: 1);
-        }
+        unit.skill.useSelfCombine(REVIVE_SCRIPT, level: 1);
         unit.attribute.hp = (int)unit.attribute.getTotalHp();
         if (unit.shouldSaveDB())
             EventModule.raise<GuildBattleHeroDeadEvent>(static revived => revived.showUI = true);

@@ -17,7 +17,8 @@ public static class Bones
 
     /// <summary>Adds an empty socket below a bone. Returns null if the skeleton lacks the bone.</summary>
     public static Node? dummyPoint(Node skeleton, string bonePath, string name) =>
-        skeleton.Find(bonePath) is { } bone ? new Node(name, bone) : null;
+        GameObjectUtils.getChild(skeleton, bonePath) is { } bone ? new Node(name, bone) : null;
 
-    public static void showCloak(Node skeleton, bool show) => skeleton.Find(CLOAK)?.LocalScale = show ? Vector3.One : Vector3.Zero;
+    public static void showCloak(Node skeleton, bool show) =>
+        GameObjectUtils.getChild(skeleton, CLOAK)?.LocalScale = show ? Vector3.One : Vector3.Zero;
 }
