@@ -28,17 +28,19 @@ public sealed class ItemRoadTests : ClientFixture
             player.Inventory.Put(Slot.Worn(EST_ASSISTANT_WEAPON), Equipment(server.Items, WardenShield));
             player.Inventory.Put(Slot.InBag(0, 9), Equipment(server.Items, Greatsword));
         });
-        run(
-            new StartMoveMultiItemCommand([move(Slot.Worn(EST_ASSISTANT_WEAPON), Slot.InBag(0, 8)), move(Slot.InBag(0, 9), Slot.Worn(EST_MAIN_WEAPON))]));
+        MoveItemData shieldOff = move(Slot.Worn(EST_ASSISTANT_WEAPON), Slot.InBag(0, 8));
+        run(new StartMoveMultiItemCommand([shieldOff, move(Slot.InBag(0, 9), Slot.Worn(EST_MAIN_WEAPON))]));
         assertSwapped();
 
         restartClient();
         enterCamp();
         assertSwapped();
 
+        static uint? worn(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot)?.id;
+
         static void assertSwapped() => Assert.Equal<uint?>(
             [Greatsword, null, WardenShield, WardenSword],
-            [hero.equip.getEquip(EST_MAIN_WEAPON)?.id, hero.equip.getEquip(EST_ASSISTANT_WEAPON)?.id, bagItem(8)?.id, bagItem(9)?.id]);
+            [worn(EST_MAIN_WEAPON), worn(EST_ASSISTANT_WEAPON), bagItem(8)?.id, bagItem(9)?.id]);
     }
 
     [Fact]
@@ -152,7 +154,11 @@ public sealed class ItemRoadTests : ClientFixture
     };
 
     private static (uint, long)[] priceOf(List<CostDetail>? costs) =>
-        [.. (costs ?? []).Select(cost => (cost.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_GCASH ? GOLD : (uint)cost.costItem, -(long)cost.costItemCount))];
+    [
+        .. from cost in costs ?? []
+           let isGold = cost.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_GCASH
+           select (isGold ? GOLD : (uint)cost.costItem, -(long)cost.costItemCount),
+    ];
 
     private void restock(Player player)
     {
@@ -163,9 +169,10 @@ public sealed class ItemRoadTests : ClientFixture
 
         List<Item> stock =
         [
-            server.Items.Create(EmberDust, 400), server.Items.Create(Salt, 20), server.Items.Create(WolfPelt, 60), server.Items.Create(Potion, 7),
-            server.Items.Create(SmallBag), Equipment(server.Items, WardenArmor, isCursed: true),
-            .. new[] { WardenSword, WardenShield, Greatsword, Greatsword, KnightSword, KnightSword, Necklace }.Select(id => Equipment(server.Items, id)),
+            server.Items.Create(EmberDust, 400), server.Items.Create(Salt, 20), server.Items.Create(WolfPelt, 60),
+            server.Items.Create(Potion, 7), server.Items.Create(SmallBag), Equipment(server.Items, WardenArmor, isCursed: true),
+            .. new[] { WardenSword, WardenShield, Greatsword, Greatsword, KnightSword, KnightSword, Necklace }
+                .Select(id => Equipment(server.Items, id)),
         ];
         foreach (Item item in stock.Where(player.Inventory.CanAdd))
             player.Inventory.Add(item);
@@ -180,22 +187,30 @@ public sealed class ItemRoadTests : ClientFixture
         Slot[] pieces = [.. filled.Where(slot => onClient(slot)!.isType(ITEM_TYPE.IT_EQUIP))];
         (Slot any, Slot a, Slot b) = (pick(filled), pick(pieces), pick(pieces));
         (Item item, Item piece, Item other) = (onClient(any)!, onClient(a)!, onClient(b)!);
-        (string uuid, var type, var level, int count) = (piece.getUuid(), (byte)a.Type, (uint)piece.body.equip.level, m_random.Next(-1, 4));
+        (string uuid, var type, var level) = (piece.getUuid(), (byte)a.Type, (uint)piece.body.equip.level);
+        int count = m_random.Next(-1, 4);
+        var replacingCosts = ReplaceAttrCostInfoReader.getInstance().getItem(level)!.attrCostList;
+        var wornAt = (EQUIP_SLOT_TYPE)pick(piece.getGenerateInfo().slot1);
         return m_random.Next(24) switch
         {
             0 => (new DropItemCommand((byte)any.Type, any.BagIndex, any.Pos, count), [(item.id, -count)]),
             1 => (new ArrangeBagCommand((byte)pick([BT_BAGLIST, BT_WAREHOUSEBAG]), count), []),
             2 => (new LockEquipCommand(type, a.BagIndex, a.Pos, uuid, count < 0), []),
-            3 => (new ForgeEquipCommand(drawingID: 1, count, m_random.Next(24)), [(GOLD, -800), (WolfPelt, -10), (Necklace, 1)]),
-            4 or 5 => (new IntensifyEquipCommand(uuid, type, a.BagIndex, a.Pos), priceOf(AffixLevelUpReader.getInstance().getItem(piece.getAffix()?.level ?? 0)?.costs)),
+            3 => (new ForgeEquipCommand(drawingID: 1, count, m_random.Next(24)),
+                [(GOLD, -800), (WolfPelt, -10), (Necklace, 1)]),
+            4 or 5 => (new IntensifyEquipCommand(uuid, type, a.BagIndex, a.Pos),
+                priceOf(AffixLevelUpReader.getInstance().getItem(piece.getAffix()?.level ?? 0)?.costs)),
             6 => (new InheritEquipCommand(uuid, type, a.BagIndex, a.Pos, other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos), []),
-            7 => (new ImproveAttrCommand(uuid, type, a.BagIndex, a.Pos, count), priceOf(ReplacePresetAttrCostInfoReader.getInstance().getItem(level)!.costList)),
-            8 => (new PurifyEquipCommand(uuid, type, a.BagIndex, a.Pos), priceOf(PurifyEquipCostInfoReader.getInstance().getItem(level)!.costList)),
-            9 => (new ReplaceEquipAttrCommand(uuid, type, a.BagIndex, a.Pos, 0, other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos, oldInfo: null),
-                [(other.id, -1), (GOLD, -ReplaceAttrCostInfoReader.getInstance().getItem(level)!.attrCostList.ElementAtOrDefault(piece.getQuality() - 1))]),
+            7 => (new ImproveAttrCommand(uuid, type, a.BagIndex, a.Pos, count),
+                priceOf(ReplacePresetAttrCostInfoReader.getInstance().getItem(level)!.costList)),
+            8 => (new PurifyEquipCommand(uuid, type, a.BagIndex, a.Pos),
+                priceOf(PurifyEquipCostInfoReader.getInstance().getItem(level)!.costList)),
+            9 => (new ReplaceEquipAttrCommand(uuid, type, a.BagIndex, a.Pos, 0,
+                    other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos, oldInfo: null),
+                [(other.id, -1), (GOLD, -replacingCosts.ElementAtOrDefault(piece.getQuality() - 1))]),
             10 => (new ReplaceEquipAttrConfirmCommand(isReplace: count > 0), []),
             < 15 => (new StartMoveMultiItemCommand([move(any, pick(filled))]), []),
-            < 18 => (new StartMoveMultiItemCommand([move(a, Slot.Worn((EQUIP_SLOT_TYPE)pick(piece.getGenerateInfo().slot1)))]), []),
+            < 18 => (new StartMoveMultiItemCommand([move(a, Slot.Worn(wornAt))]), []),
             _ => (new StartMoveMultiItemCommand([move(any, pick(allPlaces()))]), []),
         };
     }
