@@ -14,7 +14,8 @@ public sealed class BattleHostTests : ServerFixture
     [Fact]
     public void Repeated_and_server_only_actions_are_dropped()
     {
-        var ping = new P_CB_BattleAction_Ntf { action = new() { index = 5, PlayerID = 9, type = (byte)AT_PING, body = new() { ping = new() } } };
+        var action = new ProtoC.Action { index = 5, PlayerID = 9, type = (byte)AT_PING, body = new() { ping = new() } };
+        var ping = new P_CB_BattleAction_Ntf { action = action };
         _ann.Act(AT_SERVER_UPDATE_UNIT_MONEY, new() { serverUpdateUnitMoney = new() });
         _ann.Send(ping);
         _ann.AwaitOwn(AT_PING);
@@ -83,6 +84,17 @@ public sealed class BattleHostTests : ServerFixture
         again.Leave(Winning(100));
         again.Enter(next);
         Assert.Equal(100, Gold);
+    }
+
+    [Fact]
+    public void Players_who_ask_for_a_match_share_a_floor_until_it_is_full()
+    {
+        var request = Floor(6);
+        request.isMatch = true;
+        _ann.GoTo(request);
+
+        Assert.Equal(_ann.BattleID, Play("bob").GoTo(request).BattleID);
+        Assert.NotEqual(_ann.BattleID, Play("cat").GoTo(request).BattleID);
     }
 
     [Fact]

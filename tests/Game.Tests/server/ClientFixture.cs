@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using brav.conf;
 using brav.core;
 using brav.resource;
@@ -109,7 +110,7 @@ public abstract partial class ClientFixture : ScreenTest
         runUntil(() => !isBusy, "idle command queues");
     }
 
-    protected void runUntil(Func<bool> isDone, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isDone))] string awaited = "")
+    protected void runUntil(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string awaited = "")
     {
         for (var i = 0; i < MAX_WAITED_FRAMES && errors.Count == 0 && !isDone(); i++)
             step();
@@ -154,14 +155,16 @@ public abstract partial class ClientFixture : ScreenTest
             m_server.Step();
 
         // Other threads do the client's receiving, connecting and downloading. They need real time, which frames don't take.
-        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING || CommandModule.getInstance().getCurrentCommand() is GetWebConfigCommand)
+        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING
+            || CommandModule.getInstance().getCurrentCommand() is GetWebConfigCommand)
             Thread.Sleep(10);
         foreach (var each in (Session?[])[session, BattleModule.getInstance().getBattle()?.udp.getSession()])
             SpinWait.SpinUntil(() => each?.getSocket() is not { Available: > 0 }, millisecondsTimeout: 100);
     }
 
     private string describeState() => $"""
-        link: {session.getLinkState()}, scene: {Scenes.Current}, battle: {BattleModule.getInstance().getState()} {BattleModule.getInstance().getBattle()?.frame}
+        link: {session.getLinkState()}, scene: {Scenes.Current}
+        battle: {BattleModule.getInstance().getState()} {battle?.frame}, left: {battle?.leaveBattleUnitList.Count}
         command: {CommandModule.getInstance().getCurrentCommand()} {AssetsCommandModule.getInstance().getCurrentCommand()}
         client: {string.Join(" | ", reportedErrors.TakeLast(5))}
         seat: {server.Connections.LastOrDefault()?.Seat?.State} {server.Connections.LastOrDefault()?.Seat?.Host.Mode}

@@ -37,11 +37,11 @@ public sealed partial class ScriptedPeer
     }
 
     /// <summary>Goes to the camp and from there into another player's battle, as an invited friend does.</summary>
-    public ScriptedPeer Join(string battleID)
+    public ScriptedPeer Join(string battleID, string reason = "follow")
     {
         if (BattleID == null)
             GoTo(Camp());
-        Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = battleID, reason = "follow" });
+        Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = battleID, reason = reason });
         Leave(Totals());
         return Enter(battleID);
     }

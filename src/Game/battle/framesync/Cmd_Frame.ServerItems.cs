@@ -18,8 +18,9 @@ public static partial class Cmd_Frame
 
         var update = action.body.serverUpdateUnitItem;
         unit.itemVersion = update.itemVersion;
-        if (update.item.pos >= 0)
-            setServerItem(unit, (BAG_TYPE)update.bagType, update.item.bagIndex, update.item.pos, update.item.count == 0 ? null : ProtoTypeClone(update.item));
+        var item = update.item;
+        if (item.pos >= 0)
+            setServerItem(unit, (BAG_TYPE)update.bagType, item.bagIndex, item.pos, item.count == 0 ? null : ProtoTypeClone(item));
         unit.setServerUpdateItem(true);
         if (unit.shouldSaveDB())
             EventModule.raise<ServerUpdateItemEvent>(e => e.unitVersion = unit.itemVersion);
@@ -120,8 +121,9 @@ public static partial class Cmd_Frame
         if (tutorial.hasFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON))
             return;
         tutorial.setFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON);
+        var frame = (int)unit.getBattle().frame.currentFrame;
         if (unit.shouldSaveDB())
-            BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand((int)unit.getBattle().frame.currentFrame, "lobby equip weapon");
+            BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand(frame, "lobby equip weapon");
     }
 
     private static void setServerBag(BagControl bags, int slot, Item? bagItem)

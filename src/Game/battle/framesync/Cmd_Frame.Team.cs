@@ -38,9 +38,14 @@ public static partial class Cmd_Frame
 
         var invite = action.body.nextFloorInvite;
         if (ushort.TryParse(invite.port, NumberStyles.None, CultureInfo.InvariantCulture, out _))
-            hero.body.hero.team.receiveGoNextBattleInvite(invite.nickname, invite.characterID, invite.battleID, invite.ip, invite.port, frame, INVITATION_DURATION);
+        {
+            hero.body.hero.team.receiveGoNextBattleInvite(
+                invite.nickname, invite.characterID, invite.battleID, invite.ip, invite.port, frame, INVITATION_DURATION);
+        }
         else if (battle.frame.isValidateMode())
+        {
             warnValidator("invalidate ip port param");
+        }
     }
 
     /// <summary>A player answers an invitation into another battle.</summary>
@@ -96,6 +101,7 @@ public static partial class Cmd_Frame
         if (local != inviter && local != invitee)
             return;
         showToast("组队成功", LONG_TOAST);
-        EventModule.raise<JointeamEvent>(e => (e.difficulty, e.battleFieldType) = (battle.floor.difficulty, (byte)battle.floor.getBattleFieldType()));
+        EventModule.raise<JointeamEvent>(e =>
+            (e.difficulty, e.battleFieldType) = (battle.floor.difficulty, (byte)battle.floor.getBattleFieldType()));
     }
 }

@@ -89,9 +89,17 @@ public sealed partial class BattleHost
         var lengthBefore = Record.Length;
         Record.Add(frame, actions);
         foreach (var leave in actions.Where(action => action.Type == ActionType.AT_UNIT_LEAVE_BATTLE))
-        {
-            if (_seats.Find(seat => seat.Player.ID == leave.PlayerID && seat.State == SeatState.Playing) is { } seat)
-                game.Transact(() => seat.NoteLeave(leave, frame, lengthBefore));
-        }
+            game.Transact(() => NoteLeave(leave, frame, lengthBefore));
+    }
+
+    /// <summary>The leaver may have lost its connection since the leave was queued; its gains are still due then.</summary>
+    private void NoteLeave(FrameAction leave, uint frame, int lengthBefore)
+    {
+        if (Visitors.FirstOrDefault(player => player.ID == leave.PlayerID && player.Journey.battleID == id) is not { } leaver)
+            return;
+        var action = Wire.Read<ProtoC.Action.BODY.UnitLeaveBattle>(leave.Body);
+        leaver.Journey.leave = [new Journey.Leave { frame = frame, recordLength = lengthBefore, action = action }];
+        _seats.Find(seat => seat.Player == leaver)?.State = SeatState.Left;
+        Save();
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class BattleHost
     {
         var copy = new BattleHost(game, id, param) { _lastIndex = _lastIndex, _isCopy = true };
         copy.Record.Restore(frame - 1, Record.ActionFile[..length]);
+        copy.Visitors.UnionWith(Visitors);
         return copy;
     }
 

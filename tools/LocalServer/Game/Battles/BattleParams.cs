@@ -38,7 +38,13 @@ public static class BattleParams
     /// <summary>Only the member that the type selects is written.</summary>
     private static BattleBuildParam.BODY BodyFor(P_CB_CreateBattle_Req request) => new()
     {
-        adventure = new() { mode = request.mode, allowMatch = request.isMatch, teamInfo = [.. request.teamInfo], unitHpInfo = [.. request.unitHpInfo] },
+        adventure = new()
+        {
+            mode = request.mode,
+            allowMatch = request.isMatch,
+            teamInfo = [.. request.teamInfo],
+            unitHpInfo = [.. request.unitHpInfo],
+        },
         teamRoom = new() { raidID = (int)request.raidID },
         raid = new() { raidID = (int)request.raidID, level = request.level },
         hunt = new() { raidID = (int)request.raidID },

@@ -78,14 +78,6 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
         Put(FrameAction.From(player.ID, action));
     }
 
-    internal void NoteLeave(FrameAction action, uint frame, int recordLength)
-    {
-        State = SeatState.Left;
-        var leave = new Journey.Leave { frame = frame, recordLength = recordLength, action = Wire.Read<UnitLeaveBattle>(action.Body) };
-        player.Journey.leave = [leave];
-        host.Save();
-    }
-
     private void Put(FrameAction action)
     {
         host.Put(action);

@@ -9,6 +9,7 @@ namespace LocalServer.Game.Conversations;
 public static class BattleEntryConversation
 {
     private const string FollowReason = "follow";
+    private const uint MinMatchCount = 2;
 
     public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
     {
@@ -150,7 +151,7 @@ public static class BattleEntryConversation
 
     private static BattleHost? FindMatch(Player player, BattleBuildParam wanted)
     {
-        var capacity = FloorInfoReader.getInstance().getDetailInfo(wanted.difficulty, wanted.floor).matchCount;
+        var capacity = Math.Max(MinMatchCount, FloorInfoReader.getInstance().getDetailInfo(wanted.difficulty, wanted.floor).matchCount);
         return player.Game.Battles.Open.FirstOrDefault(host =>
             host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE && host.Param.body.adventure.allowMatch
             && (host.Param.difficulty, host.Param.floor) == (wanted.difficulty, wanted.floor)

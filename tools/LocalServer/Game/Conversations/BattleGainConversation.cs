@@ -23,16 +23,17 @@ public static class BattleGainConversation
     public static P_BC_BattleGainsEnd_Ack End(Player player, P_CB_BattleGainsEnd_Req _)
     {
         var journey = player.Journey;
-        if (player.Seat is not { State: SeatState.Left } seat || journey.leave.Count == 0)
+        if (player.Seat is not { State: SeatState.Left } seat || journey.leave is not [var leave])
             return new();
 
         var gains = GainsOf(player);
         gains.Book(player, seat.Host);
         player.Game.Raise(new GainsBooked(player, seat.Host, gains));
 
-        var next = player.Game.Battles.Find(journey.nextID);
+        // A leave that the client has made itself leads to no battle.
+        var next = leave.action.battleID == journey.nextID ? player.Game.Battles.Find(journey.nextID) : null;
         var isNextFloor = !seat.Host.IsResting && next is { IsResting: false };
-        journey.MoveTo(journey.nextID, isNextFloor ? gains.HeroState.m_buff : null);
+        journey.MoveTo(next?.ID ?? "", isNextFloor ? gains.HeroState.m_buff : null);
         next?.Save();
         return new();
     }

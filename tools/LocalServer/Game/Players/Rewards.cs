@@ -18,7 +18,8 @@ public sealed class Rewards(Player player)
     public List<Item> CreateItems(RewardBagItem entry, int count) => (REWARD_TYPE)entry.type switch
     {
         RT_ITEM => [player.Game.Items.Create(entry.body.item.itemID, count)],
-        RT_EQUIP_CREATE => [.. Enumerable.Range(0, count).Select(_ => player.Game.Items.CreateEquipment(entry.body.equipCreate.equipCreateID))],
+        RT_EQUIP_CREATE =>
+            [.. Enumerable.Range(0, count).Select(_ => player.Game.Items.CreateEquipment(entry.body.equipCreate.equipCreateID))],
         _ => [],
     };
 

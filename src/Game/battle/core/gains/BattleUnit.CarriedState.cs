@@ -92,7 +92,8 @@ public static partial class ProtoC
             // Stopping a buff may start or end others, so each handle is looked up when its turn comes.
             foreach (var handle in buff.buffs.ToArray())
             {
-                if (m_battle.skillPool.findActiveObject(handle) is not { } running || running.getBuffInfo() is not { passFloorRemove: false } info)
+                if (m_battle.skillPool.findActiveObject(handle) is not { } running
+                    || running.getBuffInfo() is not { passFloorRemove: false } info)
                     continue;
 
                 var state = running.body.buff;
@@ -111,7 +112,13 @@ public static partial class ProtoC
             {
                 if (!isOwnSummon(unit))
                     continue;
-                var summon = new SummonInfo { id = unit.id, hp = unit.attribute.hp, maxHP = (uint)unit.attribute.getRunAttribute(MAX_HP), buffList = new() };
+                var summon = new SummonInfo
+                {
+                    id = unit.id,
+                    hp = unit.attribute.hp,
+                    maxHP = (uint)unit.attribute.getRunAttribute(MAX_HP),
+                    buffList = new(),
+                };
                 foreach (var running in unit.buff.buffs.Select(m_battle.skillPool.findActiveObject).OfType<Skill>())
                     summon.buffList.Add(copyBuff(running));
                 summons.Add(summon);

@@ -71,7 +71,8 @@ public static partial class ProtoC
                 saveIfChanged(output, entry.equips, BT_EQUIP, NO_BAG, slot);
             for (var bag = 0; bag < BagControl.BAG_CNT; bag++)
             {
-                var capacity = Math.Max(hero.bag.getBagByIndex(bag)?.getMaxCount() ?? 0, findItem(entry.bagList, NO_BAG, bag)?.body.bag.maxCount ?? 0);
+                var capacityAtEntry = findItem(entry.bagList, NO_BAG, bag)?.body.bag.maxCount ?? 0;
+                var capacity = Math.Max(capacityAtEntry, hero.bag.getBagByIndex(bag)?.getMaxCount() ?? 0);
                 for (var pos = 0; pos < capacity; pos++)
                     saveIfChanged(output, entry.bag, BT_BAG, bag, pos);
             }

@@ -64,7 +64,8 @@ internal sealed partial class HeroArrival
     private BattleUnit? findPartyMember()
     {
         var param = battle.battleBuildParam;
-        if (saved.joinTeam == 0 || param.type != (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE || !param.body.adventure.teamInfo.Contains((int)playerID))
+        if (saved.joinTeam == 0 || param.type != (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE
+            || !param.body.adventure.teamInfo.Contains((int)playerID))
             return null;
 
         foreach (var member in param.body.adventure.teamInfo)

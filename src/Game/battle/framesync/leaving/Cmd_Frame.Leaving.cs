@@ -52,7 +52,8 @@ public static partial class Cmd_Frame
     /// <summary>Another player has opened the way to a next battle.</summary>
     public static void onNextFloor(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (battle.playerControl.getLocalPlayerBattleUnit() is not { } local || GameDataCenter.getInstance().currentAccount is not { } account)
+        if (battle.playerControl.getLocalPlayerBattleUnit() is not { } local
+            || GameDataCenter.getInstance().currentAccount is not { } account)
             return;
 
         var (next, floor) = (action.body.nextFloor, battle.floor);
@@ -135,8 +136,9 @@ public static partial class Cmd_Frame
 
         var isCatchingUp = battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD
             && BattleModule.getInstance().getlastLoadingBattleID() == "";
-        if (isCatchingUp || local.location.position != LocationControl.DeadPosition)
-            CommandModule.getInstance().addCommand(new SetLoadingBattleCommand(leave.battleID, leaverID, leave.serverAddress, leave.reason));
+        if (!isCatchingUp && local.location.position == LocationControl.DeadPosition)
+            return;
+        CommandModule.getInstance().addCommand(new SetLoadingBattleCommand(leave.battleID, leaverID, leave.serverAddress, leave.reason));
     }
 
     private static void updateTeamRoom(Battle battle, int leaverID, UnitLeaveBattle leave)
