@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.randomEvent;
 
 /// <summary>Turns the marked places of a floor's stages into chests, altars, merchants, the entrance and the exit.</summary>
 [RegisterControl(typeof(Battle))]
-public sealed partial class RandomEventControl : BattleControlBase
+public sealed partial class RandomEventControl : BattleControlBase, ISaveTail
 {
     /// <summary>The stages so far, for the message about a floor without an entrance.</summary>
     private readonly List<string> m_mapTileList = [];
@@ -52,4 +52,19 @@ public sealed partial class RandomEventControl : BattleControlBase
     }
 
     public override void close() => m_weightControl = null;
+
+    /// <summary>The steps that building the floor has reached go into its creator's gains, and a load doesn't build it again.</summary>
+    public void dumpTail(Message message)
+    {
+        message.pack(weightControl.newbieWeightChangeIndex);
+        message.pack(weightControl.openingWeightChangeIndex);
+        message.pack(weightControl.globalWeightChangeIndex);
+    }
+
+    public void loadTail(Message message)
+    {
+        weightControl.newbieWeightChangeIndex = message.takePrimitive<uint>();
+        weightControl.openingWeightChangeIndex = message.takePrimitive<uint>();
+        weightControl.globalWeightChangeIndex = message.takePrimitive<uint>();
+    }
 }
