@@ -29,4 +29,16 @@ public sealed class AmuletControl(Account owner)
     public bool checkFreeLottery() => false;
 
     public bool checkFinishAmuletTutorial() => false;
+
+    public int amuletExp;
+    public int amuletFragment;
+
+    /// <summary>Returns the colour of one of an amulet's three sockets, or -1 for any other index.</summary>
+    public int getSlotColorIndexBySlotIndex(Item amulet, int index) => index switch
+    {
+        0 => amulet.body.amulet.chipSlot1,
+        1 => amulet.body.amulet.chipSlot2,
+        2 => amulet.body.amulet.chipSlot3,
+        _ => -1,
+    };
 }

@@ -10,6 +10,8 @@ public static partial class ProtoC
         public LangText desc;
         [RowOf<BuffInfo>] public uint subBuffID; // taken away when the pattern breaks
         public bool showHandbook;
+
+        public string getDesc(BattleUnit? unit) => desc.getText() ?? "";
     }
 
     [Record]
@@ -25,6 +27,15 @@ public static partial class ProtoC
         public int addition;
         public bool isPercent;
         public bool showHandbook;
+
+        /// <summary>Returns the description, followed by the value at the unit's level if there is a unit and a value.</summary>
+        public string getDesc(BattleUnit? unit)
+        {
+            if (unit == null || (baseValue, levelIncrease, addition) == (0, 0, 0))
+                return desc.getText() ?? "";
+            var steps = levelIncrease == 0 ? 0 : (unit.attribute.level - 1) / levelIncrease;
+            return $"{desc}{baseValue + steps * addition}{(isPercent ? "%" : "")}";
+        }
     }
 
     /// <summary>What an altar offers.</summary>

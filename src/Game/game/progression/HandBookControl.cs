@@ -11,4 +11,6 @@ public sealed class HandBookControl(Account owner)
     public bool checkHaveNeedUnlockItem() => false;
 
     public bool isValid() => false;
+
+    public bool checkIsUnlockByItemID(uint itemID) => false;
 }

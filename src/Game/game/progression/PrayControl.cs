@@ -7,4 +7,8 @@ namespace brav.vrk.talent;
 public sealed class PrayControl(Character owner)
 {
     public Character owner { get; } = owner;
+
+    public const int MAX_PRAY_CNT = 5;
+
+    public int getCountByID(uint itemID) => 0;
 }

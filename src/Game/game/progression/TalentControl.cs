@@ -7,4 +7,8 @@ namespace brav.vrk.talent;
 public sealed class TalentControl(Character owner)
 {
     public Character owner { get; } = owner;
+
+    public byte getLevelByID(uint treeID, uint talentID) => 0;
+
+    public bool checkMeetPreviousCondition(PreviousCondition condition) => false;
 }

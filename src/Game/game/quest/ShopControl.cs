@@ -12,4 +12,8 @@ public sealed class ShopControl(Account owner)
     public CommodityInfo? findCommodityInfo(uint shopID, uint goodsID) => null;
 
     public bool hasFreeCommodity(uint shopID) => false;
+
+    public bool checkShopFull(uint shopID) => false;
+
+    public int getRefreshedTimes(uint shopID) => 1;
 }

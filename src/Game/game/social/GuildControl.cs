@@ -55,4 +55,6 @@ public sealed class GuildControl(Account owner)
     public bool checkCanGuildSign() => false;
 
     public bool checkGuildBattleNotice() => false;
+
+    public int getSkillLevel(GuildSkillDetailInfo info) => selfInfo.mainInfo.skills.Find(skill => skill.skillIndex == info.id)?.level ?? 0;
 }

@@ -75,7 +75,7 @@ public sealed class TipTests : TableFixture
         Put(new MokuaiInfo { id = 3, name = new(), quality = (byte)ITEM_QUALITY_TYPE.RARE });
         MokuaiReader.getInstance().getItem(3)!.name = StringTable.getText("炎石");
         var tips = new MokuaiTips(tip);
-        tips.show(null, new Mokuai { id = 3, level = 5, isLock = true });
+        tips.show(null, new Mokuai { id = 3, level = 5, isLock = true, attrs = [] });
         Assert.Equal("炎石\nLv.5", text("name"));
         Assert.Equal((false, true), (tip.Need("Anchor/Info/name/lock").Active, tip.Need("Anchor/Info/name/unlock").Active));
     }

@@ -211,6 +211,7 @@ public static partial class ProtoC
         RDT_TEXT,
         RDT_EQUIP_CREATE,
         RDT_ITEM,
+        RDT_SUIT,
     }
 
     public enum REWARD_TYPE

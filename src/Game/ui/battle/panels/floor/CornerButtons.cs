@@ -59,7 +59,7 @@ internal sealed class CornerButtons
         var weapon = LocalPlayer.hero?.equip.startBattleWeapon ?? 0;
         m_wujinIcon.Node.Active = active && LocalPlayer.battle?.floor.isChallengeLevel() == true && weapon is not (0 or byte.MaxValue);
         if (m_wujinIcon.Node.Active)
-            m_wujinIcon.SpriteName = BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)weapon);
+            m_wujinIcon.SpriteName = BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)weapon) ?? "";
     }
 
     public void showRewardMark() => m_sprNewAchReward.Enabled = true;

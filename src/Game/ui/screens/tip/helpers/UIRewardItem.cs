@@ -25,13 +25,20 @@ public enum UIRewardType
 }
 
 /// <summary>One entry of a reward list: its kind, the item row that draws it, and the amount.</summary>
-public sealed partial class UIRewardItem : IClassObject
+public sealed class UIRewardItem : IClassObject
 {
+    /// <summary>All kinds but amulets and chips.</summary>
+    public static readonly IReadOnlyList<UIRewardType> REWARD_TYPES =
+        [.. Enum.GetValues<UIRewardType>().Except([UIRewardType.AMULET, UIRewardType.CHIP, UIRewardType.COUNT])];
+
     private UIRewardType m_rewardType;
     private Item m_item = Item.EmptyItem;
     private ItemInfo? m_itemInfo;
     private Mokuai? m_mokuai;
     private int m_count;
+
+    /// <summary>The extractor that a reward of magic gas came from.</summary>
+    public ExtractorData? extractor { get; private set; }
 
     public void init(Item item) => init(item, (ITEM_TYPE)item.type switch
     {
@@ -78,6 +85,19 @@ public sealed partial class UIRewardItem : IClassObject
         set(UIRewardType.MOKUAI, info: null, count: 1);
     }
 
+    public void init(ExtractorData source, int count)
+    {
+        extractor = source;
+        init(UIRewardType.MAGEXP, (uint)count);
+    }
+
+    /// <summary>Takes the first reward of a group.</summary>
+    public void init(uint rewardGroupID) => initByRewardBagItem(ItemUIUtils.getFirstReward(rewardGroupID));
+
+    /// <summary>Takes an entry of a reward bag with the least amount that it gives.</summary>
+    public void initByRewardBagItem(RewardBagItem entry) =>
+        set(ItemUIUtils.getRewardType((REWARD_TYPE)entry.type) ?? m_rewardType, ItemUIUtils.getItemInfoByReward(entry), entry.count.min);
+
     /// <summary>Copies the item only where its tip needs more than the item row: equipment, amulets and chips.</summary>
     public void copyFrom(UIRewardItem other)
     {
@@ -100,7 +120,7 @@ public sealed partial class UIRewardItem : IClassObject
 
     public int getCount() => m_count;
 
-    public void onClassObjectRelease() => m_mokuai = null;
+    public void onClassObjectRelease() => (m_mokuai, extractor) = (null, null);
 
     private void set(UIRewardType type, ItemInfo? info, int count) => (m_rewardType, m_itemInfo, m_count) = (type, info, count);
 }

@@ -1,0 +1,112 @@
+using System.Diagnostics.CodeAnalysis;
+using brav.setting;
+using brav.vrk.battle.logic.reward.etc;
+using Engine;
+
+namespace game.ui.uidata.bag;
+
+// Whether the player may do something. A check that refuses shows the reason in a toast.
+public static partial class BagUIUtils
+{
+    private const string SERACH_BEGIN_DAY_TIME = "SERACH_BEGIN_DAY_TIME";
+
+    public static bool checkItemAbandon([NotNullWhen(true)] Item? item, ItemAbandonType type)
+    {
+        if (item == null)
+            return false;
+        if (item.isLock && type != ItemAbandonType.Intensify)
+            return refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low);
+        return type switch
+        {
+            ItemAbandonType.Drop => checkDropValid(item),
+            ItemAbandonType.Sale => checkSellable(item),
+            <= ItemAbandonType.Curse => checkEquipValid(item),
+            _ => true,
+        };
+    }
+
+    /// <summary>Whether the item is bound equipment without an active curse.</summary>
+    public static bool checkEquipValid([NotNullWhen(true)] Item? item) => item switch
+    {
+        null => false,
+        { type: not (byte)ITEM_TYPE.IT_EQUIP } => refuse(BagStringTable.BagUIData_NotEquip, ToastLocation.Mid),
+        { isBind: false } => refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
+        { body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE } => refuse(BagStringTable.BagUIData_Curse, ToastLocation.Mid),
+        _ => true,
+    };
+
+    /// <summary>Whether the item is bound and not locked.</summary>
+    public static bool checkSaleValid([NotNullWhen(true)] Item? item) => item switch
+    {
+        null => false,
+        { isBind: false } => refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
+        { isLock: true } => refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low),
+        _ => true,
+    };
+
+    /// <summary>Refuses a reward that is only hunter knives when the hero can't carry any more of them.</summary>
+    public static bool checkDoReward(BattleUnit? hero, uint rewardID, bool showToast)
+    {
+        if (hero == null)
+            return false;
+        if (RewardGroupReader.getInstance().getServerRewardGroupLevelItem(rewardID).rewards is not [{ items: [var bagID] }])
+            return true;
+        if (RewardBagReader.getInstance().getItem(bagID) is not { } bag)
+            return false;
+        if (bag.items is not [{ type: (int)REWARD_TYPE.RT_BOPICUNT }] || hero.body.hero.bopi.times < GlobalConfigReader.getInstance().bopi_max_count)
+            return true;
+        if (showToast)
+            toast(BagStringTable.BagUIUtils_HuntKnifeMax, ToastLocation.Low);
+        return false;
+    }
+
+    /// <summary>Counts one search against the daily limit of a preference key; returns false when none is left.</summary>
+    public static bool checkSerachCount(string key)
+    {
+        if (getSerachCount(key) >= GlobalConfigReader.getInstance().serach_count_limit && !checkSerachBeginDayTime())
+            return false;
+        setSerachCount(key, getSerachCount(key) + 1);
+        return true;
+    }
+
+    public static int getSerachCount(string key) => Preferences.GetInt(key);
+
+    public static void setSerachCount(string key, int count) => Preferences.Set(key, count);
+
+    /// <summary>Resets the search counters and returns true if a new day has begun since their last reset.</summary>
+    public static bool checkSerachBeginDayTime()
+    {
+        var today = time.beginOfDay(time.now());
+        if (Preferences.GetInt(SERACH_BEGIN_DAY_TIME) >= today)
+            return false;
+        Preferences.Set(SERACH_BEGIN_DAY_TIME, today);
+        setSerachCount(GameSetting.CharacterPref.GUILD_SERACH_COUNT, 0);
+        setSerachCount(GameSetting.CharacterPref.FRIEND_SERACH_COUNT, 0);
+        return true;
+    }
+
+    private static bool checkDropValid(Item item) => (ITEM_TYPE)item.type switch
+    {
+        ITEM_TYPE.IT_EQUIP when item.isBind => checkEquipValid(item)
+            && (item.getQuality() < (byte)ITEM_QUALITY_TYPE.SUIT || refuse(BagStringTable.BagUIData_CanNotDiscardHighQuality, ToastLocation.Low)),
+        ITEM_TYPE.IT_FASHION => refuse(BagStringTable.BagUIData_CanNotDiscardFashionItem, ToastLocation.Low),
+        ITEM_TYPE.IT_CURSEBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardItem, ToastLocation.Low),
+        ITEM_TYPE.IT_MAGICBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardMagicBottle, ToastLocation.Low),
+        _ => true,
+    };
+
+    private static bool checkSellable(Item item) => (ITEM_TYPE)item.type switch
+    {
+        ITEM_TYPE.IT_GIFT => refuse(BagStringTable.BagUIData_CanNotSellGift, ToastLocation.Low),
+        ITEM_TYPE.IT_CURSEBOTTLE => refuse(BagStringTable.BagUIData_CanNotSellItem, ToastLocation.Low),
+        ITEM_TYPE.IT_MAGICBOTTLE => refuse(BagStringTable.BagUIData_CanNotSellMagicBottle, ToastLocation.Low),
+        _ => checkSaleValid(item),
+    };
+
+    /// <summary>Shows the reason and returns false.</summary>
+    private static bool refuse(LangText reason, ToastLocation location)
+    {
+        toast(reason, location);
+        return false;
+    }
+}
