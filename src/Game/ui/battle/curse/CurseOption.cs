@@ -11,7 +11,7 @@ internal sealed class CurseOption
     /// <summary>The kind of offer that only the altar's first visitor pays for.</summary>
     private const byte PAID_ONCE = 1;
 
-    private static readonly Color s_lacking = new(1, 0, 0);
+    private static readonly Color s_lacking = new(1, 0.35f, 0.3f);
 
     private readonly Node m_go;
     private readonly Node m_lightGo;
