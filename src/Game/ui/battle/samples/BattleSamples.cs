@@ -47,6 +47,7 @@ public sealed class CampSample : ScreenSample
     {
         var sample = SampleBattle.inCamp();
         sample.learn(11);
+        sample.battle.validate.unlockPlayer(SampleBattle.PLAYER);
         SampleBattle.openScreen();
     }
 }
