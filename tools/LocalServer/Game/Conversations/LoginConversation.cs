@@ -25,7 +25,9 @@ public static class LoginConversation
         var account = NamedAccount(connection, request.username);
         Refusal.If(account.User != null, NameTaken);
         account.Register(Secrets.HashPassword(request.password));
-        return new() { username = account.Name };
+
+        // The client goes straight on to the choice of a world.
+        return new() { username = Admit(connection, account, isNew: true).username };
     }
 
     public static P_SC_Login_Ack Login(Connection connection, P_CS_Login_Req request)

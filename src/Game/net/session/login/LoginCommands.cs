@@ -52,9 +52,25 @@ public sealed class LoginCommand(string username, string password) : LoginComman
 }
 
 /// <summary>Signs in with a name alone, which only developers' servers accept.</summary>
-public sealed class DebugLoginCommand(string username) : LoginCommandBase
+/// <param name="password">Sent only if the name alone is refused, as it is for a registered account.</param>
+public sealed class DebugLoginCommand(string username, string? password = null) : LoginCommandBase
 {
+    private const int WRONG_PASSWORD = 1;
+
+    private string? m_unsentPassword = password;
+
     protected override void doSendLoginRequest() => session.doDebugLogin(username);
+
+    protected override void onRefused(int code, int complain)
+    {
+        if (code != WRONG_PASSWORD || m_unsentPassword == null)
+        {
+            base.onRefused(code, complain);
+            return;
+        }
+        session.doLogin(username, HashUtils.md5hash(m_unsentPassword));
+        m_unsentPassword = null;
+    }
 }
 
 /// <summary>Signs in with the token of the publisher's account service.</summary>

@@ -147,7 +147,9 @@ public sealed partial class LoginUIData
         SarvidoSdkManager.reportAccountLogin();
 
         connectIfNeeded();
-        commands.addCommand(GMConfig.Instance.isDebugChannel() ? new DebugLoginCommand(name) : new LoginCommand(name, password));
+        commands.addCommand(GMConfig.Instance.isDebugChannel()
+            ? new DebugLoginCommand(name, password)
+            : new LoginCommand(name, password));
         waitForServer();
     }
 

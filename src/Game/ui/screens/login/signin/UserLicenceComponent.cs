@@ -1,3 +1,4 @@
+using brav.conf;
 using brav.setting;
 using Engine;
 using Engine.Widgets;
@@ -16,7 +17,7 @@ public sealed class UserLicenceComponent
         m_root = root;
         m_commitCheck = root.Need<Toggle>("checkBox");
         m_commitCheck.SetSilently(GameQualitySetting.Instance.commitUserLicence);
-        m_commitCheck.Changed += box => GameQualityUtils.setCommitUserLicence(box.Value);
+        m_commitCheck.Changed += onChanged;
         m_touchables =
         [
             m_commitCheck.Node,
@@ -32,5 +33,11 @@ public sealed class UserLicenceComponent
     {
         foreach (var node in m_touchables)
             node.Need<TouchArea>().Enabled = !isLocked;
+    }
+
+    private static void onChanged(Toggle box)
+    {
+        GameQualityUtils.setCommitUserLicence(box.Value);
+        PlayerConfigCenter.save();
     }
 }
