@@ -12,7 +12,9 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
         var registration = new P_CS_CreateAccount_Req { username = "ann", password = "AB12", version = Version };
         Assert.Equal(0, peer.Ask<P_SC_CreateAccount_Ack>(registration).code);
         Assert.Equal(2, peer.Ask<P_SC_CreateAccount_Ack>(registration).code);
+        Assert.Equal(0, peer.Ask<P_SC_SelectWorld_Ack>(new P_CS_SelectWorld_Req { worldID = GameServer.WorldID }).code);
 
+        peer = Connect();
         Assert.Equal(1, peer.Ask<P_SC_Login_Ack>(new P_CS_Login_Req { username = "ann", password = "AB13", version = Version }).code);
         Assert.Equal(1, peer.Ask<P_SC_Login_Ack>(new P_CS_DebugLogin_Req { username = "ann", version = Version }).code);
         Assert.Equal(1, peer.Ask<P_SC_SelectWorld_Ack>(new P_CS_SelectWorld_Req { worldID = GameServer.WorldID }).code);

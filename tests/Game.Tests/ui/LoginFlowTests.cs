@@ -4,6 +4,7 @@ using brav.ui;
 using Engine;
 using Engine.Widgets;
 using game;
+using game.ui.common;
 using game.ui.uidata;
 using LocalServer.Game;
 using static game.ui.uidata.LoginUIData;
@@ -18,13 +19,19 @@ public sealed class LoginFlowTests : ClientFixture
     public LoginFlowTests()
     {
         Assert.True(GMConfig.Instance.blockLoad());
-        GameQualitySetting.Instance.commitUserLicence = false;
         Scenes.Load("Scenes/Launcher");
         reachStartButton();
         tap(LOGIN + "UserXieyi/checkBox");
     }
 
     private static LoginUIData? login => UIModule.getInstance().getUIData<LoginUIData>();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        GameQualitySetting.Instance.commitUserLicence = false;
+        (Config.SELECTED_SERVER_IP, Config.SELECTED_SERVER_PORT) = (null, 0);
+    }
 
     [Fact]
     public void A_newcomer_names_and_styles_a_character_and_arrives_in_the_camp()
@@ -88,12 +95,15 @@ public sealed class LoginFlowTests : ClientFixture
         signInByTouch();
         account.token = "stale";
         server.Transact(() => new User(server, account.userID).Connection!.Close());
-        waitForText(NetworkStringTable.RepeatLogin!);
-        Assert.Null(GameDataCenter.getInstance().currentAccount);
+        confirmRepeatedLoginAndSignIn();
+    }
 
-        tap(UIPaths.NETWORK_TIP + "/info/button/sprite");
-        reachStartButton();
-        signInByTouch();
+    [Fact]
+    public void A_second_sign_in_leads_from_the_camp_back_to_the_login_screen()
+    {
+        enterCamp("ann");
+        addPeer("ann");
+        confirmRepeatedLoginAndSignIn();
     }
 
     private static TextInput input(string name) => node(CREATE + "bg2/roleinfo/" + name).Need<TextInput>();
@@ -110,6 +120,15 @@ public sealed class LoginFlowTests : ClientFixture
     {
         tap(LOGIN + "StartLogin");
         waitFor(() => UIModule.getInstance().getTop() is SelectRoleUIData);
+    }
+
+    private void confirmRepeatedLoginAndSignIn()
+    {
+        waitForText(NetworkStringTable.RepeatLogin!);
+        tap(UIPaths.NETWORK_TIP + "/info/button/sprite");
+        reachStartButton();
+        Assert.Null(GameDataCenter.getInstance().currentAccount);
+        signInByTouch();
     }
 
     private void create(string name, string? answer)
