@@ -20,7 +20,6 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     private const string BOTTOM_TIP = "Common/BottomTip";
     private const string NETWORK_TIP = "Common/NetworkTip";
     private const string LOADING = "VRK/LoadingUI";
-    private const string TIP = "VRK/TipUI";
     private const int MS_PER_SECOND = 1000;
 
     private static GameCore? _instance;
@@ -126,7 +125,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         CommonUIModule.getInstance().close(BOTTOM_TIP);
         CommonUIModule.getInstance().close(NETWORK_TIP);
         TipInfoModule.getInstance().close(UIPaths.TUTORIAL);
-        TipInfoModule.getInstance().close(TIP);
+        TipInfoModule.getInstance().close(UIPaths.TIP);
         Service.getInstance().stop();
         SceneObjectLightPool.clear();
         ObjectLightPoolManager.clear();
@@ -143,7 +142,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         common.open(NETWORK_TIP);
         common.open(LOADING);
         common.getUIDataByName(LOADING)?.Hide();
-        TipInfoModule.getInstance().open(TIP);
+        TipInfoModule.getInstance().open(UIPaths.TIP);
         TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
         UIModule.getInstance().preload(UIPaths.BAG);
         UIModule.getInstance().preload("VRK/Achievement");

@@ -7,4 +7,8 @@ public sealed class CharacterConditionCheckControl(Character owner)
     public Character owner { get; } = owner;
 
     public bool checkCondition(List<ConditionDetail> conditions) => false;
+
+    public bool checkCondition(ConditionDetail condition) => false;
+
+    public string buildConditionString(ConditionDetail condition) => "";
 }

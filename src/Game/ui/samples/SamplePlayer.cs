@@ -69,9 +69,9 @@ public static class SamplePlayer
         hero.equip.checkWeaponType();
         hero.attribute.setDuty();
         foreach (var rule in SPARE_EQUIPMENT)
-            hero.body.hero.bag.putItem(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
+            hero.body.hero.bag.putItemIntoBagEx(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
         foreach (var (itemID, pile) in SUPPLIES)
-            hero.body.hero.bag.putItem(own(ItemManager.createItem(itemID, random)!, pile), BagControl.ANY_BAG);
+            hero.body.hero.bag.putItemIntoBagEx(own(ItemManager.createItem(itemID, random)!, pile), BagControl.ANY_BAG);
         return sample;
 
         Item own(Item item, uint pile)

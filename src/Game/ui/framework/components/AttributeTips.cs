@@ -1,4 +1,3 @@
-using System.Text;
 using Engine;
 using Engine.Widgets;
 
@@ -7,30 +6,13 @@ namespace game.ui.uidata.bag;
 /// <summary>What an attribute is good for.</summary>
 public sealed class AttributeTips(Node go) : BaseTips<BATTLE_ATTRIBUTE_TYPE>(go)
 {
-    private readonly StringBuilder m_builder = new();
-    private Label m_name = null!;
-    private Label m_explain = null!;
-
-    protected override void getUIComponents(Node go)
-    {
-        base.getUIComponents(go);
-        m_name = go.Need<Label>("Anchor/Info/name");
-        m_explain = go.Need<Label>("Anchor/Info/explain");
-    }
-
-    protected override void resetActive()
-    {
-        m_name.Node.Active = false;
-        m_explain.Node.Active = false;
-    }
+    private readonly Label m_name = go.Need<Label>("Anchor/Info/name");
+    private readonly Label m_explain = go.Need<Label>("Anchor/Info/explain");
 
     protected override void setData(BATTLE_ATTRIBUTE_TYPE type)
     {
-        base.setData(type);
-        m_builder.Append(getAttributeName((byte)type)).Append('\n');
-        buildText(m_name, m_builder);
-        m_builder.Append(getExplanation(type)).Append('\n');
-        buildText(m_explain, m_builder);
+        setLine(m_name, BagUIUtils.getAttributeName((byte)type));
+        setLine(m_explain, getExplanation(type));
     }
 
     private static string? getExplanation(BATTLE_ATTRIBUTE_TYPE type)

@@ -1,4 +1,3 @@
-using System.Text;
 using Engine;
 using Engine.Widgets;
 
@@ -10,40 +9,22 @@ public sealed class MoqiTips(Node go) : BaseTips<int>(go)
     /// <summary>With as much, the first gift of the gas is there, which the player is told about once.</summary>
     private const int GUIDE_GAS = 100;
 
-    private readonly StringBuilder m_builder = new();
-    private Label m_name = null!;
-    private Label m_explain = null!;
-    private Label m_guide = null!;
-
-    protected override void getUIComponents(Node go)
-    {
-        base.getUIComponents(go);
-        m_name = go.Need<Label>("Anchor/Info/name");
-        m_explain = go.Need<Label>("Anchor/Info/explain");
-        m_guide = go.Need<Label>("Anchor/Info/guide");
-    }
-
-    protected override void resetActive()
-    {
-        m_name.Node.Active = false;
-        m_explain.Node.Active = false;
-    }
+    private readonly Label m_name = go.Need<Label>("Anchor/Info/name");
+    private readonly Label m_explain = go.Need<Label>("Anchor/Info/explain");
+    private readonly Label m_guide = go.Need<Label>("Anchor/Info/guide");
 
     protected override void setData(int gas)
     {
-        base.setData(gas);
-        m_builder.ConcatFormat(TipsStringTable.MoqiTips_CurrentMoqi.getText()!, gas);
-        m_builder.Append('\n');
-        buildText(m_name, m_builder);
+        m_builder.addLine(TipsStringTable.MoqiTips_CurrentMoqi, gas);
+        buildText(m_name);
 
         foreach (var gasType in m_unit?.body.hero?.magicGas.gasTypeList ?? [])
         {
             var buff = BuffReader.getInstance().getItem((uint)MagicGasControl.getMagicGasBuff(gasType));
-            m_builder.ConcatFormat(TipsStringTable.MoqiTips_ObtainAbility.getText()!, buff?.desc.getText());
-            m_builder.Append('\n');
+            m_builder.addLine(TipsStringTable.MoqiTips_ObtainAbility, buff?.desc.getText());
         }
-        m_builder.Append('\n').Append(TipsStringTable.MoqiTips_MoqiMaxText).Append('\n');
-        buildText(m_explain, m_builder);
+        m_builder.addLine($"\n{TipsStringTable.MoqiTips_MoqiMaxText}");
+        buildText(m_explain);
         showGuide(gas);
     }
 

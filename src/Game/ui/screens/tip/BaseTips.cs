@@ -1,30 +1,41 @@
 using System.Text;
-using brav.vrk.battle.logic.attribute;
 using Engine;
 using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
 /// <summary>
-/// The base of every tip panel. A panel puts its text together in a builder, line by line, and moves each finished
-/// section into its label; sections without text stay hidden.
+/// The base of every tip panel: a column of rows, which are all hidden until they get a text. A panel collects a row's
+/// lines in the builder and moves them into its label. A row named "divider…" is shown with the row that follows it.
 /// </summary>
 public abstract class BaseTips<TData> : IUITips
 {
     private const float BOTTOM_MARGIN = 35;
+    private const float FOOTER_GAP = 8;
 
-    protected BattleUnit? m_unit;
+    protected readonly StringBuilder m_builder = new();
     protected readonly Node m_go;
-    protected Panel m_panel = null!;
-    protected Sprite m_bg = null!;
-    protected Table m_info = null!;
-    protected Node m_bottomLine_go = null!;
-    protected Action<float>? fixPosition;
+    protected readonly Sprite m_bg;
+    protected readonly Table m_info;
+    protected BattleUnit? m_unit;
+
+    private readonly Node m_bottomLine_go;
+    private readonly Node[] m_rows;
+    private readonly List<Arrangement> m_layouts = [];
+    private Action<float>? fixPosition;
 
     protected BaseTips(Node go)
     {
+        // Where the content scrolls, it lies one level deeper.
+        var content = go.Need(go.Find("Anchor/Info") != null ? "Anchor" : "Anchor/Scroll View");
         m_go = go;
-        getUIComponents(go);
+        m_bg = content.Need<Sprite>("bg");
+        m_info = content.Need<Table>("Info");
+        m_bottomLine_go = m_info.Node.Need("bottomline");
+        m_bottomLine_go.SiblingIndex = m_info.Node.ChildCount - 1; // the frame template declares it before the rows are added
+        m_rows = [.. m_info.Node.Children.Where(row => row.Name is not ("topline" or "bottomline"))];
+        m_info.Node.GetAllBelow(m_layouts, withInactive: true);
+        m_layouts.Reverse(); // inner tables first, because the outer ones need their sizes
     }
 
     public Action<Node>? onClick
@@ -46,54 +57,84 @@ public abstract class BaseTips<TData> : IUITips
 
     public bool isActive() => m_go.Active;
 
-    /// <summary>Finds the panel's widgets; it runs inside the constructor.</summary>
-    protected virtual void getUIComponents(Node go)
+    /// <summary>Fills the rows that the data has something for.</summary>
+    protected abstract void setData(TData data);
+
+    /// <summary>Hides all rows. Override it to also hide what is optional inside a row or outside the column.</summary>
+    protected virtual void resetActive()
     {
-        // Where the content scrolls, it lies one level deeper.
-        var content = go.Need(go.Find("Anchor/Info") != null ? "Anchor" : "Anchor/Scroll View");
-        m_panel = go.Need<Panel>();
-        m_bg = content.Need<Sprite>("bg");
-        m_info = content.Need<Table>("Info");
-        m_bottomLine_go = m_info.Node.Need("bottomline");
+        foreach (var row in m_rows)
+            row.Active = false;
     }
 
-    protected virtual void showImp(BattleUnit? unit, TData data)
+    protected virtual void Reposition()
     {
-        m_unit = unit;
-        m_go.Active = true;
-        setData(data);
-        Reposition();
-        onFixPosition(data);
+        foreach (var layout in m_layouts)
+            layout.Reposition();
     }
-
-    protected virtual void setData(TData data) => resetActive();
-
-    /// <summary>Hides all sections that may stay without a text.</summary>
-    protected virtual void resetActive() { }
-
-    protected virtual void Reposition() => m_info.Reposition();
 
     protected virtual void afterReposition(TData data) { }
 
-    /// <summary>Moves what the builder holds into a label and shows it; false when there is nothing.</summary>
-    protected static bool buildText(Label label, StringBuilder builder)
+    /// <summary>Moves the builder's lines into a label and shows it. Returns false and does nothing if there are none.</summary>
+    protected bool buildText(Label label)
     {
-        if (builder.Length == 0)
+        if (m_builder.Length == 0)
             return false;
-        builder.Length--; // the last line break
-        label.Node.Active = true;
-        label.Text = builder.ToString();
-        builder.Clear();
+        label.Text = m_builder.ToString(0, m_builder.Length - (m_builder[^1] == '\n' ? 1 : 0));
+        m_builder.Clear();
+        reveal(label.Node);
         return true;
     }
 
-    protected static string getAttributeName(byte type) => BagUIUtils.getAttributeName(type);
-
-    protected static bool IsAttributePerCent(byte type) =>
-        AttributeSortInfoReader.getInstance().getAttributInfo((BATTLE_ATTRIBUTE_TYPE)type) is { isPercent: 1 };
-
-    private void onFixPosition(TData data)
+    /// <summary>Shows a label with a text, also with an empty one.</summary>
+    protected void setLine(Label label, string? text)
     {
+        m_builder.addLine(text);
+        buildText(label);
+    }
+
+    protected void setLineUnlessEmpty(Label label, string? text)
+    {
+        m_builder.addLineUnlessEmpty(text);
+        buildText(label);
+    }
+
+    /// <summary>Shows a node together with the row that it lies in and that row's divider.</summary>
+    protected void reveal(Node node)
+    {
+        node.Active = true;
+        var row = Array.FindIndex(m_rows, row => row == node || node.IsBelow(row));
+        if (row >= 0)
+            m_rows[row].Active = true;
+        if (row > 0 && m_rows[row - 1].Name.StartsWith("divider", StringComparison.Ordinal))
+            m_rows[row - 1].Active = true;
+    }
+
+    /// <summary>After the layout, puts a sibling of the column below its end if it is shown, and moves the end below it.</summary>
+    protected void appendFooter(Node footer)
+    {
+        if (!footer.Active)
+            return;
+        var top = m_bottomLine_go.LocalPosition.Y - FOOTER_GAP;
+        footer.LocalPosition = footer.LocalPosition with { Y = m_info.Node.LocalPosition.Y + top };
+        m_bottomLine_go.LocalPosition = m_bottomLine_go.LocalPosition with { Y = top - Bounds.Of(footer).Height };
+    }
+
+    /// <summary>Shows or hides the faint hint that ends some tips.</summary>
+    protected static void showHint(Widget hint, bool isShown)
+    {
+        hint.Alpha = isShown ? 0.5f : 0;
+        hint.Node.Active = isShown;
+    }
+
+    private void showImp(BattleUnit? unit, TData data)
+    {
+        m_unit = unit;
+        m_go.Active = true;
+        m_builder.Clear();
+        resetActive();
+        setData(data);
+        Reposition();
         fixPosition?.Invoke(m_bottomLine_go.LocalPosition.Y - BOTTOM_MARGIN);
         afterReposition(data);
     }

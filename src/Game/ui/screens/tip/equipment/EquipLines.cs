@@ -1,0 +1,38 @@
+using System.Text;
+using brav.vrk.talent;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The lines that owned equipment and equipment that is yet to be made have in common.</summary>
+internal static class EquipLines
+{
+    private const byte NO_ATTRIBUTE = 255;
+
+    /// <param name="rate">The share of the values that is demanded, in percent.</param>
+    public static string getRequirements(EquipGenerateRuleInfo rule, int rate = 100)
+    {
+        var demands = string.Join(", ",
+            from condition in rule.conditionList
+            where condition.type != NO_ATTRIBUTE
+            select $"{BagUIUtils.getAttributeName(condition.type)} {condition.value * rate / 100}");
+        return demands.Length > 0 ? TipsStringTable.BaseEquipTips_WearRequire + demands : "";
+    }
+
+    /// <param name="damageCaption">Stands before the range of a weapon's damage.</param>
+    public static void addDamageAndArmor(this StringBuilder builder, EquipGenerateRuleInfo rule, string? damageCaption)
+    {
+        if (rule.damageList is [var min, not 0 and var max, ..])
+            builder.addLine($"{damageCaption}  {min}~{max}");
+        if (rule.armor != 0)
+            builder.addLine($"{BagUIUtils.getAttributeName((byte)BATTLE_ATTRIBUTE_TYPE.ARMOR)}:  {rule.armor}");
+    }
+
+    /// <summary>Returns the item's talent tree and the character's prayers with it, or null without either.</summary>
+    public static string? getPray(uint itemID) =>
+        ItemUIUtils.getEquipInfo(itemID)?.body.equip.talentTree is > 0 and var treeID
+        && TalentTreeInfoReader.getInstance().getItem(treeID) is { } tree
+        && LocalPlayer.character is { } character
+            ? TipsStringTable.Equip_Pray.format(tree.name.getText(), character.prayControl.getCountByID(itemID), PrayControl.MAX_PRAY_CNT)
+            : null;
+}

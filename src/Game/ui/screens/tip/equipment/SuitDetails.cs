@@ -1,0 +1,80 @@
+using brav.vrk.battle.logic.equip.etc;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The block of a tip that shows a suit's pieces and effects. The tip lays it out.</summary>
+public sealed class SuitDetails(Node go)
+{
+    private readonly Label m_name = go.Need<Label>("name");
+    private readonly Sprite[] m_icons = [.. go.Need("equipIconList").Children.Select(static icon => icon.Need<Sprite>())];
+    private readonly AbilityInfo[] m_abilityInfos = [.. go.Need("abilityList").Children.Select(static row => new AbilityInfo(row))];
+
+    /// <summary>Shows the suit of an item, lit as far as the owner wears it. Hides the block for an item without a suit.</summary>
+    public void setData(uint itemID, BattleUnit? owner) => updateUI(SuitReader.getInstance().findSuit(itemID), forceActive: false, owner);
+
+    /// <summary>Shows a suit as if all of it were worn.</summary>
+    public void setDataBySuitID(uint suitID) => updateUI(SuitReader.getInstance().getItem(suitID), forceActive: true, owner: null);
+
+    public void setActive(bool active) => go.Active = active;
+
+    public bool isActive() => go.Active;
+
+    private static bool isWorn(uint itemID, BattleUnit? owner)
+    {
+        for (var slot = EQUIP_SLOT_TYPE.EST_HEAD; owner != null && slot <= EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON; slot++)
+            if (owner.equip.isSlotValid(slot) && owner.equip.getEquip(slot)?.id == itemID)
+                return true;
+        return false;
+    }
+
+    private void updateUI(SuitInfo? suit, bool forceActive, BattleUnit? owner)
+    {
+        setActive(suit != null);
+        if (suit == null)
+            return;
+        m_name.Text = suit.name;
+        var activeSum = showPieces(suit.equipList, itemID => forceActive || isWorn(itemID, owner));
+        // Some equipment stands in for one missing piece.
+        if (activeSum >= 2 && owner?.equip.getEquipItemAttrValueByType(ITEM_ATTR_TYPE.IAT_SUIT_DEMAND) >= 1)
+            activeSum++;
+        for (var i = 0; i < m_abilityInfos.Length; i++)
+            m_abilityInfos[i].setData(suit.effectList.ElementAtOrDefault(i), activeSum);
+    }
+
+    /// <summary>Returns how many of the pieces are lit.</summary>
+    private int showPieces(List<uint> pieces, Func<uint, bool> isLit)
+    {
+        for (var i = 0; i < m_icons.Length; i++)
+        {
+            m_icons[i].Node.Active = i < pieces.Count;
+            if (i >= pieces.Count)
+                continue;
+            var type = (EQUIP_TYPE?)ItemUIUtils.getEquipInfo(pieces[i])?.body.equip.type ?? EQUIP_TYPE.ET_COUNT;
+            m_icons[i].SpriteName = EquipIconUtils.getSpriteNameByEquipType(type);
+            m_icons[i].Color = isLit(pieces[i]) ? EquipIconUtils.SUITACTIVE : EquipIconUtils.SUITINACTIVE;
+        }
+        return pieces.Count(isLit);
+    }
+
+    private sealed class AbilityInfo(Node go)
+    {
+        private readonly Label m_requirement = go.Need<Label>("requirement");
+        private readonly Label m_desc = go.Need<Label>("desc");
+
+        public void setData(SuitEffect? effect, int activeSum)
+        {
+            go.Active = effect != null;
+            if (effect == null)
+                return;
+            var isActive = activeSum >= effect.count;
+            var details = BagUIUtils.getAttrDetailList(effect.effectID) ?? [];
+            m_requirement.Text = $"({effect.count}{StringTable.getText(")套装：")}";
+            m_requirement.Color = isActive ? EquipIconUtils.SUITACTIVE : EquipIconUtils.SUITINACTIVE;
+            m_desc.Text = string.Join('\n', details.Select(static detail => BagUIUtils.getRandomAttrString(detail)));
+            m_desc.Color = isActive ? Color.White : EquipIconUtils.SUITINACTIVE;
+        }
+    }
+}

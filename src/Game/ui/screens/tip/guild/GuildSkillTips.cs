@@ -1,0 +1,100 @@
+using brav.vrk.guild;
+using brav.vrk.guild.command;
+using brav.vrk.guild.e;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>A guild skill at the guild's level of it. The leader can raise it here.</summary>
+public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
+{
+    private static readonly Color s_tooExpensive = new(1, 0, 0);
+
+    private readonly Label m_name_lbl;
+    private readonly Label m_level_lbl;
+    private readonly Label m_curAttr_lbl;
+    private readonly Label m_nextAttr_lbl;
+    private readonly Label m_needGuildCash_lbl;
+    private readonly Label m_needGuildSkillLevel_lbl;
+    private readonly Node m_levelUp_go;
+
+    // Of the last skill that had a next level:
+    private int m_costCash;
+    private uint m_needSkillLevel;
+    private byte m_skillIndex;
+
+    public GuildSkillTips(Node go) : base(go)
+    {
+        var info = m_info.Node;
+        m_name_lbl = info.Need<Label>("name");
+        m_level_lbl = info.Need<Label>("name/level");
+        m_curAttr_lbl = info.Need<Label>("curAttr");
+        m_nextAttr_lbl = info.Need<Label>("nextAttr");
+        m_needGuildCash_lbl = info.Need<Label>("needGuildCash/count");
+        m_needGuildSkillLevel_lbl = info.Need<Label>("needSkillLevel/count");
+        m_levelUp_go = info.Need("needSkillLevel/levelUp");
+        Listener.Of(m_levelUp_go).Clicked = _ => onLevelUp();
+        go.OnClick("close", BagUIUtils.hideTip);
+    }
+
+    protected override void resetActive()
+    {
+        base.resetActive();
+        m_level_lbl.Node.Active = false;
+    }
+
+    protected override void setData(GuildSkillDetailInfo data)
+    {
+        if (LocalPlayer.account?.guildControl is not { } guild || BagUIUtils.findSkill(data.skillID) is not { } skill)
+            return;
+        setLine(m_name_lbl, skill.name);
+        int level = guild.getSkillLevel(data);
+        if (level > 0)
+            showCurrentLevel(level, data.levelList);
+        if (level < data.levelList.Count)
+            showNextLevel((byte)data.id, data.levelList[level], guild);
+    }
+
+    private void showCurrentLevel(int level, List<GuildSkillLevelItem> levels)
+    {
+        setLine(m_level_lbl, $"Lv:{level}");
+        if (levels.Take(level).LastOrDefault() is not { } current)
+            return;
+        m_builder.addCurrentHeading(isMaxLevel: level == levels.Count);
+        m_builder.addEffect(current.descID, current.value, current.attributes);
+        buildText(m_curAttr_lbl);
+    }
+
+    private void showNextLevel(byte skillIndex, GuildSkillLevelItem next, GuildControl guild)
+    {
+        (m_skillIndex, m_costCash, m_needSkillLevel) = (skillIndex, next.costGcash, next.needGuildSkillLevel);
+        m_builder.addNextHeading();
+        m_builder.addEffect(next.descID, next.value, next.attributes);
+        buildText(m_nextAttr_lbl);
+        setLine(m_needGuildCash_lbl, $"{m_costCash}");
+        m_needGuildCash_lbl.Color = canPay(guild) ? Color.White : s_tooExpensive;
+        setLine(m_needGuildSkillLevel_lbl, $"{m_needSkillLevel}");
+        m_levelUp_go.Active = guild.getPosition() == (int)POSITION_TYPE.PT_PRESIDENT;
+    }
+
+    private bool canPay(GuildControl guild) => guild.selfInfo.mainInfo.gcash >= m_costCash;
+
+    private void onLevelUp()
+    {
+        if (LocalPlayer.account?.guildControl is not { } guild)
+            return;
+        var refusal = !canPay(guild) ? TipsStringTable.GuildCashLess
+            : guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel ? TipsStringTable.GuildSkillLess
+            : null;
+        if (refusal != null)
+        {
+            ToastModule.getInstance().show(refusal, ToastLocation.Low, ToastLength.Short);
+            return;
+        }
+        EventModule.raise<LockEvent>(static e => e.isLock = true);
+        CommandModule.getInstance().addCommand(new GuildSkillLevelUp(m_skillIndex));
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The lines that say what a level of a talent or a guild skill gives.</summary>
+internal static class LevelEffectLines
+{
+    public static void addCurrentHeading(this StringBuilder builder, bool isMaxLevel) =>
+        builder.addLine(isMaxLevel ? TipsStringTable.TalentTips_MaxLevelAttr : TipsStringTable.TalentTips_CurLevelAttr);
+
+    /// <summary>All that follows the heading is in the colour of attributes.</summary>
+    public static void addNextHeading(this StringBuilder builder)
+    {
+        builder.addLine(TipsStringTable.TalentTips_NextLevelAttr);
+        builder.Append($"[{ItemUIUtils.ColorToHex(BagUIUtils.ATTRCOLOR)}]");
+    }
+
+    /// <summary>Adds a level's description if it has one, else its attributes.</summary>
+    public static void addEffect(this StringBuilder builder, uint descID, int value, List<uint> attributes)
+    {
+        if (descID == 0)
+            attributes.ForEach(builder.addAttributes);
+        else if (HandBookAttrDescReader.getInstance().getItem(descID) is { } row)
+            builder.addLine(row.desc, value);
+    }
+
+    public static void addAttributes(this StringBuilder builder, uint generateID)
+    {
+        foreach (var detail in BagUIUtils.getAttrDetailList(generateID) ?? [])
+            builder.addLine(BagUIUtils.getFixedAttrString(detail));
+    }
+}
