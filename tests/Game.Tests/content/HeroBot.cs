@@ -1,0 +1,183 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.map;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+using Body = ProtoC.Action.BODY;
+
+/// <summary>
+/// Plays like a beginner, through the actions that a player sends: it walks to the nearest monster, attacks with whatever is
+/// ready, drinks when it is hurt, collects what drops and wears what is better. It never steps out of the way.
+/// </summary>
+public sealed class HeroBot(Battle battle, BattleUnit hero)
+{
+    private const uint HEALTH_POTION = 2101;
+    private const int SKILL_SLOTS = 4;
+    private const float REACH = 1.7f;
+
+    private readonly HashSet<Handle> m_visited = [];
+    private readonly HashSet<string> m_thrownAway = [];
+    private int m_pointsSpent;
+    private bool m_isWalking;
+
+    public bool hasDrunk { get; private set; }
+
+    public IEnumerable<BattleUnit> monsters => units.Where(unit =>
+        unit.type == (byte)UNIT_TYPE.HT_WILDLING && !unit.isDead() && hero.camp.getCampRelation(unit) == CAMP_RELATION_TYPE.CRT_ENEMY);
+
+    public IEnumerable<BattleUnit> units
+    {
+        get
+        {
+            foreach (BattleUnit unit in battle.unitPool)
+            {
+                if (unit.location is { isInMap: true })
+                    yield return unit;
+            }
+        }
+    }
+
+    private BagControl bag => hero.body.hero.bag;
+
+    /// <summary>Sends the next action. Returns false once nothing is left to fight or to collect.</summary>
+    public bool play()
+    {
+        drinkIfHurt();
+        spendPoints();
+        BattleUnit? monster = monsters.MinBy(distanceTo);
+        BattleUnit? loot = units.Where(isNewLoot).MinBy(distanceTo);
+        if (monster != null && (loot == null || distanceTo(monster) < 7))
+            fight(monster);
+        else if (loot != null)
+            collect(loot);
+        return sortEquipment() || monster != null || loot != null;
+    }
+
+    /// <summary>Takes a step towards a unit. Returns true, and stands still, once it is within reach.</summary>
+    public bool approach(BattleUnit unit, float reach = REACH)
+    {
+        bool hasArrived = distanceTo(unit) <= reach;
+        if (!hasArrived)
+            walk(findWay(unit));
+        else if (m_isWalking)
+            send(ActionType.AT_STOP_MOVE, new() { stopMove = new() });
+        m_isWalking = !hasArrived;
+        return hasArrived;
+    }
+
+    private static void send(ActionType type, Body body) => FrameCommandUtils.sendAction(new ProtoC.Action { type = (byte)type, body = body });
+
+    private float distanceTo(BattleUnit unit) => (unit.location.position - hero.location.position).magnitude.AsFloat();
+
+    private void drinkIfHurt()
+    {
+        if (hero.attribute.hp * 2 > hero.attribute.getTotalHp()
+            || bag.findItem(out int bagIndex, out int pos, HEALTH_POTION) != BagControl.UseItemErrorCode.IsReady)
+            return;
+        hasDrunk = true;
+        send(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = bagIndex, pos = pos } });
+    }
+
+    private void fight(BattleUnit monster)
+    {
+        if (!approach(monster, monster.getInfo()!.volume > 1 ? REACH + 0.9f : REACH + 0.4f))
+            return;
+        int slot = Enumerable.Range(1, SKILL_SLOTS).FirstOrDefault(isWorthCasting);
+        send(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = (byte)slot, context = aim(hero.skill.getSlot(slot)!, monster) } });
+    }
+
+    private SkillCastContext aim(SkillSlot slot, BattleUnit target)
+    {
+        var context = new SkillCastContext();
+        context.type = (SKILL_CAST_TYPE)slot.getInfo()!.getInfo().skillCastType switch
+        {
+            SKILL_CAST_TYPE.SCT_DIRECTION => context.body.setDirection((target.location.position - hero.location.position).normalized),
+            SKILL_CAST_TYPE.SCT_POSITION => context.body.setPosition(target.location.position),
+            SKILL_CAST_TYPE.SCT_TARGET => context.body.setTarget(target.handle),
+            _ => context.body.setSelf(hero.handle),
+        };
+        return context;
+    }
+
+    private bool isWorthCasting(int slot) =>
+        hero.skill.canUseSkill(slot) == SkillControl.UseSkillErrorCode.OK && hero.skill.getSlot(slot)!.getInfo()!.getInfo().templateOnEnemy is { Length: > 0 };
+
+    private bool isNewLoot(BattleUnit unit) =>
+        unit.type == (byte)UNIT_TYPE.HT_ITEM && !m_visited.Contains(unit.handle) && !m_thrownAway.Contains(unit.body.itemInfo.item.uuid);
+
+    private void collect(BattleUnit loot)
+    {
+        if (!approach(loot))
+            return;
+        m_visited.Add(loot.handle);
+        if (loot.body.itemInfo.item.getInfo().autoPickUp == 0)
+            send(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [loot.handle] } });
+    }
+
+    private void spendPoints()
+    {
+        if (hero.body.hero.attributeIncrease.point == 0)
+            return;
+        LEVEL_UP_ATTRIBUTE attribute = m_pointsSpent++ % 5 < 3 ? LEVEL_UP_ATTRIBUTE.STRENGTH : LEVEL_UP_ATTRIBUTE.PHYSIQUE;
+        send(ActionType.AT_ADD_ATTRIBUTE, new() { addAttribute = new() { type = (byte)attribute } });
+    }
+
+    /// <summary>Wears or discards one piece from the bag; returns false if there is none. Wearing fails during a cooldown.</summary>
+    private bool sortEquipment()
+    {
+        if (bag.findFirstItemByType(ITEM_TYPE.IT_EQUIP) is not { } item)
+            return false;
+        EQUIP_SLOT_TYPE slot = hero.equip.getEquipSlotTypeList(item)![0];
+        if (worth(item) > worth(hero.equip.getEquip(slot)) && suitsBuild(item.getGenerateInfo()) && item.body.equip.checkWearCondition(hero))
+            send(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = item.bagIndex, itemPos = item.pos, slot = (byte)slot } });
+        else
+            getRidOf(item);
+        return true;
+    }
+
+    private void getRidOf(Item item)
+    {
+        m_thrownAway.Add(item.uuid);
+        if (item.isBind)
+            send(ActionType.AT_DISCARD_ITEM, new() { discardItem = new() { bagIndex = item.bagIndex, pos = item.pos } });
+        else
+            send(ActionType.AT_THROW_ITEM, new() { throwItem = new() { bagIndex = item.bagIndex, pos = item.pos, count = 1 } });
+    }
+
+    /// <summary>The bot trains strength and keeps its shield, so wands and two-handed weapons are of no use to it.</summary>
+    private static bool suitsBuild(EquipGenerateRuleInfo rule) =>
+        rule.damageList.Count == 0 || rule.slot1.Contains((int)EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON);
+
+    private static int worth(Item? item) => item?.getGenerateInfo() is { } rule ? rule.level + rule.armor + rule.damageList.Sum() : 0;
+
+    private void walk(VInt3 direction)
+    {
+        int degree = Enumerable.Range(0, 72).Select(step => step * 5).MaxBy(angle => VInt3.Dot(LocationControl.getDirFromAngle(angle), direction));
+        send(ActionType.AT_MOVE, new() { move = new() { degree = (short)degree } });
+    }
+
+    /// <summary>Searches outwards from the goal, so the cell from which the hero is reached is the next one to walk to.</summary>
+    private VInt3 findWay(BattleUnit goal)
+    {
+        Map map = battle.mapControl.getMap();
+        Cell own = hero.location.getCell()!;
+        var seen = new HashSet<Cell> { goal.location.getCell()! };
+        var queue = new Queue<Cell>(seen);
+        while (queue.TryDequeue(out Cell? cell))
+        {
+            foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)])
+            {
+                (int x, int y) = (cell.getX() + dx, cell.getY() + dy);
+                if (!isFree(x, y) || !isFree(x - dx, y) || !isFree(x, y - dy))
+                    continue;
+                if (map.getCell(x, y) == own)
+                    return cell.getCenterPos3() - hero.location.position;
+                if (seen.Add(map.getCell(x, y)!))
+                    queue.Enqueue(map.getCell(x, y)!);
+            }
+        }
+        return goal.location.position - hero.location.position;
+
+        bool isFree(int x, int y) => map.getCell(x, y) is { } cell && (cell.getCellUnit() is not { } unit || unit == hero || unit == goal);
+    }
+}

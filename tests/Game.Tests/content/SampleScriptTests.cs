@@ -1,0 +1,137 @@
+using brav.vrk.battle.logic.skill.etc;
+using brav.vrk.common.etc;
+using Content;
+using Engine;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+
+/// <summary>Runs every skill, buff and AI script of the game's content in the camp, with everything that shows it.</summary>
+[Trait("Category", "Slow")]
+public sealed class SampleScriptTests : ClientFixture
+{
+    private const uint DUMMY = 198;
+    private const ushort FIRST_MONSTER_SKILL = 100;
+
+    private readonly List<string> m_faults = [];
+
+    public SampleScriptTests()
+    {
+        Log.Written += noteWarning;
+        enterCamp();
+        reportedErrors.Clear();
+    }
+
+    private static List<SkillInfo> skills => [.. SkillReader.getInstance().getAllItem().Values.Select(skill => skill.getInfo())];
+
+    public override void Dispose()
+    {
+        Log.Written -= noteWarning;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_attacks_of_heroes_hurt_and_their_cures_heal()
+    {
+        foreach (SkillInfo skill in skills.Where(skill => skill.id < FIRST_MONSTER_SKILL && skill.templatePath.StartsWith("skill/hero/")))
+        {
+            BattleUnit dummy = spawnAhead(DUMMY);
+            hero.attribute.hp = 1;
+            var (definition, context) = (SkillReader.getInstance().getItem(skill.id)!, new SkillUseContext());
+            new SkillCaster().apply(hero, dummy, definition, context);
+            Assert.True(hero.skill.useSkill(definition, level: 1, context), skill.templatePath);
+            runSeconds(3);
+
+            expect(string.IsNullOrEmpty(skill.templateOnEnemy) || dummy.attribute.hp < dummy.attribute.getTotalHp(), $"{skill.templatePath} doesn't hurt");
+            expect(skill.templateOnAlly != "skill/hit/mend" || hero.attribute.hp > 20, $"{skill.templatePath} doesn't heal");
+            clearStage();
+        }
+        assertNoFaults();
+    }
+
+    [Fact]
+    public void Every_monster_hurts_a_hero_and_uses_each_of_its_skills()
+    {
+        var used = new HashSet<ushort>();
+        foreach (UnitInfo kind in UnitReader.getInstance().getAllItem().Values.Where(kind => kind.monsterAI is { Length: > 0 }))
+        {
+            var hasHurt = false;
+            foreach (int distance in (int[])[6, 1])
+            {
+                BattleUnit monster = spawnAhead(kind.id, distance);
+                (monster.attribute.life, monster.attribute.hp) = (1, (uint)Math.Max(1, monster.attribute.getTotalHp() / 4));
+                for (var tick = 0; tick < 50; tick++)
+                {
+                    hero.attribute.hp = (uint)hero.attribute.getTotalHp();
+                    runSeconds(0.2f);
+                    hasHurt |= hero.attribute.hp < hero.attribute.getTotalHp();
+                    foreach (Skill running in battle.skillPool)
+                        used.Add(running.originID);
+                }
+                clearStage();
+            }
+            expect(hasHurt, $"{kind.monsterAI} never hurts");
+        }
+        foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL))
+            expect(used.Contains(skill.id), $"no monster uses {skill.templatePath}");
+        assertNoFaults();
+    }
+
+    [Fact]
+    public void Buffs_and_other_scripts_run_without_errors()
+    {
+        var context = new SkillUseContext();
+        context.setTarget(hero, hero, hero);
+        foreach (BuffInfo buff in BuffReader.getInstance().getAllItem().Values)
+        {
+            hero.buff.tryAdd((int)buff.id, 1, 1000, context, SkillReader.getInstance().getSkillInfoByBuff(buff), 1, 0, resetTime: true);
+            runSeconds(1.2f);
+        }
+
+        string data = Path.Combine(Repository.Root, Repository.Output, "resources/Data");
+        string[] folders = ["skill/camp/", "skill/combine/", "skill/common/", "skill/fapan/", "skill/item/take", "skill/item/drink"];
+        foreach (string file in ContentBuild.FilesBelow(data).Where(file => folders.Any(file.StartsWith)))
+        {
+            // Some of them end their trigger, which is a bullet in the game.
+            context.setTarget(hero, hero, spawnAhead(DUMMY));
+            hero.skill.useSkillCombine(Path.ChangeExtension(file, null), context, currentSkill: null, level: 1);
+            runSeconds(1.5f);
+            clearStage();
+        }
+        assertNoFaults();
+    }
+
+    private static BattleUnit spawnAhead(uint id, int distance = 2)
+    {
+        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
+        unit.open();
+        Assert.True(unit.location.enterMap(hero.location.position + new VInt3(0, 0, -distance), minDistance: 0, autoPadding: false));
+        unit.camp.join(CAMP_TYPE.CT_MONSTER, 0, notChangeMaterial: false);
+        return unit;
+    }
+
+    /// <summary>Removes all that fights, and puts the hero back at the entrance.</summary>
+    private static void clearStage()
+    {
+        foreach (BattleUnit unit in new HeroBot(battle, hero).units.Where(unit => (UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_TRAP).ToList())
+            unit.action.forceDead(0, Handle.INVALID);
+        for (var tick = 0; tick < 10; tick++)
+        {
+            hero.attribute.hp = (uint)hero.attribute.getTotalHp();
+            runSeconds(0.3f);
+        }
+        hero.location.leaveMap();
+        hero.location.enterMap(battle.entrancePosList[0], minDistance: 0, autoPadding: false);
+    }
+
+    /// <summary>The presentation warns of missing assets, motions and sockets.</summary>
+    private void noteWarning(string text, string trace, LogKind kind) => expect(!text.Contains(" has no ") && !text.StartsWith("There is no"), text);
+
+    private void expect(bool holds, string fault)
+    {
+        if (!holds)
+            m_faults.Add(fault);
+    }
+
+    private void assertNoFaults() => Assert.True(m_faults.Count + reportedErrors.Count == 0, string.Join('\n', m_faults.Concat(reportedErrors).Distinct()));
+}
