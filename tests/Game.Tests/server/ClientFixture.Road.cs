@@ -18,12 +18,12 @@ public abstract partial class ClientFixture
 
     /// <summary>Signs in, makes a character of that name if the account has none, and stands in the camp.</summary>
     /// <param name="withTutorial">False marks every tutorial step as done.</param>
-    protected void enterCamp(string name = "ann", bool withTutorial = false)
+    protected void enterCamp(string name = "ann", bool withTutorial = false, byte characterIndex = 0)
     {
         signIn(name);
         if (account.getCharacterList().Count == 0)
             run(new CreateCharacterCommand(new CharacterData { nickname = name }));
-        run(new SelectCharacterCommand(0));
+        run(new SelectCharacterCommand(characterIndex));
         if (!withTutorial)
             account.storeTutorialFlagMask(-1);
         BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.LOGIN));

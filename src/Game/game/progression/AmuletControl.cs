@@ -10,6 +10,15 @@ public sealed class AmuletControl(Account owner)
 
     public bool checkIsSlotPos(int pos) => pos < 1000;
 
+    public Item? findAmuletItemByPos(int pos) => null;
+    public Item? findChipItemByPos(int pos) => null;
+    public Item? getChipByChipIndex(int index) => null;
+    public int getAmuletCount() => 0;
+    public int getAmuletSlotItemCount() => 0;
+    public int getChipBagSumCount() => 0;
+    public int getChipSlotItemCount() => 0;
+    public bool getAmuletLotteryTutorialState(BattleUnit hero) => false;
+
     public void setSlot(Item item, int index) { }
 
     public void setAmuletItem(Item item) { }

@@ -39,7 +39,12 @@ public sealed class DropItemCommand(byte bagType, int bagIndex, int pos, int cou
 /// <param name="bagIndex">-1 for every bag.</param>
 public sealed class ArrangeBagCommand(byte bagType, int bagIndex) : ItemCommand
 {
+    /// <summary>Runs when the server has done it.</summary>
+    public Action? onArranged { get; init; }
+
     protected override void excute() => sendInBattle(() => session.sendArrangeBagReq(bagType, bagIndex));
+
+    protected override void onSuccessImp() => onArranged?.Invoke();
 
     protected override void registerCommand() => onAnswer<P_SC_ArrangeBag_Ack>(ack => onResult(ack.code, ack.itemVersion));
 }

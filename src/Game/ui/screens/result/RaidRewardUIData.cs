@@ -5,4 +5,7 @@ namespace game.ui.uidata.raid;
 public sealed class RaidRewardUIData : UIBaseData
 {
     public static void open(int pageSize, bool isOverlay) { }
+
+    /// <summary>Opens with the amulet lottery's reward type and effect, without a background or a flip.</summary>
+    public static void openAmuletLottery(int pageSize) { }
 }

@@ -1,0 +1,91 @@
+using brav.conf;
+using brav.vrk.item;
+using brav.vrk.pay.e;
+using game.ui.samples;
+using game.ui.uidata.battle;
+using static game.ui.uidata.bag.BagUIData;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The base of the samples of the bag screen and its details.</summary>
+public abstract class BagScreenSample : ScreenSample
+{
+    /// <summary>Opens the screen for a player who has seen its guides.</summary>
+    protected static BagUIData openBag(SampleBattle sample, BagUIDataParams opening)
+    {
+        foreach (var guide in (string[])[GuideFlag.BAG_GUIDE_ATTR, GuideFlag.BAG_GUIDE_SKILL, GuideFlag.BAG_GUIDE_WAREHOUSE, GuideFlag.BAG_GUIDE_WEAPON])
+            Config.setGuided(guide);
+        sample.hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
+        UIModule.getInstance().openOverlay(UIPaths.BAG, opening);
+        return UIModule.getInstance().getUIData<BagUIData>()!;
+    }
+
+    protected static Item createItem(SampleBattle sample, int itemID) => ItemManager.createItem(itemID, sample.battle.randomGenerator)!;
+}
+
+[SampleOf(UIPaths.BAG)]
+public sealed class BagSample : BagScreenSample
+{
+    protected override void open()
+    {
+        var sample = SamplePlayer.inCamp();
+        var bags = sample.hero.body.hero.bag;
+        sample.hero.body.hero.attributeIncrease.point = 3;
+        bags.initBag(1, createItem(sample, 2001));
+        bags.autoSetItemQuickUseSlot(2101);
+        bags.autoSetItemQuickUseSlot(2102);
+        SamplePlayer.character.newItemCtrl.push(bags.findItem(0, 3));
+        bags.findItem(0, 2)!.isLock = true;
+        bags.findItem(0, 1)!.body.equip.isFlash = true;
+        var screen = openBag(sample, new(DetailType.Normal));
+        screen.selectSlot(screen.m_bagItem.getItemSlot(0));
+    }
+}
+
+[SampleOf(UIPaths.BAG + " skills")]
+public sealed class BagSkillsSample : BagScreenSample
+{
+    protected override void open() => openBag(SamplePlayer.inCamp(), new(DetailType.Normal)).tapTab(Tab.Skill);
+}
+
+[SampleOf(UIPaths.BAG + " altar")]
+public sealed class SoulAltarSample : BagScreenSample
+{
+    private const uint SOUL_ALTAR = 25;
+
+    protected override void open()
+    {
+        var sample = SamplePlayer.onFloor(2);
+        var loot = sample.hero.body.hero.bag.findItem(0, 0)!;
+        loot.isBind = false;
+        var screen = openBag(sample, new(DetailType.SoulAltar, sample.addUnit(SOUL_ALTAR, 2, 2, CAMP_TYPE.CT_NEUTRAL)));
+        screen.getDetail<SoulAltarBagUIDetail>().setupSoulBindSlot(loot);
+    }
+}
+
+[SampleOf(UIPaths.BAG + " warehouse")]
+public sealed class WareHouseSample : BagScreenSample
+{
+    protected override void open()
+    {
+        var sample = SamplePlayer.inCamp();
+        var warehouse = SamplePlayer.account.warehouseControl;
+        warehouse.initBag(0, createItem(sample, 2002));
+        warehouse.initBag(1, createItem(sample, 2002));
+        var pos = 0;
+        foreach (var item in sample.hero.body.hero.bag.items)
+            warehouse.setItem(pos++, ProtoTypeClone(item));
+        openBag(sample, new(DetailType.WareHouse));
+    }
+}
+
+[SampleOf(UIPaths.BAG + " gift")]
+public sealed class OptGiftSample : BagScreenSample
+{
+    protected override void open()
+    {
+        var sample = SamplePlayer.inCamp();
+        openBag(sample, new(DetailType.Normal));
+        EventModule.raise<OpenOptGiftEvent>(e => e.optGiftItem = sample.hero.body.hero.bag.findFirstItemByType(ITEM_TYPE.IT_OPTGIFT)!);
+    }
+}

@@ -1,0 +1,159 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The skill bar, and the rows of the skill tab whose skills can be put on it.</summary>
+internal sealed class SkillBar
+{
+    private const int UISKILL_LST_CNT = 5;
+    private const int BONUS_SLOT = UISKILL_LST_CNT - 1;
+
+    /// <summary>The tutorial has the player drag this row to the bar slot of the same number.</summary>
+    private const int TUTORIAL_SLOT = 3;
+
+    private readonly BagUIData m_uiData;
+    private readonly Node m_go;
+    private readonly TabSkill m_tab;
+    private readonly Action<Tip, object?, string?> m_showTip;
+    private readonly Grid m_uiSkillGrid;
+    private readonly UISkillSlot[] m_uiSkillSlots;
+    private readonly EquipSkillSlot[] m_equipSkillSlots;
+    private readonly EquipedSkill m_selectedSkill = new();
+    private bool m_acceptsDrops;
+
+    public SkillBar(BagUIData uiData, Node go, TabSkill tab, Action<Tip, object?, string?> showTip)
+    {
+        (m_uiData, m_go, m_tab, m_showTip) = (uiData, go, tab, showTip);
+        m_uiSkillGrid = go.Need<Grid>("Grid");
+        m_uiSkillSlots = [.. Enumerable.Range(0, UISKILL_LST_CNT).Select(createBarSlot)];
+        m_equipSkillSlots = [.. Enumerable.Range(0, TabSkill.EQUIPSKILL_LST_CNT).Select(createRow)];
+    }
+
+    public void setActive(bool active) => m_go.Active = active;
+
+    public void open(BattleUnit hero)
+    {
+        m_acceptsDrops = hero.getBattle().floor.getBattleFieldType() != BATTLEFIELD_TYPE.BFT_GUILDBATTLE;
+        foreach (var slot in m_uiSkillSlots)
+        {
+            slot.setDragCloneEnable(m_acceptsDrops);
+            slot.setData(hero.skill.getSlot(slot.getPos()));
+            slot.highLight(false);
+        }
+    }
+
+    public void setupUISkillGrid(BattleUnit hero)
+    {
+        var bonusSlot = m_uiSkillSlots[BONUS_SLOT];
+        if (bonusSlot.activeSelf() != hero.skill.hasBonusSkillSlot())
+        {
+            bonusSlot.setActive(!bonusSlot.activeSelf());
+            m_uiSkillGrid.Reposition();
+        }
+        foreach (var slot in m_uiSkillSlots)
+            slot.setData(hero.skill.getSlot(slot.getPos()));
+    }
+
+    public void setupEquipSkillGrid(BattleUnit hero)
+    {
+        m_tab.setData(hero.equip.getEquipSkills());
+        var seenSkills = hero.shouldSaveDB() ? LocalPlayer.character?.newSkillCtrl : null;
+        foreach (var row in m_equipSkillSlots)
+        {
+            var skill = m_tab.getEquipSkill(row.getPos());
+            row.setActive(skill != null);
+            row.setData(skill);
+            row.setIsNew(skill != null && seenSkills?.isNewSkill(skill.id, skill.level) == true);
+        }
+    }
+
+    /// <summary>Returns every place but the normal attack's and the one that holds the skill already.</summary>
+    public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
+
+    /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>
+    public bool tryEquip(EquipSkillSlot row, int slotIndex) => checkMayChange() && send(row, slotIndex);
+
+    public void onEquipped(int slotIndex)
+    {
+        m_uiData.clearPendingOperation();
+        if (m_uiSkillSlots.ElementAtOrDefault(slotIndex) is { } slot)
+            m_uiData.selectSlot(slot);
+    }
+
+    private UISkillSlot createBarSlot(int index)
+    {
+        var go = m_uiSkillGrid.Node.Need($"Slot ({index})");
+        var slot = index == 0 ? new UINormalSkillSlot(index, go) : new UISkillSlot(index, go);
+        slot.whenPressed(() => onPressBarSlot(slot));
+        if (index != 0)
+            slot.whenDroppedOn(source => onDragDropUISkillSlot(index, source));
+        return slot;
+    }
+
+    private EquipSkillSlot createRow(int index)
+    {
+        var row = new EquipSkillSlot(index, m_uiData.Node.Need($"{BagUIData.TABS}Skill/Grid/EquipSkillInfo ({index})"));
+        row.whenPressed(() => onPressRow(row));
+        row.onDoubleClick = _ => onDoubleClickRow(row);
+        row.onDragEnd = _ => m_uiData.setTutorialDirty();
+        return row;
+    }
+
+    private void onPressBarSlot(UISkillSlot slot)
+    {
+        m_uiData.selectSlot(slot);
+        if (slot.getData() is not { id: not 0 } skill)
+        {
+            BagUIUtils.hideTip();
+            return;
+        }
+        m_selectedSkill.setData(skill.id, skill.getLevel(), skill.equipSlotIndex);
+        m_showTip(Tip.Skill, m_selectedSkill, "");
+    }
+
+    private void onPressRow(EquipSkillSlot row)
+    {
+        m_uiData.selectSlot(row);
+        m_showTip(Tip.Skill, row.getData(), "");
+        if (row.getData() is { } skill && m_uiData.m_hero?.shouldSaveDB() == true)
+            LocalPlayer.character?.newSkillCtrl.push(skill.id, skill.level);
+        row.setIsNew(false);
+    }
+
+    private void onDoubleClickRow(EquipSkillSlot row)
+    {
+        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || bar.getSlotIndexBySkillID(skill.id) != -1)
+            return;
+        var emptySlot = bar.getEmptySlotIndex();
+        if (tryEquip(row, emptySlot >= 0 ? emptySlot : bar.getLastUseableSlotIndex()))
+            BagUIUtils.hideTip();
+    }
+
+    private void onDragDropUISkillSlot(int target, DragDropItemData source)
+    {
+        if (!m_acceptsDrops)
+            return;
+        if (source.slot is UISkillSlot && checkMayChange())
+            BagCommand.sendExchangeSkillCommand(source.index, target);
+        else if (source.slot is EquipSkillSlot row && ((source.index, target) == (TUTORIAL_SLOT, TUTORIAL_SLOT) || checkMayChange()))
+            send(row, target);
+    }
+
+    private bool checkMayChange()
+    {
+        if (m_uiData.m_hero?.isNoviceWithout(TUTORIAL_FLAG.TF_USE_SKILLSLOT) != true)
+            return true;
+        BagToast.low(BagStringTable.BagUIData_InTheGuidanceCanNotReplaceSkill);
+        return false;
+    }
+
+    private static bool send(EquipSkillSlot row, int slotIndex)
+    {
+        if (row.getData() is not { } skill)
+            return false;
+        BagCommand.sendEquipSkillCommand((byte)slotIndex, skill.id, skill.level, skill.equipSlotIndex);
+        return true;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.tutorial;
+using static ProtoC.TUTORIAL_FLAG;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>
+/// Points a new player at what to tap and drag in the bag screen. The progress is in the hero's tutorial flags; the
+/// sequences are built anew each time the screen opens, so an unfinished one starts over.
+/// </summary>
+public sealed partial class BagTutorial(BagUIData window)
+{
+    private const int NOT_RUNNING = -1;
+    private const string MAIN_WEAPON_SLOT = "Normal/Equipment_Item_L/Grid/EquipmentSlot (4)";
+    private const string SHOES_SLOT = "Normal/Equipment_Item_R/Grid/EquipmentSlot (2)";
+
+    private static readonly List<TutorialInfo> m_defaultInfo = [];
+
+    private List<TutorialInfo>? m_infos;
+    private List<TutorialInfo>? m_noviceEquipInfo;
+    private List<TutorialInfo> m_currentInfo = m_defaultInfo;
+    private int m_currIndex = NOT_RUNNING;
+    private bool m_tutorialDirty;
+
+    private TutorialInfo? current => m_currIndex >= 0 && m_currIndex < m_currentInfo.Count ? m_currentInfo[m_currIndex] : null;
+
+    /// <summary>Chooses the sequences that apply now, and starts them if they are new.</summary>
+    public void showTutorial(BattleUnit hero)
+    {
+        var sequences = buildCurrentInfo(hero);
+        if (sequences != m_currentInfo)
+            (m_currentInfo, m_currIndex, m_tutorialDirty) = (sequences, 0, true);
+    }
+
+    /// <summary>Shows the next step, if anything has happened since the last one.</summary>
+    public void tryShowTutorial(BattleUnit hero)
+    {
+        if (!m_tutorialDirty)
+            return;
+        m_tutorialDirty = false;
+        while (current is { } sequence && (sequence.isFlagFinished(hero) || !sequence.doStep(hero)))
+            m_currIndex++;
+    }
+
+    public void hideTutorial()
+    {
+        if (m_currentInfo.Count > 0)
+            UITutorial.hide();
+        (m_infos, m_noviceEquipInfo, m_amuletInfos) = (null, null, null);
+        (m_currentInfo, m_currIndex) = (m_defaultInfo, NOT_RUNNING);
+    }
+
+    public void setTutorialDirty() => m_tutorialDirty |= current != null;
+
+    public void setTutorialDirty(TUTORIAL_FLAG changed) => m_tutorialDirty |= current?.getFlag() == changed;
+
+    private List<TutorialInfo> buildCurrentInfo(BattleUnit hero)
+    {
+        var floor = hero.getBattle().floor;
+        if (floor.isNoviceLevel())
+            return m_infos ??= buildNoviceFloor();
+        if (trySetAmuletTutorial(hero))
+            return m_amuletInfos ??= initAmuletTutorial(hero);
+        if (floor.isNormalFirstLevel())
+            return (m_noviceEquipInfo ??= buildWearNoviceEquip(hero)) ?? m_defaultInfo;
+        return m_defaultInfo;
+    }
+
+    private List<TutorialInfo> buildNoviceFloor()
+    {
+        var (weapon, shoes) = (window.m_bagItem.getItemSlot(0).getGo(), window.m_bagItem.getItemSlot(1).getGo());
+        var exchangeSkill = dragUntilDone(TF_EXCHANGE_SKILL, need(BagUIData.TABS + "Skill/Grid/EquipSkillInfo (3)"), "Normal/SkillSlots/Grid/Slot (3)");
+        exchangeSkill.addBeginningClick(window.getTabButton(BagUIData.Tab.Skill));
+        return
+        [
+            dragUntilDone(TF_EQUIP_WEAPON, weapon, MAIN_WEAPON_SLOT),
+            dragUntilDone(TF_EXCHANGE_WEAPON, weapon, MAIN_WEAPON_SLOT),
+            dragUntilDone(TF_EQUIP_SHOES, shoes, SHOES_SLOT),
+            exchangeSkill,
+            buildSoulBind(),
+        ];
+    }
+
+    private TutorialInfo dragUntilDone(TUTORIAL_FLAG flag, Node source, string targetPath)
+    {
+        var sequence = new TutorialInfo(0, flag);
+        var icon = source.Need<Sprite>("icon");
+        addDrag(sequence, source, need(targetPath), () => BagUIUtils.checkWidget(icon));
+        // Never shown: it keeps the drag current until the flag arrives.
+        sequence.addClick(checkFlagFinished: true, need(BagUIData.FRAME + "Close_Button"), static () => false);
+        return sequence;
+    }
+
+    private TutorialInfo buildSoulBind()
+    {
+        var sequence = new TutorialInfo(0, TF_BIND_EQUIPMENT);
+        var altar = need("SoulAltar/SoulSlot");
+        var (background, icon) = (altar.Need<Sprite>("bg"), altar.Need<Sprite>("icon"));
+        addDrag(sequence, need(SHOES_SLOT), altar, () => BagUIUtils.checkWidget(background));
+        sequence.addClick(checkFlagFinished: true, need("SoulAltar/Commit/bg"), () => BagUIUtils.checkWidget(icon));
+        return sequence;
+    }
+
+    /// <summary>Returns null unless the hero carries the first floor's weapon and has yet to wear it.</summary>
+    private List<TutorialInfo>? buildWearNoviceEquip(BattleUnit hero)
+    {
+        var generator = GlobalConfigReader.getInstance().novice_equip_generator;
+        return hero.hasFlag(TF_WEAR_NOVICE_EQUIP) || hero.body.hero.bag.findItemByGenerator(generator) is not { } weapon
+            ? null
+            : [buildWearing(hero, weapon)];
+    }
+
+    private TutorialInfo buildWearing(BattleUnit hero, Item weapon)
+    {
+        var (sequence, grid) = (new TutorialInfo(0, TF_WEAR_NOVICE_EQUIP), window.m_bagItem);
+        if (weapon.bagIndex != grid.getCurrBagIndex())
+            sequence.addClick(checkFlagFinished: false, grid.getBagSlot(weapon.bagIndex).getGo());
+        addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), hero.checkWearNoivceEquip);
+        return sequence;
+    }
+
+    private static void addDrag(TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false) =>
+        sequence.addDrag(waitsForFlag, source, source.Need<Sprite>("icon"), Vector3.One, target.Need<Widget>(), target.Need<Sprite>("icon"), isReady);
+
+    private Node need(string path) => window.Node.Need(path);
+}

@@ -1,0 +1,149 @@
+using brav.vrk.battle.logic.bags.e;
+using static brav.vrk.item.ItemPlaces;
+using static ProtoC.BagControl;
+using static ProtoC.TUTORIAL_FLAG;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>What the player asks for by moving an item: a batch of requests in the camp, a frame action on any other floor.</summary>
+public static class ItemGestures
+{
+    public static bool isInLobby(this BattleUnit hero) => hero.getBattle().floor.isLobby();
+
+    public static bool hasFlag(this BattleUnit hero, TUTORIAL_FLAG flag) => hero.body.hero.tutorialControl.hasFlag(flag);
+
+    /// <summary>Whether the hero is on the novice floor and hasn't reached that tutorial step yet.</summary>
+    public static bool isNoviceWithout(this BattleUnit hero, TUTORIAL_FLAG flag) =>
+        hero.getBattle().floor.isNoviceLevel() && !hero.hasFlag(flag);
+
+    /// <summary>Whether the hero has picked up the first floor's weapon and is being taught to wear it.</summary>
+    public static bool checkWearNoivceEquip(this BattleUnit hero) =>
+        hero.getBattle().floor.isNormalFirstLevel() && hero.hasFlag(TF_PICK_NOVICE_EQUIP) && !hero.hasFlag(TF_WEAR_NOVICE_EQUIP);
+
+    public static void wear(BattleUnit hero, Item item, EQUIP_SLOT_TYPE slot)
+    {
+        if (!hero.isInLobby())
+        {
+            BagCommand.sendWearEquipCommand(item.pos, (byte)slot, item.bagIndex);
+            return;
+        }
+        MoveItemCommandUtils.bagToEquip(hero, item.bagIndex, item.pos, NOWHERE, (int)slot);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    /// <param name="pos">Honoured only in the camp; the frame action takes the first free position.</param>
+    public static void takeOff(BattleUnit hero, int slot, int bagIndex, int pos)
+    {
+        if (hero.isInLobby())
+        {
+            MoveItemCommandUtils.equipToBag(hero, NOWHERE, slot, bagIndex, pos);
+            MoveItemCommandUtils.sendCommand();
+        }
+        else if (hero.isNoviceWithout(TF_NOVICE))
+            BagToast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
+        else
+            BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
+    }
+
+    public static void exchangeEquip(BattleUnit hero, int fromSlot, int toSlot)
+    {
+        if (!hero.equip.checkExchangeEquipSlotsEnable((EQUIP_SLOT_TYPE)fromSlot, (EQUIP_SLOT_TYPE)toSlot))
+            return;
+        if (!hero.isInLobby())
+        {
+            BagCommand.sendExchangeEquipCommand((byte)fromSlot, (byte)toSlot);
+            return;
+        }
+        MoveItemCommandUtils.equipToEquip(hero, NOWHERE, fromSlot, NOWHERE, toSlot);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    public static void moveInsideBag(BattleUnit hero, int bagIndex, int fromPos, int toPos)
+    {
+        if (hero.isInLobby())
+        {
+            if (fromPos == toPos)
+                return;
+            MoveItemCommandUtils.bagToBag(hero, bagIndex, fromPos, bagIndex, toPos);
+            MoveItemCommandUtils.sendCommand();
+        }
+        else if (hero.isNoviceWithout(TF_NOVICE))
+            BagToast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotMoveItem);
+        else if (hero.checkWearNoivceEquip())
+            BagToast.low(StringTable.getText("引导阶段无法移动道具位置"));
+        else if (fromPos != toPos)
+            BagCommand.sendExchangeItemCommand(bagIndex, fromPos, toPos);
+        else
+            raiseExchangeInPlace(hero, bagIndex, fromPos);
+    }
+
+    /// <summary>Tops up the item's stacks in the other bag, and puts the rest into its first free position.</summary>
+    public static void moveToBag(BattleUnit hero, Item item, int bagIndex)
+    {
+        if (!hero.isInLobby())
+        {
+            BagCommand.sendItemChangeBagCommand(item.pos, item.bagIndex, bagIndex);
+            return;
+        }
+        if (hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+            return;
+        if (positions.Count == 0)
+        {
+            BagUIUtils.toast(BagErrorCode.ErrorFullBag);
+            return;
+        }
+        foreach (var pos in positions)
+            MoveItemCommandUtils.bagToBag(hero, item.bagIndex, item.pos, bagIndex, pos);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    /// <summary>Puts a bag item into the bag list.</summary>
+    public static void equipBag(BattleUnit hero, Item bag, int bagSlot)
+    {
+        if (!hero.isInLobby())
+        {
+            BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, bagSlot);
+            return;
+        }
+        MoveItemCommandUtils.bagToBagList(hero, bag.bagIndex, bag.pos, NOWHERE, bagSlot);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    public static void exchangeBags(BattleUnit hero, int fromSlot, int toSlot)
+    {
+        if (fromSlot == toSlot || hero.body.hero.bag.getBagByIndex(toSlot) == null)
+            return;
+        if (fromSlot == 0 || toSlot == 0)
+            BagUIUtils.toast(BagErrorCode.ErrorInvalidBagSlot);
+        else if (!hero.isInLobby())
+            BagCommand.sendExchangeBagCommand(fromSlot, toSlot);
+        else
+        {
+            MoveItemCommandUtils.bagListToBagList(hero, NOWHERE, fromSlot, NOWHERE, toSlot);
+            MoveItemCommandUtils.sendCommand();
+        }
+    }
+
+    /// <summary>Outside the camp an unbound bag item lands on the ground; everything else is destroyed.</summary>
+    public static void dropItem(BattleUnit hero, Item item, uint count)
+    {
+        debuger.assert(count >= 1 && count <= item.count);
+        var isWorn = item.bagIndex == NOWHERE;
+        if (hero.isInLobby())
+            BagCommand.sendDropItemCommand((byte)(isWorn ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG), item.bagIndex, item.pos, (int)count);
+        else if (isWorn)
+            BagCommand.sendDiscardEquipCommand(item.pos);
+        else if (item.isBind)
+            BagCommand.sendDiscardItemCommand(item.bagIndex, item.pos);
+        else
+            BagCommand.sendThrowItemCommand(item.bagIndex, item.pos, count);
+    }
+
+    /// <param name="bagIndex">-1 for the equipment.</param>
+    public static void takeFromWarehouse(int warehouseSlot, int bagIndex, int pos) =>
+        EventModule.raise<WarehouseToBagEvent>(e => (e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos) = (warehouseSlot, bagIndex, pos));
+
+    // Nothing moves, but the screens redraw as after a move.
+    private static void raiseExchangeInPlace(BattleUnit hero, int bagIndex, int pos) => EventModule.raise<ExchangeItemEvent>(e =>
+        (e.context.bagIndex, e.context.srcItemPos, e.context.dstItemPos, e.context.handle) = (bagIndex, pos, pos, hero.handle));
+}

@@ -1,0 +1,39 @@
+using Engine;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Stores all the hero's materials, one request at a time, behind a cover that blocks input.</summary>
+internal sealed class QuickPut(Node cover)
+{
+    public void start()
+    {
+        cover.Active = true;
+        LocalPlayer.hero?.body.hero.bag.updateMaterialItem();
+        continuePutIn();
+    }
+
+    public void stop()
+    {
+        cover.Active = false;
+        LocalPlayer.hero?.body.hero.bag.resetQuickPutItems();
+    }
+
+    /// <summary>Sends the next material once the last request is over, whether it moved anything or not.</summary>
+    public void continuePutIn()
+    {
+        while (cover.Active && !isWaiting())
+        {
+            if (checkQuickPut() && LocalPlayer.hero is { } hero && hero.body.hero.bag.continueGetPutItem() is { } material)
+                WareHouseBagUIDetail.store(hero, material);
+            else
+                stop();
+        }
+    }
+
+    private static bool checkQuickPut() => LocalPlayer.isInLobby && LocalPlayer.account != null && LocalPlayer.character != null;
+
+    // A request would be dropped while the hero hasn't caught up with the last change.
+    private static bool isWaiting() =>
+        checkQuickPut() && (AssetsCommandModule.getInstance().hasCommand() || LocalPlayer.hero?.itemVersion < LocalPlayer.character?.item.version);
+}

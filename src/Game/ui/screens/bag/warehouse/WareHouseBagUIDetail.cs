@@ -1,0 +1,190 @@
+using brav.vrk.battle.logic.warehouse;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using static brav.vrk.item.ItemPlaces;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The account's warehouse, a page at a time. Items move only in the camp, and only when the server says so.</summary>
+public sealed class WareHouseBagUIDetail : IBagUIDetail
+{
+    private const int ITEM_LST_CNT = 42;
+
+    private readonly BagUIData m_uiData;
+    private readonly Node m_go;
+    private readonly WareHouseBagList m_bagList;
+    private readonly WareHouseItemSlot[] m_itemSlots;
+    private readonly Label m_pageNum_lbl;
+    private readonly Node m_left;
+    private readonly Node m_right;
+    private readonly Node m_tipsTransform;
+    private readonly QuickPut m_quickPut;
+    private readonly UIStepGuide m_stepGuide;
+    private int m_currPageNum;
+
+    public WareHouseBagUIDetail(BagUIData uiData)
+    {
+        m_uiData = uiData;
+        m_go = uiData.Node.Need("WareHouse");
+        m_bagList = new WareHouseBagList(m_go.Need("Bag_Bg"), showTip);
+        m_itemSlots = [.. Enumerable.Range(0, ITEM_LST_CNT).Select(createSlot)];
+        m_pageNum_lbl = m_go.Need<Label>("Bag_Bg/PageNumBg/Label");
+        m_left = m_go.OnClick("Bag_Bg/Shift/left", () => showPage(m_currPageNum - 1));
+        m_right = m_go.OnClick("Bag_Bg/Shift/right", () => showPage(m_currPageNum + 1));
+        m_tipsTransform = m_go.Need("Tips/Tips");
+        m_quickPut = new QuickPut(m_go.Need("Lock"));
+        m_go.OnClick("Bag_Bg/QuickPut", m_quickPut.start);
+        m_stepGuide = new UIStepGuide(m_go.Need("Bag_Bg/Guide"), GuideFlag.BAG_GUIDE_WAREHOUSE);
+        m_go.OnClick("Bag_Bg/Help", m_stepGuide.startGuide);
+        m_go.Need<VRKUIDragDropContainer>().onDragHoverItem = (_, dragged, isHover) =>
+        {
+            if (isHover && DragDropItemData.of(dragged)?.type != DragDropItemDataType.WareHouseItemSlot)
+                BagUIUtils.hideTip();
+        };
+    }
+
+    private static WareHouseControl? warehouse => LocalPlayer.account?.warehouseControl;
+
+    /// <summary>The hero, while it is in the camp.</summary>
+    private BattleUnit? heroInLobby => LocalPlayer.isInLobby ? m_uiData.m_hero : null;
+
+    /// <summary>Moves a bag item onto a stack of its kind, or into the first free position.</summary>
+    public static void store(BattleUnit hero, Item item)
+    {
+        if (!hero.isInLobby() || warehouse?.findValidPosList(item) is not [var pos, ..])
+            return;
+        MoveItemCommandUtils.bagToWarehouse(hero, item.bagIndex, item.pos, NOWHERE, pos);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    public void storeWorn(BattleUnit hero, Item item)
+    {
+        if (!hero.isInLobby() || warehouse?.findValidPosList(item) is not [var pos, ..])
+            return;
+        MoveItemCommandUtils.equipToWarehouse(hero, item.bagIndex, item.pos, NOWHERE, pos, m_uiData.getCurrBagIndex());
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    public void showImp(byte type)
+    {
+        m_uiData.openTabs(BagUIData.Tab.Equip, BagUIData.Tab.Attribute);
+        m_go.Active = true;
+        m_bagList.showPage(0);
+        showPage(0);
+        m_stepGuide.tryFirstGuide();
+    }
+
+    public void hideImp()
+    {
+        m_quickPut.stop();
+        m_go.Active = false;
+    }
+
+    public void updateUI()
+    {
+        m_uiData.setupGrids();
+        m_bagList.redraw();
+        showPage(m_currPageNum);
+    }
+
+    // A move that is refused brings no item update.
+    public void update() => m_quickPut.continuePutIn();
+
+    public void onMoveItemSuccess(int unitVersion)
+    {
+        if (unitVersion >= LocalPlayer.character?.item.version)
+            m_quickPut.continuePutIn();
+    }
+
+    /// <param name="bagIndex">-1 to wear the item in the equipment slot <paramref name="pos"/>.</param>
+    public void moveItemIntoBag(int slotIndex, int bagIndex, int pos)
+    {
+        if (heroInLobby is not { } hero)
+            return;
+        if (bagIndex == NOWHERE)
+            MoveItemCommandUtils.warehouseToEquip(hero, NOWHERE, getItemPosBySlotPos(slotIndex), NOWHERE, pos, m_uiData.getCurrBagIndex());
+        else
+            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, getItemPosBySlotPos(slotIndex), bagIndex, pos);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    private int getItemPosBySlotPos(int slotIndex) => (m_currPageNum * ITEM_LST_CNT) + slotIndex;
+
+    private WareHouseItemSlot createSlot(int index)
+    {
+        var slot = new WareHouseItemSlot(index, m_go.Need($"Bag_Bg/Item_Grid/Item ({index})"));
+        slot.whenPressed(() =>
+        {
+            m_uiData.selectSlot(slot);
+            showTip(slot.getData());
+        });
+        slot.onDoubleClick = _ => takeIntoBag(slot.getData());
+        slot.whenDroppedOn(source => onDragDropWareHouseItemSlot(slot, source));
+        slot.lightUpOnHover();
+        return slot;
+    }
+
+    private void showPage(int page)
+    {
+        var capacity = warehouse?.getMaxCount() ?? 0;
+        var lastPage = (capacity - 1) / ITEM_LST_CNT;
+        m_currPageNum = Math.Clamp(page, 0, lastPage);
+        m_left.Active = m_currPageNum > 0;
+        m_right.Active = m_currPageNum < lastPage;
+        m_pageNum_lbl.setFormat("{0}/{1}", m_currPageNum + 1, lastPage + 1);
+        foreach (var slot in m_itemSlots)
+        {
+            var pos = getItemPosBySlotPos(slot.getPos());
+            slot.setActive(pos < capacity);
+            slot.setData(warehouse?.findItemByPos(pos));
+        }
+        BagUIUtils.hideTip();
+    }
+
+    private void showTip(Item? item)
+    {
+        if (item == null)
+            BagUIUtils.hideTip();
+        else
+            BagUIUtils.showItemTip(item, m_tipsTransform.WorldPosition, m_uiData.m_hero, "");
+    }
+
+    private void takeIntoBag(Item? item)
+    {
+        var bagIndex = m_uiData.getCurrBagIndex();
+        if (item == null || heroInLobby is not { } hero || hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+            return;
+        if (positions.Count == 0)
+        {
+            BagUIUtils.toast(WareHouseErrorCode.ErrorCurrentBagFull);
+            return;
+        }
+        foreach (var pos in positions)
+            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, item.pos, bagIndex, pos);
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    private void onDragDropWareHouseItemSlot(WareHouseItemSlot target, DragDropItemData source)
+    {
+        target.highLight(false);
+        if (heroInLobby is not { } hero || source.slot == target)
+            return;
+        var (bagIndex, toPos) = (m_uiData.getCurrBagIndex(), getItemPosBySlotPos(target.getPos()));
+        switch (source.type)
+        {
+            case DragDropItemDataType.EquipSlot:
+                MoveItemCommandUtils.equipToWarehouse(hero, NOWHERE, source.index, NOWHERE, toPos, bagIndex);
+                break;
+            case DragDropItemDataType.WareHouseItemSlot:
+                MoveItemCommandUtils.warehouseToWarehouse(hero, NOWHERE, getItemPosBySlotPos(source.index), NOWHERE, toPos);
+                break;
+            case DragDropItemDataType.BagItemSlot:
+                MoveItemCommandUtils.bagToWarehouse(hero, bagIndex, source.index, NOWHERE, toPos);
+                break;
+            default:
+                return;
+        }
+        MoveItemCommandUtils.sendCommand();
+    }
+}

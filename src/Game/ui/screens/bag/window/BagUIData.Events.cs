@@ -1,0 +1,102 @@
+using brav.vrk.account.e;
+using brav.vrk.amulet.e;
+using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.bopi.e;
+using brav.vrk.battle.logic.equip.e;
+using brav.vrk.battle.logic.money.e;
+using brav.vrk.battle.logic.player.e;
+using brav.vrk.optgift.e;
+using brav.vrk.pay.e;
+using game.ui.uidata.raid;
+
+namespace game.ui.uidata.bag;
+
+// The events that the screen takes while it is shown, keeping them from the screens below.
+public sealed partial class BagUIData
+{
+    private const int REWARDS_PER_PAGE = 6;
+
+    private void registerEvents()
+    {
+        take<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
+        take<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
+        take<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay("VRK/SwapNameUI"));
+        take<MoneyChangeEvent>(e => m_money.setMoneyText(m_hero, e.gCash, e.rCash));
+        take<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
+        take<LockEquipEvent>(onLockEquip);
+        take<SendLockEvent>(e => setLock(e.isLock));
+
+        take<UseAffixStoneEvent>(onUseAffixStone);
+        takeAnswer<DoubleCheckReplaceAffixEvent>(e => getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel(e.affixID));
+        takeAnswer<FinishAffixStoneEvent>(e => getDetail<ReEquipAffixUIDetail>().finishAffixStone(e.code, e.success, e.checkRandom));
+        take<UseCurseStoneEvent>(onUseCurseStone);
+        takeAnswer<DoubleCheckReplaceCurseEvent>(e => getDetail<ReCurseUIDetail>().showDoubleCheckPanel(e.attrList));
+        takeAnswer<FinishCurseStoneEvent>(onFinishCurseStone);
+        take<PurifyEquipEvent>(e => getDetail<PurifyEquipUIDetail>().showResult(e.code, e.bagType, e.bagIndex, e.pos));
+
+        take<OpenOptGiftEvent>(onOpenOptGift);
+        takeAnswer<UseOptGiftFinishEvent>(onUseOptGiftFinish);
+    }
+
+    private void take<T>(Action<T> handle) where T : EventBase => registerEvent<T>(e =>
+    {
+        handle(e);
+        return true;
+    });
+
+    /// <summary>For an answer that the lock panel waits for.</summary>
+    private void takeAnswer<T>(Action<T> handle) where T : EventBase => take<T>(e =>
+    {
+        setLock(false);
+        handle(e);
+    });
+
+    private void onLockEquip(LockEquipEvent e)
+    {
+        getDetail<RecoveryShopUIDetail>().onLockEquip(e.uuid);
+        if (m_currDetailType == DetailType.Amulet)
+            redrawAmuletBag();
+        if (m_tabAmulet.isActive())
+            m_tabAmulet.updateUI();
+    }
+
+    private void onUseAffixStone(UseAffixStoneEvent e)
+    {
+        getDetail<ReEquipAffixUIDetail>().setData(e.item);
+        changeDetailType(DetailType.ReEquipAffix, 0);
+        hideTab();
+    }
+
+    private void onUseCurseStone(UseCurseStoneEvent e)
+    {
+        getDetail<ReCurseUIDetail>().setData(e.item);
+        changeDetailType(DetailType.ReCurse, 0);
+        hideTab();
+    }
+
+    private void onFinishCurseStone(FinishCurseStoneEvent e)
+    {
+        if (e.errCode == 0)
+            getDetail<ReCurseUIDetail>().finishCurseStone();
+        else
+            BagToast.low(BagStringTable.ReAffix_AffixStoneError);
+    }
+
+    private void onOpenOptGift(OpenOptGiftEvent e)
+    {
+        hideAllTips();
+        m_optGiftPanel.show(e.optGiftItem);
+    }
+
+    private void onUseOptGiftFinish(UseOptGiftFinishEvent e)
+    {
+        if (e.handle == m_hero?.handle)
+            showRewards();
+    }
+
+    private void showRewards()
+    {
+        if (m_hero?.shouldSaveDB() == true)
+            RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
+    }
+}

@@ -1,0 +1,133 @@
+using brav.conf;
+using brav.vrk.common.etc;
+using Engine;
+using Engine.Widgets;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.EQUIP_SLOT_TYPE;
+using static SampleItems;
+
+public sealed class BagScreenTests : BagScreenFixture
+{
+    [Fact]
+    public void A_two_handed_sword_dragged_over_sword_and_shield_sends_both_to_the_bag()
+    {
+        give(Slot.Worn(EST_MAIN_WEAPON), WardenSword);
+        give(Slot.Worn(EST_ASSISTANT_WEAPON), WardenShield);
+        give(Slot.InBag(0, 5), Greatsword);
+        openBag();
+
+        dragOnto(bagSlot(5), wornSlot(EST_MAIN_WEAPON));
+
+        Assert.Equal<uint?>([Greatsword, null, WardenShield, WardenSword], [worn(EST_MAIN_WEAPON), worn(EST_ASSISTANT_WEAPON), bagItem(0)?.id, bagItem(5)?.id]);
+        Assert.Equal(ItemReader.getInstance().getItem(WardenShield)!.icon, bagSlot(0).Need<Sprite>("icon").SpriteName);
+        Assert.False(wornSlot(EST_ASSISTANT_WEAPON).Need<Sprite>("icon").Enabled);
+        Assert.Contains(attributeRows(), row => row.Contains('↑') || row.Contains('↓'));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Items_move_by_drag_and_by_double_tap(bool onAFloor)
+    {
+        give(Slot.InBag(0, 0), WardenShield);
+        give(Slot.InBag(0, 1), SmallBag);
+        give(Slot.InBag(0, 2), IronOre, 7);
+        if (onAFloor)
+            goToFloor(2);
+        openBag();
+
+        doubleTap(bagSlot(0));
+        Assert.Equal((uint)WardenShield, worn(EST_ASSISTANT_WEAPON));
+        doubleTap(wornSlot(EST_ASSISTANT_WEAPON));
+        dragOnto(bagSlot(0), bagSlot(9));
+        Assert.Equal((null, (uint)WardenShield), (worn(EST_ASSISTANT_WEAPON), bagItem(9)?.id));
+
+        doubleTap(bagSlot(1));
+        var secondBag = node(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (1)");
+        dragOnto(bagSlot(2), secondBag);
+        tap(secondBag);
+        Assert.Equal("7", bagSlot(0).Need<Label>("label").Text);
+        Assert.Equal((true, false), (bagSlot(15).Active, bagSlot(16).Active));
+    }
+
+    [Fact]
+    public void On_a_floor_potions_are_binned_and_skills_and_potions_go_on_the_bars()
+    {
+        give(Slot.Worn(EST_MAIN_WEAPON), KnightSword);
+        goToFloor(2);
+        loot(Potion, 5);
+        openBag();
+
+        dragOnto(bagSlot(0), node(WINDOW + "Bin"));
+        tap(WINDOW + "Tips/DivideTips/Info/Num/Num_Add");
+        tap(WINDOW + "Tips/DivideTips/Button/Commit");
+        settle();
+        Assert.Equal(3u, bagItem(0)!.count);
+
+        tap(bagSlot(0));
+        tap(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)");
+        settle();
+        Assert.Equal((uint)Potion, hero.body.hero.bag.getItemQuickUseSlot(3)!.itemID);
+        Assert.Equal("3", text(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)/label"));
+
+        tap(WINDOW + "TabButton/TabB_Skillinfo");
+        tap(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (0)");
+        tap(SCREEN + "Normal/SkillSlots/Grid/Slot (3)");
+        settle();
+        Assert.Equal(hero.equip.getEquipSkills().GetAt(0).Key, hero.skill.getSlot(3)!.id);
+    }
+
+    [Fact]
+    public void A_bound_stack_is_binned_whole_after_a_question()
+    {
+        give(Slot.InBag(0, 0), IronOre, 5);
+        openBag();
+        dragOnto(bagSlot(0), node(WINDOW + "Bin"));
+        Assert.NotNull(bagItem(0));
+        confirm();
+        Assert.Null(stored(player => player.Inventory.Find(Slot.InBag(0, 0))));
+        Assert.False(bagSlot(0).Need<Sprite>("icon").Enabled);
+    }
+
+    [Fact]
+    public void The_first_opening_plays_the_guide_and_then_points_at_a_weapon()
+    {
+        Preferences.Remove(GuideFlag.BAG_GUIDE_ATTR);
+        Preferences.Remove(GuideFlag.BAG_GUIDE_WEAPON);
+        give(Slot.InBag(0, 3), KnightSword);
+        openBag();
+
+        closeBag(); // the guide takes this tap
+        step(20);
+        tap(WINDOW + "Tabs/Attr/Guide/Steps/Points");
+        runUntil(() => node(WINDOW + "Tabs/Attr/Guide/Steps/Changes").Active);
+        tap(WINDOW + "Tabs/Attr/Guide/Steps/Changes");
+        runUntil(() => Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR));
+        Assert.True(node(WINDOW + "Tabs/WeaponWeakGuide").ActiveInTree);
+
+        doubleTap(bagSlot(3));
+        Assert.False(node(WINDOW + "Tabs/WeaponWeakGuide").Active);
+        Assert.True(Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR) && Config.hasGuided(GuideFlag.BAG_GUIDE_WEAPON));
+    }
+
+    private static uint? worn(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot)?.id;
+
+    private static Node wornSlot(EQUIP_SLOT_TYPE slot) =>
+        node($"{SCREEN}Normal/Equipment_Item_{((int)slot < 5 ? 'L' : 'R')}/Grid/EquipmentSlot ({(int)slot % 5})");
+
+    private static IEnumerable<string> attributeRows()
+    {
+        List<Label> rows = [];
+        node(WINDOW + "Tabs/Attr/RoleAttackInfo").GetAllBelow(rows, withInactive: false);
+        return rows.Select(row => row.Text);
+    }
+
+    /// <summary>Puts an unbound item into the hero's bag, as picking it up would.</summary>
+    private void loot(int itemID, int count = 1)
+    {
+        var item = count == 1 ? Equipment(server.Items, itemID) : server.Items.Create(itemID, count);
+        item.isBind = false;
+        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+    }
+}
