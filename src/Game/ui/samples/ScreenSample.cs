@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Widgets;
 using game.ui.common;
 
 namespace game.ui.samples;
@@ -29,6 +30,7 @@ public abstract class ScreenSample
         World.Reset();
         ModuleInstances.forgetAll();
         CommitTip.clear();
+        Touches.Several = true; // off while the battle screen is hidden
     }
 
     protected abstract void open();
