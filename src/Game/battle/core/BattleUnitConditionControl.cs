@@ -41,7 +41,7 @@ public sealed partial class BattleUnitConditionControl : UnitControlBase
             hero.tutorialControl.hasFlag((TUTORIAL_FLAG)condition.conditionValue);
 
         protected override bool checkFinishAchievement(ConditionDetail condition) =>
-            GameDataCenter.getInstance().currentCharacter?.achievement.isFinsih(condition.conditionValue) == true;
+            GameDataCenter.getInstance().currentCharacter?.achievement.isFinsih((uint)condition.conditionValue) == true;
 
         protected override bool checkReachFloor(ConditionDetail condition)
         {

@@ -10,6 +10,9 @@ public static partial class ProtoC
         public void resetGem() { }
 
         [Pending]
+        public OrderedDictionary<string, MopanCell> getCells() => [];
+
+        [Pending]
         public bool setMokuai(Mokuai? block, byte x, byte y) => false;
     }
 

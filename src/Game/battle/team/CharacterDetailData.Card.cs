@@ -1,8 +1,10 @@
+using brav.vrk.account.season;
+
 public static partial class ProtoC
 {
     public partial class CharacterDetailData
     {
-        [Pending]
-        public byte getActiveCardLevel() => 0;
+        /// <summary>For display only: it depends on the clock.</summary>
+        public byte getActiveCardLevel() => SeasonCardUtils.getActiveCardLevel(card, cardDeadline);
     }
 }

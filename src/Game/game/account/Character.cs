@@ -17,7 +17,7 @@ public sealed class Character
 
     public readonly ItemControl item = new();
     public readonly QuestControl quest;
-    public readonly AchievementControl achievement;
+    public readonly AchievementControl achievement = new();
     public readonly CharacterConditionCheckControl conditionCheckControl;
     public readonly NewItemControl newItemCtrl = new();
     public readonly NewSkillControl newSkillCtrl = new();
@@ -40,7 +40,6 @@ public sealed class Character
     public Character()
     {
         quest = new(this);
-        achievement = new(this);
         conditionCheckControl = new(this);
         roomCtrl = new(this);
         challengeRoomControl = new(roomCtrl, this);

@@ -8,6 +8,9 @@ public sealed class AmuletControl(Account owner)
 {
     public Account owner { get; } = owner;
 
+    public readonly Pool<Item> amuletItems = new();
+    public readonly Pool<Item> chipItems = new();
+
     public bool checkIsSlotPos(int pos) => pos < 1000;
 
     public Item? findAmuletItemByPos(int pos) => null;

@@ -7,4 +7,8 @@ namespace brav.vrk.mokuai;
 public sealed class MokuaiControl(Character owner)
 {
     public Character owner { get; } = owner;
+
+    public readonly Dictionary<string, Mokuai> m_mokuais = [];
+
+    public Mokuai? findMokuai(string uuid) => m_mokuais.GetValueOrDefault(uuid);
 }

@@ -21,13 +21,3 @@ public sealed class LoadActivityCommand : SessionCommand
         onAnswer<P_SC_LoadActivity_Ack>(_ => finish(true));
     }
 }
-
-[Pending]
-public sealed class LoadSeasonInfoCommand : SessionCommand
-{
-    public override void start()
-    {
-        session.loadSeasonInfo();
-        onAnswer<P_SC_LoadSeasonInfo_Ack>(_ => finish(true));
-    }
-}

@@ -6,5 +6,7 @@ public sealed class PayControl
 {
     public List<PayData>? rechargeRecords;
 
+    public long getAmount(int beginTime, int endTime) => 0;
+
     public void loadFatherValue(List<RechargeHistoryData> history) { }
 }

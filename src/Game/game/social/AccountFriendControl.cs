@@ -4,6 +4,8 @@ namespace brav.vrk.account;
 [Pending]
 public sealed class AccountFriendControl
 {
+    public readonly List<FriendDesc> friendList = [];
+
     public void addFriendInvitation(FriendDesc info) { }
 
     public void addNewFriend(FriendDesc friend) { }

@@ -26,7 +26,7 @@ public sealed class IntensifyEquipCommand(string uuid, byte bagType, int bagInde
         onResult(ack.code, ack.itemVersion);
         EventModule.raise<AffixLevelUpEvent>(e =>
         {
-            (e.exp, e.handle) = (ack.exp, m_hero.handle);
+            (e.code, e.exp, e.handle) = (ack.code, ack.exp, m_hero.handle);
             (e.bagType, e.bagIndex, e.pos) = (bagType, bagIndex, pos);
         });
     });

@@ -10,6 +10,7 @@ public sealed class ForgeEquipEvent : EventBase
 /// <summary>The answer to intensifying, also when it was refused.</summary>
 public sealed class AffixLevelUpEvent : EventBase
 {
+    public int code;
     public Handle handle;
     public byte bagType; // BAG_TYPE
     public int bagIndex;

@@ -79,6 +79,8 @@ public sealed class RefreshShopCommand(uint shopID) : SessionCommand
 /// <summary>Sells an item back. Does nothing when the bags no longer hold that many.</summary>
 public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
 {
+    private Item m_item;
+
     protected override void excute()
     {
         if (m_hero.body.hero.bag.findItemByUuid(uuid) is not { } item || item.count < count)
@@ -87,13 +89,17 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
             return;
         }
 
+        m_item = item;
         session.sendRecoverEquipReq(item.bagIndex, item.pos, count);
-        EventModule.raise<SellItemEvent>(e => e.item = item);
     }
 
     protected override void registerCommand() => onAnswer<P_SC_RecoverEquip_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
-    protected override void onSuccessImp() => EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
+    protected override void onSuccessImp()
+    {
+        EventModule.raise<SellItemEvent>(e => e.item = m_item);
+        EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
+    }
 }
 
 public sealed class NoCheckRecoverEquipCommand : RecoverEquipCommand

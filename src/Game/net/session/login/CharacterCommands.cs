@@ -107,8 +107,8 @@ public sealed class CharacterLogoutCommand : SessionCommand
     public override void start()
     {
         session.doCharacterLogout();
-        character?.achievement.deInit();
-        character?.quest.deInit();
+        character?.achievement.deinitAchievement();
+        character?.quest.deinitQuest();
         account?.growth.deInit();
         onAnswer<P_SC_CharacterLogOut_Ack>(ack =>
         {

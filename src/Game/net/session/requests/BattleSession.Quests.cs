@@ -7,6 +7,12 @@ public partial class BattleSession
 
     public void doLoadQuest() => send(CS_LOADQUESTINFO_REQ);
 
+    public void reportProgress(P_CS_UpdateQuest_Req report) => send(report);
+
+    public void reportProgress(P_CS_UpdateAchievement_Req report) => send(report);
+
+    public void reportProgress(P_CS_UpdateGrowthFund_Req report) => send(report);
+
     public void doLoadGrowth() => send(CS_LOADGROWTHFUNDDATA_REQ);
 
     public void doGetBuyGrowthFundData() => send(CS_GETBUYGROWTHFUNDDATA_REQ);

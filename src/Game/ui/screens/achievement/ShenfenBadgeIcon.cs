@@ -1,7 +1,9 @@
 namespace Assets.Scripts.game.ui.uidata.achievement;
 
-[Pending]
-public sealed class ShenfenBadgeIcon
+public static class ShenfenBadgeIcon
 {
-    public static string getBadgeSpriteName(byte card) => "";
+    /// <summary>By season card. The apprentice card and the twilight card share a badge.</summary>
+    public static readonly IReadOnlyList<string> SpriteNames = ["", "UI_Xunzhang_01", "UI_Xunzhang_02", "UI_Xunzhang_02", "UI_Xunzhang_03"];
+
+    public static string getBadgeSpriteName(byte card) => SpriteNames[card];
 }

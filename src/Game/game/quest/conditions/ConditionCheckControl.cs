@@ -1,13 +1,11 @@
 namespace brav.vrk.account;
 
 /// <summary>
-/// Tells whether configured conditions hold. Who derives from it answers the kinds that it knows about; to ask for another
-/// one is a fault in the tables.
+/// Tells whether configured conditions hold. A subclass overrides the kinds that it can check; asking for any other
+/// kind is an error in the tables.
 /// </summary>
-public abstract class ConditionCheckControl
+public abstract partial class ConditionCheckControl
 {
-    private const int SECONDS_PER_HOUR = 3600;
-
     public bool checkCondition(ConditionDetail condition)
     {
         // These hold or not whatever is expected of them.
@@ -42,13 +40,6 @@ public abstract class ConditionCheckControl
         _ => false,
     };
 
-    /// <summary>The condition as players read it.</summary>
-    [Pending]
-    public string buildConditionString(ConditionDetail condition) => "";
-
-    [Pending]
-    public string buildConditionString(List<ConditionDetail> conditions) => "";
-
     protected virtual bool checkKillBoss(ConditionDetail condition) => throw notProvided(condition);
 
     protected virtual bool checkLevel(ConditionDetail condition) => throw notProvided(condition);
@@ -76,7 +67,7 @@ public abstract class ConditionCheckControl
     {
         int second = time.now() - time.beginOfDay(time.now());
         (int end, int start) = Math.DivRem(condition.conditionValue, 100);
-        return start * SECONDS_PER_HOUR <= second && second <= end * SECONDS_PER_HOUR;
+        return start * time.SECS_PER_HOUR <= second && second <= end * time.SECS_PER_HOUR;
     }
 
     protected virtual bool checkSeasonCard(ConditionDetail condition) => throw notProvided(condition);

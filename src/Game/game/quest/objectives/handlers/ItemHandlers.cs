@@ -1,0 +1,88 @@
+using brav.vrk.account.e;
+using brav.vrk.amulet.e;
+using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.fashion;
+using brav.vrk.battle.logic.fashion.e;
+using brav.vrk.item.e;
+using game.ui.uidata.battle;
+using static ProtoC.QuestObjectType;
+using static ProtoC.QuestParamType;
+
+namespace brav.vrk.quest;
+
+[RegisterQuestEvent(QOT_GET_ITEM, typeof(GetItemEvent))]
+public sealed class onGetItemEvent : QuestEventHandler<GetItemEvent>
+{
+    protected override bool handle(GetItemEvent e, QuestObject objective) =>
+        LocalPlayer.hero is { } hero
+        && e.unit == hero
+        && objective.param.allows(QPT_ITEM_TYPE, e.item.type)
+        && (objective.param.getValue(QPT_ITEM_TYPE) != (int)ITEM_TYPE.IT_EQUIP || objective.checkEquip(e.item))
+        && objective.param.allows(QPT_ITEM_ID, e.item.id)
+        && objective.add(e.item.count);
+}
+
+[RegisterQuestEvent(QOT_USE_ITEM, typeof(UseItemsEvent))]
+public sealed class onQuestUseItem : CountingHandler<UseItemsEvent>
+{
+    protected override bool matches(UseItemsEvent e, QuestObject objective) =>
+        LocalPlayer.hero != null
+        && objective.param.allows(QPT_ITEM_ID, e.itemID)
+        && objective.param.allows(QPT_FLOOR, e.floor)
+        && objective.param.allows(QPT_DIFFICULTY, e.difficulty);
+}
+
+[RegisterQuestEvent(QOT_SELL_ITEM, typeof(SellItemEvent))]
+public sealed class onSellItemEvent : CountingHandler<SellItemEvent>
+{
+    protected override bool matches(SellItemEvent e, QuestObject objective) =>
+        LocalPlayer.hero != null && objective.param.allows(QPT_ITEM_TYPE, e.item.type);
+}
+
+[RegisterQuestEvent(QOT_GET_FASHION, typeof(GetFashionEvent))]
+public sealed class onGetFashionEvent : CountingHandler<GetFashionEvent>
+{
+    protected override bool matches(GetFashionEvent e, QuestObject objective) =>
+        LocalPlayer.hero != null && isWanted(e.fashionID, objective);
+
+    internal static bool isWanted(uint fashionID, QuestObject objective) =>
+        objective.param.allows(QPT_FASHION_TYPE, (int)FashionInfoControl.getInstance().getFashionType(fashionID));
+}
+
+[RegisterQuestEvent(QOT_HAVE_FASHION, typeof(GetFashionEvent), listenRefresh: true)]
+public sealed class onFashionCountChangeEvent : QuestEventHandler
+{
+    public override bool onEvent(EventBase? e, QuestObject objective) =>
+        LocalPlayer.hero != null
+        && LocalPlayer.account?.fashionControl.fashions is { } fashions
+        && objective.raiseToAndReportAtGoal(fashions.Count(fashion => onGetFashionEvent.isWanted((uint)fashion.id, objective)));
+}
+
+[RegisterQuestEvent(QOT_HAVE_AMULET, typeof(HaveAmuletEvent), listenRefresh: true)]
+public sealed class onHaveAmuletEvent : QuestEventHandler
+{
+    public override bool onEvent(EventBase? e, QuestObject objective) =>
+        LocalPlayer.account?.amuletControl.amuletItems is { } amulets
+        && objective.raiseToAndReportAtGoal(amulets.present().Count(item => isWanted(item, objective.param)));
+
+    private static bool isWanted(Item item, QuestObjectParam param) =>
+        item.body.amulet is { } amulet
+        && (param.getParam(QPT_AMULET_NAME) is not { } name || item.getInfo().name.getText() == name.body.amuletName.value)
+        && param.isReachedBy(QPT_ITEM_LEVEL, amulet.level);
+}
+
+[RegisterQuestEvent(QOT_HAVE_CHIP, typeof(HaveChipEvent), listenRefresh: true)]
+public sealed class onHaveChipEvent : QuestEventHandler
+{
+    public override bool onEvent(EventBase? e, QuestObject objective) =>
+        LocalPlayer.account?.amuletControl.chipItems is { } chips
+        && objective.raiseToAndReportAtGoal(chips.present().Count(item => isWanted(item, objective.param)));
+
+    private static bool isWanted(Item item, QuestObjectParam param) =>
+        item.body.chip is { } chip
+        && param.allows(QPT_CHIP_ITEM_COLOR, item.getInfo().body.chip.chipColor)
+        && param.isReachedBy(QPT_ITEM_LEVEL, chip.level);
+}
+
+[RegisterQuestEvent(QOT_AMULET_LOTTERY, typeof(FinishAmuletLotteryEvent))]
+public sealed class onFinishAmuletLotteryEvent : CountingHandler<FinishAmuletLotteryEvent>;

@@ -1,0 +1,59 @@
+using brav.vrk.account.season.etc;
+
+namespace brav.vrk.account.season;
+
+/// <summary>The account's season pass, as the server has last told it.</summary>
+public sealed class AccountSeasonControl
+{
+    public ushort seasonIndex;
+    public ushort weekIndex;
+    public int startTime;
+    public ushort duration; // in days
+
+    /// <summary>The card granted last, which may have expired: see <see cref="getActiveCard"/>.</summary>
+    public byte card;
+    public int deadline;
+    public byte level;
+    public uint exp;
+    public readonly List<SeasonLevelAwardLog> awardLogs = [];
+
+    public int endTime => startTime + duration * time.SECS_PER_DAY;
+
+    public void setData(P_SC_LoadSeasonInfo_Ack season)
+    {
+        (seasonIndex, weekIndex, startTime, duration) = (season.seasonIndex, season.weekIndex, season.startTime, season.duration);
+        (card, deadline, level, exp) = (season.card, season.deadline, season.level, season.exp);
+        awardLogs.Clear();
+        awardLogs.AddRange(season.awardLogs);
+    }
+
+    public void updateCard(byte card, int deadline) => (this.card, this.deadline) = (card, deadline);
+
+    public void updateExp(byte level, uint exp)
+    {
+        (this.level, this.exp) = (level, exp);
+        EventModule.getInstance().dispatchEvent(SeasonExpChangeEvent.Instance);
+    }
+
+    public void updateAwardLog(byte level, byte card) => awardLogs.record(level, card);
+
+    public byte getActiveCard() => SeasonCardUtils.getActiveCardLevel(card, deadline);
+
+    /// <summary>Also true if the level has no reward for the card.</summary>
+    public bool hasClaimedLevelReward(int level, int card) =>
+        card == SeasonCardUtils.NONE || !SeasonLevelInfoReader.getInstance().hasRewardTable(card, level) || awardLogs.contains(level, card);
+
+    /// <summary>Looks only at the rewards of the active card, not at those of the cards below it.</summary>
+    public bool hasWaitClaimLevelReward()
+    {
+        for (var reached = 1; reached <= level; reached++)
+            if (!hasClaimedLevelReward(reached, getActiveCard()))
+                return true;
+        return false;
+    }
+}
+
+public sealed class SeasonExpChangeEvent : EventBase
+{
+    public static readonly SeasonExpChangeEvent Instance = new();
+}
