@@ -20,7 +20,7 @@ public class TipBenchmarks
     {
         ScreenSample.beginAnew();
         AssetStore.Clear();
-        AssetStore.AddFolder(StageBenchmarks.ContentFolder());
+        AssetStore.AddFolder(Path.Combine(Content.Repository.Root, Content.Repository.Output, "resources"));
         m_hero = TipSample.openScreen();
         // Two pieces take turns, because a label that keeps its text does no work.
         m_pieces = [TipSample.addLongPiece(m_hero), m_hero.equip.getEquip(ProtoC.EQUIP_SLOT_TYPE.EST_CLOTHES)!];

@@ -54,6 +54,20 @@ public abstract class TipSample(Tip type, Func<BattleUnit, object?> makeData) : 
 [SampleOf(UIPaths.TIP)]
 public sealed class EquipTipSample() : TipSample(Tip.Equip, addLongPiece);
 
+[SampleOf(UIPaths.TIP + " compare")]
+public sealed class CompareTipSample : ScreenSample
+{
+    protected override void open()
+    {
+        var hero = TipSample.openScreen();
+        var piece = TipSample.addLongPiece(hero);
+        BagUIUtils.showItemTip(piece, Screen.ToWorld(new Vector2(200, 160)), hero, TipsStringTable.Tip_Wear);
+        BagUIUtils.showTipCompare(piece, hero, hero);
+        var button = TipInfoModule.getInstance().getUIData<TipUIData>()!.Node.Need("Container/Anchor/Compare/bg");
+        Listener.Of(button).Pressed!(button, true);
+    }
+}
+
 [SampleOf(NAME + "item")]
 public sealed class ItemTipSample() : TipSample(Tip.Item, static _ => info(2103));
 
