@@ -135,4 +135,17 @@ public sealed class TipScreenTests : ScreenTest
         EventModule.raise<HideAmuletTipButtonsEvent>();
         Assert.False(isShown("AmuletTips/Anchor/Info/amuletButtons") || isShown("AmuletTips/Anchor/Lock"));
     }
+
+    [Fact]
+    public void A_row_of_rewards_uses_as_many_slots_as_it_needs_and_opens_their_tips()
+    {
+        addTemplate("UI/Rewards", ".: panel grid\nSlot ({0}) x5: @RewardSlot");
+        var slots = AssetStore.Load<Node>("UI/Rewards")!.Clone(UIRootManager.getInstance().getUIRoot().Node);
+        new RewardSlotList(slots, new Vector2(0, 200)).setData([1, 5]);
+        Assert.Equal(2, slots.Children.Count(slot => slot.Active));
+
+        tap(slots.Need("Slot (1)"));
+        Assert.Equal("钻石", row("RewardItemTips", "name"));
+        Assert.Equal(0, Vector2.Distance(new Vector2(100, 200), Screen.FromWorld(node("VRK/TipUI/Container").WorldPosition)), 0.01f);
+    }
 }
