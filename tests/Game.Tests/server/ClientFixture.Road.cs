@@ -75,6 +75,17 @@ public abstract partial class ClientFixture
         while (!isPlaying);
     }
 
+    /// <summary>Takes the hero's life.</summary>
+    protected void fall()
+    {
+        runUntil(() =>
+        {
+            hero.attribute.setHp(int.MaxValue / 2, hero, skill: null);
+            return hero.isDead();
+        });
+        settle();
+    }
+
     /// <summary>Has an action of the player happen, and waits for its frame.</summary>
     protected void act(ActionType type, ProtoC.Action.BODY body)
     {

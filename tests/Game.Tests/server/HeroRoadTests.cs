@@ -117,14 +117,4 @@ public sealed class HeroRoadTests : ClientFixture
         unit.camp.join(CAMP_TYPE.CT_PLAYER, hero.camp.getCharacterID(), notChangeMaterial: true);
         return info.id;
     }
-
-    private void fall()
-    {
-        runUntil(() =>
-        {
-            hero.attribute.setHp(int.MaxValue / 2, hero, skill: null);
-            return hero.isDead();
-        });
-        settle();
-    }
 }

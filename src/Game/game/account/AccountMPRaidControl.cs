@@ -4,6 +4,7 @@ namespace brav.vrk.account;
 [Pending]
 public sealed class AccountMPRaidControl
 {
+
     public int getMaxPassedLevel(uint raidID) => -1;
 
     public bool hasReward() => false;

@@ -6,5 +6,7 @@ public sealed class AccountWuJinControl(Account owner)
 {
     public Account owner { get; } = owner;
 
+    public PassData? getPassData(uint checkPoint) => null;
+
     public EndlessData? getEndlessData() => null;
 }

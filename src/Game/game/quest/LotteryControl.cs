@@ -7,4 +7,8 @@ namespace brav.vrk.lottery;
 public sealed class LotteryControl(Character owner)
 {
     public Character owner { get; } = owner;
+
+    public bool isRepeat(int index) => false;
+
+    public uint getRecoverRewardID(int index) => 0;
 }

@@ -4,7 +4,7 @@ namespace brav.vrk.battle.perform.action;
 
 public sealed class Perform_DeadAction(BattleUnit owner) : Perform_Action(owner)
 {
-    private static readonly string[] RESULT_SCREENS = ["VRK/BattleEndUI", "VRK/RaidPassUI", "VRK/FubenEndUI"];
+    private static readonly string[] RESULT_SCREENS = [UIPaths.BATTLE_END, UIPaths.RAID_PASS, UIPaths.FUBEN_END];
 
     public override void onStart()
     {

@@ -15,7 +15,7 @@ internal static class BattleEnding
 
         ResetCommitUI();
         if (battle.floor.isPassed)
-            UIModule.getInstance().openOverlay("VRK/RaidPassUI");
+            UIModule.getInstance().openOverlay(UIPaths.RAID_PASS);
         else
             BattleUIUtils.showBattleEnd(end);
         return true;

@@ -114,7 +114,7 @@ public static partial class BattleUIUtils
     }
 
     public static void showBattleEnd(BattleEndUIData.EndType type) =>
-        UIModule.getInstance().openOverlay("VRK/BattleEndUI", type);
+        UIModule.getInstance().openOverlay(UIPaths.BATTLE_END, type);
 
     /// <summary>Returns random lower-case letters; not for use in battle logic.</summary>
     public static string randomString(int length) =>

@@ -1,9 +1,21 @@
+using Assets.Scripts.game.ui.uidata.battle;
+using brav.audio;
+using brav.vrk.battle.logic.action.e;
+using brav.vrk.battle.logic.data.e;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using game.ui.common;
+
 namespace game.ui.uidata.battle;
 
-/// <summary>The result of the hero's part in a battle.</summary>
-[Pending]
-public sealed class BattleEndUIData : UIBaseData
+/// <summary>
+/// The end of the hero's part in a battle, which goes on underneath: first the death panel with revival, then the summation
+/// with its rewards, one of which is to soul-bind a piece of equipment.
+/// </summary>
+public sealed partial class BattleEndUIData : UIBaseData
 {
+    /// <summary>The argument that the screen is opened with.</summary>
     public enum EndType
     {
         Dead,
@@ -15,4 +27,121 @@ public sealed class BattleEndUIData : UIBaseData
         GuildBattleEnd,
         Count,
     }
+
+    private const int GUILD_BATTLE_BONUS_FLOOR = 9;
+
+    private DeathPanel m_death;
+    private SummationPanel m_summation;
+    private SoulBindPanel m_soulBind;
+    private BattleUnit? m_hero;
+    private EndType m_endType;
+    private TaskRun? m_deadTextRoutine;
+
+    /// <summary>Opens the screen for a passed floor. A hero who lies dead has it open already, below the news of the pass.</summary>
+    public static void openAfterPass()
+    {
+        var screens = UIModule.getInstance();
+        if (screens.getUIData<BattleEndUIData>() is { } open)
+        {
+            open.args = EndType.Pass;
+            screens.close(UIPaths.RAID_PASS);
+        }
+        else
+        {
+            BattleUIUtils.showBattleEnd(EndType.Pass);
+        }
+    }
+
+    protected override void Initialize()
+    {
+        m_death = new DeathPanel(Node.Need("DeadUI"), onClickSummation);
+        m_summation = new SummationPanel(this, Node.Need("SummationUI"), onClickHome, onClickContinue);
+        m_soulBind = new SoulBindPanel(this, Node.Need("SummationUI/SoulBind"), m_summation);
+        registerEvent<BattleReviveCommandFinishEvent>(m_death.reviveButton.onBattleReviveCommandFinish);
+    }
+
+    protected override void ShowImp()
+    {
+        debuger.assert(LocalPlayer.battle != null, "battle is null");
+        (m_endType, m_hero) = ((EndType)args!, LocalPlayer.hero);
+        m_summation.reset();
+        m_soulBind.reset(m_hero);
+        m_death.show(m_endType, m_hero);
+        if (m_endType is EndType.Dead or EndType.WujinDead or EndType.WujinDead_SubRefresh)
+            UISfxModule.getInstance().playByName("deadUI");
+        m_deadTextRoutine = Run(updateDeadText());
+        LocalPlayer.character?.challengeRoomControl.clearRoom();
+    }
+
+    protected override void HideImp() => m_soulBind.close();
+
+    private static void onClickContinue() => CommitTip.warning(BattleEndStringTable.isContinue, static isConfirmed =>
+    {
+        if (isConfirmed)
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0);
+    });
+
+    private static void backToLobby(bool isConfirmed)
+    {
+        if (!isConfirmed)
+            return;
+        var center = GameDataCenter.getInstance();
+        if (LocalPlayer.battle?.floor.isNormalLevel() == true)
+            center.currentCharacter?.charData.updateMaxFloor(center.currentDifficulty, center.currentFloorLevel);
+        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+    }
+
+    /// <summary>Follows the battle: teammates may die, or pass the floor.</summary>
+    private IEnumerator<Wait> updateDeadText()
+    {
+        while (LocalPlayer.battle is { } battle)
+        {
+            m_death.updateExplainText(battle.floor);
+            yield return Wait.Seconds(1);
+            if (battle.floor.isPassed && m_endType != EndType.Pass)
+                UIModule.getInstance().openOverlay(UIPaths.RAID_PASS);
+        }
+    }
+
+    private void onClickSummation()
+    {
+        if (m_hero == null || m_hero.isEnterSummation())
+            showResult();
+        else
+            m_hero.tryEnterSummation();
+    }
+
+    private void onClickHome()
+    {
+        if (m_hero?.body.hero.battleDataControl.checkSoulBindValid() == true)
+            CommitTip.warning(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
+        else
+            backToLobby(isConfirmed: true);
+    }
+
+    private void showResult()
+    {
+        m_deadTextRoutine?.Stop();
+        m_death.hide();
+        if (m_hero?.getBattle()?.floor.showBattleEndSummation() == true)
+            m_summation.show(m_endType, m_hero);
+        else
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+    }
+
+    private bool isShownFor(Handle unit) => shown && m_hero?.handle == unit;
+
+    [RegisterEvent(typeof(UnitReviveEvent))]
+    public sealed class onUnitReviveEvent() : ScreenEventHandler<BattleEndUIData, UnitReviveEvent>(static (screen, e) =>
+    {
+        if (screen.isShownFor(e.unit.handle))
+            screen.closeSelf();
+    });
+
+    [RegisterEvent(typeof(UpdateBattleDataEvent))]
+    public sealed class onUpdateBattleDataEvent() : ScreenEventHandler<BattleEndUIData, UpdateBattleDataEvent>(static (screen, e) =>
+    {
+        if (screen.isShownFor(e.handle))
+            screen.showResult();
+    });
 }

@@ -1,0 +1,44 @@
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.room.etc;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.raid;
+
+/// <summary>What the screen of a passed floor says, by the kind of floor.</summary>
+internal static class RaidPassTexts
+{
+    public static (string? title, string description) of(Battle battle) => (DIFFICULTY_TYPE)battle.floor.difficulty switch
+    {
+        DIFFICULTY_TYPE.DT_HUNT => ($"{BaseRaidStringTable.PASSED}\n{HuntingInfoReader.getInstance().getItem(battle.floor.raidID)?.name}", ""),
+        DIFFICULTY_TYPE.DT_CHALLENGE => ofEndless(battle),
+        DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE => ($"{BaseRaidStringTable.PASSED}\n{announceRank(battle)}", ""),
+        _ => (BaseRaidStringTable.PASSED, ""),
+    };
+
+    private static (string title, string description) ofEndless(Battle battle)
+    {
+        var floor = battle.floor;
+        var info = EndlessInfoReader.getInstance().getItem(floor.raidID);
+        debuger.assert(info != null, $"endlessInfo is null, raidID = {floor.raidID}");
+        debuger.assert(floor.subItem == info.subItems.Count, $"subItem not equil subItemsCount,subItem = {floor.subItem}");
+        debuger.assert(LocalPlayer.account != null, "account is null");
+
+        var records = LocalPlayer.account.wujinControl;
+        var seconds = battle.frame.getCurrentFrame() * battle.frame.m_frameDelta / 1000;
+        var note = "";
+        if ((records.getEndlessData()?.currentData.checkPoint ?? 0) < floor.raidID)
+            note = $"({BaseRaidStringTable.REFRESHIHIGHRECORD})";
+        else if (records.getPassData(floor.raidID) is not { } best || seconds < best.usedTime)
+            note = $"({BaseRaidStringTable.REFRESHICARDRECORD})";
+        return ($"{info.name} {BaseRaidStringTable.PASSCARD}", $"{BaseRaidStringTable.USEDTIME}{time.getTimeStr(seconds)} {note}");
+    }
+
+    /// <summary>Tells the quests the hero's place, and returns it as a text.</summary>
+    private static string announceRank(Battle battle)
+    {
+        var rank = battle.activityBattleScoreBattleControl.getRank(LocalPlayer.hero!.handle);
+        EventModule.raise<GetRaidRankEvent>(e =>
+            (e.battleFieldType, e.rank, e.floor) = (battle.battleBuildParam.type, (byte)rank, battle.floor.currentFloor));
+        return xstring.get().format(StringTable.getText("第{0}名")!, rank);
+    }
+}

@@ -1,0 +1,95 @@
+using brav.audio;
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.data.e;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.raid;
+
+/// <summary>Tells that the floor has been passed. Its one button first has the hero's own pass recorded, then leads on.</summary>
+public sealed class RaidPassUIData : UIBaseData
+{
+    private const int FULL_SCORE = 100;
+
+    private Label m_home_Label;
+    private Label m_textTitle;
+    private Label m_textDesc;
+
+    /// <summary>What the button does; null once it has been used.</summary>
+    private Action? m_clickListener;
+
+    /// <summary>What waits for the hero's pass to be recorded.</summary>
+    private Action? m_passResult;
+
+    protected override void Initialize()
+    {
+        m_home_Label = Node.OnClick("Home", onClick).Need<Label>("Label");
+        m_textTitle = Node.Need<Label>("Context/Title");
+        m_textDesc = Node.Need<Label>("Context/Desc");
+    }
+
+    protected override void ShowImp()
+    {
+        var battle = LocalPlayer.battle!;
+        var isTeamRaid = (DIFFICULTY_TYPE)battle.floor.difficulty == DIFFICULTY_TYPE.DT_TEAMRAID;
+        var hasSummation = isTeamRaid || battle.floor.showBattleEndSummation();
+        m_home_Label.Text = hasSummation ? StringTable.getText("进入结算") : StringTable.getText("返回主城");
+        m_clickListener = isTeamRaid ? enterFuben : hasSummation ? BattleEndUIData.openAfterPass : goHome;
+
+        (m_textTitle.Text, m_textDesc.Text) = RaidPassTexts.of(battle);
+        UISfxModule.getInstance().playByName(isTeamRaid ? "raidPass" : "battlePass");
+        Node.ReplayTweens();
+    }
+
+    protected override void HideImp() => m_clickListener = m_passResult = null;
+
+    private static void enterFuben() => UIModule.getInstance().openOverlay(UIPaths.FUBEN_END);
+
+    private static void goHome() => Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+
+    private static void sendPass(FloorControl floor)
+    {
+        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
+        action.type = (byte)ActionType.AT_BATTLE_PASS;
+        action.body.battlePass = new() { difficulty = floor.difficulty, floor = floor.currentFloor };
+        FrameCommandUtils.sendAction(action);
+    }
+
+    private void onClick()
+    {
+        if (m_clickListener == null || LocalPlayer.hero is not { } hero)
+            return;
+        (m_passResult, m_clickListener) = (m_clickListener, null);
+
+        var battle = hero.getBattle();
+        if (hero.body.hero.passControl.isPassed() || !battle.floorPassControl.checkPass(hero))
+            doPassResult();
+        else
+            sendPass(battle.floor);
+
+        if (battle.floor.isTeamRaid() && LocalPlayer.account?.mpraidControl.hasReward() == false)
+        {
+            var raid = battle.battleBuildParam.body.raid;
+            CommandModule.getInstance().addCommand(new InstanceResultCommand((uint)raid.raidID, raid.level, FULL_SCORE));
+        }
+    }
+
+    private void doPassResult()
+    {
+        var waiting = m_passResult;
+        m_passResult = null;
+        waiting?.Invoke();
+    }
+
+    [RegisterEvent(typeof(PassInstanceEvent))]
+    public sealed class onPassInstanceEvent() : ScreenEventHandler<RaidPassUIData, PassInstanceEvent>(static (screen, _) => screen.doPassResult());
+
+    [RegisterEvent(typeof(UpdateBattleDataEvent))]
+    public sealed class onUpdateBattleDataEvent() : ScreenEventHandler<RaidPassUIData, UpdateBattleDataEvent>(static (screen, e) =>
+    {
+        if (LocalPlayer.isHero(e.handle))
+            screen.doPassResult();
+    });
+}

@@ -1,0 +1,93 @@
+using Assets.Scripts.game.ui.uidata.battle;
+using brav.conf;
+using brav.vrk.battle.logic.floor;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.raid;
+using game.ui.uidata.wujin;
+using static game.ui.uidata.battle.BattleEndUIData;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Tells why the hero's battle is over, and offers summation, revival and the floor's guide.</summary>
+internal sealed class DeathPanel
+{
+    private readonly Node m_node;
+    private readonly Label m_lblLabel;
+    private readonly Label m_lblExplain;
+    private readonly Label m_lblDefeated;
+    private readonly Label m_lblBigword;
+    private readonly Label m_lblSummationButton;
+    private readonly Node m_floorGuideButton;
+    private readonly Grid m_buttonGrid;
+    private EndType m_endType;
+    private BattleUnit? m_hero;
+    private string? m_floorGuideUrl;
+
+    public DeathPanel(Node node, Action onClickSummation)
+    {
+        m_node = node;
+        m_lblLabel = node.Need<Label>("label");
+        m_lblExplain = node.Need<Label>("explain");
+        m_lblDefeated = node.Need<Label>("label_defeated");
+        m_lblBigword = node.Need<Label>("Bigword");
+        m_buttonGrid = node.Need<Grid>("ButtonGroup");
+        m_lblSummationButton = node.OnClick("ButtonGroup/SummationButton", onClickSummation).Need<Label>("Label");
+        m_floorGuideButton = node.OnClick("ButtonGroup/FloorGuideButton", () => Browser.Open(m_floorGuideUrl!));
+        reviveButton = new ReviveButton(node.Need("ButtonGroup/ReviveButton"));
+    }
+
+    public ReviveButton reviveButton { get; }
+
+    private bool isDead => m_endType is EndType.Dead or EndType.WujinDead;
+
+    public void show(EndType type, BattleUnit? hero)
+    {
+        (m_endType, m_hero) = (type, hero);
+        m_node.Active = true;
+        m_floorGuideUrl = findFloorGuide();
+        m_floorGuideButton.Active = !string.IsNullOrEmpty(m_floorGuideUrl);
+        reviveButton.show(type == EndType.Dead ? hero : null);
+        m_buttonGrid.Reposition();
+
+        var tips = DeathTipInfoReader.getInstance().getAllItem();
+        m_lblBigword.Node.Active = isDead && tips.Count > 0;
+        if (m_lblBigword.Node.Active)
+            m_lblBigword.Text = tips.GetAt(Random.Shared.Next(tips.Count)).Value.tip;
+        m_node.ReplayTweens();
+    }
+
+    public void hide() => m_node.Active = false;
+
+    public void updateExplainText(FloorControl floor)
+    {
+        string murderer = m_hero?.body.hero.battleDataControl.mudererName ?? "";
+        m_lblDefeated.Node.Active = m_endType == EndType.Dead && murderer.Length > 0;
+        m_lblDefeated.Text = xstring.get().format(BattleEndStringTable.YouAreWhoDefeated!, Markup.Escape(murderer));
+        (m_lblLabel.Text, m_lblExplain.Text) = getTexts(floor);
+        m_lblSummationButton.Text = floor.showBattleEndSummation() ? BattleEndStringTable.Accounting : BattleEndStringTable.BackToHome;
+    }
+
+    private static string wujinDeadText(FloorControl floor, int subItem, string? outcome) =>
+        $"{WuJinUIStringTable.getLevelCombinedName(floor.raidID, subItem)} {outcome}";
+
+    private (string? title, string? explanation) getTexts(FloorControl floor) => m_endType switch
+    {
+        EndType.Dead when canTeamMateHelp() => (BattleEndStringTable.NearDeath, BattleEndStringTable.NeedTeamMateHelp),
+        EndType.Dead => (BattleEndStringTable.ChallengeFailure, BattleEndStringTable.ItemNoBind),
+        EndType.Pass => (BattleEndStringTable.CheckPointEnd, BattleEndStringTable.ItemNoBind),
+        EndType.Home => (BattleEndStringTable.Leave, BattleEndStringTable.ItemNoBind),
+        EndType.WujinDead => (BaseRaidStringTable.DEAD, wujinDeadText(floor, floor.subItem + 1, BaseRaidStringTable.CHALLENGEFAILED)),
+        EndType.WujinDead_SubRefresh => (BaseRaidStringTable.REFRESHIHIGHRECORD, wujinDeadText(floor, floor.subItem, BaseRaidStringTable.PASSCARD)),
+        _ => ("", BattleEndStringTable.ItemNoBind),
+    };
+
+    private bool canTeamMateHelp() => m_hero?.body.hero.team.getTeam() is { } team && team.members.Any(member =>
+        m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
+
+    private string? findFloorGuide() =>
+        GMConfig.Instance.isSarvidoChannel() && isDead && !BattleUIUtils.isMagicGasChange(m_hero) && LocalPlayer.battle?.floor is { } floor
+            ? FloorGuideInfoReader.getInstance().findGuideUrl(floor.difficulty, (uint)floor.currentFloor)
+            : null;
+}

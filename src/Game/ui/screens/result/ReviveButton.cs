@@ -1,0 +1,86 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>Revives the hero by the cheapest means: the day's free revival, a revival coin, or diamonds.</summary>
+internal sealed class ReviveButton
+{
+    private readonly Node m_node;
+    private readonly Button m_button;
+    private readonly Label m_count;
+    private readonly Label m_remainCount;
+
+    /// <summary>Indexed by <see cref="MODE"/>.</summary>
+    private readonly Node[] m_modeMarks;
+
+    private BattleUnit? m_hero;
+    private MODE m_mode;
+    private bool m_isReviving;
+
+    public ReviveButton(Node node)
+    {
+        m_node = node;
+        m_button = node.OnClick("bg", revive).Need<Button>();
+        m_count = node.Need<Label>("Count");
+        m_remainCount = node.Need<Label>("RemainCount");
+        m_modeMarks = [node.Need("Free"), node.Need("Sprite"), node.Need("Diamond")];
+    }
+
+    private enum MODE : byte
+    {
+        FREE,
+        RCASH,
+        DIAMOND,
+    }
+
+    /// <param name="hero">The dead hero; null hides the button.</param>
+    public void show(BattleUnit? hero)
+    {
+        (m_hero, m_isReviving) = (hero, false);
+        m_node.Active = hero?.getBattle().floor.couldRevive() == true && !BattleUIUtils.isMagicGasChange(hero);
+        if (m_node.Active && hero!.shouldSaveDB())
+            showPrice(hero);
+    }
+
+    public bool onBattleReviveCommandFinish(BattleReviveCommandFinishEvent e)
+    {
+        m_isReviving &= e.result;
+        return true;
+    }
+
+    private void showPrice(BattleUnit hero)
+    {
+        var wallet = hero.body.hero.charDetailData;
+        var free = LocalPlayer.account!.dailyRecordControl.getFreeReviveCount();
+        var price = (int)GlobalConfigReader.getInstance().revive_mcash_nums;
+        var remaining = Math.Max(0, LocalPlayer.character!.reviveCount - hero.body.hero.revive.getReviveTimes());
+        var canRevive = remaining > 0 && (free > 0 || wallet.rcash > 0 || wallet.mcash >= price);
+
+        (m_mode, var count) = (canRevive, free, wallet.rcash) switch
+        {
+            (true, > 0, _) => (MODE.FREE, free),
+            (true, _, <= 0) => (MODE.DIAMOND, price),
+            _ => (MODE.RCASH, wallet.rcash),
+        };
+        m_button.IsEnabled = canRevive;
+        m_count.Text = $"x{count}";
+        m_remainCount.Text = remaining.ToString();
+        foreach (var (index, mark) in m_modeMarks.Index())
+            mark.Active = index == (int)m_mode;
+    }
+
+    private void revive()
+    {
+        if (m_isReviving || m_hero == null)
+            return;
+        m_isReviving = true;
+        if (m_mode == MODE.DIAMOND)
+            Cmd_Frame.sendDiamondRevive(m_hero.handle);
+        else
+            CommandModule.getInstance().addCommand(new BattleReviveCommand(m_hero, (byte)m_mode));
+    }
+}
