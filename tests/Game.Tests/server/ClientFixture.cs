@@ -22,6 +22,7 @@ using Action = System.Action;
 /// follow one clock that advances with the frames, so <c>step</c> and <c>tap</c> work as in any screen test. An
 /// exception on either side fails the test.
 /// </summary>
+[Trait("Category", "Slow")]
 public abstract partial class ClientFixture : ScreenTest
 {
     private const int MAX_WAITED_FRAMES = 3000;
