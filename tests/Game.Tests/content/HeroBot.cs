@@ -16,7 +16,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     private const float REACH = 1.7f;
 
     private readonly HashSet<Handle> m_visited = [];
-    private readonly HashSet<string> m_thrownAway = [];
+    private readonly HashSet<int> m_rejectedRules = [];
     private int m_pointsSpent;
     private bool m_isWalking;
 
@@ -44,14 +44,12 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     {
         drinkIfHurt();
         spendPoints();
-        BattleUnit? monster = monsters.MinBy(distanceTo);
-        BattleUnit? loot = units.Where(isNewLoot).MinBy(distanceTo);
-        if (monster != null && (loot == null || distanceTo(monster) < 7))
-            fight(monster);
-        else if (loot != null)
-            collect(loot);
-        return sortEquipment() || monster != null || loot != null;
+        bool isBusy = fightNearby() || collectLoot() || fight(monsters.MinBy(distanceTo));
+        return sortEquipment() || isBusy;
     }
+
+    /// <summary>Returns false if no monster is near.</summary>
+    public bool fightNearby() => fight(monsters.Where(monster => distanceTo(monster) < 7).MinBy(distanceTo));
 
     /// <summary>Takes a step towards a unit. Returns true, and stands still, once it is within reach.</summary>
     public bool approach(BattleUnit unit, float reach = REACH)
@@ -78,12 +76,13 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         send(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = bagIndex, pos = pos } });
     }
 
-    private void fight(BattleUnit monster)
+    private bool fight(BattleUnit? monster)
     {
-        if (!approach(monster, monster.getInfo()!.volume > 1 ? REACH + 0.9f : REACH + 0.4f))
-            return;
+        if (monster == null || !approach(monster, monster.getInfo()!.volume > 1 ? REACH + 0.9f : REACH + 0.4f))
+            return monster != null;
         int slot = Enumerable.Range(1, SKILL_SLOTS).FirstOrDefault(isWorthCasting);
         send(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = (byte)slot, context = aim(hero.skill.getSlot(slot)!, monster) } });
+        return true;
     }
 
     private SkillCastContext aim(SkillSlot slot, BattleUnit target)
@@ -103,15 +102,18 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         hero.skill.canUseSkill(slot) == SkillControl.UseSkillErrorCode.OK && hero.skill.getSlot(slot)!.getInfo()!.getInfo().templateOnEnemy is { Length: > 0 };
 
     private bool isNewLoot(BattleUnit unit) =>
-        unit.type == (byte)UNIT_TYPE.HT_ITEM && !m_visited.Contains(unit.handle) && !m_thrownAway.Contains(unit.body.itemInfo.item.uuid);
+        unit.type == (byte)UNIT_TYPE.HT_ITEM && !m_visited.Contains(unit.handle)
+        && !m_rejectedRules.Contains(unit.body.itemInfo.item.body.equip?.generateID ?? 0);
 
-    private void collect(BattleUnit loot)
+    private bool collectLoot()
     {
-        if (!approach(loot))
-            return;
+        BattleUnit? loot = units.Where(isNewLoot).MinBy(distanceTo);
+        if (loot == null || !approach(loot))
+            return loot != null;
         m_visited.Add(loot.handle);
         if (loot.body.itemInfo.item.getInfo().autoPickUp == 0)
             send(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [loot.handle] } });
+        return true;
     }
 
     private void spendPoints()
@@ -137,7 +139,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
 
     private void getRidOf(Item item)
     {
-        m_thrownAway.Add(item.uuid);
+        m_rejectedRules.Add(item.body.equip.generateID);
         if (item.isBind)
             send(ActionType.AT_DISCARD_ITEM, new() { discardItem = new() { bagIndex = item.bagIndex, pos = item.pos } });
         else

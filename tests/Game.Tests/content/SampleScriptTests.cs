@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.common.etc;
+using brav.vrk.item;
 using Content;
 using Engine;
 using lumo.math;
@@ -11,6 +12,8 @@ using static ProtoC;
 public sealed class SampleScriptTests : ClientFixture
 {
     private const uint DUMMY = 198;
+    private const uint FIREFLY = 300;
+    private const uint MANA_SPARK = 4;
     private const ushort FIRST_MONSTER_SKILL = 100;
 
     private readonly List<string> m_faults = [];
@@ -101,12 +104,24 @@ public sealed class SampleScriptTests : ClientFixture
         assertNoFaults();
     }
 
-    private static BattleUnit spawnAhead(uint id, int distance = 2)
+    [Fact]
+    public void A_pet_fetches_what_lies_near_and_comes_back()
+    {
+        BattleUnit pet = spawnAhead(FIREFLY, camp: CAMP_TYPE.CT_PLAYER);
+        pet.camp.setCreater(hero);
+        RewardBagItem.rewardItem(hero, ItemManager.createItem((int)MANA_SPARK, battle.randomGenerator)!, hero.location.position + new VInt3(0, 0, -6));
+        runSeconds(8);
+
+        Assert.DoesNotContain(new HeroBot(battle, hero).units, unit => unit.type == (byte)UNIT_TYPE.HT_ITEM);
+        Assert.True((pet.location.position - hero.location.position).magnitude < 4);
+    }
+
+    private static BattleUnit spawnAhead(uint id, int distance = 2, CAMP_TYPE camp = CAMP_TYPE.CT_MONSTER)
     {
         BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
         unit.open();
         Assert.True(unit.location.enterMap(hero.location.position + new VInt3(0, 0, -distance), minDistance: 0, autoPadding: false));
-        unit.camp.join(CAMP_TYPE.CT_MONSTER, 0, notChangeMaterial: false);
+        unit.camp.join(camp, 0, notChangeMaterial: false);
         return unit;
     }
 

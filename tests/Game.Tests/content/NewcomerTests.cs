@@ -1,0 +1,89 @@
+using game.ui.uidata.battle;
+using static ProtoC;
+using static ProtoC.TUTORIAL_FLAG;
+
+/// <summary>What a new character meets first: the people of the camp and the novice floor.</summary>
+[Trait("Category", "Slow")]
+public sealed class NewcomerTests : ClientFixture
+{
+    private const uint KEEPER = 41;
+    private const uint HEALTH_POTION = 2101;
+    private const string DIALOGUE = "VRK/DialogUI/";
+
+    private static HeroBot bot => new(battle, hero);
+
+    [Fact]
+    public void The_keeper_sends_a_newcomer_to_the_novice_floor_whose_chests_hold_what_its_steps_ask_for()
+    {
+        enterCamp(withTutorial: true);
+        talkTo(KEEPER);
+        Assert.True(hasFlag(TF_PRIEST_DIALOG));
+        Assert.Contains(bot.units, unit => unit.body.itemInfo?.item?.id == HEALTH_POTION);
+
+        talkTo(KEEPER);
+        travel(() => tap(DIALOGUE + "function_hz/grid/option (2)"));
+        Assert.True(battle.floor.isNoviceLevel());
+        runSeconds(2);
+        readDialogue();
+
+        foreach (uint chest in (uint[])[433, 434, 435])
+            loot(chest);
+        Assert.All([TF_PICK_WEAPON_1, TF_EQUIP_WEAPON, TF_PICK_WEAPON_2, TF_EXCHANGE_WEAPON, TF_PICK_SHOES, TF_EQUIP_SHOES], flag => Assert.True(hasFlag(flag)));
+        Assert.Equal(3, hero.skill.getGuideSkillSlotIndex());
+
+        BattleUnit stairs = bot.units.First(unit => unit.isExit());
+        reach(stairs);
+        travel(() => EventHUDUtils.use(hero, stairs));
+        Assert.Equal(1, battle.floor.currentFloor);
+    }
+
+    private static bool hasFlag(TUTORIAL_FLAG flag) => hero.body.hero.tutorialControl.hasFlag(flag);
+
+    private static BattleUnit find(uint id) => bot.units.First(unit => unit.id == id);
+
+    private void talkTo(uint id)
+    {
+        reach(find(id));
+        BattleUINpcUtils.sendPickNpcFunc(battle, find(id).handle);
+        settle();
+        readDialogue();
+    }
+
+    private void readDialogue()
+    {
+        while (node(DIALOGUE + "next/click").ActiveInTree)
+        {
+            tap(DIALOGUE + "next/click");
+            runSeconds(0.6f);
+        }
+    }
+
+    /// <summary>Opens a chest and wears what falls out of it.</summary>
+    private void loot(uint id)
+    {
+        BattleUnit chest = find(id);
+        reach(chest);
+        runUntil(() => !chest.isSleep());
+        EventHUDUtils.use(hero, chest);
+        runSeconds(7); // until the skills have cooled down, without which nothing can be taken off
+
+        BattleUnit drop = bot.units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP));
+        int rule = drop.body.itemInfo.item.body.equip.generateID;
+        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+        Item item = hero.body.hero.bag.findItemByGenerator(rule)!;
+        var slot = (byte)hero.equip.getEquipSlotTypeList(item)![0];
+        act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = item.bagIndex, itemPos = item.pos, slot = slot } });
+    }
+
+    /// <summary>Walks to a unit and fights whatever is near on the way.</summary>
+    private void reach(BattleUnit goal)
+    {
+        HeroBot walker = bot;
+        for (var turn = 0; walker.fightNearby() || !walker.approach(goal); turn++)
+        {
+            Assert.True(turn < 600, $"unit {goal.id} can't be reached");
+            runSeconds(0.2f);
+        }
+        settle();
+    }
+}
