@@ -48,6 +48,32 @@ public sealed class GuildControl(Account owner)
 
     public bool checkHaveMyGuild() => false;
 
+    public int getGuildForbidTime() => -1;
+
+    public void refreshGuildForbidTime(int time) { }
+
+    public bool hasInviteAuthority() => false;
+
+    public bool hasForbidSpeakAuthority() => false;
+
+    public sealed class GuildInviteDesc
+    {
+        public string guildName = "";
+        public int guildLevel;
+        public string presidentName = "";
+        public int presidentLevel;
+    }
+
+    public sealed class MemberDesc
+    {
+        public string guildName = "";
+        public int guildLevel;
+        public string name = "";
+        public int level;
+        public int userID;
+        public string state = "";
+    }
+
     public bool checkLevelCondition() => false;
 
     public bool checkDonateNotice() => false;

@@ -47,9 +47,9 @@ public partial class BattleSession
         on<P_SC_UpdateMail_Ntf>(Cmd_Battle.onNewMailListNtf);
         on<P_SC_BroadCastMessage_Ntf>(Cmd_Battle.onBroadCastMessage);
         on<P_SC_Chat_Brd>(Cmd_Battle.onChatBrd);
-        notices.registerNotice(SC_FORBIDDENSPEAKTIME_NTF, Cmd_Chat.onForbidSpeakTime);
-        notices.registerNotice(SC_CHAT_ACK, Cmd_Chat.onChatAck);
-        notices.registerNotice(SC_GUILDFORBIDDENSPEAK_NTF, Cmd_Chat.onGuildForbidSpeakTime);
+        on<P_SC_ForbiddenSpeakTime_Ntf>(Cmd_Chat.onForbidSpeakTime);
+        on<P_SC_Chat_Ack>(Cmd_Chat.onChatAck);
+        on<P_SC_GuildForbiddenSpeak_Ntf>(Cmd_Chat.onGuildForbidSpeakTime);
         on<P_SC_InviteFriend_Ntf>(Cmd_Battle.onInviteFriend);
         on<P_SC_NewFriend_Ntf>(Cmd_Battle.onNewFriend);
         on<P_SC_DeleteFriend_Ntf>(Cmd_Battle.onDeleteFriendNotify);

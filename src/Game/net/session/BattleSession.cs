@@ -45,6 +45,7 @@ public partial class BattleSession : ThreadSessionC
         setConnectTime(RETRY_DELAY);
         m_linkState = LINK_STATE.LS_WAITRETRY;
         account.isLogin = false;
+        account.chatControl.sendChatFinish(isAccepted: false);
         EventModule.raise<DisConnectEvent>();
     }
 

@@ -1,11 +1,11 @@
 using Assets.Scripts.game.ui.uidata.battle;
 using brav.audio;
 using brav.localization;
-using brav.vrk.account.e;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.room.e;
 using brav.vrk.chat.e;
+using brav.vrk.friend;
 using brav.vrk.guild.e;
 using Engine;
 using Engine.Widgets;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace LocalServer.Game.Conversations;
 
 /// <summary>Making, choosing and leaving characters.</summary>
@@ -14,7 +16,7 @@ public static class CharacterConversation
     {
         var (index, nickname) = (request.characterIndex, request.nickname.ToString());
         Refusal.Unless(user.Record.unlockList.Exists(slot => slot == index) && user.FindCharacter(index) == null);
-        Refusal.If(string.IsNullOrWhiteSpace(nickname) || nickname.Length > MaxNicknameLength);
+        Refusal.Unless(IsValidNickname(nickname));
 
         var player = new Player(user, index);
         Refusal.Unless(player.TrySetNickname(nickname), NameTaken);
@@ -59,6 +61,9 @@ public static class CharacterConversation
 
     /// <summary>Asks which character was set aside for a guild battle; none is.</summary>
     public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) => new() { charIndex = -1 };
+
+    internal static bool IsValidNickname([NotNullWhen(true)] string? nickname) =>
+        !string.IsNullOrWhiteSpace(nickname) && nickname.Length <= MaxNicknameLength;
 
     private static void Outfit(Player player)
     {

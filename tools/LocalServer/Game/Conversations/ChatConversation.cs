@@ -1,14 +1,181 @@
-using brav.core;
+using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
+/// <summary>Asks who hears a channel. The feature that owns the guild or the room channel fills in the answer.</summary>
+/// <param name="IsSpeaking">False when the player only loads the history, which a silenced player may do.</param>
+public sealed record ChatRouting(Player Player, CHAT_CHANNEL_TYPE Channel, bool IsSpeaking) : ServerEvent
+{
+    /// <summary>Includes the player. While it is empty, the player has no such channel.</summary>
+    public List<User> Audience { get; } = [];
+
+    /// <summary>The name under which the channel's messages are kept; null keeps none.</summary>
+    public string? HistoryName { get; set; }
+}
+
+/// <summary>The chat channels with their histories, the black list and reports.</summary>
 [Conversation]
 public static class ChatConversation
 {
-    [Pending]
-    public static P_SC_LoadChatRecord_Ack LoadChatRecord(Player player, P_CS_LoadChatRecord_Req request) =>
-        new() { type = request.type };
+    private const int NotEnoughDiamonds = 3;
+    private const int MaxTextLength = 1000;
+    private const int MaxAttachedItems = 5;
+    private const int MaxKept = 100;
 
-    [Pending]
-    public static P_SC_GetBlackList_Ack GetBlackList(Player player, P_CS_GetBlackList_Req _) => new();
+    /// <summary>Messages with attached items are large, and a packet holds 64 KB.</summary>
+    private const int MessagesPerNotice = 8;
+
+    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
+
+    public static P_SC_Chat_Ack Speak(Player player, P_CS_Chat_Req request)
+    {
+        var channel = (CHAT_CHANNEL_TYPE)request.type;
+        Refusal.If(player.Detail.level < Settings.world_chat_level_condition);
+        Refusal.Unless(request.contents.content.ToString()?.Length is > 0 and <= MaxTextLength);
+        Refusal.If(request.contents.attachedItem.Count > MaxAttachedItems);
+        var info = new ChatInfo
+        {
+            type = request.type,
+            time = player.Now,
+            speaker = player.ToChatUser(),
+            speakerColor = request.speakerColor,
+            content = request.contents,
+            target = new ChatUser(),
+        };
+
+        if (IsWorldwide(channel))
+            PayForWorldChat(player, usesDiamonds: request.useMCash != 0);
+        if (channel == CCT_PRIVATE)
+            Whisper(player, request.target.userID, info);
+        else
+            Broadcast(Route(player, channel, isSpeaking: true), info);
+        return new();
+    }
+
+    public static void LoadChatRecord(Player player, P_CS_LoadChatRecord_Req request)
+    {
+        var channel = (CHAT_CHANNEL_TYPE)request.type;
+        var history = channel == CCT_PRIVATE ? player.User.Section<ChatHistory>() : HistoryOf(Route(player, channel, isSpeaking: false));
+        var messages = history?.messages.FindAll(info => info.time >= request.startTime) ?? [];
+        player.Send(new P_SC_LoadChatRecord_Ack { type = request.type, count = messages.Count });
+        foreach (var batch in messages.Chunk(MessagesPerNotice))
+            player.Send(new P_SC_ChatRecordData_Ntf { infos = [.. batch] });
+    }
+
+    public static void GetBlackList(Player player, P_CS_GetBlackList_Req _)
+    {
+        var users = player.User.Section<BlackList>().users;
+        player.Send(new P_SC_GetBlackList_Ack { count = users.Count });
+        player.User.SendInBatches(users, batch => new P_SC_BlackList_Ntf { blackList = batch });
+    }
+
+    public static P_SC_AddBlackList_Ack AddToBlackList(Player player, P_CS_AddBlackList_Req request)
+    {
+        var other = FindOther(player, request.data.userID);
+        var users = player.User.Section<BlackList>().users;
+        if (!users.Exists(user => user.userID == other.ID))
+            users.Add((other.User.FindCharacter(request.data.characterIndex) ?? other).ToChatUser());
+        return new();
+    }
+
+    public static P_SC_RemoveBlackList_Ack RemoveFromBlackList(Player player, P_CS_RemoveBlackList_Req request)
+    {
+        player.User.Section<BlackList>().users.RemoveAll(user => user.userID == request.data.userID);
+        return new();
+    }
+
+    public static P_SC_ReportChat_Ack Report(Player player, P_CS_ReportChat_Req request)
+    {
+        Refusal.If(request.reportMask == 0);
+        Keep(FindOther(player, request.speaker.userID).User.Section<ChatReports>().reports, request);
+        return new();
+    }
+
+    private static ChatUser ToChatUser(this Player player) =>
+        new() { userID = (uint)player.ID, characterIndex = (byte)player.Index, nickname = player.Nickname };
+
+    private static Player FindOther(Player player, uint userID) =>
+        player.Game.FindUser(userID)?.LastPlayer is { } other && other.ID != player.ID ? other : throw new Refusal();
+
+    /// <summary>The team and raid channels are where the whole world looks for companions.</summary>
+    private static bool IsWorldwide(CHAT_CHANNEL_TYPE channel) => channel is CCT_WORLD or CCT_TEAM or CCT_MPRAID;
+
+    private static void PayForWorldChat(Player player, bool usesDiamonds)
+    {
+        if (usesDiamonds)
+        {
+            player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_MCASH, Settings.world_chat_cost, NotEnoughDiamonds);
+            return;
+        }
+        Refusal.If(player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_WORD_CHAT) >= Settings.free_world_chat_times);
+        player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_WORD_CHAT);
+    }
+
+    private static ChatRouting Route(Player player, CHAT_CHANNEL_TYPE channel, bool isSpeaking)
+    {
+        var routing = new ChatRouting(player, channel, isSpeaking);
+        if (IsWorldwide(channel))
+        {
+            routing.Audience.AddRange(player.Game.OnlinePlayers.Select(online => online.User));
+            routing.HistoryName = "world";
+        }
+        else if (channel == CCT_BATTLE)
+        {
+            routing.Audience.AddRange(player.Seat?.Host.Seats.Select(seat => seat.Player.User) ?? []);
+        }
+        else
+        {
+            player.Game.Raise(routing);
+        }
+        return routing;
+    }
+
+    private static ChatHistory? HistoryOf(ChatRouting routing) =>
+        routing.HistoryName == null ? null : routing.Player.Game.Store.Get<ChatHistory>($"chat/{routing.HistoryName}");
+
+    private static void Broadcast(ChatRouting routing, ChatInfo info)
+    {
+        Refusal.If(routing.Audience.Count == 0);
+        if (HistoryOf(routing) is { } history)
+            Keep(history.messages, info);
+        routing.Audience.ForEach(user => user.Send(new P_SC_Chat_Brd { info = info }));
+    }
+
+    /// <summary>A user who is offline finds the message in the history.</summary>
+    private static void Whisper(Player player, uint targetID, ChatInfo info)
+    {
+        var target = FindOther(player, targetID);
+        info.target = target.ToChatUser();
+        foreach (var user in (User[])[player.User, target.User])
+        {
+            Keep(user.Section<ChatHistory>().messages, info);
+            user.Send(new P_SC_Chat_Brd { info = info });
+        }
+    }
+
+    private static void Keep<T>(List<T> recent, T entry)
+    {
+        recent.Add(entry);
+        if (recent.Count > MaxKept)
+            recent.RemoveAt(0);
+    }
+}
+
+[Record]
+public sealed partial class ChatHistory
+{
+    public List<ChatInfo> messages = [];
+}
+
+[Record]
+public sealed partial class BlackList
+{
+    public List<ChatUser> users = [];
+}
+
+/// <summary>What other players have reported of a user.</summary>
+[Record]
+public sealed partial class ChatReports
+{
+    public List<P_CS_ReportChat_Req> reports = [];
 }

@@ -28,6 +28,8 @@ public sealed record Player(User User, int Index)
 
     public Rewards Rewards => new(this);
 
+    public Mailbox Mailbox => new(this);
+
     /// <summary>Null unless this character is being played.</summary>
     public Connection? Connection => Game.Connections.FirstOrDefault(connection => connection.Player == this);
 

@@ -1,8 +1,10 @@
-namespace brav.vrk.account.e;
+namespace brav.vrk.friend;
 
 public sealed class NewFriendEvent : EventBase;
 
 public sealed class NewInvitationEvent : EventBase;
+
+public sealed class UpdateFriendEvent : EventBase;
 
 public sealed class DeleteFriendEvent : EventBase
 {

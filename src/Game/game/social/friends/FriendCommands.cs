@@ -1,0 +1,148 @@
+using brav.vrk.account.e;
+using brav.vrk.battle.logic.command;
+
+namespace brav.vrk.battle.logic.net.command;
+
+public sealed class LoadFriendCommand : CountedLoadCommand
+{
+    private readonly List<FriendDesc> m_friendInfos = [];
+
+    public override void start()
+    {
+        session.loadFriend();
+        onAnswer<P_SC_LoadFriend_Ack>(ack => expect(ack.count));
+        onAnswer<P_SC_LoadFriendData_Ntf>(notice =>
+        {
+            m_friendInfos.AddRange(notice.friendList);
+            received(notice.friendList.Count);
+        });
+    }
+
+    protected override void onLoaded()
+    {
+        if (m_friendInfos.Count > 0)
+            account?.friendControl.loadFriendList(m_friendInfos);
+    }
+}
+
+/// <summary>Asks which friends are online and where they are.</summary>
+public sealed class UpdateFriendCommand : CountedLoadCommand
+{
+    private readonly List<FriendDesc> m_activeFriendInfos = [];
+
+    public override void start()
+    {
+        session.updateFriend();
+        onAnswer<P_SC_UpdateFriend_Ack>(ack => expect(ack.count));
+        onAnswer<P_SC_UpdateFriendData_Ntf>(notice =>
+        {
+            m_activeFriendInfos.AddRange(notice.friendList);
+            received(notice.friendList.Count);
+        });
+    }
+
+    public override void onFinish() => EventModule.raise<FinishEvent>();
+
+    protected override void onLoaded() => account?.friendControl.updateFriendList(m_activeFriendInfos);
+
+    public sealed class FinishEvent : EventBase;
+}
+
+/// <summary>Sends a friend request. The friend arrives with a notice once the request is accepted.</summary>
+/// <param name="successText">Shown if the server has passed the request on.</param>
+public sealed class AddFriendCommand(UTF8String nickname, LangText? successText = null) : SessionCommand
+{
+    public override void start()
+    {
+        session.addFriend(nickname);
+        onAnswer<P_SC_AddFriend_Ack>(ack =>
+        {
+            if (describe(ack.code) is { } text)
+                toast(text);
+            finish(true);
+        });
+    }
+
+    private LangText? describe(ushort code) => code switch
+    {
+        0 => successText,
+        1 => CommonStringTable.DataError,
+        2 => CommonStringTable.HasNoPlayerOfThisNickName,
+        3 => CommonStringTable.UserOutLine,
+        5 => CommonStringTable.AlreadyFriend,
+        _ => null,
+    };
+}
+
+/// <param name="accept">1 accepts the user's friend request, 0 refuses it.</param>
+public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SessionCommand
+{
+    public override void start()
+    {
+        session.confirmFriend(accept, userID);
+        onAnswer<P_SC_ConfirmFriend_Ack>(ack =>
+        {
+            if (ack.code == 0)
+            {
+                EventModule.raise<FriendCountChangeEvent>();
+                account?.friendControl.removeFriendInvitation(userID);
+            }
+            EventModule.raise<FinishEvent>(e => e.code = ack.code);
+            finish(true);
+        });
+    }
+
+    public sealed class FinishEvent : EventBase
+    {
+        public ushort code;
+    }
+}
+
+public sealed class DeleteFriendCommand(uint userID) : SessionCommand
+{
+    public override void start()
+    {
+        session.deleteFriend(userID);
+        onAnswer<P_SC_DeleteFriend_Ack>(ack =>
+        {
+            if (ack.code == 0)
+            {
+                account?.friendControl.removeFriend(userID, fromNotify: false);
+                EventModule.raise<FriendCountChangeEvent>();
+            }
+            finish(true);
+        });
+    }
+}
+
+/// <summary>Invites a user into the player's battle.</summary>
+/// <param name="subID">The raid's stage.</param>
+public sealed class InviteFriendCommand(uint userID, int raidID, int subID) : SessionCommand
+{
+    public override void start()
+    {
+        session.sendInviteBattle(userID, raidID, subID);
+        var roundTrip = RoundTrip.start();
+        onAnswer<P_BC_InviteBattle_Ack>(ack =>
+        {
+            var isValidating = BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;
+            if (ack.code == 0 && !isValidating)
+                CommandModule.getInstance().addCommand(ReportDelayDataUtils.RaidInviteReq(userID, roundTrip.half));
+            EventModule.raise<FinishEvent>(e => e.success = ack.code == 0);
+            finish(true);
+        });
+    }
+
+    public sealed class FinishEvent : EventBase
+    {
+        public bool success;
+    }
+}
+
+/// <summary>Holds an action back while a friend has joined the battle but has no hero in it yet.</summary>
+public sealed class FriendOnGround(ulong friendID) : IDelaySendCommandCondition
+{
+    public bool passCheck() =>
+        BattleModule.getInstance().getBattle() is { } battle
+        && battle.playerControl.getPlayerDataByPlayerId((int)friendID)?.handle != Handle.INVALID;
+}

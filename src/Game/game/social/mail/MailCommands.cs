@@ -1,0 +1,131 @@
+using brav.vrk.battle.logic.mail;
+using brav.vrk.battle.logic.mail.e;
+using brav.vrk.item;
+using brav.vrk.item.command;
+
+namespace brav.vrk.battle.logic.net.command;
+
+public sealed class GetMailCommand : CountedLoadCommand
+{
+    public override void start()
+    {
+        session.doGetAllMailListReq();
+        account?.mailControl.clearMail();
+        onAnswer<P_SC_GetMailList_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                expect(ack.count);
+            else
+                fail("getAllMailListAck failed");
+        });
+        onAnswer<P_SC_MailList_Ntf>(notice =>
+        {
+            account?.mailControl.addMailList(notice.mailList);
+            received(notice.mailList.Count);
+        });
+    }
+}
+
+public sealed class ReadMailCommand(string mailID) : SessionCommand
+{
+    public override void start()
+    {
+        session.sendReadMailReq(mailID);
+        onAnswer<P_SC_ReadMail_Ack>(ack =>
+        {
+            // Marked here, because the screen may show another mail by now.
+            if (ack.code == 0)
+                account?.mailControl.getMailByID(mailID)?.isRead = true;
+            else
+                toast("readMailAck failed");
+            EventModule.raise<ReadMailEvent>(e => e.code = ack.code);
+            finish(ack.code == 0);
+        });
+    }
+}
+
+/// <summary>Deletes any number of mails, in as many requests as that takes.</summary>
+public sealed class StartDeleteMailCommand(List<string> idList) : Transaction
+{
+    public override void prepare()
+    {
+        foreach (var batch in idList.Chunk(MailCommand.MAX_MAIL_CNT))
+            addCommand(new DeleteMailCommand([.. batch]));
+    }
+
+    /// <summary>Raises the event after a failure too, because earlier batches may be gone.</summary>
+    public override void onFinish() => EventModule.raise<DeleteMailEvent>(e => e.code = 0);
+}
+
+public sealed class DeleteMailCommand(List<string> idList) : SessionCommand
+{
+    public override void start()
+    {
+        session.sendDeleteMailReq(idList);
+        onAnswer<P_SC_DeleteMail_Ack>(ack =>
+        {
+            if (ack.code == 0)
+            {
+                account?.mailControl.deleteMail(idList);
+                finish(true);
+                return;
+            }
+            EventModule.raise<DeleteMailEvent>(e => e.code = ack.code);
+            fail("deleteMailAck failed");
+        });
+    }
+}
+
+public sealed class TakeMailRewardCommand : ItemCommand
+{
+    private readonly List<string> m_idList;
+    private readonly List<IllegalBagPos> m_posList;
+    private readonly string m_rewardTitle;
+    private readonly bool m_isMutipleTake;
+    private bool m_hasRewards;
+
+    public TakeMailRewardCommand(List<string> idList, List<IllegalBagPos> posList, string rewardTitle, bool isMutipleTake)
+    {
+        (m_idList, m_posList, m_rewardTitle, m_isMutipleTake) = (idList, posList, rewardTitle, isMutipleTake);
+        m_checkItemVersion = !isMutipleTake;
+    }
+
+    protected override void excute()
+    {
+        if (m_idList.Count > MailCommand.MAX_MAIL_CNT)
+        {
+            finish(true);
+            return;
+        }
+        items.serverRewardData.clear();
+        session.sendTakeMailRewardReq(m_idList, m_posList);
+    }
+
+    protected override void registerCommand() => onAnswer<P_SC_TakeMailReward_Ack>(ack =>
+    {
+        onResult(ack.code, ack.itemVersion);
+        EventModule.raise<TakeMailRewardEvent>(e => (e.code, e.hasRewards, e.isMultipleTake) = (ack.code, m_hasRewards, m_isMutipleTake));
+    });
+
+    protected override void onSuccessImp()
+    {
+        account?.mailControl.setMailToken(m_idList);
+        markNewItems();
+
+        // Before the command ends: the next one starts at once and empties the collected rewards.
+        m_hasRewards = items.serverRewardData.Count > 0;
+        if (m_hasRewards)
+            addToRewardPopup();
+    }
+
+    protected override void onFailedImp(int code) => toast(CommonStringTable.ErrorFullBag);
+
+    /// <summary>Joins a popup that is already waiting, so that taking all mails ends in a single one.</summary>
+    private void addToRewardPopup()
+    {
+        if (!items.uiRewardDataList.TryDequeue(out var popup))
+            popup = ClassObjectPool<UIRewardData>.getInstance().get();
+        popup.addData(DIFFICULTY_TYPE.DT_LOBBY, items.serverRewardData, m_rewardTitle, refresh: true);
+        items.uiRewardDataList.Enqueue(popup);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using static ProtoC.REWARD_TYPE;
+
+namespace LocalServer.Game;
+
+/// <summary>The mails of a user, which all its characters share. The one that takes a mail gets its rewards.</summary>
+public sealed partial class Mailbox(Player player)
+{
+    private const int Lifetime = 30 * 24 * 3600;
+
+    /// <summary>The rewards for which a mail has an amount of its own.</summary>
+    private static readonly OrderedDictionary<REWARD_TYPE, AmountOf> Amounts = new()
+    {
+        [RT_GCASH] = mail => ref mail.gcash,
+        [RT_MCASH] = mail => ref mail.mcash,
+        [RT_MAGICGAS] = mail => ref mail.magicGas,
+        [RT_MOKUAIEXP] = mail => ref mail.mokuaiExp,
+        [RT_RCASH] = mail => ref mail.rcash,
+        [RT_TOKEN] = mail => ref mail.tcash,
+        [RT_GUILDGCASH] = mail => ref mail.guildGcash,
+        [RT_PERSONCONTRIBUTION] = mail => ref mail.contribution,
+        [RT_VCASH] = mail => ref mail.vcash,
+    };
+
+    private delegate ref int AmountOf(MultilingualMailData mail);
+
+    public IEnumerable<MultilingualMailData> All => Box.letters.Select(letter => letter.mail);
+
+    private StoredMails Box => player.User.Section<StoredMails>();
+
+    /// <summary>Sends a mail with the text of a <see cref="MailInfo"/> row and one draw of each reward group.</summary>
+    public void Send(uint mailInfoID, params IEnumerable<uint> rewardGroupIDs) =>
+        Send(new MultilingualMailData { mailInfoID = mailInfoID }, rewardGroupIDs);
+
+    /// <param name="text">Takes the place of {0} in the row's content.</param>
+    public void SendWithText(uint mailInfoID, string text, params IEnumerable<uint> rewardGroupIDs) =>
+        Send(new MultilingualMailData { type = MultilingualMailData.TYPE_WITH_TEXT, mailInfoID = mailInfoID, mailInfoExt = text }, rewardGroupIDs);
+
+    /// <summary>Delivers a product's rewards in a mail that never expires. The client takes it by itself in the camp.</summary>
+    public void SendPurchase(PayInfo product, int extraDiamonds = 0)
+    {
+        var mail = new MultilingualMailData { type = MultilingualMailData.TYPE_RECHARGE, mcash = extraDiamonds, deadLine = int.MaxValue };
+        mail.textContents.Add(new MailTextContent { title = product.productID });
+        Send(mail, product.rewards);
+    }
+
+    /// <summary>Sends a mail with the items and amounts that it holds, and one draw of each reward group on top.</summary>
+    public void Send(MultilingualMailData mail, params IEnumerable<uint> rewardGroupIDs) =>
+        Send(mail, rewardGroupIDs.SelectMany(player.Game.Random.DrawRewards));
+
+    public void Send(MultilingualMailData mail, IEnumerable<DrawnReward> rewards)
+    {
+        var letter = new Letter { mail = mail };
+        mail.id = (++Box.lastID).ToString(CultureInfo.InvariantCulture);
+        mail.time = player.Now;
+        if (mail.deadLine == 0)
+            mail.deadLine = player.Now + Lifetime;
+        foreach (var reward in rewards)
+            Attach(letter, reward);
+        Box.letters.Add(letter);
+
+        // Without a character the client would get the mail a second time when it loads the mailbox.
+        player.User.Connection?.Player?.Send(new P_SC_UpdateMail_Ntf { mailList = [mail] });
+    }
+
+    public void Read(string id) => Find(id).mail.isRead = true;
+
+    /// <summary>Grants a mail's rewards, once. Refuses the request if the mail has expired or the bags are too full.</summary>
+    public void Take(string id)
+    {
+        var letter = Find(id);
+        var mail = letter.mail;
+        if (mail.isTake)
+            return;
+        Refusal.If(mail.deadLine < player.Now);
+        mail.isTake = mail.isRead = true;
+        mail.items.ForEach(item => player.Inventory.Add(item));
+        player.Rewards.Grant(Amounts
+            .Select(amount => new DrawnReward(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail)))
+            .Where(reward => reward.Count > 0));
+        player.Rewards.Grant(letter.unlisted.Select(reward => new DrawnReward(reward.entry, reward.count)));
+    }
+
+    /// <summary>Refuses the request if the mail's rewards can still be taken.</summary>
+    public void Delete(string id)
+    {
+        var letter = Find(id);
+        Refusal.Unless(letter.mail.isTake || letter.mail.deadLine <= player.Now);
+        Box.letters.Remove(letter);
+    }
+
+    private Letter Find(string id) => Box.letters.Find(letter => letter.mail.id == id) ?? throw new Refusal();
+
+    private void Attach(Letter letter, DrawnReward reward)
+    {
+        if (Amounts.TryGetValue((REWARD_TYPE)reward.Entry.type, out var amountOf))
+            amountOf(letter.mail) += reward.Count;
+        else if (player.Rewards.CreateItems(reward.Entry, reward.Count) is { Count: > 0 } items)
+            letter.mail.items.AddRange(items);
+        else
+            letter.unlisted.Add(new UnlistedReward { entry = reward.Entry, count = reward.Count });
+    }
+
+    [Record]
+    internal sealed partial class StoredMails
+    {
+        public int lastID;
+        public List<Letter> letters = [];
+    }
+
+    [Record]
+    internal sealed partial class Letter
+    {
+        public MultilingualMailData mail;
+        public List<UnlistedReward> unlisted = [];
+    }
+
+    /// <summary>A reward that the client's mail has no field for, such as a month card.</summary>
+    [Record]
+    internal sealed partial class UnlistedReward
+    {
+        public RewardBagItem entry;
+        public int count;
+    }
+}
