@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using brav.conf;
 using brav.ui;
 using brav.vrk.item;
 using Engine;
@@ -8,7 +7,7 @@ using game.ui.uidata.bag;
 
 namespace Benchmarks;
 
-/// <summary>The bag screen with every slot filled, in the camp. Opening it should stay below 8 ms.</summary>
+/// <summary>The bag screen with every slot filled. Opening it should stay below 8 ms.</summary>
 [InProcess]
 [MemoryDiagnoser]
 [HideColumns("Error", "StdDev", "Gen0", "Gen1", "Gen2", "Median")]
@@ -23,8 +22,7 @@ public class BagBenchmarks
         ScreenSample.beginAnew();
         AssetStore.Clear();
         AssetStore.AddFolder(StageBenchmarks.ContentFolder());
-        Config.setGuided(GuideFlag.BAG_GUIDE_ATTR);
-        var sample = SamplePlayer.inCamp();
+        var sample = SamplePlayer.onFloor(2);
         var (bags, random) = (sample.hero.body.hero.bag, sample.battle.randomGenerator);
         bags.getBagByIndex(0)!.setBag(0, ItemManager.createItem(BIGGEST_BAG, random)!);
         for (var free = bags.getFreeCount(); free > 0; free--)

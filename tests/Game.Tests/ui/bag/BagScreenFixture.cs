@@ -15,11 +15,14 @@ public abstract class BagScreenFixture : ClientFixture
     protected const string SCREEN = UIPaths.BAG + "/";
     protected const string WINDOW = SCREEN + BagUIData.FRAME;
 
-    protected BagScreenFixture()
+    /// <param name="keepsOutfit">Leaves her what a new character starts with.</param>
+    protected BagScreenFixture(bool keepsOutfit = false)
     {
         foreach (var guide in typeof(GuideFlag).GetFields())
             Config.setGuided(guide.Name);
         enterCamp();
+        if (keepsOutfit)
+            return;
         arrange(player =>
         {
             foreach (var type in (BAG_TYPE[])[BAG_TYPE.BT_BAG, BAG_TYPE.BT_EQUIP])
@@ -32,6 +35,11 @@ public abstract class BagScreenFixture : ClientFixture
     protected static Node bagSlot(int pos) => node($"{WINDOW}Bag/Bag_Bg/Grid/Item ({pos})");
 
     protected static Item? bagItem(int pos) => hero.body.hero.bag.findItem(0, pos);
+
+    protected static uint? worn(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot)?.id;
+
+    protected static Node wornSlot(EQUIP_SLOT_TYPE slot) =>
+        node($"{SCREEN}Normal/Equipment_Item_{((int)slot < 5 ? 'L' : 'R')}/Grid/EquipmentSlot ({(int)slot % 5})");
 
     protected void openBag(DetailType detail = DetailType.Normal, BattleUnit? eventUnit = null)
     {

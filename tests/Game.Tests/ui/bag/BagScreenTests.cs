@@ -111,10 +111,14 @@ public sealed class BagScreenTests : BagScreenFixture
         Assert.True(Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR) && Config.hasGuided(GuideFlag.BAG_GUIDE_WEAPON));
     }
 
-    private static uint? worn(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot)?.id;
-
-    private static Node wornSlot(EQUIP_SLOT_TYPE slot) =>
-        node($"{SCREEN}Normal/Equipment_Item_{((int)slot < 5 ? 'L' : 'R')}/Grid/EquipmentSlot ({(int)slot % 5})");
+    [Fact]
+    public void The_screen_closes_when_the_hero_dies()
+    {
+        goToFloor(2);
+        openBag();
+        hero.attribute.dead(attacker: null, skill: null);
+        runUntil(() => screen == null);
+    }
 
     private static IEnumerable<string> attributeRows()
     {

@@ -61,7 +61,7 @@ public sealed partial class BagTutorial(BagUIData window)
     {
         var floor = hero.getBattle().floor;
         if (floor.isNoviceLevel())
-            return m_infos ??= buildNoviceFloor();
+            return m_infos ??= buildNoviceFloor(hero);
         if (trySetAmuletTutorial(hero))
             return m_amuletInfos ??= initAmuletTutorial(hero);
         if (floor.isNormalFirstLevel())
@@ -69,26 +69,39 @@ public sealed partial class BagTutorial(BagUIData window)
         return m_defaultInfo;
     }
 
-    private List<TutorialInfo> buildNoviceFloor()
+    private List<TutorialInfo> buildNoviceFloor(BattleUnit hero)
     {
-        var (weapon, shoes) = (window.m_bagItem.getItemSlot(0).getGo(), window.m_bagItem.getItemSlot(1).getGo());
-        var exchangeSkill = dragUntilDone(TF_EXCHANGE_SKILL, need(BagUIData.TABS + "Skill/Grid/EquipSkillInfo (3)"), "Normal/SkillSlots/Grid/Slot (3)");
+        var skill = need(BagUIData.TABS + "Skill/Grid/EquipSkillInfo (3)");
+        var exchangeSkill = dragUntilDone(TF_EXCHANGE_SKILL, skill, "Normal/SkillSlots/Grid/Slot (3)", isDue: static () => true);
         exchangeSkill.addBeginningClick(window.getTabButton(BagUIData.Tab.Skill));
         return
         [
-            dragUntilDone(TF_EQUIP_WEAPON, weapon, MAIN_WEAPON_SLOT),
-            dragUntilDone(TF_EXCHANGE_WEAPON, weapon, MAIN_WEAPON_SLOT),
-            dragUntilDone(TF_EQUIP_SHOES, shoes, SHOES_SLOT),
+            wearLoot(hero, TF_EQUIP_WEAPON, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, MAIN_WEAPON_SLOT),
+            wearLoot(hero, TF_EXCHANGE_WEAPON, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, MAIN_WEAPON_SLOT),
+            wearLoot(hero, TF_EQUIP_SHOES, EQUIP_SLOT_TYPE.EST_SHOES, SHOES_SLOT),
             exchangeSkill,
             buildSoulBind(),
         ];
     }
 
-    private TutorialInfo dragUntilDone(TUTORIAL_FLAG flag, Node source, string targetPath)
+    /// <summary>
+    /// Points at the piece that the hero has picked up, wherever it lies. The overlay allows no other drag, so pointing at
+    /// anything that can't be worn there would trap the player.
+    /// </summary>
+    private TutorialInfo wearLoot(BattleUnit hero, TUTORIAL_FLAG flag, EQUIP_SLOT_TYPE slot, string targetPath)
+    {
+        var pos = Enumerable.Range(0, BagItem.ITEM_LST_CNT).FirstOrDefault(pos => isLoot(hero.body.hero.bag.findItem(0, pos)));
+        var source = window.m_bagItem.getItemSlot(pos);
+        return dragUntilDone(flag, source.getGo(), targetPath, () => isLoot(source.getData()));
+
+        bool isLoot(Item? item) => item is { isBind: false } && EquipControl.fitsSlot(slot, item);
+    }
+
+    private TutorialInfo dragUntilDone(TUTORIAL_FLAG flag, Node source, string targetPath, Func<bool> isDue)
     {
         var sequence = new TutorialInfo(0, flag);
         var icon = source.Need<Sprite>("icon");
-        addDrag(sequence, source, need(targetPath), () => BagUIUtils.checkWidget(icon));
+        addDrag(sequence, source, need(targetPath), () => BagUIUtils.checkWidget(icon) && isDue());
         // Never shown: it keeps the drag current until the flag arrives.
         sequence.addClick(checkFlagFinished: true, need(BagUIData.FRAME + "Close_Button"), static () => false);
         return sequence;
@@ -100,7 +113,7 @@ public sealed partial class BagTutorial(BagUIData window)
         var altar = need("SoulAltar/SoulSlot");
         var (background, icon) = (altar.Need<Sprite>("bg"), altar.Need<Sprite>("icon"));
         addDrag(sequence, need(SHOES_SLOT), altar, () => BagUIUtils.checkWidget(background));
-        sequence.addClick(checkFlagFinished: true, need("SoulAltar/Commit/bg"), () => BagUIUtils.checkWidget(icon));
+        sequence.addClick(checkFlagFinished: true, need("SoulAltar/Commit"), () => BagUIUtils.checkWidget(icon));
         return sequence;
     }
 
