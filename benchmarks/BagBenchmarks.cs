@@ -21,7 +21,7 @@ public class BagBenchmarks
     {
         ScreenSample.beginAnew();
         AssetStore.Clear();
-        AssetStore.AddFolder(StageBenchmarks.ContentFolder());
+        AssetStore.AddFolder(Path.Combine(Content.Repository.Root, Content.Repository.Output, "resources"));
         var sample = SamplePlayer.onFloor(2);
         var (bags, random) = (sample.hero.body.hero.bag, sample.battle.randomGenerator);
         bags.getBagByIndex(0)!.setBag(0, ItemManager.createItem(BIGGEST_BAG, random)!);

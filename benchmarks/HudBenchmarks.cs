@@ -22,7 +22,7 @@ public class HudBenchmarks
     {
         ScreenSample.beginAnew();
         AssetStore.Clear();
-        AssetStore.AddFolder(StageBenchmarks.ContentFolder());
+        AssetStore.AddFolder(Path.Combine(Content.Repository.Root, Content.Repository.Output, "resources"));
         m_sample = SampleBattle.onFloor(2);
         FightSample.arrange(m_sample);
         for (var i = 0; i < 60; i++)
