@@ -2,10 +2,11 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Engine;
+using LocalServer;
 
 namespace Client;
 
-/// <summary>The server of the game on this machine, for as long as the client runs.</summary>
+/// <summary>The server of the game on this machine and its validator, for as long as the client runs.</summary>
 internal sealed class LocalServerProcess : IDisposable
 {
     private readonly Process _process;
@@ -22,7 +23,7 @@ internal sealed class LocalServerProcess : IDisposable
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!;
-        _process.OutputDataReceived += static (_, line) => Log.Info($"Local server: {line.Data}");
+        _process.OutputDataReceived += static (_, line) => OnOutput(line.Data ?? "");
         _process.BeginOutputReadLine();
     }
 
@@ -32,6 +33,20 @@ internal sealed class LocalServerProcess : IDisposable
     {
         _process.StandardInput.Close();
         _process.Dispose();
+    }
+
+    private static void OnOutput(string line)
+    {
+        Log.Info($"Local server: {line}");
+        if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
+            StartValidator(line[Server.ValidatorNotice.Length..]);
+    }
+
+    /// <summary>Starts this program again as a validator, which ends by itself when the server has gone.</summary>
+    private static void StartValidator(string address)
+    {
+        var client = Path.Combine(AppContext.BaseDirectory, "Client.dll");
+        Process.Start("dotnet", [client, "--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]).Dispose();
     }
 
     private static int FindFreePort()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using brav.vrk.battle.logic.net;
 
 namespace Client;
 
@@ -18,6 +19,8 @@ internal sealed record Options
           --data FOLDER      where settings and downloads are kept
           --script FILE      play the steps in a file (see docs/scripts.md)
           --headless         run without a window
+          --validate IP:PORT replay finished battles for that server instead of playing (see docs/debugging.md)
+          --gains FOLDER     with --validate: only check one battle's gain files, those of --user ID
         """;
 
     public int? Frames { get; init; }
@@ -30,10 +33,13 @@ internal sealed record Options
     public string? Server { get; init; }
     public string? Data { get; init; }
     public string? Script { get; init; }
+    public ServerAddress? Validate { get; init; }
+    public string? Gains { get; init; }
+    public int User { get; init; }
     public bool IsHeadless { get; init; }
 
     /// <summary>Nothing else is to be shown.</summary>
-    public bool IsGame => (Scene ?? Screen ?? Pictures) == null;
+    public bool IsGame => (Scene ?? Screen ?? Pictures) == null && Validate == null;
 
     /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
     public static Options Parse(ReadOnlySpan<string> args)
@@ -61,6 +67,9 @@ internal sealed record Options
                 "--server" => options with { Server = args[1] },
                 "--data" => options with { Data = args[1] },
                 "--script" => options with { Script = args[1] },
+                "--validate" => options with { Validate = ParseAddress(args[1]) },
+                "--gains" => options with { Gains = args[1] },
+                "--user" => options with { User = ParseCount(args[1]) },
                 "--size" => options with { Size = ParseSize(args[1]) },
                 _ => throw new FormatException($"'{name}' is unknown."),
             };
@@ -75,6 +84,9 @@ internal sealed record Options
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0
             ? count
             : throw new FormatException($"'{text}' is no number above 0.");
+
+    private static ServerAddress ParseAddress(string text) =>
+        ServerAddress.parse(text) ?? throw new FormatException($"'{text}' is not an address such as 127.0.0.1:5005.");
 
     private static ProtoC.LANG_TYPE ParseLanguage(string text) =>
         Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)

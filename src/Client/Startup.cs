@@ -1,6 +1,9 @@
 using System.Runtime.CompilerServices;
 using brav;
 using brav.localization;
+using brav.resource;
+using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.validate;
 using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
@@ -38,8 +41,12 @@ internal static class Startup
             Log.Written += WriteLog;
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
+            if (options.Data != null)
+                Folders.Writable = Path.GetFullPath(options.Data);
             using var server = options.IsGame ? Installation.Prepare(options) : null;
-            if (options.IsHeadless)
+            if (options.Validate is { } address)
+                RunValidator(options, address);
+            else if (options.IsHeadless)
                 RunHeadless(options);
             else
                 RunWindow(options);
@@ -115,6 +122,16 @@ internal static class Startup
     {
         debuger.problemReported += static (message, type) => Console.Error.WriteLine($"{type}: {message}");
         new Script().Run(file);
+    }
+
+    private static void RunValidator(Options options, ServerAddress server)
+    {
+        GameContent.Open();
+        ResourceBankConfig.isLoadFromResources = true;
+        if (options.Gains != null)
+            ValidateModule.getInstance().check(options.Gains, options.User, server.ip, server.port);
+        else
+            ValidateModule.getInstance().serve(server.ip, server.port);
     }
 
     private static void RunHeadless(Options options)

@@ -57,6 +57,7 @@ foreach (var name in banned)
     server.Game.Ban(name, TimeSpan.FromDays(1));
 
 Console.WriteLine($"Serving at {server.Address}");
+Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);
 while (!input.IsCompleted)
 {

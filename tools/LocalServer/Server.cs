@@ -9,6 +9,9 @@ namespace LocalServer;
 /// </summary>
 public sealed class Server : IDisposable
 {
+    /// <summary>Begins the line of the program's output that ends with the address for validators.</summary>
+    public const string ValidatorNotice = "Validators connect to ";
+
     public Server(ServerOptions? options = null)
     {
         options ??= new ServerOptions();

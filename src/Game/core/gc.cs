@@ -35,11 +35,13 @@ public static class gc
         g_disable();
     }
 
-    public static uint count() => 0;
+    /// <summary>The collections of any generation so far.</summary>
+    public static uint count() => (uint)GC.CollectionCount(0);
 
-    public static uint disableRefCount() => 0;
+    public static uint disableRefCount() => (uint)Math.Max(gc_ref_count, 0);
 
-    public static uint heapSize() => 0;
+    /// <summary>The bytes that the managed heap has taken from the system, used or not.</summary>
+    public static uint heapSize() => uint.CreateSaturating(Math.Max(GC.GetGCMemoryInfo().TotalCommittedBytes, GC.GetTotalMemory(false)));
 
-    public static uint freeSize() => 0;
+    public static uint freeSize() => uint.CreateSaturating(heapSize() - GC.GetTotalMemory(false));
 }

@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.validate;
+
 namespace LocalServer.Game;
 
 /// <summary>The game server: accepts connections, runs their requests in transactions and owns what players share.</summary>
@@ -6,6 +8,7 @@ public sealed partial class GameServer : IDisposable
     public const int WorldID = 1;
 
     private readonly Listener _listener;
+    private readonly Listener _validatorListener;
     private readonly Dictionary<Type, object> _memory = [];
     private int _lastSecond;
 
@@ -18,7 +21,9 @@ public sealed partial class GameServer : IDisposable
         Store = new Store(options.DataFolder);
         Battles = new BattleRegistry(this);
         Udp = new UdpChannel(this);
-        _listener = new Listener(this);
+        _listener = new Listener(this, isForValidators: false);
+        _validatorListener = new Listener(this, isForValidators: true);
+        OpenPorts();
     }
 
     public string IP => _listener.getListenIP();
@@ -26,6 +31,10 @@ public sealed partial class GameServer : IDisposable
     public ushort Port => _listener.getListenPort();
 
     public string Address => $"{IP}:{Port}";
+
+    public ushort ValidatorPort => _validatorListener.getListenPort();
+
+    public IEnumerable<Validator> Validators => _validatorListener.Connections.Select(connection => connection.Validator!);
 
     public Action<string> Log { get; }
 
@@ -54,6 +63,7 @@ public sealed partial class GameServer : IDisposable
     public void Step()
     {
         _listener.run();
+        _validatorListener.run();
         Udp.Step();
         Battles.Step();
         if (_lastSecond != Clock.Now)
@@ -63,13 +73,26 @@ public sealed partial class GameServer : IDisposable
             RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
         }
         _listener.Flush();
+        _validatorListener.Flush();
     }
 
     public void Dispose()
     {
         _listener.Dispose();
+        _validatorListener.Dispose();
         Udp.Dispose();
         RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
         Store.Dispose();
+    }
+
+    /// <summary>Clients look for the UDP channel and the port for validators at fixed distances above the game's port.</summary>
+    private void OpenPorts()
+    {
+        do
+        {
+            if (!_listener.TryListen(0))
+                throw new IOException("No port is free for the game's connections.");
+        }
+        while (!_validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) || !Udp.TryBind(Port + 1));
     }
 }

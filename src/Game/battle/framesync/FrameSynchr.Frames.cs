@@ -122,7 +122,7 @@ public static partial class ProtoC
             execute(data);
             getOwner().routine((int)FRAME_LENGTH);
             if (monitor?.stop("battle frameSynchr routine") == true)
-                monitor.save("\tL{0}\n", currentFrame);
+                monitor.saveLogic(currentFrame);
             acknowledgeSaves();
             return true;
         }

@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.net.e;
+using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic.net;
 
@@ -55,6 +56,12 @@ public partial class BattleSession : ThreadSessionC
         if (GameDataCenter.getInstance().isPingconnect)
         {
             commands.insertCommand(new PingCorrectTimeCommand());
+            return;
+        }
+
+        if (ValidateModule.getInstance().isStandalone)
+        {
+            commands.insertCommand(new CorrectTimeCommand());
             return;
         }
 

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace LocalServer.Game;
 
 // A stored battle is a head and its action file in pieces, so that saving only writes what is new.
@@ -16,6 +18,7 @@ public sealed partial class BattleHost
         if (head.param is not [var param])
             return null;
 
+        param.corpse = Encoding.UTF8.GetString([.. head.corpse]);
         var host = new BattleHost(game, id, param) { _lastIndex = head.lastIndex, _storedPieces = head.pieceCount };
         host.Record.Add(head.frame, []);
         for (var i = 0; i < head.pieceCount; i++)
@@ -35,6 +38,7 @@ public sealed partial class BattleHost
             game.Store.Get<Piece>(KeyOf(id, pieces++)).bytes = [.. Record.ActionFile[_storedLength..]];
         var head = game.Store.Get<Head>(KeyOf(id));
         (head.param, head.frame, head.lastIndex, head.pieceCount) = ([param], Record.Frame, _lastIndex, pieces);
+        head.corpse = [.. Encoding.UTF8.GetBytes(param.corpse)];
         head.visitors = [.. Visitors.Select(player => new Census.Entry { userID = player.ID, index = (byte)player.Index })];
         game.AfterCommit(() => (_storedPieces, _storedLength) = (pieces, length));
     }
@@ -66,6 +70,7 @@ public sealed partial class BattleHost
         public uint lastIndex;
         public int pieceCount;
         public List<Census.Entry> visitors = [];
+        public List<byte> corpse = [];
     }
 
     [Record]

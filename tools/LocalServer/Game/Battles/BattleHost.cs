@@ -93,9 +93,14 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     {
         seat.State = SeatState.Loading;
         seat.Connection.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Ok });
-        if (Record.Frame == 0)
-            seat.Connection.Send(new P_BC_BattleBuildParam_Ntf { buildParam = param });
-        else
+        if (Record.Frame > 0)
+        {
             Record.SendTo(seat.Connection);
+            return;
+        }
+
+        seat.Connection.Send(new P_BC_BattleBuildParam_Ntf { buildParam = param });
+        foreach (var piece in Record.CorpsePieces)
+            seat.Connection.Send(piece);
     }
 }

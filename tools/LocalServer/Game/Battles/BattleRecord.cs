@@ -1,9 +1,12 @@
+using System.Text;
+
 namespace LocalServer.Game;
 
 /// <summary>Everything needed to rebuild a battle: its build parameters and the actions of each frame, as the client's two files.</summary>
 public sealed class BattleRecord(BattleBuildParam param)
 {
     private const int ChunkSize = 32 * 1024;
+    private const int CorpsePieceLength = 2048;
 
     private readonly MemoryStream _actionFile = new();
     private readonly StreamMessage _entry = new(packetLength: 1);
@@ -17,6 +20,10 @@ public sealed class BattleRecord(BattleBuildParam param)
 
     public ReadOnlySpan<byte> ActionFile => _actionFile.GetBuffer().AsSpan(0, Length);
 
+    /// <summary>The text of the corpse that lies on the floor, which follows the build parameters.</summary>
+    public IEnumerable<P_BC_CorpseData_Ntf> CorpsePieces => param.corpse.EnumerateRunes().Chunk(CorpsePieceLength)
+        .Select(piece => new P_BC_CorpseData_Ntf { corpse = string.Concat<Rune>(piece) });
+
     public byte[] InitFile
     {
         get
@@ -25,6 +32,12 @@ public sealed class BattleRecord(BattleBuildParam param)
             _entry.reset();
             param.dump(_entry);
             _entry.save(file, BC_BATTLEBUILDPARAM_NTF);
+            foreach (var piece in CorpsePieces)
+            {
+                _entry.reset();
+                piece.dump(_entry);
+                _entry.save(file, BC_CORPSEDATA_NTF);
+            }
             return file.ToArray();
         }
     }

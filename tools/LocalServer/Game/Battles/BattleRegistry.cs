@@ -51,5 +51,6 @@ public sealed class BattleRegistry(GameServer game)
     }
 
     private static bool IsAwaited(BattleHost host) =>
-        host.Visitors.Select(player => player.Journey).Any(journey => journey.battleID == host.ID || journey.nextID == host.ID);
+        host.Game.Section<ValidationQueue>().Contains(host.ID)
+        || host.Visitors.Select(player => player.Journey).Any(journey => journey.battleID == host.ID || journey.nextID == host.ID);
 }

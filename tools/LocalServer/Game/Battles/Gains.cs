@@ -17,6 +17,16 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 
     public TinyBinary HeroState { get; set; } = new() { m_buff = [] };
 
+    /// <summary>One for each message as it arrived, to compare with the validator's.</summary>
+    public List<string> Fingerprints { get; } = [];
+
+    /// <summary>Notes a message before the booking can change it.</summary>
+    internal T Note<T>(T message) where T : Packable
+    {
+        Fingerprints.Add(Packet.Of(message).Fingerprint);
+        return message;
+    }
+
     internal void Book(Player player, BattleHost host)
     {
         var (detail, progress) = (player.Detail, player.Progress);

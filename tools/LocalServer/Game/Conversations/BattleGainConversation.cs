@@ -4,20 +4,25 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class BattleGainConversation
 {
-    public static void Start(Player player, P_CB_BattleGainsStart_Ntf totals) => UploadOf(player).Gains = new Gains(totals);
+    public static void Start(Player player, P_CB_BattleGainsStart_Ntf totals) => (UploadOf(player).Gains = new Gains(totals)).Note(totals);
 
-    public static void SaveItem(Player player, P_CS_SaveItem_Ntf change) => GainsOf(player).Items.Add(change);
+    public static void SaveItem(Player player, P_CS_SaveItem_Ntf change) => GainsOf(player).Items.Add(Note(player, change));
 
-    public static void SaveSkills(Player player, P_CB_SaveEquipedSkill_Ntf saved) => GainsOf(player).Skills = saved.skills;
+    public static void SaveSkills(Player player, P_CB_SaveEquipedSkill_Ntf saved) => GainsOf(player).Skills = Note(player, saved).skills;
 
     public static void SaveAttributePoints(Player player, P_CB_SaveIncreaseData_Ntf saved) =>
-        GainsOf(player).AttributePoints = saved.increaseData;
+        GainsOf(player).AttributePoints = Note(player, saved).increaseData;
 
-    public static void SaveWeights(Player player, P_CB_UnitWeightInfo_Ntf weights) => GainsOf(player).Weights = weights;
+    public static void SaveWeights(Player player, P_CB_UnitWeightInfo_Ntf weights) => GainsOf(player).Weights = Note(player, weights);
 
     /// <summary>Kept as bytes, because parsing the state would create battle controls.</summary>
     [Handles(CB_UNITBATTLEDATA_NTF)]
-    public static void SaveHeroState(Player player, Message message) => GainsOf(player).HeroState.load(message);
+    public static void SaveHeroState(Player player, Message message)
+    {
+        var gains = GainsOf(player);
+        gains.HeroState.load(message);
+        gains.Fingerprints.Add(Packet.Of(CB_UNITBATTLEDATA_NTF, gains.HeroState.dump).Fingerprint);
+    }
 
     /// <summary>Gains without an open leave have been booked already; they get the same answer and change nothing.</summary>
     public static P_BC_BattleGainsEnd_Ack End(Player player, P_CB_BattleGainsEnd_Req _)
@@ -41,6 +46,8 @@ public static class BattleGainConversation
     private static Upload UploadOf(Player player) => player.Connection!.Memory<Upload>();
 
     private static Gains GainsOf(Player player) => UploadOf(player).Gains ?? throw new Refusal();
+
+    private static T Note<T>(Player player, T message) where T : Packable => GainsOf(player).Note(message);
 
     private sealed class Upload
     {

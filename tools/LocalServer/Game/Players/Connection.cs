@@ -12,6 +12,9 @@ public sealed class Connection
 
     public bool IsOpen { get; private set; } = true;
 
+    /// <summary>Set if the client has connected to the port for validators.</summary>
+    public Validator? Validator { get; internal init; }
+
     /// <summary>Set by the sign-in.</summary>
     public Account? Account { get; internal set; }
 

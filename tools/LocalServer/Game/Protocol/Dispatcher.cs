@@ -7,7 +7,7 @@ internal static class Dispatcher
     {
         var game = connection.Game;
         var id = message.ID();
-        var handler = Handlers.Find(id);
+        var handler = Handlers.Find(id, isFromValidator: connection.Validator != null);
         if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
         {
             game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");
@@ -35,7 +35,7 @@ internal static class Dispatcher
     }
 
     private static object? FindSender(Connection connection, Type type) =>
-        new object?[] { connection, connection.Account, connection.User, connection.Player, connection.Seat }
+        new object?[] { connection, connection.Account, connection.User, connection.Player, connection.Seat, connection.Validator }
             .FirstOrDefault(type.IsInstanceOfType);
 
     private static string NameOf(ushort id) => createMessage(id)?.GetType().Name ?? $"Message {id}";

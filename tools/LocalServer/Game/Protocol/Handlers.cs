@@ -33,7 +33,7 @@ internal sealed record Handler(MethodInfo Method, Type Sender, Type Request)
 /// <summary>The handlers and listeners of all conversations, found by their parameters.</summary>
 internal static class Handlers
 {
-    private static readonly Dictionary<ushort, Handler> Requests = [];
+    private static readonly Dictionary<(ushort ID, bool IsForValidators), Handler> Requests = [];
     private static readonly List<(Type Event, MethodInfo Method)> Listeners = [];
 
     static Handlers()
@@ -46,7 +46,9 @@ internal static class Handlers
             Register(method);
     }
 
-    public static Handler? Find(ushort id) => Requests.GetValueOrDefault(id);
+    /// <summary>A message can have one handler for validators and another for everybody else.</summary>
+    public static Handler? Find(ushort id, bool isFromValidator) =>
+        Requests.GetValueOrDefault((id, isFromValidator)) ?? Requests.GetValueOrDefault((id, false));
 
     public static void Raise(ServerEvent raised)
     {
@@ -63,8 +65,9 @@ internal static class Handlers
                 Listeners.Add((raised, method));
                 break;
             case [var sender, var request] when FindID(method, request) is { } id:
-                if (!Requests.TryAdd(id, new Handler(method, sender, request)))
-                    throw new InvalidOperationException($"{NameOf(method)} and {NameOf(Requests[id].Method)} handle the same message.");
+                var key = (id, sender == typeof(Validator));
+                if (!Requests.TryAdd(key, new Handler(method, sender, request)))
+                    throw new InvalidOperationException($"{NameOf(method)} and {NameOf(Requests[key].Method)} handle the same message.");
                 break;
         }
     }

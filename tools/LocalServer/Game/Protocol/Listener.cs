@@ -3,31 +3,25 @@ using System.Net.Sockets;
 
 namespace LocalServer.Game;
 
-/// <summary>The TCP port of the game, on the loopback interface only.</summary>
-internal sealed class Listener : SessionBank
+/// <summary>A TCP port for players or for validators, on the loopback interface only.</summary>
+internal sealed class Listener(GameServer game, bool isForValidators) : SessionBank
 {
-    private const int MaxConnections = 32;
-
-    private readonly GameServer _game;
-
-    public Listener(GameServer game)
-    {
-        _game = game;
-        setMaxSessions(MaxConnections);
-
-        // Clients look for the UDP channel one port above this one.
-        do
-        {
-            stop();
-            setListenAddress(IPAddress.Loopback.ToString(), 0);
-            if (start() != 0)
-                throw new IOException("No port is free for the game's connections.");
-        }
-        while (getListenPort() == ushort.MaxValue || !game.Udp.TryBind(getListenPort() + 1));
-    }
+    private const int MaxPlayers = 32;
+    private const int MaxValidators = 4;
 
     public IEnumerable<Connection> Connections =>
         getActiveSessions().Select(session => ((PlayerSession)session).Connection).OfType<Connection>();
+
+    /// <param name="port">0 picks a free one.</param>
+    public bool TryListen(int port)
+    {
+        if (port > ushort.MaxValue)
+            return false;
+        stop();
+        setMaxSessions((ushort)(isForValidators ? MaxValidators : MaxPlayers));
+        setListenAddress(IPAddress.Loopback.ToString(), (ushort)port);
+        return start() == 0;
+    }
 
     /// <summary>Sends what was queued for a session after its own turn.</summary>
     public void Flush()
@@ -36,17 +30,19 @@ internal sealed class Listener : SessionBank
             session.sendData();
     }
 
-    protected override SessionS createSession() => new PlayerSession(_game);
+    protected override SessionS createSession() => new PlayerSession(game, isForValidators);
 }
 
 /// <summary>A socket and its buffers. It is reused, so everything about the player is in its <see cref="Connection"/>.</summary>
 internal sealed class PlayerSession : SessionS
 {
     private readonly GameServer _game;
+    private readonly bool _isValidator;
 
-    public PlayerSession(GameServer game)
+    public PlayerSession(GameServer game, bool isValidator)
     {
-        _game = game;
+        (_game, _isValidator) = (game, isValidator);
+        encode = !isValidator;
         m_sendbuf_dynamic = true;
     }
 
@@ -57,7 +53,7 @@ internal sealed class PlayerSession : SessionS
         if (!base.open(socket, localPoint, remotePoint))
             return false;
         socket.NoDelay = true;
-        Connection = new Connection(_game, this);
+        Connection = new Connection(_game, this) { Validator = _isValidator ? new Validator(_game) : null };
         return true;
     }
 

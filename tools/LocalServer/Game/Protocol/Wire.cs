@@ -1,10 +1,14 @@
 using System.Reflection;
+using System.Security.Cryptography;
 
 namespace LocalServer.Game;
 
 /// <summary>A message that has been serialised, so that later changes to its record don't affect it.</summary>
 public readonly record struct Packet(ushort ID, byte[] Body)
 {
+    /// <summary>The id and a hash of the body: equal for equal messages.</summary>
+    public string Fingerprint => $"{ID}:{Convert.ToHexString(SHA256.HashData(Body), 0, 8)}";
+
     public static Packet Of(Packable record) => new(Wire.IDOf(record.GetType()), Wire.Write(record));
 
     public static Packet Of(ushort id, Action<Message> write) => new(id, Wire.Write(write));

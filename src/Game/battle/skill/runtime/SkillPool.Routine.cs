@@ -39,7 +39,7 @@ public static partial class ProtoC
                 if (skill.isActive())
                     routinePerform(skill, deltaTime);
             if (monitor?.stop("cost:{0} {1} routinePerform skillCount:{2}", nameof(SkillPool), Count.ToString()) == true)
-                monitor.save("\tP{0}\n", getOwner().frame.getCurrentFrame());
+                monitor.savePerform(getOwner().frame.getCurrentFrame());
         }
 
         /// <summary>Ends the skills that are over.</summary>

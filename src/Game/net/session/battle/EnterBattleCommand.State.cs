@@ -16,12 +16,6 @@ public sealed partial class EnterBattleCommand
 
     private const int FRAME_LENGTH = 66;
 
-    /// <summary>False builds a battle from its files without showing it, and leaves the command unfinished.</summary>
-    public bool autoEnterScene = true;
-
-    /// <summary>The mode of a battle that is built from its files.</summary>
-    public FrameSynchr.FRAME_MODE defaultFrameMode = FM_MULTIPLE;
-
     private P_BC_BattleSaveFile_Ntf m_saveFileInfo;
     private StreamMessage m_initFile;
     private StreamMessage m_actionFile;
@@ -102,12 +96,10 @@ public sealed partial class EnterBattleCommand
         battle.frame.resetServerFrame(saveFrame);
         battle.requestedReady = false;
         rememberDownload(battle);
-        if (autoEnterScene)
-            show(battle, saveFrame);
+        show(battle, saveFrame);
         bind(battle, saveFrame);
         battle.frame.setSynchrRunning(true);
-        if (autoEnterScene)
-            finish(true);
+        finish(true);
     }
 
     private bool canCatchUp(Battle battle) =>
@@ -125,7 +117,7 @@ public sealed partial class EnterBattleCommand
     private Battle rebuild()
     {
         var battle = loadingBattle();
-        battle.initByInitFile(m_initFile, defaultFrameMode);
+        battle.initByInitFile(m_initFile, FM_MULTIPLE);
         battles.setLoadingBattle(battle);
         battle.frame.loadActions(m_actionFile);
         return battle;

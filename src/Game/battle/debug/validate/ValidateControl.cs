@@ -1,5 +1,7 @@
+using brav.debug;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.team;
+using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic;
 
@@ -29,6 +31,7 @@ public partial class ValidateControl : BattleControlBase, ISaveTail
     private readonly List<int> bossDrops = [];
     private List<uint> m_unlockPlayers = [];
     private int m_nextRefreshUnlockTime;
+    private string? m_dir;
 
     public bool isKilledBoss;
 
@@ -84,6 +87,27 @@ public partial class ValidateControl : BattleControlBase, ISaveTail
         if (unit.isRealDead())
             info.corpse = CorpseControl.heroToCorpse(unit);
         m_gains.Add(info);
+
+        var isReplayed = getOwner().frame.getFrameMode() is FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_VALIDATE;
+        if (getOwner().writeLogFlag && isReplayed)
+            saveCheckFile(info.gains, frame, playerID);
+    }
+
+    public string getValidateDir() => m_dir ??= $"{getOwner().log.getDir()}/validate";
+
+    public void setValidateDir(string dir) => m_dir = dir;
+
+    public void saveCheckFile(List<Message> gains, uint frame, int playerID)
+    {
+        try
+        {
+            Directory.CreateDirectory(getValidateDir());
+            File.WriteAllBytes($"{getValidateDir()}/check-gains-{playerID}-{frame}.bytes", GainFile.toRecords(gains));
+        }
+        catch (Exception failure) when (LogFiles.isFileError(failure))
+        {
+            debuger.error(failure.ToString());
+        }
     }
 
     /// <summary>The newest gains of a player, who must have left.</summary>

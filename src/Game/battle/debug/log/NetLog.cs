@@ -22,6 +22,9 @@ public sealed class NetLog
     private ushort m_messageID;
     private bool m_isRecv;
 
+    /// <summary>The body of the last record, which may be longer than a message can be.</summary>
+    public ReadOnlySpan<byte> body => m_data.AsSpan(0, m_dataLength);
+
     /// <summary>Reads the next record of a file; false at its end, and where it is cut short.</summary>
     public bool init(Stream file)
     {

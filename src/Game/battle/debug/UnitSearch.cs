@@ -1,0 +1,24 @@
+namespace brav.vrk.battle.logic;
+
+/// <summary>How the developers' tools pick units.</summary>
+internal static class UnitSearch
+{
+    /// <summary>The camp's training dummy.</summary>
+    public const uint DUMMY_ID = 198;
+
+    /// <summary>In the order of the pool.</summary>
+    public static List<BattleUnit> findUnits(this UnitPool units, Predicate<BattleUnit> isWanted)
+    {
+        List<BattleUnit> found = [];
+        foreach (BattleUnit unit in units)
+        {
+            if (isWanted(unit))
+                found.Add(unit);
+        }
+        return found;
+    }
+
+    public static BattleUnit? findFirstUnit(this UnitPool units, Predicate<BattleUnit> isWanted) => units.findUnits(isWanted).FirstOrDefault();
+
+    public static BattleUnit? findUnitByID(this UnitPool units, uint id) => units.findFirstUnit(unit => unit.id == id);
+}

@@ -1,0 +1,99 @@
+using brav.core;
+using brav.vrk.battle.logic;
+using LocalServer.Game;
+using lumo.pyxo;
+using static ProtoC;
+
+public sealed class ConsoleTests : RecordedBattleFixture
+{
+    /// <summary>These end the battle or the connection on purpose.</summary>
+    private static readonly string[] s_leavingWords =
+        ["home", "passnovice", "reload", "connect", "disconnect", "login", "selectcharacter", "errver", "sk", "test", "quickmpraid"];
+
+    private static readonly string[] s_arguments =
+    [
+        "", " ", " x", " 0", " 1", " -1", " 2147483647", " 99999999999999999999", " 1 1", " -1 -1", " 0 0", " 255 2147483647",
+        " 1,1 -5,9999", " 1 1 1", " -2147483648 2147483647 2147483647", " 1 6 2147483647 1", " 5 7 30 1 0 1", " 1 2 3 0",
+        " add 1", " add 2147483647 -7", " create", " full", " show", " pack 2", " pack 2147483647", " map", " net",
+    ];
+
+    [Fact]
+    public void The_bag_words_arrange_the_bag_and_clear_a_quick_slot()
+    {
+        goToFloor(1);
+        var (bag, potion) = (hero.body.hero.bag, (uint)SampleItems.Potion);
+        type($"additem {potion} 3");
+        var item = bag.findFirstItemByID(potion)!;
+        bag.exchangeItemInBag(item.bagIndex, item.pos, 0, 12);
+        bag.getItemQuickUseSlot(0)!.setSlot(potion);
+
+        type("arrangebag 0");
+        type("removeSkillItem 0");
+
+        Assert.Null(bag.getBagByIndex(0)!.findItemByPos(12));
+        Assert.NotEqual(potion, bag.getItemQuickUseSlot(0)!.itemID);
+        Assert.Equal($"additem {potion} 3", hero.body.hero.useDebugCommand);
+    }
+
+    [Fact]
+    public void A_teammate_s_words_change_the_battle_alike_for_both_and_nothing_beyond_it()
+    {
+        goToFloor(1);
+        var bob = addPeer("bob").Join(battle.id);
+        foreach (var line in (string[])["additem2 1", "zuobi", "rmoney 5", "killself", "connect 127.0.0.1 1", "deletefriend 1", "disconnect", "gund 1"])
+        {
+            bob.Act(ActionType.AT_DEBUG_COMMAND, new() { debugCommand = new() { command = line } });
+            for (var i = 0; i < 15; i++, step())
+                Assert.False(CommandModule.getInstance().hasCommand(), line);
+        }
+        Assert.True(battle.playerControl.findPlayerBattleUnit(bob.UserID)!.isDead());
+
+        // Bob's own client rebuilds the battle, and must not act on his old lines either.
+        var (frame, seenByAnn) = (battle.frame.currentFrame, save());
+        bob.Dispose();
+        restartClient();
+        beginSignIn("bob");
+        runUntil(() => battle != null);
+        battle.frame.setReadyFrame(frame);
+        runUntil(() => battle.frame.currentFrame >= frame);
+        Assert.Equal(seenByAnn, save());
+    }
+
+    [Theory]
+    [InlineData("gun 4", 5)]
+    [InlineData("gun", 2)]
+    [InlineData("gun 3999", 0)]
+    [InlineData("gun 500", 1)]
+    [InlineData("gun 1 99", 1)]
+    public void A_floor_word_travels_only_to_a_floor_that_exists(string line, int floor)
+    {
+        goToFloor(1);
+        type(line);
+        awaitArrival();
+        Assert.Equal(floor, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void No_word_stops_the_battle_whatever_its_arguments()
+    {
+        goToFloor(1);
+        var (floor, console) = (battle, Debug_Command.getInstance());
+        foreach (var word in console.words.Except(s_leavingWords).Where(word => !word.StartsWith("gun")))
+        {
+            var frame = floor.frame.currentFrame;
+            foreach (var arguments in s_arguments)
+                floor.sendDebugCommand(word + arguments);
+            step(20);
+            Assert.True(errors.Count == 0, $"{word}: {errors.FirstOrDefault()}");
+            runUntil(() => floor.frame.currentFrame > frame + 5, word);
+        }
+    }
+
+    private static byte[] save()
+    {
+        var save = new StreamMessage();
+        battle.dump(save);
+        return save.TakeRest();
+    }
+}

@@ -1,0 +1,67 @@
+using brav.vrk.battle.logic;
+using game.scenes;
+using lumo.pyxo;
+using static ProtoC;
+
+public sealed class ReplayTests : RecordedBattleFixture
+{
+    private const uint MIDDLE_FRAME = 60;
+
+    [Fact]
+    public void A_recorded_fight_replays_from_its_middle_and_a_changed_action_is_found_by_its_frame()
+    {
+        goToFloor(1);
+        type("Log on");
+        type("record on");
+        for (short degree = 0; battle.frame.currentFrame < 130; degree += 70)
+            act(ActionType.AT_MOVE, new() { move = new() { degree = degree } });
+        var folder = battle.log.getDir();
+        Assert.True(File.Exists($"{folder}/101.bytes"));
+
+        Assert.Null(replay(folder));
+        var changed = turnAMove(Path.Combine(folder, NetLogControl.FILE_NAME));
+        Assert.Equal(changed, replay(folder));
+    }
+
+    [Fact]
+    public void A_snapshot_that_cannot_be_written_stops_the_recording_but_not_the_battle()
+    {
+        goToFloor(1);
+        File.WriteAllText($"{battle.log.getDir()}/101.bytes", "");
+        type("record on");
+        runUntil(() => battle.frame.currentFrame > 110);
+        Assert.False(battle.recordFlag);
+        Assert.Single(reportedErrors, error => error.StartsWith("error filename:"));
+    }
+
+    /// <summary>Returns the frame of the changed action.</summary>
+    private static uint turnAMove(string actionLog)
+    {
+        var (stream, frames) = (new StreamMessage(packetLength: 1), new List<P_CB_TestActionData_Ntf>());
+        stream.load(File.ReadAllBytes(actionLog), frames);
+        var changed = frames.First(frame => frame.frameNum > MIDDLE_FRAME + 20);
+        changed.action[0].body.move.degree += 90;
+
+        using var file = File.Create(actionLog);
+        foreach (var frame in frames)
+        {
+            stream.reset();
+            frame.dump(stream);
+            stream.save(file, CB_TESTACTIONDATA_NTF);
+        }
+        return changed.frameNum;
+    }
+
+    /// <summary>Returns the first frame that differs from its snapshot.</summary>
+    private uint? replay(string folder)
+    {
+        restartClient();
+        Engine.Scenes.Load("Scenes/BattleLogDebug");
+        step(2);
+        var frames = BattleLogDebugScene.loadReplay(folder, MIDDLE_FRAME, writeLog: false)!.frame;
+        Assert.Equal(MIDDLE_FRAME, frames.currentFrame);
+        frames.setSynchrRunning(true);
+        runUntil(() => frames.currentFrame == frames.getServerFrame());
+        return battle.log.firstMismatch;
+    }
+}

@@ -1,0 +1,23 @@
+namespace LocalServer.Game;
+
+// What a validator has found in a battle. Each is raised once for a hero's leave, shortly after its gains were booked;
+// the player may be offline by then.
+
+public sealed record BossKilled(Player Player, int BossID) : ServerEvent;
+
+public sealed record HuntPassed(Player Player, P_CS_HuntingPass_Ntf Pass) : ServerEvent;
+
+public sealed record ChallengePassed(Player Player, P_CS_PassEndless_Ntf Pass) : ServerEvent;
+
+/// <summary>A team from one guild has passed a raid. Raised for each of its members.</summary>
+public sealed record RaidPassed(Player Player, P_CS_InstanceResult_Ntf Result) : ServerEvent;
+
+public sealed record ActivityInstancePassed(Player Player, P_CS_PassActivityInstance_Ntf Pass) : ServerEvent;
+
+public sealed record GuildBattleFinished(Player Player, P_CS_GuildBattleResult_Ntf Result) : ServerEvent;
+
+/// <summary>The items that a hero has found in a battle, by id.</summary>
+public sealed record ItemsEarned(Player Player, P_CS_BattleGainReport_Ntf Report) : ServerEvent;
+
+/// <param name="Corpse">The dead hero as the client's text, in UTF-8.</param>
+public sealed record HeroDied(Player Player, byte Difficulty, int Floor, List<byte> Corpse) : ServerEvent;

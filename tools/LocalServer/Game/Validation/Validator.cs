@@ -1,0 +1,36 @@
+namespace LocalServer.Game;
+
+/// <summary>A connected validator and the report that it is sending.</summary>
+public sealed class Validator(GameServer game)
+{
+    public GameServer Game => game;
+
+    /// <summary>The battle that it is working on; empty while it has none.</summary>
+    public string BattleID { get; private set; } = "";
+
+    public List<HeroReport> Heroes { get; } = [];
+
+    /// <summary>The hero that the messages now arriving are about.</summary>
+    public HeroReport Hero => Heroes.LastOrDefault() ?? throw new Refusal();
+
+    public void Assign(string battleID)
+    {
+        BattleID = battleID;
+        Heroes.Clear();
+    }
+}
+
+/// <summary>What a validator has computed for one hero's leave.</summary>
+public sealed class HeroReport(int userID, uint frame)
+{
+    public int UserID => userID;
+
+    public uint Frame => frame;
+
+    public List<string> Fingerprints { get; } = [];
+
+    /// <summary>Makes the events to raise if the leave hasn't been settled before.</summary>
+    public List<Func<Player, ServerEvent>> Findings { get; } = [];
+
+    public List<byte> Corpse { get; } = [];
+}
