@@ -5,7 +5,9 @@ public static partial class ProtoC
     public partial class CostDetail
     {
         [NamedBy<DRAWING_FORGE_COST_TYPE>] public int costItemType;
-        [RowOf<ItemInfo>] public int costItem; // only when the price is an item
+        [RowOf<ItemInfo>(When = nameof(costItemType), Is = DRAWING_FORGE_COST_TYPE.DFCT_ITEM)]
+        [RowOf<PayInfo>(When = nameof(costItemType), Is = DRAWING_FORGE_COST_TYPE.DFCT_RECHARGE)]
+        public int costItem;
         public int costItemCount;
     }
 

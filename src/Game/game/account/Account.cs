@@ -64,11 +64,11 @@ public sealed partial class Account
     public readonly MonthlyRecordControl monthlyRecordControl = new();
     public readonly OnelyRecordControl onelyRecordControl = new();
     public readonly GrowthControl growth;
-    public readonly RealMonthCardControl realMonthCardControl;
+    public readonly RealMonthCardControl realMonthCardControl = new();
     public readonly HandBookControl handbookControl;
     public readonly LeTouControl leTouControl;
     public readonly GuildControl guildControl;
-    public readonly DirectGiftControl directGiftControl;
+    public readonly DirectGiftControl directGiftControl = new();
     public readonly AmuletControl amuletControl;
 
     private readonly BattleLogFile m_log = new();
@@ -81,11 +81,9 @@ public sealed partial class Account
         bopiControl = new(this);
         shopControl = new(this);
         growth = new(this);
-        realMonthCardControl = new(this);
         handbookControl = new(this);
         leTouControl = new(this);
         guildControl = new(this);
-        directGiftControl = new(this);
         amuletControl = new(this);
     }
 

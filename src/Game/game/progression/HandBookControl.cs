@@ -13,4 +13,6 @@ public sealed class HandBookControl(Account owner)
     public bool isValid() => false;
 
     public bool checkIsUnlockByItemID(uint itemID) => false;
+
+    public static bool filterItem(Item? item) => item?.isType(ITEM_TYPE.IT_EQUIP) == true && item.getQuality() > (byte)ITEM_QUALITY_TYPE.RARE;
 }

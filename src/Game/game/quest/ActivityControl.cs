@@ -4,7 +4,7 @@ namespace brav.vrk.account;
 
 /// <summary>The activities that run for the account's world.</summary>
 [Pending]
-public sealed class ActivityControl
+public sealed partial class ActivityControl
 {
     /// <param name="classify">The kind; 0 for all.</param>
     public int getCount(byte classify = 0) => 0;
@@ -14,7 +14,11 @@ public sealed class ActivityControl
 
     public List<ActivityData> getSignActivityData() => [];
 
-    public void updateActivity(List<Activity> activities) { }
+    public ActivityShopDetail? findShopByActivityID(ushort activityID) => null;
+
+    public void updateBuyRecord(ushort activityID, List<ShopGoodDetail> records) { }
+
+    public void addBuyRecord(ushort activityID, uint goodsID, uint count) { }
 
     public List<ActivityData>? getActiveShoppingMallShopList() => null;
 

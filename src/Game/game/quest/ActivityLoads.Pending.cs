@@ -18,6 +18,11 @@ public sealed class LoadActivityCommand : SessionCommand
     public override void start()
     {
         session.doLoadActivity();
-        onAnswer<P_SC_LoadActivity_Ack>(_ => finish(true));
+        onAnswer<P_SC_LoadActivity_Ack>(ack =>
+        {
+            if (ack.code == 0)
+                account?.activityControl.updateActivity(ack.activityList);
+            finish(true);
+        });
     }
 }

@@ -133,7 +133,7 @@ public sealed partial class BattleUIdata : UIBaseData
         m_linkFunc = new(Node.Need("LinkGroup"));
         m_lockBoard = new(Node.Need("LockBoard"));
         m_advertisement = new(Node.Need("Advertisement"));
-        m_directGiftCom = new(Node.Need("FloorInfo/Corner/Chongzhi/DirectGift"), this);
+        m_directGiftCom = new(Node.Need("FloorInfo/Corner/Chongzhi/DirectGift"));
         initializeSocial();
         registerEvents();
     }

@@ -1,11 +1,44 @@
-using brav.core;
+using brav.vrk.pay;
 
 namespace LocalServer.Game.Conversations;
 
 [Conversation]
 public static class MonthCardConversation
 {
-    [Pending]
+    private const int NotOwned = 1;
+    private const int AlreadyTaken = 2;
+    private const int BagsFull = 3;
+
     public static P_SC_LoadRealMonthCardData_Ack LoadRealMonthCardData(Player player, P_CS_LoadRealMonthCardData_Req _) =>
-        new();
+        new() { cards = player.User.Section<MonthCards>().cards };
+
+    public static P_SC_TakeRealMonthCardReward_Ack TakeReward(Player player, P_CS_TakeRealMonthCardReward_Req request)
+    {
+        var inventory = player.InventoryInCamp();
+        var card = player.User.Section<MonthCards>().cards.Find(owned => owned.id == request.id);
+        Refusal.Unless(card != null && (card.endTime == YueKaCommodityData.FOREVER || player.Now < card.endTime), NotOwned);
+        Refusal.If(card.tokenTime >= player.Game.Clock.StartOfDay, AlreadyTaken);
+        card.tokenTime = player.Now;
+        foreach (var group in RealMonthCardReader.getInstance().getItem(card.id)!.getDailyRewards())
+            player.Rewards.Grant(group, BagsFull);
+        return new() { itemVersion = inventory.Version };
+    }
+
+    /// <summary>Buying a card that is still running adds its days to the end.</summary>
+    public static void Activate(Recharged purchase)
+    {
+        if (RealMonthCardReader.getInstance().getItem(purchase.Product.id) is not { } row)
+            return;
+        var (player, cards) = (purchase.Player, purchase.Player.User.Section<MonthCards>().cards);
+        if (cards.Find(owned => owned.id == row.id) is not { } card)
+            cards.Add(card = new RealMonthCard { id = row.id });
+        card.endTime = row.days == 0 ? YueKaCommodityData.FOREVER : Math.Max(card.endTime, player.Now) + (row.days * TimeSpan.SecondsPerDay);
+        player.Send(new P_SC_RealMonehCardRecharged_Ntf { card = card });
+    }
+}
+
+[Record]
+public sealed partial class MonthCards
+{
+    public List<RealMonthCard> cards = [];
 }

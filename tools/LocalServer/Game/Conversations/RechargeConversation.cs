@@ -1,17 +1,97 @@
-using brav.core;
+using System.Globalization;
 
 namespace LocalServer.Game.Conversations;
 
+/// <summary>A product has been paid for. Its rewards are on their way by mail. A listener may still refuse the purchase.</summary>
+public sealed record Recharged(Player Player, PayInfo Product) : ServerEvent;
+
+/// <summary>Products that cost money. There is no real payment here: they are bought with vouchers, which arrive by mail each week.</summary>
 [Conversation]
 public static class RechargeConversation
 {
-    [Pending]
+    private const uint VoucherMail = 44000;
+    private const int WeeklyVouchers = 300;
+
     public static P_SC_LoadActivityRechargeData_Ack LoadActivityRechargeData(Player player, P_CS_LoadActivityRechargeData_Req _) =>
-        new();
+        new() { datas = player.User.Section<Purchases>().inActivities };
 
-    [Pending]
-    public static P_SC_LoadRechargeCount_Ack LoadRechargeCount(Player player, P_CS_LoadRechargeCount_Req _) => new();
+    public static P_SC_LoadRechargeCount_Ack LoadRechargeCount(Player player, P_CS_LoadRechargeCount_Req _) =>
+        new() { totalRechargeCount = player.User.Section<Purchases>().total };
 
-    [Pending]
-    public static P_SC_LoadRechargeData_Ack LoadRechargeData(Player player, P_CS_LoadRechargeData_Req _) => new();
+    public static P_SC_LoadRechargeData_Ack LoadRechargeData(Player player, P_CS_LoadRechargeData_Req _)
+    {
+        var purchases = player.User.Section<Purchases>();
+        player.Send(new P_SC_LoadRechargeHistoryData_Ntf { datas = purchases.history });
+        return new() { datas = purchases.products };
+    }
+
+    public static P_SC_VoucherBuy_Ack Buy(Player player, P_CS_VoucherBuy_Req request)
+    {
+        var product = PayReader.getInstance().getItem(request.payInfoID) ?? throw new Refusal();
+        var purchases = player.User.Section<Purchases>();
+        Refusal.Unless(product.checkCondition(purchases.products));
+        player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_VCASH, product.getVoucherPrice());
+        if (product.shopID != 0)
+            new Shop(player, (int)product.shopID).TakeFromStock(product.goodsID, count: 1);
+
+        Record(player, purchases, product);
+        player.Send(new P_SC_RechargeSuccess_Ntf());
+        CountInActivities(player, purchases, product);
+        player.Game.Raise(new Recharged(player, product));
+        player.Mailbox.SendPurchase(product);
+        return new();
+    }
+
+    public static void SendVouchers(CharacterSelected selected)
+    {
+        var player = selected.Player;
+        var purchases = player.User.Section<Purchases>();
+        if (purchases.lastVoucherTime >= player.Game.Clock.StartOfWeek)
+            return;
+        purchases.lastVoucherTime = player.Now;
+        player.Mailbox.Send(new MultilingualMailData { mailInfoID = VoucherMail, vcash = WeeklyVouchers });
+    }
+
+    private static void Record(Player player, Purchases purchases, PayInfo product)
+    {
+        var today = player.Game.Clock.Date.ToOffset(TimeSpan.FromSeconds(ServerClock.TimeZone));
+        var date = (today.Year * 10_000) + (today.Month * 100) + today.Day;
+        if (purchases.history.LastOrDefault()?.date != date)
+            purchases.history.Add(new RechargeHistoryData { date = date, payDataList = [] });
+        Count(purchases.history[^1].payDataList, product.productID);
+        Count(purchases.products, product.id.ToString(CultureInfo.InvariantCulture));
+        purchases.total += product.money / PayInfo.CENTS;
+    }
+
+    private static void Count(List<PayData> records, string productID)
+    {
+        if (records.Find(record => record.productID == productID) is not { } record)
+            records.Add(record = new PayData { productID = productID });
+        record.times++;
+    }
+
+    private static void CountInActivities(Player player, Purchases purchases, PayInfo product)
+    {
+        var activities = ActivityInfoReader.getInstance().getAllItem().Values
+            .Where(activity => activity.type == (byte)ACTIVITY_TYPE.AT_RECHARGE)
+            .Where(activity => activity.body.recharge.payList.Exists(offered => offered.itemID == product.id));
+        foreach (var activity in activities)
+        {
+            if (purchases.inActivities.Find(record => record.activityID == activity.id && record.rechargeID == product.id) is not { } record)
+                purchases.inActivities.Add(record = new ActivityRechargeData { activityID = activity.id, rechargeID = (int)product.id });
+            record.count++;
+            player.Send(new P_SC_ActivityRechargeDataChange_Ntf { data = record });
+        }
+    }
+}
+
+/// <summary>What a user has bought with vouchers.</summary>
+[Record]
+public sealed partial class Purchases
+{
+    public List<PayData> products = []; // by row id
+    public List<RechargeHistoryData> history = []; // by the store's product id
+    public List<ActivityRechargeData> inActivities = [];
+    public uint total;
+    public int lastVoucherTime;
 }

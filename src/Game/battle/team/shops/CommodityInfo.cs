@@ -31,6 +31,8 @@ public sealed class CommodityInfo
 
     public bool isFree => costDetail.costItemCount == 0;
 
+    public bool isForMoney => costDetail.costItemType == (int)DFCT_RECHARGE;
+
     /// <summary>Whether an account is signed in and meets the conditions of some goods.</summary>
     public static bool isAllowed(List<ConditionDetail> conditions) =>
         GameDataCenter.getInstance().currentAccount is { } account
@@ -70,6 +72,9 @@ public sealed class CommodityInfo
         int price = costDetail.costItemCount;
         return price < 1 ? leftCount : Math.Min(leftCount, getOwnedAmount(hero) / price);
     }
+
+    /// <summary>Returns the product of goods that are sold for money, or null.</summary>
+    public PayInfo? getPayInfo() => isForMoney ? PayReader.getInstance().getItem((uint)costDetail.costItem) : null;
 
     /// <summary>Whether the goods are free and can be taken now.</summary>
     public bool checkClaimEnable() => leftCount >= 1 && isFree && isAllowed(conditions);

@@ -32,7 +32,7 @@ internal sealed class CampPrompts
         if (LocalPlayer.account is not { } account || !battle.floor.isLobby())
             return;
         if (!isDialoguing && isGiftOfferDue(account.directGiftControl))
-            UIModule.getInstance().open("VRK/DirectGiftUI");
+            UIModule.getInstance().open(UIPaths.DIRECT_GIFT);
         if (hasJustArrived)
             tryShowSignUI(account.activityControl);
     }

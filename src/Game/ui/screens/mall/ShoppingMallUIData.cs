@@ -1,12 +1,164 @@
+using brav.vrk.activity.e;
+using brav.vrk.battle.logic.mail.e;
+using brav.vrk.battle.logic.money.e;
+using brav.vrk.pay.e;
+using brav.vrk.shop.e;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+
 namespace game.ui.uidata.mall;
 
-[Pending]
+/// <summary>The shops of the running shop activities in tabs, and a last tab with shortcuts to the camp's merchants.</summary>
 public sealed class ShoppingMallUIData : UIBaseData
 {
+    private const byte MALL_PAGE = 0;
+    private const int REWARDS_PER_PAGE = 6;
+
+    private MerchantLinkComponent m_merchantCom;
+    private MallComponent m_mallCom;
+    private Grid m_tab_grid;
+    private ShoppingMallTabButton[] m_tabButton;
+    private List<MallData> m_shopDataList = [];
+    private int m_currentTabIndex;
+
+    /// <summary>The shop to select when a tab is shown; 0 for its first.</summary>
+    private uint m_initShopID;
+
+    private int merchantTabIndex => m_tabButton.Length - 1;
+
+    protected override void Initialize()
+    {
+        Node.OnClick("Close", closeSelf);
+        m_tab_grid = Node.Need<Grid>("Tabs");
+        m_tabButton = [.. m_tab_grid.Node.Children.Select((tab, index) => new ShoppingMallTabButton(tab, index, selectTab))];
+        m_merchantCom = new MerchantLinkComponent(Node.Need("Merchants"));
+        m_mallCom = new MallComponent(this, Node.Need("Mall"), updateTabNotice);
+
+        take<MoneyChangeEvent>(e => m_mallCom.updateMoney(e.gCash, e.rCash));
+        take<PaySuccessEvent>(_ => m_mallCom.showBuyResult());
+        take<RefreshShopEvent>(updateMall);
+        take<BuyCommodityEvent>(showBuyResult);
+        take<ActivityShopChangedEvent>(_ => onShopsChanged());
+        take<TakeMailRewardEvent>(_ => onMailTaken());
+    }
+
+    protected override void ShowImp()
+    {
+        refreshActiveShopList();
+        if (args is ShoppingMallUIDataParams opening)
+            (m_initShopID, m_currentTabIndex) = (opening.shopID, opening.shopID == 0 ? opening.tabIndex : findShopTabByShopID(opening.shopID));
+        args = null;
+        showTabs();
+    }
+
+    protected override void HideImp() => BagUIUtils.hideTip();
+
+    private void take<T>(Action<T> handle) where T : EventBase => registerEvent<T>(e =>
+    {
+        handle(e);
+        return true;
+    });
+
+    private void refreshActiveShopList()
+    {
+        var account = LocalPlayer.account;
+        m_shopDataList =
+        [
+            .. (account?.activityControl.getPageData(MALL_PAGE) ?? [])
+                .Where(static activity => activity.m_data.type == (byte)ACTIVITY_TYPE.AT_SHOP)
+                .Select(static activity => new MallData(activity.m_data, activity.getEndTime()))
+                .Where(shop => shop.tabIndex < merchantTabIndex && shop.isOpenTo(account!)),
+        ];
+    }
+
+    private List<MallData> getShops(int tabIndex) => m_shopDataList.FindAll(shop => shop.tabIndex == tabIndex);
+
+    private bool hasContent(int tabIndex) => tabIndex == merchantTabIndex || getShops(tabIndex).Count > 0;
+
+    private int findShopTabByShopID(uint shopID) => m_shopDataList.Find(shop => shop.shopID == shopID)?.tabIndex ?? 0;
+
+    private void showTabs()
+    {
+        for (var i = 0; i < m_tabButton.Length; i++)
+            m_tabButton[i].setActive(hasContent(i));
+        m_tab_grid.Reposition();
+        if (!hasContent(m_currentTabIndex))
+            m_currentTabIndex = Enumerable.Range(0, m_tabButton.Length).First(hasContent);
+        updateUI();
+    }
+
+    private void selectTab(int index)
+    {
+        if (index == m_currentTabIndex)
+            return;
+        (m_currentTabIndex, m_initShopID) = (index, 0);
+        updateUI();
+    }
+
+    private void updateUI()
+    {
+        m_tabButton[m_currentTabIndex].select();
+        if (m_currentTabIndex == merchantTabIndex)
+        {
+            m_mallCom.hide();
+            m_merchantCom.show();
+        }
+        else
+        {
+            m_merchantCom.hide();
+            m_mallCom.show(getShops(m_currentTabIndex), m_initShopID);
+        }
+        updateTabNotice();
+    }
+
+    private void updateTabNotice()
+    {
+        for (var i = 0; i < m_tabButton.Length; i++)
+            m_tabButton[i].setNotice(getShops(i).Exists(static shop => shop.hasFreeCommodity));
+    }
+
+    private void updateMall(RefreshShopEvent e)
+    {
+        if (!LocalPlayer.isHero(e.handle) || m_currentTabIndex == merchantTabIndex)
+            return;
+        if (e.showToast)
+            BagToast.low(ShopStringTable.REFRESH_FINISH);
+        m_mallCom.refresh(e.shopID);
+    }
+
+    private void showBuyResult(BuyCommodityEvent e)
+    {
+        if (!LocalPlayer.isHero(e.handle))
+            return;
+        if (e.code == 0)
+            BagToast.low(ShopStringTable.BUY_FINISH);
+        m_mallCom.refresh(e.shopID);
+    }
+
+    private void onShopsChanged()
+    {
+        BagToast.middle(StringTable.getText("商店已变更"));
+        refreshActiveShopList();
+        showTabs();
+    }
+
+    /// <summary>What was bought with money arrives by mail, after the purchase has been answered.</summary>
+    private void onMailTaken()
+    {
+        m_mallCom.updateMoney();
+        RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
+    }
+
+    /// <summary>The argument that the screen is opened with: a shop or a tab to show first.</summary>
     public sealed class ShoppingMallUIDataParams
     {
-        public void setMall(int tab) { }
+        public uint shopID { get; private set; }
+        public int tabIndex { get; private set; }
 
-        public void setShop(uint shopID) { }
+        public void setMall(int tab) => (shopID, tabIndex) = (0, tab);
+
+        public void setShop(uint id) => (shopID, tabIndex) = (id, 0);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class CornerButtons
 
         go.OnClick("Setting", () => UIModule.getInstance().open(UIPaths.SETTING));
         go.OnClick("Friend", () => CommandModule.getInstance().addCommand(new UpdateFriendCommand()));
-        Listener.Of(m_btnChongzhi).Clicked = _ => UIModule.getInstance().openOverlay("VRK/ChongzhiUI");
+        Listener.Of(m_btnChongzhi).Clicked = _ => UIModule.getInstance().openOverlay(UIPaths.RECHARGE);
         Listener.Of(go.Need("Achievement")).Clicked = _ =>
         {
             if (LocalPlayer.battle != null)

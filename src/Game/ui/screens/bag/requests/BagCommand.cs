@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.shop;
 using static ProtoC.ActionType;
 
 namespace game.ui.uidata.bag;
@@ -69,6 +70,15 @@ public static partial class BagCommand
 
     public static void sendSoulBindCommand(Item item, BattleUnit altar) =>
         send(AT_SOUL_BIND, body => body.soulBind = new() { source = 0, altarUnitHandle = altar.handle, bagIndex = item.bagIndex, pos = item.pos });
+
+    public static void sendBuyRandomGoodsCommand(BattleUnit merchant, CommodityInfo goods, byte buyCount) =>
+        send(AT_BUY_RANDOMGOODS, body => body.buyRandomGoods = new()
+        {
+            merchant = merchant.handle,
+            shopID = (int)goods.shopID,
+            goodsID = (int)goods.commodityID,
+            buyCount = buyCount,
+        });
 
     private static void send(ActionType type, Action<ProtoC.Action.BODY> fill)
     {

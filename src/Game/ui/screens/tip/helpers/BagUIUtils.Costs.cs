@@ -14,6 +14,9 @@ public static partial class BagUIUtils
     public static readonly Color TCASHCOLOR = GCASHCOLOR;
     public static readonly Color ATTRCOLOR = ItemUIUtils.hexToColor("47DA3CFF");
 
+    /// <summary>The colour of a price that the player can't pay.</summary>
+    public static readonly Color LACKCOLOR = ItemUIUtils.hexToColor("FF0000FF");
+
     public static bool checkCost(CostDetail? cost, BattleUnit? hero, bool showToast) => checkCostByPower(cost, 1, hero, showToast);
 
     /// <summary>Whether the player can pay a price <paramref name="power"/> times.</summary>

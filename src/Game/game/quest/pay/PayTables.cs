@@ -44,9 +44,12 @@ public static partial class ProtoC
         public LangText name;
         public uint days; // 0 for a card without end
         [RowOf<RewardGroupInfo>] public List<uint> rewards;
-        public uint mcash;
-        public uint bopi;
+        [RowOf<RewardGroupInfo>] public uint mcash;
+        [RowOf<RewardGroupInfo>] public uint bopi;
         [RowOf<MailInfo>] public uint mailID;
+
+        /// <summary>Returns the reward groups of one day, in the order they are shown.</summary>
+        public IEnumerable<uint> getDailyRewards() => ((uint[])[mcash, bopi, .. rewards]).Where(static id => id != 0);
     }
 
     [Record]

@@ -1,0 +1,246 @@
+using brav.setting;
+using brav.vrk.battle.logic.shop;
+using brav.vrk.handbook;
+using brav.vrk.shop.e;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Selling items back: the player gathers a list, sees what it will bring, and sells it all at once.</summary>
+public sealed class RecoveryShopUIDetail : IBagUIDetail
+{
+    private const int SPLIT_ON = 1;
+    private const int WORN = -1;
+
+    private readonly RecoveryShopControl m_recoveryShopCtrl = new();
+    private readonly BagUIData m_uiData;
+    private readonly Node m_go;
+    private readonly Node m_TipPosition;
+    private readonly Node m_checkSprite_go;
+    private readonly Button m_commit_btn;
+    private readonly RecoveryRewardPanel m_rewards;
+    private readonly ItemSlot[] m_recoverySlots;
+    private readonly ShopBuyCostTips m_shopBuyCostTips;
+    private readonly RequestLock m_sale;
+
+    /// <summary>The stack whose count is being chosen.</summary>
+    private string m_selectedUUID = "";
+
+    public RecoveryShopUIDetail(BagUIData uiData)
+    {
+        m_uiData = uiData;
+        m_go = uiData.Node.Need("RecoveryShop");
+        m_TipPosition = m_go.Need("Tips/Tips");
+        m_checkSprite_go = m_go.OnClick("Split/checkBox", onSplitCheckChanged).Need("Background/Checkmark");
+        m_commit_btn = m_go.OnClick("CommitButton", showWarning).Need<Button>();
+        m_rewards = new RecoveryRewardPanel(m_go.Need("Reward_Bg"), info => showTip(Tip.Item, info));
+        m_recoverySlots = [.. m_go.Need("Recover_Bg/Item_Grid").Children.Select(createSlot)];
+        m_shopBuyCostTips = new ShopBuyCostTips(m_go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
+        m_sale = new RequestLock(onSaleRunning);
+        uiData.registerEvent<FinishRecoverEvent>(finishRecover);
+    }
+
+    public void showImp(byte type)
+    {
+        clearList();
+        setSplitMode(Preferences.GetInt(GameSetting.CharacterPref.RECOVERY_SPLIT) == SPLIT_ON);
+        m_uiData.openTabs(BagUIData.Tab.Equip);
+        m_go.Active = true;
+        updateUI();
+    }
+
+    public void hideImp()
+    {
+        clearList();
+        m_shopBuyCostTips.hide();
+        m_selectedUUID = "";
+        m_go.Active = false;
+    }
+
+    public void updateUI()
+    {
+        if (m_uiData.m_hero is not { } hero)
+            return;
+        foreach (var slot in m_recoverySlots)
+        {
+            var entry = m_recoveryShopCtrl.findRecoveryDataByPos(slot.getPos());
+            var item = entry.uuid == "" ? null : hero.body.hero.bag.findItemByUuid(entry.uuid);
+            item?.isSelected = entry.count == item.count;
+            slot.setData(item);
+            slot.setAppearanceAndCount(item, entry.count);
+        }
+        m_commit_btn.IsEnabled = m_recoveryShopCtrl.getRecoveryEquipCount() > 0;
+        m_rewards.show(m_recoveryShopCtrl);
+        m_uiData.setupGrids();
+    }
+
+    public void update() { }
+
+    /// <summary>Puts a bag item on the list, or takes it off if the whole stack is on it.</summary>
+    public void shiftSourceItem(Item item)
+    {
+        if (item.isSelected)
+            resetSlot(item);
+        else
+            tryRecoveryItem(item);
+    }
+
+    /// <summary>Worn equipment can't be sold, so this offers to move it into the bag.</summary>
+    public void autoTakeOffEquip(int slot) =>
+        ask($"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}", () => takeOff(slot));
+
+    public void onLockEquip(string uuid)
+    {
+        if (m_recoveryShopCtrl.getRecoveryInfoByUUID(uuid) != null)
+            resetSlot(m_uiData.getItem(uuid));
+    }
+
+    private static void ask(string? question, Action onYes) => CommitTip.warning(question, isConfirmed =>
+    {
+        if (isConfirmed)
+            onYes();
+    });
+
+    private ItemSlot createSlot(Node go, int pos)
+    {
+        var slot = new ItemSlot(pos, go);
+        slot.setDraggable(false);
+        slot.whenDroppedOn(onDragDropRecoverySlot);
+        slot.onClick = _ => showItemTip(slot.getData());
+        slot.onDoubleClick = _ => resetSlot(slot.getData());
+        return slot;
+    }
+
+    private void showItemTip(Item? item)
+    {
+        if (item?.isType(ITEM_TYPE.IT_EQUIP) == true)
+            showTip(Tip.Equip, item);
+        else if (item != null)
+            showTip(Tip.Item, item.getInfo());
+    }
+
+    private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_TipPosition.WorldPosition, m_uiData.m_hero, "");
+
+    private void onDragDropRecoverySlot(DragDropItemData source)
+    {
+        if (source.type == DragDropItemDataType.EquipSlot)
+            autoTakeOffEquip(source.index);
+        if (source.type != DragDropItemDataType.BagItemSlot)
+            return;
+        m_uiData.hideAllTips();
+        tryRecoveryItem(source.item);
+    }
+
+    private void tryRecoveryItem(Item? item)
+    {
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Sale) || LocalPlayer.account?.handbookControl is not { } handbook)
+            return;
+        if (HandBookControl.filterItem(item) && !handbook.checkIsUnlockByItemID(item.id))
+            ask(BagStringTable.RecoveryShopUIDetail_EquipHasNotActivatedHandBook, () => recoveryItem(item));
+        else
+            recoveryItem(item);
+    }
+
+    private void recoveryItem(Item item)
+    {
+        if (!m_recoveryShopCtrl.isSplitMode || item.count <= 1)
+        {
+            add(item, item.count);
+            return;
+        }
+        m_selectedUUID = item.getUuid();
+        m_shopBuyCostTips.defaulfShow((int)(m_recoveryShopCtrl.getRecoveryInfoByUUID(m_selectedUUID)?.count ?? 1), (int)item.count);
+    }
+
+    private void choose(bool isCommit, uint count)
+    {
+        if (isCommit && m_uiData.getItem(m_selectedUUID) is { } item)
+            add(item, count);
+        m_shopBuyCostTips.hide();
+    }
+
+    private void add(Item item, uint count)
+    {
+        m_recoveryShopCtrl.addRecoveryItem(item, count);
+        updateUI();
+    }
+
+    private void resetSlot(Item? item)
+    {
+        if (item == null || m_uiData.m_hero is not { } hero)
+            return;
+        m_uiData.hideAllTips();
+        m_recoveryShopCtrl.removeRecoveryItem(item, hero);
+        updateUI();
+    }
+
+    private void clearList()
+    {
+        if (m_uiData.m_hero is { } hero)
+            m_recoveryShopCtrl.reset(hero);
+    }
+
+    private void takeOff(int slot)
+    {
+        if (m_uiData.m_hero is not { } hero)
+            return;
+        if (!hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
+        {
+            BagUIUtils.toast(BagControl.BagErrorCode.ErrorFullBag);
+        }
+        else if (hero.isInLobby())
+        {
+            MoveItemCommandUtils.equipToBag(hero, WORN, slot, bagIndex, pos);
+            MoveItemCommandUtils.sendCommand();
+        }
+        else
+        {
+            BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
+        }
+    }
+
+    private void onSplitCheckChanged()
+    {
+        setSplitMode(!m_recoveryShopCtrl.isSplitMode);
+        Preferences.Set(GameSetting.CharacterPref.RECOVERY_SPLIT, m_recoveryShopCtrl.isSplitMode ? SPLIT_ON : 0);
+    }
+
+    private void setSplitMode(bool isOn) => m_checkSprite_go.Active = m_recoveryShopCtrl.isSplitMode = isOn;
+
+    private void showWarning()
+    {
+        if (m_uiData.m_hero is { } hero && m_recoveryShopCtrl.checkWarning(hero))
+            ask($"{BagStringTable.RecoveryShopUIDetail_SaleHighQualityEquip}\n{BagStringTable.RecoveryShopUIDetail_ConfirmContinueSale}", doRecover);
+        else
+            doRecover();
+    }
+
+    private void doRecover()
+    {
+        m_sale.hold();
+        BagCommand.sendRecoverEquipCommand(m_recoveryShopCtrl.getRecoveryInfoList());
+        clearList();
+        updateUI();
+    }
+
+    private bool finishRecover(FinishRecoverEvent _)
+    {
+        m_sale.release();
+        return true;
+    }
+
+    private void onSaleRunning(bool isRunning)
+    {
+        if (isRunning)
+        {
+            m_uiData.lockRoleInfo();
+            return;
+        }
+        m_uiData.unlockRoleInfo();
+        // The grids aren't redrawn while they are locked.
+        m_uiData.updateUIDetail();
+    }
+}

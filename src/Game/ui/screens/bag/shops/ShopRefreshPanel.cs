@@ -1,0 +1,54 @@
+using brav.conf;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.battle;
+using static ProtoC.SHOP_REFRESH_PERIOD;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>A shop's button for a paid refresh, and the line that says when it gets new stock by itself.</summary>
+public sealed class ShopRefreshPanel(Component screen, Node button, Label refreshTime)
+{
+    private readonly Button m_refreshButton = button.Need<Button>();
+    private readonly Label m_refreshDesc = button.Need<Label>("Label");
+    private readonly CountdownLabel m_refreshTime = new(screen, refreshTime);
+
+    /// <summary>Shows the button if the shop can be refreshed at all, and disables it once no refresh is left.</summary>
+    public void setupRefreshButton(uint shopID, string? caption)
+    {
+        var total = ShopReader.getInstance().getTotalRefreshTimes(shopID);
+        var hasRefreshLeft = LocalPlayer.account?.shopControl.getRefreshedTimes(shopID) <= total;
+        button.Active = total > 0;
+        m_refreshButton.IsEnabled = hasRefreshLeft;
+        m_refreshDesc.Text = (hasRefreshLeft ? caption : ShopStringTable.NOREFRESH.getText()) ?? "";
+    }
+
+    public void hideRefreshButton() => button.Active = false;
+
+    public void setRefreshTime(uint shopID)
+    {
+        var period = (SHOP_REFRESH_PERIOD?)ShopReader.getInstance().getItem(shopID)?.refreshPeriod;
+        if (period is (SRP_DAY or SRP_WEEK or SRP_MONTH) && GMConfig.showShopRefreshLeftTime())
+            m_refreshTime.start(ShopReader.getInstance().getNextRefreshTime(shopID), describeTimeLeft, "refreshed");
+        else
+            m_refreshTime.show(describe(period));
+    }
+
+    public void hide()
+    {
+        hideRefreshButton();
+        m_refreshTime.show("");
+    }
+
+    private static string describeTimeLeft(int seconds) => xstring.get().format(ShopStringTable.REFRESH_LEFT_TIME!, time.toLeftTime(seconds));
+
+    private static LangText? describe(SHOP_REFRESH_PERIOD? period) => period switch
+    {
+        SRP_NONE => ShopStringTable.NO_REFRESH_TIME,
+        SRP_DAY => ShopStringTable.DAILY_REFRESH_TIME,
+        SRP_WEEK => ShopStringTable.WEEKLY_REFRESH_TIME,
+        SRP_MONTH => ShopStringTable.MONTHLY_REFRESH_TIME,
+        _ => null,
+    };
+}

@@ -1,0 +1,179 @@
+using brav.vrk.battle.logic.reward.etc;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Buying treasure draws and having maps appraised. Each operation buys the only goods of a shop.</summary>
+public sealed class TreasureMapUIDetail : IGoodsDetail
+{
+    private const uint EXCHANGE_ROW = 1;
+    private const int MANY_DRAWS = 10;
+    private const int REWARDS_PER_PAGE = 10;
+
+    private readonly BagUIData m_uiData;
+    private readonly Node m_go;
+    private readonly Grid m_slotGrid;
+    private readonly TreasureMapPreSlot[] m_treasureSlots;
+    private readonly Button m_btn_buyOne;
+    private readonly Button m_btn_buyTen;
+    private readonly AppraisalPanel m_appraisal;
+    private readonly UITweenGroup[] m_tweenGroups;
+    private readonly RequestLock m_request;
+    private TreasureMapDrawData m_oneDrawData;
+    private TreasureMapDrawData m_tenDrawData;
+    private TreasureMapDrawData m_exchangeData;
+    private Status m_status;
+    private bool m_isBought;
+
+    public TreasureMapUIDetail(BagUIData uiData)
+    {
+        m_uiData = uiData;
+        m_go = uiData.Node.Need("TreasureMap");
+        m_slotGrid = m_go.Need<Grid>("Buy/Grid");
+        m_treasureSlots = [.. m_slotGrid.Node.Children.Select(slot => new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, "")))];
+        m_btn_buyOne = m_go.OnClick("Buy/BuyOne", () => sendCommand(m_oneDrawData!, playTween: false, 1)).Need<Button>();
+        m_btn_buyTen = m_go.OnClick("Buy/BuyTen", () => sendCommand(m_tenDrawData!, playTween: false, MANY_DRAWS)).Need<Button>();
+        m_appraisal = new AppraisalPanel(m_go, count => sendCommand(m_exchangeData!, playTween: true, count));
+        var animation = m_go.Need("Appraisal/AppraisalBg/Animation/Sprite");
+        m_tweenGroups = [new(animation), new(animation.Need("Sprite"))];
+        m_request = new RequestLock(onRequestPending);
+    }
+
+    private enum Status
+    {
+        Idle,
+        Appraising,
+        Answered,
+        Buying,
+    }
+
+    public void showImp(byte type)
+    {
+        m_uiData.openTabs(BagUIData.Tab.Attribute);
+        m_go.Active = true;
+        becomeIdle();
+
+        var shops = TreasureMapExchangeReader.getInstance().getItem(EXCHANGE_ROW)!;
+        (m_oneDrawData, m_tenDrawData, m_exchangeData) = (new(shops.oneDrawShopID), new(shops.tenDrawShopID), new(shops.exchangeShopID));
+        m_appraisal.reset(m_exchangeData);
+        showPreviews(shops.displayRewardID);
+        updateUI();
+    }
+
+    public void hideImp() => m_go.Active = false;
+
+    public void updateUI()
+    {
+        if (m_uiData.m_hero is not { } hero)
+            return;
+        m_uiData.setupGrids();
+        showPrice(m_btn_buyOne, m_oneDrawData, hero);
+        showPrice(m_btn_buyTen, m_tenDrawData, hero);
+        m_appraisal.show(hero);
+    }
+
+    public void update()
+    {
+        if (m_status is (Status.Idle or Status.Buying) || !Array.TrueForAll(m_tweenGroups, static group => group.checkStateAllFinished()))
+            return;
+        if (m_status == Status.Appraising)
+            playUITween();
+        else
+            finishOperation();
+    }
+
+    public void showResult(int code) => (m_status, m_isBought) = (Status.Answered, code == 0);
+
+    private static void showPrice(Button button, TreasureMapDrawData draw, BattleUnit hero)
+    {
+        var price = button.Node.Need<Label>("Money");
+        button.IsEnabled = draw.checkCost(hero);
+        price.Color = button.IsEnabled ? Color.White : BagUIUtils.LACKCOLOR;
+        price.setNumber(draw.costDetails is [var cost, ..] ? cost.costItemCount : 0);
+    }
+
+    private void showPreviews(uint rewardID)
+    {
+        var floor = m_uiData.m_battle!.floor;
+        var rewards = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, floor.difficulty, floor.currentFloor + 1).rewards;
+        for (var i = 0; i < m_treasureSlots.Length; i++)
+            m_treasureSlots[i].show(rewards.ElementAtOrDefault(i));
+        m_slotGrid.Reposition();
+    }
+
+    private void sendCommand(TreasureMapDrawData draw, bool playTween, int buyCount)
+    {
+        if (m_status != Status.Idle)
+            return;
+        (m_status, m_isBought) = (playTween ? Status.Appraising : Status.Buying, false);
+        if (LocalPlayer.account?.shopControl.checkShopRefresh(draw.shopID) == false)
+            BagCommand.sendGetShopBuyDataCommand(draw.shopID);
+        BagCommand.sendBuyTreasureMapCommand(draw.shopID, draw.goodsID, (byte)buyCount);
+        m_request.hold();
+        if (playTween)
+            playUITween();
+        else
+            Array.ForEach(m_tweenGroups, static group => group.allFinished());
+    }
+
+    /// <summary>Ends an operation whose request was dropped without an answer.</summary>
+    private void onRequestPending(bool isPending)
+    {
+        if (!isPending && m_status is (Status.Appraising or Status.Buying))
+            m_status = Status.Answered;
+    }
+
+    private void playUITween()
+    {
+        foreach (var group in m_tweenGroups)
+        {
+            group.resetUITweeners();
+            group.playUITweeners();
+        }
+    }
+
+    private void becomeIdle()
+    {
+        m_status = Status.Idle;
+        Array.ForEach(m_tweenGroups, static group => group.resetUITweeners());
+    }
+
+    private void finishOperation()
+    {
+        becomeIdle();
+        m_uiData.setupGrids();
+        if (LocalPlayer.character?.item.uiRewardDataList.Count > 0)
+            RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
+        else if (m_isBought)
+            BagToast.middle(StringTable.getText("奖励已通过邮件发放"));
+    }
+
+    /// <summary>One kind of treasure with its chance.</summary>
+    private sealed class TreasureMapPreSlot(Node go, Action<RewardNameInfo> onClick)
+    {
+        private const int RATE_PER_PERCENT = 100;
+
+        private readonly Sprite m_icon = go.Need<Sprite>("Icon");
+        private readonly Label m_name = go.Need<Label>("Name");
+        private readonly Label m_rate = go.Need<Label>("Rate");
+
+        /// <param name="reward">Null hides the slot.</param>
+        public void show(RewardBagRateItem? reward)
+        {
+            go.Active = reward != null;
+            if (reward == null)
+                return;
+            var info = RewardBagReader.getInstance().getItem(reward.items[0])!.nameInfo;
+            ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
+            m_name.Text = info.name.getText() ?? "";
+            m_name.Color = ItemUIUtils.getItemNameColor(info.quality);
+            m_rate.setFormat(StringTable.getText("概率：{0}%"), reward.rate / RATE_PER_PERCENT);
+            go.OnClick("Icon", () => onClick(info));
+        }
+    }
+}

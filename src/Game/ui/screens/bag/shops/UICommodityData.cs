@@ -1,0 +1,57 @@
+using brav.vrk.shop;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>One entry of a list of goods. It keeps its own copy of the goods, because a shop reuses its entries when it is loaded again.</summary>
+public sealed class UICommodityData
+{
+    private const int AS_LEFT = -1;
+
+    private readonly CommodityInfo m_commodityInfo = new();
+    private int m_leftCount = -1;
+    private int m_limitSum = -1;
+    private string m_conditionStr = "";
+    private bool m_passCondition = true;
+
+    /// <summary>Whether the entry holds goods.</summary>
+    public bool enable { get; private set; }
+
+    /// <summary>Makes the entry of some goods for the local player, locked if the account doesn't meet their conditions.</summary>
+    public static UICommodityData of(CommodityInfo goods, int leftCount)
+    {
+        var isAllowed = LocalPlayer.account?.shopControl.checkCommodityCondition(goods.conditions) != false;
+        var entry = new UICommodityData();
+        entry.setData(goods, goods.getLimitSum(leftCount), leftCount, isAllowed ? "" : buildCommodityConditionStr(goods.conditions), isAllowed);
+        return entry;
+    }
+
+    /// <param name="limitSum">How many the player can afford, at most <paramref name="leftCount"/>.</param>
+    /// <param name="conditionStr">What the player still has to do; empty for unlocked goods.</param>
+    public void setData(CommodityInfo commodityInfo, int limitSum, int leftCount, string conditionStr, bool passCondition)
+    {
+        m_commodityInfo.copyFrom(commodityInfo);
+        updateLeftCount(limitSum, leftCount);
+        (enable, m_conditionStr, m_passCondition) = (true, conditionStr, passCondition);
+    }
+
+    public void updateLeftCount(int limitSum, int leftCount)
+    {
+        debuger.assert(leftCount >= limitSum);
+        (m_leftCount, m_limitSum) = (leftCount, limitSum == AS_LEFT ? leftCount : limitSum);
+    }
+
+    public void resetData() => (m_leftCount, m_limitSum, enable) = (-1, -1, false);
+
+    public CommodityInfo? getData() => enable ? m_commodityInfo : null;
+    public int getLeftCount() => m_leftCount;
+    public int getLimitSum() => m_limitSum;
+    public string getConditionStr() => m_conditionStr;
+    public bool canBuy() => m_passCondition;
+    public bool isLock() => m_conditionStr != "";
+
+    /// <summary>Lists all conditions, one to a line, including those that are met.</summary>
+    private static string buildCommodityConditionStr(List<ConditionDetail> conditions) => string.Join('\n', conditions
+        .Where(static condition => condition.conditionType != (int)DRAWING_CONDITION_TYPE.DCT_NONE)
+        .Select(LocalPlayer.account!.accountConditionCheckControl.shopBuildConditionString));
+}

@@ -1,0 +1,179 @@
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.mall;
+
+/// <summary>A shop tab of the mall: its shops to choose from, and the chosen one's goods once their stock has been loaded.</summary>
+internal sealed class MallComponent
+{
+    private readonly Node m_go;
+    private readonly Action m_refreshTabNotice;
+    private readonly MallBalances m_balances;
+    private readonly CountdownLabel m_deadLine;
+    private readonly ShopRefreshPanel m_refresh;
+    private readonly VRKUIWrapScrollList m_wrapScrollList;
+    private readonly MallShopOption[] m_uiItemList;
+    private readonly MallShopPage m_normalShop;
+    private readonly MallShopPage m_payShop;
+    private readonly Label m_adName;
+    private List<MallData> m_mallDataList = [];
+    private int m_currentShopIndex;
+
+    public MallComponent(ShoppingMallUIData screen, Node go, Action refreshTabNotice)
+    {
+        (m_go, m_refreshTabNotice) = (go, refreshTabNotice);
+        m_balances = new MallBalances(go.Need("Money"));
+        m_deadLine = new CountdownLabel(screen, go.Need<Label>("DeadLine"));
+        m_refresh = new ShopRefreshPanel(screen, go.OnClick("RefreshButton", showRefreshCommit), go.Need<Label>("RefreshTime"));
+        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Options");
+        m_wrapScrollList.onWrapItemInitialize = fillOption;
+        m_uiItemList = [.. m_wrapScrollList.grid.Node.Children.Select(row => new MallShopOption(row, onSelectShop))];
+        m_normalShop = new MallShopPage(go.Need("NormalShop"));
+        m_payShop = new MallShopPage(go.Need("PayShop"));
+        m_adName = go.Need<Label>("PayShop/Ad/Name");
+    }
+
+    /// <summary>Null while the panel is hidden.</summary>
+    private MallData? currentShop => m_mallDataList.ElementAtOrDefault(m_currentShopIndex);
+
+    /// <param name="shopID">The shop to select; the first one is selected if it isn't listed.</param>
+    public void show(List<MallData> shops, uint shopID)
+    {
+        hide();
+        m_go.Active = true;
+        m_mallDataList = shops;
+        m_currentShopIndex = Math.Max(0, shops.FindIndex(shop => shop.shopID == shopID));
+        m_wrapScrollList.resetSize(shops.Count);
+        updateMoney();
+        onSelectShop(m_currentShopIndex);
+    }
+
+    public void hide()
+    {
+        m_mallDataList = [];
+        m_deadLine.show("");
+        m_refresh.hide();
+        m_normalShop.hide();
+        m_payShop.hide();
+        m_go.Active = false;
+    }
+
+    /// <summary>Redraws after a shop's stock has changed.</summary>
+    public void refresh(uint shopID)
+    {
+        updateMoney();
+        if (currentShop is not { } shop || shop.shopID != shopID)
+            return;
+        m_wrapScrollList.resetSizeStayPosition(m_mallDataList.Count);
+        showShop(shop);
+        m_refreshTabNotice();
+    }
+
+    /// <summary>Loads the selected shop again after a payment.</summary>
+    public void showBuyResult() => onSelectShop(m_currentShopIndex);
+
+    public void updateMoney(long gCash, long rCash) => m_balances.show(gCash, rCash);
+
+    public void updateMoney()
+    {
+        if (LocalPlayer.hero?.body.hero.charDetailData is { } detail)
+            updateMoney(detail.gcash, detail.rcash);
+    }
+
+    private static string describeDeadline(int seconds) => xstring.get().format(
+        StringTable.getText("距离活动结束：{0}天{1}小时{2}分钟")!,
+        seconds / time.SECS_PER_DAY,
+        seconds % time.SECS_PER_DAY / time.SECS_PER_HOUR,
+        seconds % time.SECS_PER_HOUR / time.SECS_PER_MINUTE);
+
+    private void fillOption(int wrapIndex, int realIndex) =>
+        m_uiItemList[wrapIndex].setData(m_mallDataList[realIndex], realIndex, m_currentShopIndex);
+
+    private void onSelectShop(int index)
+    {
+        BagUIUtils.hideTip();
+        if (m_mallDataList.ElementAtOrDefault(index) is not { } shop || !shop.verifyRunning())
+            return;
+        m_currentShopIndex = index;
+        foreach (var option in m_uiItemList)
+            option.markIfSelected(index);
+        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shop.shopID, showToast: false));
+    }
+
+    private void showShop(MallData shop)
+    {
+        if (shop.shoppingMallUIType == UI_SHOPPINGMALL_TYPE.UST_PAY)
+        {
+            m_normalShop.hide();
+            m_payShop.show(shop);
+            m_adName.Text = ShopReader.getInstance().getItem(shop.shopID)?.name.getText() ?? "";
+            m_refresh.hideRefreshButton();
+        }
+        else
+        {
+            m_payShop.hide();
+            m_normalShop.show(shop);
+            m_refresh.setupRefreshButton(shop.shopID, ShopReader.getInstance().getRefreshDesc(shop.shopID));
+        }
+        m_refresh.setRefreshTime(shop.shopID);
+        m_deadLine.start(shop.endTime, describeDeadline, StringTable.getText("活动已结束"));
+    }
+
+    private void showRefreshCommit()
+    {
+        if (currentShop is { } shop && shop.verifyRunning())
+            BagUIUtils.showShopRefreshCommit(shop.shopID, LocalPlayer.hero);
+    }
+
+    private sealed class MallShopOption
+    {
+        private readonly Label m_name;
+        private readonly Node m_newGo;
+        private readonly Node m_selectedGo;
+        private int m_index;
+
+        public MallShopOption(Node go, Action<int> onSelect)
+        {
+            m_name = go.Need<Label>("Name");
+            m_newGo = go.Need("New");
+            m_selectedGo = go.Need("On");
+            go.OnClick("", () => onSelect(m_index));
+        }
+
+        public void setData(MallData shop, int index, int selectedIndex)
+        {
+            m_index = index;
+            m_name.Text = shop.name.getText() ?? "";
+            m_newGo.Active = shop.hasFreeCommodity;
+            markIfSelected(selectedIndex);
+        }
+
+        public void markIfSelected(int selectedIndex) => m_selectedGo.Active = m_index == selectedIndex;
+    }
+
+    private sealed class MallBalances(Node go)
+    {
+        private readonly Label m_gCash = go.Need<Label>("Gold/Value");
+        private readonly Label m_rCash = go.Need<Label>("Revive/Value");
+        private readonly Label m_mCash = go.Need<Label>("Diamond/Value");
+        private readonly Label m_tCash = go.Need<Label>("Token/Value");
+        private readonly Label m_fCash = go.Need<Label>("Fashion/Value");
+        private readonly Label m_vCash = go.Need<Label>("Voucher/Value");
+
+        public void show(long gCash, long rCash)
+        {
+            m_gCash.setNumber(gCash);
+            m_rCash.setNumber(rCash);
+            if (LocalPlayer.hero?.shouldSaveDB() != true || LocalPlayer.account?.userData is not { } user)
+                return;
+            m_mCash.setNumber(user.mcash);
+            m_tCash.setNumber(user.tcash);
+            m_fCash.setNumber(user.fcash);
+            m_vCash.setNumber(user.vcash);
+        }
+    }
+}

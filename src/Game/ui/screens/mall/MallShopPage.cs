@@ -1,0 +1,99 @@
+using brav.vrk.shop;
+using Engine;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.recharge;
+
+namespace game.ui.uidata.mall;
+
+/// <summary>The goods of one shop of the mall, and their purchase. The template decides how many cells a column has.</summary>
+internal sealed class MallShopPage
+{
+    private readonly Node m_go;
+    private readonly PaymentShade m_payment;
+    private readonly ShopBuyCostTips m_shopBuyCostTips;
+    private readonly VRKUIWrapScrollList m_wrapScrollList;
+    private readonly MallShopItem[][] m_columns;
+    private List<UICommodityData> m_uiCommodityDataList = [];
+    private UICommodityData? m_selected;
+    private MallData? m_mallData;
+
+    public MallShopPage(Node go)
+    {
+        m_go = go;
+        m_payment = new PaymentShade(go.Need("Shade"));
+        m_shopBuyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
+        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Goods");
+        m_wrapScrollList.onWrapItemInitialize = fillColumn;
+        var tipsPos = go.Need("Tips");
+        m_columns = [.. m_wrapScrollList.grid.Node.Children.Select(column =>
+            column.Children.Select(cell => new MallShopItem(cell, tipsPos, handleClickBuy)).ToArray())];
+    }
+
+    private int cellsPerColumn => m_columns[0].Length;
+
+    public void show(MallData shop)
+    {
+        var isShownAlready = m_go.Active && m_mallData == shop;
+        (m_mallData, m_go.Active) = (shop, true);
+        m_shopBuyCostTips.hide();
+        m_payment.hide();
+        m_uiCommodityDataList = listGoods(shop.shopID);
+
+        var columns = (m_uiCommodityDataList.Count + cellsPerColumn - 1) / cellsPerColumn;
+        if (isShownAlready)
+            m_wrapScrollList.resetSizeStayPosition(columns);
+        else
+            m_wrapScrollList.resetSize(columns);
+    }
+
+    public void hide() => m_go.Active = false;
+
+    /// <summary>Locked goods are shown with their conditions, unless a table says to hide them.</summary>
+    private static List<UICommodityData> listGoods(uint shopID) =>
+    [
+        .. (LocalPlayer.account?.shopControl.findShopDetailByID(shopID)?.commodityInfoList ?? [])
+            .Select(static goods => UICommodityData.of(goods, goods.leftCount))
+            .Where(static entry => entry.canBuy() || !ConditionShowGoodsReader.getInstance().checkContains(entry.getData()!.relateID)),
+    ];
+
+    private void fillColumn(int wrapIndex, int realIndex)
+    {
+        for (var i = 0; i < cellsPerColumn; i++)
+            m_columns[wrapIndex][i].setData(m_uiCommodityDataList.ElementAtOrDefault(realIndex * cellsPerColumn + i));
+    }
+
+    private void handleClickBuy(UICommodityData entry)
+    {
+        if (m_mallData?.verifyRunning() != true || LocalPlayer.hero is not { } hero || entry.getData() is not { } goods)
+            return;
+        m_selected = entry;
+        if (!entry.canBuy())
+            BagToast.low(entry.getConditionStr());
+        else if (entry.getLeftCount() < 1)
+            BagToast.middle(ShopStringTable.NOITEM);
+        else if (BagUIUtils.checkDoReward(hero, goods.rewardID, showToast: true))
+            beginPurchase(entry, goods, hero);
+    }
+
+    private void beginPurchase(UICommodityData entry, CommodityInfo goods, BattleUnit hero)
+    {
+        BagUIUtils.hideTip();
+        if (goods.getPayInfo() is { } product)
+            m_payment.doPay(product.id);
+        else if (BagUIUtils.checkCost(goods.costDetail, hero, showToast: true))
+            m_shopBuyCostTips.show(entry, canChangeNum: true);
+    }
+
+    private void choose(bool isCommit, uint count)
+    {
+        BagUIUtils.hideTip();
+        if (!isCommit || m_selected?.getData() is not { } goods || count > m_selected.getLeftCount())
+        {
+            m_shopBuyCostTips.hide();
+            return;
+        }
+        BagCommand.sendBuyCommodityCommand(goods.shopType, goods.shopID, goods.commodityID, count);
+        m_shopBuyCostTips.awaitAnswer();
+    }
+}

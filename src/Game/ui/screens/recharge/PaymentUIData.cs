@@ -1,0 +1,54 @@
+using brav.vrk.shop.e;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.recharge;
+
+/// <summary>What the recharge and month card screens share: a close button, the balances and the payment shade.</summary>
+public abstract class PaymentUIData : UIBaseData
+{
+    protected const int REWARDS_PER_PAGE = 6;
+
+    private Node m_mCashTran;
+    private Label m_mCash;
+    private Label m_mVoucher;
+
+    protected PaymentShade payment { get; private set; }
+
+    protected override void Initialize()
+    {
+        Node.OnClick("Close", closeSelf);
+        payment = new PaymentShade(Node.Need("Shade"));
+        m_mCashTran = Node.Need("Diamond");
+        m_mCash = Node.Need<Label>("Diamond/Value");
+        m_mVoucher = Node.Need<Label>("Voucher/Value");
+        registerEvent<BuyCommodityEvent>(onBuyCommodity);
+    }
+
+    protected override void ShowImp()
+    {
+        payment.hide();
+        updateBalances(hasNew: false);
+    }
+
+    protected override void HideImp() => BagUIUtils.hideTip();
+
+    /// <param name="hasNew">Whether to celebrate new diamonds.</param>
+    protected void updateBalances(bool hasNew)
+    {
+        var user = LocalPlayer.account?.userData;
+        UIParticle.playParticle(m_mCashTran, hasNew ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+        m_mCash.Text = $"{user?.mcash}";
+        m_mVoucher.Text = $"{user?.vcash}";
+    }
+
+    private bool onBuyCommodity(BuyCommodityEvent e)
+    {
+        payment.hide();
+        if (e.code == 0)
+            ToastModule.getInstance().show(CommonStringTable.BuySuccess, ToastLocation.Low, ToastLength.Long);
+        return true;
+    }
+}

@@ -1,0 +1,73 @@
+using brav.vrk.battle.logic.mail.e;
+using brav.vrk.pay;
+using brav.vrk.pay.e;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+
+namespace game.ui.uidata.recharge;
+
+/// <summary>The month card screen: buying the two cards, and claiming their daily rewards.</summary>
+public sealed class YuekaUI : PaymentUIData
+{
+    private YueKaCommodity m_singleMonthYueka;
+    private YueKaCommodity m_foreverYueKa;
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        m_singleMonthYueka = new YueKaCommodity(Node.Need("YueKa"), Node.Need("Tips"), onCommodityClick);
+        m_foreverYueKa = new YueKaCommodity(Node.Need("ZhongShen"), Node.Need("Tips"), onCommodityClick);
+        registerEvent<LoadRealMonthCardCommand.FinishEvent>(_ => setupCommodities());
+    }
+
+    protected override void ShowImp()
+    {
+        base.ShowImp();
+        setupCommodities();
+    }
+
+    private void setupCommodities()
+    {
+        var cards = LocalPlayer.account?.realMonthCardControl;
+        m_singleMonthYueka.setData(cards?.getSingleMonthYueka());
+        m_foreverYueKa.setData(cards?.getForeverYueka());
+    }
+
+    private void onCommodityClick(YueKaCommodityData card)
+    {
+        if (RealMonthCardControl.canTakeReward(card))
+        {
+            var title = xstring.get().format(ChongzhiStringTable.YueKaDailyRewardStr!, card.row.name.getText());
+            AssetsCommandModule.getInstance().addCommand(new TakeRealMonthCardRewardCommand(card.payInfoID, title));
+        }
+        else if (RealMonthCardControl.canBuy(card))
+        {
+            payment.doPay(card.payInfoID);
+        }
+    }
+
+    private void showRewards()
+    {
+        if (!shown)
+            return;
+        updateBalances(hasNew: true);
+        RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
+    }
+
+    [RegisterEvent(typeof(PaySuccessEvent))]
+    public sealed class onPaySuccessEvent() : ScreenEventHandler<YuekaUI, PaySuccessEvent>(static (screen, _) =>
+    {
+        if (screen.shown)
+            screen.setupCommodities();
+    });
+
+    [RegisterEvent(typeof(TakeMailRewardEvent))]
+    public sealed class onTakeMailRewardEvent() : ScreenEventHandler<YuekaUI, TakeMailRewardEvent>(static (screen, _) => screen.showRewards());
+
+    [RegisterEvent(typeof(TakeRealMonthCardRewardEvent))]
+    public sealed class onTakeRealMonthCardRewardEvent() : ScreenEventHandler<YuekaUI, TakeRealMonthCardRewardEvent>(static (screen, e) =>
+    {
+        if (e.code == 0)
+            screen.showRewards();
+    });
+}

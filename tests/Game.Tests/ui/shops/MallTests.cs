@@ -1,0 +1,147 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
+using brav.vrk.pay;
+using Engine.Widgets;
+using LocalServer.Game.Conversations;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class MallTests : ShopFixture
+{
+    private const string MALL = UIPaths.SHOPPING_MALL + "/";
+    private const string PAGE = MALL + "Mall/NormalShop/";
+    private const string COLUMNS = PAGE + "Goods/ScrollView/Grid/";
+    private const string RECHARGE = UIPaths.RECHARGE + "/";
+    private const string CARD = UIPaths.MONTH_CARD + "/YueKa/";
+    private const string CHEAPEST_PACK = RECHARGE + "Products/Product (5)";
+
+    [Fact]
+    public void Goods_sell_out_are_refreshed_and_a_shortcut_calls_the_smith()
+    {
+        const string GOLD_SACKS = COLUMNS + "Column (1)/Upper/";
+        setBalance(CCT_MCASH, 240);
+        setBalance(CCT_GCASH, 0);
+        open(UIPaths.SHOPPING_MALL);
+
+        tap(GOLD_SACKS + "Buy");
+        chooseCount(PAGE + "ShopBuyCostTips/", 3);
+        Assert.Equal((0, 30_000), (account.userData.mcash, gold));
+        Assert.Equal("已购买", text(GOLD_SACKS + "Buy/Label"));
+
+        tap(MALL + "Mall/RefreshButton");
+        confirm();
+        Assert.Equal("库存：3", text(GOLD_SACKS + "LeftCount"));
+
+        tap(MALL + "Tabs/Tab (4)");
+        tapAndSettle(MALL + "Merchants/ScrollView/Grid/Row (0)/Right");
+        Assert.True(isShown(UIPaths.DIALOGUE));
+    }
+
+    [Fact]
+    public void Free_goods_are_taken_without_a_question_and_clear_the_red_dot()
+    {
+        open(UIPaths.SHOPPING_MALL);
+        Assert.True(node(MALL + "Tabs/Tab (0)/Notice").Active);
+
+        tapAndSettle(COLUMNS + "Column (0)/Upper/Buy");
+
+        Assert.Equal(5, owned(POTION));
+        Assert.False(node(MALL + "Tabs/Tab (0)/Notice").Active);
+    }
+
+    [Fact]
+    public void Diamonds_are_bought_with_vouchers_from_the_mail_and_the_doubled_pack_only_once()
+    {
+        setBalance(CCT_MCASH, 0);
+        open(UIPaths.RECHARGE);
+        tap(CHEAPEST_PACK);
+        confirm();
+        Assert.False(node(RECHARGE + "Shade").Active);
+        Assert.Equal((0, false), (account.userData.mcash, account.paycontrol.hasRecord()));
+
+        arrange(player => player.Mailbox.Take(player.Mailbox.All.Single(mail => mail.vcash > 0).id));
+        tap(CHEAPEST_PACK);
+        confirm();
+        closeRewardPopup();
+
+        Assert.Equal(("120", "294"), (text(RECHARGE + "Diamond/Value"), text(RECHARGE + "Voucher/Value")));
+        Assert.False(node(CHEAPEST_PACK + "/Double").Active);
+        Assert.Equal(6u, account.paycontrol.getTotoalAmount());
+    }
+
+    [Fact]
+    public void A_payment_refuses_a_second_one_and_calls_back_once_when_declined()
+    {
+        var calls = 0;
+        Assert.False(account.paycontrol.tryPay(payInfoID: 9999, _ => calls++));
+        Assert.True(account.paycontrol.tryPay(payInfoID: 2, _ => calls++));
+        Assert.False(account.paycontrol.tryPay(payInfoID: 3, _ => calls++));
+        Assert.Equal(0, calls);
+
+        step(2);
+        tapAndSettle("VRK/CommitUI/Tip/Button/Cancel");
+
+        Assert.Equal(1, calls);
+        Assert.True(account.paycontrol.tryPay(payInfoID: 2, _ => { }));
+    }
+
+    [Fact]
+    public void A_month_card_pays_once_a_day()
+    {
+        setBalance(CCT_VCASH, 30);
+        setBalance(CCT_MCASH, 0);
+        run(new LoadRealMonthCardCommand(openUI: true));
+        tap(CARD + "Buy");
+        confirm();
+        closeRewardPopup();
+
+        tapAndSettle(CARD + "Buy");
+        closeRewardPopup();
+        Assert.Equal(300 + 50, account.userData.mcash);
+        Assert.True(node(CARD + "Got").Active);
+
+        var cardID = account.realMonthCardControl.getSingleMonthYueka()!.payInfoID;
+        run(new TakeRealMonthCardRewardCommand(cardID, ""));
+        Assert.Equal(350, account.userData.mcash);
+
+        server.Clock.Date += TimeSpan.FromDays(1);
+        run(new TakeRealMonthCardRewardCommand(cardID, ""));
+        Assert.Equal(400, account.userData.mcash);
+    }
+
+    [Fact]
+    public void An_offer_opens_by_itself_counts_a_purchase_once_and_its_button_goes_when_it_ends()
+    {
+        const string BUTTON = UIPaths.BATTLE + "/FloorInfo/Corner/Chongzhi/DirectGift";
+        setBalance(CCT_VCASH, 12);
+        arrange(player => player.Offer(new DirectPayInfo { id = 2, duration = 8 }));
+        runUntil(() => isShown(UIPaths.DIRECT_GIFT));
+
+        tap(UIPaths.DIRECT_GIFT + "/Buy");
+        confirm();
+        closeRewardPopup();
+        Assert.Equal("活动期间限购1/2次", text(UIPaths.DIRECT_GIFT + "/Gift/Limit"));
+
+        tap(UIPaths.DIRECT_GIFT + "/Window/Close");
+        runUntil(() => node(BUTTON).Active);
+        runUntil(() => !node(BUTTON).Active);
+    }
+
+    [Fact]
+    public void A_gift_code_is_redeemed_once()
+    {
+        var mails = stored(player => player.Mailbox.All.Count());
+
+        foreach (var code in (string[])["ember", "EMBER", "unknown"])
+            run(new UseGiftCodeCommand(code));
+
+        Assert.Equal(mails + 1, stored(player => player.Mailbox.All.Count()));
+    }
+
+    private void open(string screenPath)
+    {
+        UIModule.getInstance().openOverlay(screenPath);
+        settle();
+    }
+}

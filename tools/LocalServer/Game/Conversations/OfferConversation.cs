@@ -1,0 +1,46 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>The time-limited offers that follow an achievement or a quest.</summary>
+[Conversation]
+public static class OfferConversation
+{
+    public static void SendOffers(CharacterSelected selected) =>
+        selected.Player.Send(new P_SC_DirectPayData_Ntf { datas = OpenOffers(selected.Player) });
+
+    /// <summary>Makes an offer, unless it is still open.</summary>
+    public static void Offer(this Player player, DirectPayInfo row)
+    {
+        var offers = OpenOffers(player);
+        if (offers.Exists(offer => offer.id == row.id))
+            return;
+        offers.Add(new DirectPayData { id = row.id, endTime = player.Now + row.duration });
+        player.Send(new P_SC_DirectPayAvailable_Ntf { data = offers[^1] });
+    }
+
+    /// <summary>Refuses a product that is only sold through offers when none of them is open.</summary>
+    public static void CountPurchase(Recharged purchase)
+    {
+        var (player, product) = purchase;
+        if (!DirectPayInfoReader.getInstance().getAllItem().Values.Any(row => row.payID == product.id))
+            return;
+        var offer = OpenOffers(player).Find(open => RowOf(open)!.payID == product.id) ?? throw new Refusal();
+        offer.buyTimes++;
+        player.Send(new P_SC_DirectPayFinish_Ntf { id = offer.id });
+    }
+
+    private static DirectPayInfo? RowOf(DirectPayData offer) => DirectPayInfoReader.getInstance().getItem(offer.id);
+
+    /// <summary>Returns the stored list, after dropping the offers that have ended or sold out.</summary>
+    private static List<DirectPayData> OpenOffers(Player player)
+    {
+        var offers = player.User.Section<DirectOffers>().offers;
+        offers.RemoveAll(offer => offer.endTime <= player.Now || offer.buyTimes >= (RowOf(offer)?.times ?? 0));
+        return offers;
+    }
+}
+
+[Record]
+public sealed partial class DirectOffers
+{
+    public List<DirectPayData> offers = [];
+}

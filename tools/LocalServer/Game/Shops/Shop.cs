@@ -1,0 +1,95 @@
+namespace LocalServer.Game;
+
+/// <summary>A user's stock in one shop. It is renewed when the shop's period has ended, or for a price.</summary>
+public sealed partial class Shop(Player player, int shopID)
+{
+    private readonly ShopInfo _info = ShopReader.getInstance().getItem((uint)shopID) ?? throw new Refusal();
+
+    /// <summary>The goods on offer, each with the number bought.</summary>
+    public List<ShopGoodDetail> Goods
+    {
+        get
+        {
+            if (NextRefresh == 0)
+                Restock();
+            return Stored.FindAll(goods => goods.shopID == shopID);
+        }
+    }
+
+    /// <summary>The counter is 0 until the shop is stocked in a period, and then the number of the next paid refresh.</summary>
+    private int NextRefresh => player.User.Counters.Get(Period, DAILY_TYPE.DT_SHOP_REFRESH, _info.id);
+
+    private List<ShopGoodDetail> Stored => player.User.Section<ShopStock>().goods;
+
+    private Period Period => (SHOP_REFRESH_PERIOD)_info.refreshPeriod switch
+    {
+        SHOP_REFRESH_PERIOD.SRP_DAY => Period.Day,
+        SHOP_REFRESH_PERIOD.SRP_WEEK => Period.Week,
+        SHOP_REFRESH_PERIOD.SRP_MONTH => Period.Month,
+        _ => Period.Ever,
+    };
+
+    private RegularShopInfo? Regular => RegularShopReader.getInstance().getItem(_info.id);
+
+    public int Bought(uint goodsID) => Goods.Find(goods => goods.goodsID == goodsID)?.buyCount ?? 0;
+
+    /// <summary>Sells goods for the game's own currencies or items.</summary>
+    /// <param name="isBundle">Whether the goods' price is for all of them together.</param>
+    public void Sell(uint goodsID, int count, bool isBundle = false)
+    {
+        var wares = TakeFromStock(goodsID, count);
+        foreach (var cost in wares.costs)
+            player.Wallet.Pay(cost, isBundle ? 1 : count);
+        for (var i = 0; i < count; i++)
+            wares.rewards.ForEach(group => player.Rewards.Grant(group));
+    }
+
+    /// <summary>Refuses the request if the goods aren't on offer, are sold out or are locked for the player.</summary>
+    public GoodsInfo TakeFromStock(uint goodsID, int count)
+    {
+        var stock = Goods.Find(goods => goods.goodsID == goodsID) ?? throw new Refusal();
+        var (waresID, limit) = FindRow((int)goodsID);
+        var wares = WaresReader.getInstance().getItem(waresID)!;
+        Refusal.Unless(count is > 0 and <= byte.MaxValue && stock.buyCount + count <= limit);
+        Refusal.Unless(player.Meets(_info.conditions) && player.Meets(Regular?.conditions ?? []) && player.Meets(wares.conditions));
+        stock.buyCount += count;
+        return wares;
+    }
+
+    /// <summary>Renews the stock for the price of the next refresh. Refuses the request if none is left.</summary>
+    public void Refresh()
+    {
+        Refusal.If(NextRefresh == 0);
+        player.Wallet.Pay(ShopReader.getInstance().getRefreshCost(_info.id, NextRefresh) ?? throw new Refusal());
+        Restock();
+    }
+
+    private (uint WaresID, int Limit) FindRow(int goodsID) =>
+        Regular?.itemList.Find(row => row.id == goodsID) is { } regular ? (regular.relateID, regular.maxPurchaseTime)
+        : RandomShopReader.getInstance().getRandomShopItem(_info.id, goodsID) is { } random ? (random.relateID, random.maxPurchaseTime)
+        : throw new Refusal();
+
+    private void Restock()
+    {
+        var offered = Regular?.itemList.Select(row => row.id) ?? DrawGoods();
+        Stored.RemoveAll(goods => goods.shopID == shopID);
+        Stored.AddRange(offered.Select(id => new ShopGoodDetail { shopID = shopID, goodsID = id }));
+        player.User.Counters.Add(Period, DAILY_TYPE.DT_SHOP_REFRESH, _info.id);
+    }
+
+    /// <summary>Takes the goods that are always on offer, and fills up with others by weight.</summary>
+    private IEnumerable<int> DrawGoods()
+    {
+        var shop = RandomShopReader.getInstance().getItem(_info.id) ?? throw new Refusal();
+        var drawn = shop.itemList.FindAll(row => row.regular);
+        while (drawn.Count < shop.randomCount && player.Game.Random.PickByWeight([.. shop.itemList.Except(drawn)], row => row.weight) is { } next)
+            drawn.Add(next);
+        return drawn.Select(row => row.id);
+    }
+
+    [Record]
+    internal sealed partial class ShopStock
+    {
+        public List<ShopGoodDetail> goods = [];
+    }
+}
