@@ -145,7 +145,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         TipInfoModule.getInstance().open(UIPaths.TIP);
         TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
         UIModule.getInstance().preload(UIPaths.BAG);
-        UIModule.getInstance().preload("VRK/Achievement");
+        UIModule.getInstance().preload(UIPaths.ACHIEVEMENT);
     }
 
     /// <summary>Calls the profiler that developers may have put beside the program.</summary>

@@ -1,10 +1,68 @@
-using brav.core;
+using brav.vrk.achievement.etc;
+using brav.vrk.quest;
 
 namespace LocalServer.Game.Conversations;
 
+/// <summary>An achievement becomes active once the reward of the one before it has been taken.</summary>
 [Conversation]
 public static class AchievementConversation
 {
-    [Pending]
-    public static P_SC_LoadAchievementInfo_Ack LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _) => new();
+    public static P_SC_LoadAchievementInfo_Ack LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _)
+    {
+        var log = player.Section<AchievementLog>();
+        Deal(log, player.Now);
+        player.Send(new P_SC_LoadAchievementLogBody_Ntf { infos = log.finished });
+        return new() { finishCount = (ushort)log.finished.Count, vecAchievementInfo = log.active };
+    }
+
+    public static P_SC_UpdateAchievement_Ack StoreProgress(Player player, P_CS_UpdateAchievement_Req request)
+    {
+        var achievement = Need(player, request.achievementID);
+        var isFinishedNow = achievement.objects.StoreReport(request.objectIndex, request.finished, request.data, player.Now);
+        if (isFinishedNow && achievement.getInfo() is { } info)
+            player.Game.Raise(new AchievementFinished(player, info));
+        return new() { achievementID = achievement.id };
+    }
+
+    public static P_SC_TakeAchievementReward_Ack TakeReward(Player player, P_CS_TakeAchievementReward_Req request)
+    {
+        var (inventory, achievement) = (player.InventoryInCamp(), Need(player, request.achievementID));
+        var info = achievement.getInfo();
+        Refusal.Unless(info != null && achievement.objects.AreReached());
+        if (info.awardTable != 0)
+            player.Rewards.Grant(info.awardTable);
+        new SeasonPass(player).AddExperience(info.starNum);
+
+        var log = player.Section<AchievementLog>();
+        log.active.Remove(achievement);
+        log.finished.Add(info.id);
+        player.Send(new P_SC_FinishAchievement_Ntf { achievementID = info.id });
+        foreach (var next in Deal(log, player.Now))
+            player.Send(new P_SC_AcceptAchievement_Ntf { achievement = next });
+        return new() { achievementID = info.id, itemVersion = inventory.Version };
+    }
+
+    private static Achievement Need(Player player, uint id) =>
+        player.Section<AchievementLog>().active.Find(achievement => achievement.id == id) ?? throw new Refusal();
+
+    /// <summary>Activates the achievements that are due, and returns them.</summary>
+    private static List<Achievement> Deal(AchievementLog log, int now)
+    {
+        List<Achievement> dealt =
+        [
+            .. from info in AchievementReader.getInstance().getAllItem().Values
+               where info.previousAchievement == 0 || log.finished.Contains(info.previousAchievement)
+               where !log.finished.Contains(info.id) && !log.active.Exists(achievement => achievement.id == info.id)
+               select new Achievement { id = info.id, objects = Objectives.create(info.objects, now) },
+        ];
+        log.active.AddRange(dealt);
+        return dealt;
+    }
+}
+
+[Record]
+public sealed partial class AchievementLog
+{
+    public List<Achievement> active = [];
+    public List<uint> finished = [];
 }

@@ -1,10 +1,59 @@
-using brav.core;
-
 namespace LocalServer.Game.Conversations;
 
 [Conversation]
 public static class QuestConversation
 {
-    [Pending]
-    public static P_SC_LoadQuestInfo_Ack LoadQuestInfo(Player player, P_CS_LoadQuestInfo_Req _) => new();
+    public static P_SC_LoadQuestInfo_Ack LoadQuestInfo(Player player, P_CS_LoadQuestInfo_Req _)
+    {
+        var book = new QuestBook(player);
+        player.Send(new P_SC_LoadQuestLogBody_Ntf { infos = book.Finished });
+        return new() { vecQuestInfo = book.Active };
+    }
+
+    public static P_SC_UpdateQuest_Ack StoreProgress(Player player, P_CS_UpdateQuest_Req request)
+    {
+        var book = new QuestBook(player);
+        var quest = book.Need(request.questID);
+        var isFinishedNow = quest.objects.StoreReport(request.objectIndex, request.finished, request.data, player.Now);
+        if (isFinishedNow && quest.getInfo() is { } info)
+        {
+            player.Game.Raise(new QuestFinished(player, info));
+
+            // No screen lists these, so nobody would come for a reward.
+            if ((QuestType)info.type is QuestType.QT_MAIN or QuestType.QT_EXTEND)
+                book.Close(quest);
+        }
+        return new() { questID = quest.id };
+    }
+
+    /// <summary>The quest stays active, marked as paid, so that its list can go on showing it.</summary>
+    public static P_SC_TakeQuestReward_Ack TakeReward(Player player, P_CS_TakeQuestReward_Req request)
+    {
+        var (inventory, quest) = (player.InventoryInCamp(), new QuestBook(player).Need(request.questID));
+        var info = quest.getInfo();
+        Refusal.Unless(info != null && quest.isTakeReward == 0 && quest.objects.AreReached());
+        (quest.isTakeReward, quest.time) = (1, player.Now);
+        foreach (var groupID in info.awardTables)
+            player.Rewards.Grant(groupID);
+        new SeasonPass(player).AddExperience(info.starNum);
+        return new() { questID = quest.id, itemVersion = inventory.Version };
+    }
+
+    public static P_SC_DebugRefreshQuest_Ack DealAgain(Player player, P_CS_DebugRefreshQuest_Req _)
+    {
+        var book = new QuestBook(player);
+        book.ForgetDay();
+        book.Renew().ForEach(player.Send);
+        return new();
+    }
+
+    /// <summary>Sends no notices, because the client is about to load its quests.</summary>
+    public static void Renew(CharacterSelected selected) => new QuestBook(selected.Player).Renew();
+
+    /// <summary>Covers a new day or week as well as a better season card or a higher level.</summary>
+    public static void Renew(SecondPassed tick)
+    {
+        foreach (var player in tick.Game.OnlinePlayers)
+            new QuestBook(player).Renew().ForEach(player.Send);
+    }
 }

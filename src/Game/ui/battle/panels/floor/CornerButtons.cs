@@ -36,7 +36,7 @@ internal sealed class CornerButtons
         Listener.Of(go.Need("Achievement")).Clicked = _ =>
         {
             if (LocalPlayer.battle != null)
-                UIModule.getInstance().openOverlay("VRK/Achievement");
+                UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT);
         };
     }
 

@@ -1,0 +1,21 @@
+using brav.vrk.achievement.command;
+using brav.vrk.growth.command;
+using brav.vrk.quest.command;
+
+namespace game.ui.uidata.achievement;
+
+/// <summary>Queues the requests that claim a list entry's reward.</summary>
+public static class AchievementCommand
+{
+    public static void onTakeAchievementReward(uint achievementID) => queue(new TakeAchievementRewardCommand(achievementID));
+
+    public static void onTakeQuestReward(uint questID) => queue(new TakeQuestRewardCommand(questID));
+
+    /// <param name="entryID">The id of a growth fund's list entry, which holds the fund and the objective.</param>
+    public static void onTakeGrowthReward(uint entryID) => queue(new TakeGrowthRewardCommand(entryID >> 16, (byte)(entryID >> 8)));
+
+    public static void onTakeNewPlayerDailyReward(uint fundID, byte objectIndex) =>
+        queue(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));
+
+    private static void queue(Command command) => AssetsCommandModule.getInstance().addCommand(command);
+}

@@ -1,0 +1,60 @@
+using brav.vrk.account;
+using game.ui.uidata.battle;
+using State = game.ui.uidata.achievement.AchievementUIItemData.State;
+using Tab = game.ui.uidata.achievement.AchievementUIData.Tab;
+
+namespace game.ui.uidata.achievement;
+
+/// <summary>Sorts the character's quests and achievements into one list for each tab.</summary>
+public sealed class AchievementLists
+{
+    private readonly List<AchievementUIItemData> m_entries = [];
+
+    /// <summary>Whether the player is in a guild and no longer a newcomer there.</summary>
+    public static bool canDoGuildQuests() =>
+        LocalPlayer.account?.guildControl is { } guild && guild.checkHaveMyGuild() && (int)guild.getPosition() != (int)POSITION_TYPE.PT_MEMBER;
+
+    /// <summary>Builds all lists anew.</summary>
+    public void init()
+    {
+        m_entries.Clear();
+        if (LocalPlayer.character is not { } character)
+            return;
+        prepareAchievementData(character);
+        prepareQuestData(character);
+        m_entries.Sort(AchievementDataSorter.Sort);
+    }
+
+    public List<AchievementUIItemData> getAchievementUIItemList(Tab tab) => m_entries.FindAll(entry => entry.getTag() == tab);
+
+    public int getCount(Tab tab) => m_entries.Count(entry => entry.getTag() == tab);
+
+    public int getFinishedCount(Tab tab) => count(tab, State.Finish);
+
+    public bool hasWaitClaimedItem(Tab tab) => count(tab, State.WaitClaim) > 0;
+
+    private static bool isListed(Quest quest) =>
+        quest.getInfo() is { isShow: not 0, type: (byte)QuestType.QT_DAILY or (byte)QuestType.QT_WEEKLY } info
+        && (info.isGuild != 1 || canDoGuildQuests());
+
+    private int count(Tab tab, State state) => m_entries.Count(entry => entry.getTag() == tab && entry.getState() == state);
+
+    private void prepareAchievementData(Character character)
+    {
+        foreach (Achievement achievement in character.achievement.getActiveAchievements())
+            if (achievement.getInfo()?.isShow != 0)
+                m_entries.Add(new AchievementUIItemData().init(achievement));
+        foreach (uint id in character.achievement.getFinishedAchievements())
+            m_entries.Add(new AchievementUIItemData().initByAchievementID(id));
+    }
+
+    /// <summary>The quests of one group are a chain, which shows its first unclaimed quest, or else its last one.</summary>
+    private void prepareQuestData(Character character)
+    {
+        foreach (var chain in character.quest.getQuests().Where(isListed).OrderBy(quest => quest.id).GroupBy(quest => quest.getInfo()!.group))
+        {
+            IEnumerable<Quest> shown = chain.Key == 0 ? chain : [chain.FirstOrDefault(quest => quest.isTakeReward == 0) ?? chain.Last()];
+            m_entries.AddRange(shown.Select(quest => new AchievementUIItemData().init(quest)));
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Assets.Scripts.game.ui.uidata.achievement;
+using brav.vrk.account.season;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.achievement;
+
+/// <summary>The season pass: its dates, its levels, and claiming their rewards.</summary>
+public sealed class BattlepassComponent
+{
+    private const string DATE_FORMAT = "yyyy.MM.dd";
+
+    private readonly Node m_gameObject;
+    private readonly BattlepassRewardList m_battlepassRewardList;
+    private readonly Label m_seasonInfoLabel;
+    private readonly Label m_seasonWeekInfoLabel;
+    private readonly Action<List<RewardNameInfo>> m_onTakenReward;
+
+    /// <summary>A second request for the same rewards would be refused, and a refusal empties the command queue.</summary>
+    private readonly RequestLock m_claimLock = new(static _ => { });
+
+    /// <summary>The entries of the last request, in its order.</summary>
+    private List<(BattlepassRewardUIItemData row, byte card)> m_taking = [];
+
+    public BattlepassComponent(Node node, Action<List<RewardNameInfo>> onTakenReward, Action<RewardNameInfo> showTip)
+    {
+        (m_gameObject, m_onTakenReward) = (node, onTakenReward);
+        m_battlepassRewardList = new(node.Need("RewardTable"), handleClickItem, showTip);
+        m_seasonInfoLabel = node.Need<Label>("SeasonInfo");
+        m_seasonWeekInfoLabel = node.Need<Label>("WeekInfo");
+        node.OnClick("TakenAll", handleTakenAllRewards);
+    }
+
+    private static AccountSeasonControl season => AchievementUIData.season;
+
+    public void show()
+    {
+        m_gameObject.Active = true;
+        updateRewardList();
+        updateSeasonTimeInfo();
+    }
+
+    public void hide() => m_gameObject.Active = false;
+
+    public void updateRewardList() => m_battlepassRewardList.update();
+
+    public void onTakeMutilpleSeasonReward(TakeMultipleSeasonRewardCommand.FinishEvent e)
+    {
+        m_claimLock.release();
+        if (e.code == 0)
+        {
+            m_onTakenReward(
+            [
+                .. m_taking.Zip(e.resultList, (entry, result) => hasValue(result, entry.card) ? entry.row.getRewardsOf(entry.card) : [])
+                    .SelectMany(rewards => rewards),
+            ]);
+        }
+        m_battlepassRewardList.updateData();
+    }
+
+    private static bool hasValue(byte result, byte card) => (result & (1 << card)) != 0;
+
+    private void updateSeasonTimeInfo()
+    {
+        string dates = $"{time.toString(season.startTime, DATE_FORMAT)}-{time.toString(season.endTime, DATE_FORMAT)}";
+        m_seasonInfoLabel.Text = AchievementUIStringTable.SeasonInfoFormat.format(season.seasonIndex, dates);
+        m_seasonWeekInfoLabel.Text = AchievementUIStringTable.SeasonWeekInfoFormat.format(season.weekIndex);
+    }
+
+    private void handleTakenAllRewards() => claim(m_battlepassRewardList.getCanTakeRewardList());
+
+    private void handleClickItem(BattlepassRewardUIItemData row) => claim(row.avaliable ? [row] : []);
+
+    private void claim(List<BattlepassRewardUIItemData> rows)
+    {
+        if (!LocalPlayer.isInLobby)
+            AchievementUIData.toast(AchievementStringTables.Battlepass_GetRewardsOnlyHome);
+        else if (rows.Count == 0)
+            AchievementUIData.toast(AchievementStringTables.Battlepass_NotRewards);
+        else if (!m_claimLock.isHeld)
+            sendTakeSeasonRewardCommand(rows);
+    }
+
+    private void sendTakeSeasonRewardCommand(List<BattlepassRewardUIItemData> rows)
+    {
+        m_taking =
+        [
+            .. from row in rows
+               from card in Enumerable.Range(SeasonCardUtils.NORMAL, season.getActiveCard())
+               where !season.hasClaimedLevelReward(row.level, card)
+               select (row, (byte)card),
+        ];
+        var request = m_taking.ConvertAll(entry => new TakeSeasonRewardData { card = entry.card, level = entry.row.level });
+        CommandModule.getInstance().addCommand(new TakeMultipleSeasonRewardCommand(request));
+        m_claimLock.hold();
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.achievement;
+
+/// <summary>Shows the rewards just taken from the season pass, page by page.</summary>
+public sealed class BattlepassGetReward
+{
+    private readonly Node m_gameObject;
+    private readonly Action m_onClose;
+    private readonly Grid m_grid;
+    private readonly List<CommonRewardItem> m_rewardItems;
+    private readonly Node m_pageLeft_go;
+    private readonly Node m_pageRight_go;
+    private readonly List<Tween> m_uiTweeners = [];
+
+    private List<RewardNameInfo> m_gotRewards = [];
+    private int m_curPage;
+    private double m_displayStopTime;
+
+    public BattlepassGetReward(Node node, Action onClose, Action<RewardNameInfo> showTip)
+    {
+        (m_gameObject, m_onClose) = (node, onClose);
+        m_grid = node.Need<Grid>("Grid");
+        m_rewardItems = [.. m_grid.Node.Children.Select(cell => new CommonRewardItem(cell) { onClickRewardNameInfoHandle = showTip })];
+        m_pageLeft_go = node.Need("page/pageLeft");
+        m_pageRight_go = node.Need("page/pageRight");
+        node.GetAllBelow(m_uiTweeners);
+        node.OnClick("page/pageLeft", () => showPage(m_curPage - 1));
+        node.OnClick("page/pageRight", () => showPage(m_curPage + 1));
+        node.OnClick("bg", onClickBackground);
+    }
+
+    /// <param name="displayTime">For so many seconds the panel can't be closed.</param>
+    public void playVfx(List<RewardNameInfo> rewards, float displayTime)
+    {
+        m_gameObject.Active = true;
+        m_uiTweeners.ForEach(tween => tween.Reset());
+        m_uiTweeners.ForEach(tween => tween.PlayForward());
+        (m_gotRewards, m_displayStopTime) = (rewards, World.Now + displayTime);
+        showPage(1);
+    }
+
+    private void showPage(int page)
+    {
+        m_curPage = page;
+        int first = (page - 1) * m_rewardItems.Count;
+        foreach (var (index, cell) in m_rewardItems.Index())
+        {
+            RewardNameInfo? reward = m_gotRewards.ElementAtOrDefault(first + index);
+            cell.setActive(reward != null);
+            if (reward != null)
+                cell.setRewardInfo(reward);
+        }
+        m_grid.Reposition();
+        m_pageLeft_go.Active = page > 1;
+        m_pageRight_go.Active = first + m_rewardItems.Count < m_gotRewards.Count;
+    }
+
+    private void onClickBackground()
+    {
+        if (World.Now < m_displayStopTime)
+            return;
+        m_onClose();
+        m_gameObject.Active = false;
+    }
+}

@@ -1,0 +1,19 @@
+namespace LocalServer.Game;
+
+/// <summary>The client counts all objectives; the server stores what it reports.</summary>
+public static class ObjectiveReports
+{
+    public static bool AreReached(this List<QuestObject> objectives) => objectives.TrueForAll(objective => objective.finished == 1);
+
+    /// <summary>Stores a report. An objective that is finished stays so.</summary>
+    /// <returns>True if the report has finished the last open objective.</returns>
+    public static bool StoreReport(this List<QuestObject> objectives, byte index, byte finished, QuestObjectData data, int now)
+    {
+        Refusal.Unless(index < objectives.Count && data.type == objectives[index].param.type);
+        var objective = objectives[index];
+        if (objective.finished == 1)
+            return false;
+        (objective.data, objective.finished, objective.time) = (data, Math.Min(finished, (byte)1), now);
+        return objectives.AreReached();
+    }
+}

@@ -1,0 +1,101 @@
+using brav.vrk.account.season.etc;
+using brav.vrk.quest;
+using brav.vrk.quest.etc;
+using static ProtoC.QuestType;
+
+namespace LocalServer.Game;
+
+/// <summary>A character's quests. Daily and weekly ones are dealt anew in each period, all others once.</summary>
+public sealed partial class QuestBook(Player player)
+{
+    private readonly QuestLog _stored = player.Section<QuestLog>();
+
+    public List<Quest> Active => _stored.active;
+
+    public List<uint> Finished => _stored.finished;
+
+    /// <summary>Refuses the request if the quest isn't active.</summary>
+    public Quest Need(uint id) => Active.Find(quest => quest.id == id) ?? throw new Refusal();
+
+    /// <summary>Drops the quests of past periods and deals those that are due.</summary>
+    /// <returns>The notices for a client that has loaded its quests before.</returns>
+    public List<Packable> Renew() => [.. DropDaily(), .. DropWeekly(), .. Deal()];
+
+    /// <summary>Has the next <see cref="Renew"/> deal today's quests again.</summary>
+    public void ForgetDay() => _stored.day = 0;
+
+    /// <summary>Moves a quest to the log, so that it is never dealt again.</summary>
+    public void Close(Quest quest)
+    {
+        Active.Remove(quest);
+        Finished.Add(quest.id);
+        player.Send(new P_SC_FinishQuest_Ntf { questID = quest.id });
+    }
+
+    private List<Packable> DropDaily()
+    {
+        var today = player.Game.Clock.StartOfDay;
+        if (_stored.day == today)
+            return [];
+        _stored.day = today;
+        Active.RemoveAll(quest => quest.isOfType(QT_DAILY));
+        return [new P_SC_RefreshQuest_Ntf { type = (byte)QT_DAILY }];
+    }
+
+    private List<Packable> DropWeekly()
+    {
+        var week = player.Game.Clock.StartOfWeek;
+        if (_stored.week == week)
+            return [];
+        _stored.week = week;
+        var dropped = Active.FindAll(quest => quest.isOfType(QT_WEEKLY));
+        Active.RemoveAll(dropped.Contains);
+        return [.. dropped.Select(quest => new P_SC_FinishQuest_Ntf { questID = quest.id })];
+    }
+
+    private List<Packable> Deal()
+    {
+        var offered = OfferedBySeason();
+        List<Quest> dealt =
+        [
+            .. from info in QuestReader.getInstance().getAllItem().Values
+               where info.minLevel <= player.Detail.level && (offered.Contains(info.id) || !IsSeasonal(info))
+               where !Finished.Contains(info.id) && !Active.Exists(quest => quest.id == info.id)
+               select new Quest { id = info.id, time = player.Now, objects = Objectives.create(info.objects, player.Now) },
+        ];
+        Active.AddRange(dealt);
+        return [.. dealt.Select(quest => new P_SC_AcceptQuest_Ntf { quest = quest })];
+    }
+
+    /// <summary>The quests that the season tables offer to the player's card in this week.</summary>
+    private HashSet<uint> OfferedBySeason()
+    {
+        var pass = new SeasonPass(player);
+        var card = SeasonCardInfoReader.getInstance().getItem(pass.ActiveCard)!;
+        var daily = SeasonDailyQuestInfoReader.getInstance().getAllItem().Values
+            .Where(row => row.matchCards.Contains(card.id))
+            .Take(card.dailyQuestCount)
+            .Select(row => row.questID);
+        var weekly = SeasonWeeklyQuestInfoReader.getInstance().getAllItem().Values
+            .Where(row => row.week == pass.Season.Week)
+            .SelectMany(row => row.quests)
+            .Where(entry => entry.matchCards.Contains(card.id))
+            .Select(entry => entry.questID);
+        return [.. daily, .. weekly];
+    }
+
+    /// <summary>Whether the season tables decide who gets the quest. Everybody gets the others.</summary>
+    private static bool IsSeasonal(QuestInfo info) =>
+        info.type == (byte)QT_WEEKLY || SeasonDailyQuestInfoReader.getInstance().getAllItem().Values.Any(row => row.questID == info.id);
+
+    [Record]
+    internal sealed partial class QuestLog
+    {
+        public List<Quest> active = [];
+        public List<uint> finished = [];
+
+        // When the periods began for which the daily and the weekly quests were dealt.
+        public int day;
+        public int week;
+    }
+}

@@ -1,0 +1,98 @@
+using brav.vrk.account.season;
+using brav.vrk.account.season.etc;
+
+namespace LocalServer.Game;
+
+/// <summary>A user's experience, card and claimed rewards in the current season. Each season starts from nothing.</summary>
+public sealed partial class SeasonPass
+{
+    private readonly Player _player;
+    private readonly SeasonProgress _stored;
+
+    public SeasonPass(Player player)
+    {
+        (_player, _stored, Season) = (player, player.User.Section<SeasonProgress>(), Season.Current(player.Game));
+        if (_stored.season == Season.Index)
+            return;
+        (_stored.season, _stored.card, _stored.deadline, _stored.exp) = (Season.Index, SeasonCardUtils.NORMAL, 0, 0);
+        _stored.awardLogs.Clear();
+    }
+
+    public Season Season { get; }
+
+    public byte ActiveCard => SeasonCardUtils.getActiveCardLevel(_stored.card, _stored.deadline, _player.Now);
+
+    public byte Level => Levels.getLevel(_stored.exp);
+
+    private static SeasonLevelInfoReader Levels => SeasonLevelInfoReader.getInstance();
+
+    public P_SC_LoadSeasonInfo_Ack Describe() => new()
+    {
+        seasonIndex = Season.Index,
+        weekIndex = Season.Week,
+        startTime = Season.Start,
+        duration = Season.Days,
+        card = ActiveCard,
+        deadline = _stored.deadline,
+        level = Level,
+        exp = _stored.exp,
+        awardLogs = _stored.awardLogs,
+    };
+
+    /// <summary>Adds experience up to the highest level. The client hears of it only while it takes a reward or buys levels.</summary>
+    public void AddExperience(long amount)
+    {
+        _stored.exp = (uint)Math.Min(_stored.exp + amount, Levels.getItem(Levels.maxSeasonLevel)!.exp);
+        _player.Send(new P_SC_SeasonExpChange_Ntf { level = Level, exp = _stored.exp });
+    }
+
+    /// <summary>Returns the price in diamonds, counted from the start of the current level. Refuses more than the levels have.</summary>
+    public long PriceOf(uint experience)
+    {
+        long price = 0;
+        for (uint level = Level; experience > 0; level++)
+        {
+            Refusal.If(level >= Levels.maxSeasonLevel);
+            var row = Levels.getItem(level)!;
+            var step = Math.Min(experience, Levels.getItem(level + 1)!.exp - row.exp);
+            price += (long)step * row.price;
+            experience -= step;
+        }
+        return price;
+    }
+
+    /// <summary>Grants a card with its own rewards. Refuses one that is no better than the card in force.</summary>
+    public void GrantCard(byte card)
+    {
+        var info = SeasonCardInfoReader.getInstance().getItem(card);
+        Refusal.If(info == null || card <= ActiveCard);
+        (_stored.card, _stored.deadline) = (card, info.period == 0 ? 0 : _player.Now + info.period);
+        CopyCardToCharacter();
+        if (info.awardTable != 0)
+            _player.Rewards.Grant(info.awardTable);
+        _player.Send(new P_SC_SeasonCardChange_Ntf { card = card, deadline = _stored.deadline });
+    }
+
+    /// <summary>The hero takes its card into battle from the character's record.</summary>
+    public void CopyCardToCharacter() => (_player.Detail.card, _player.Detail.cardDeadline) = (ActiveCard, _stored.deadline);
+
+    /// <summary>Grants a level's reward for one card. Refuses one that isn't reached or has been taken.</summary>
+    public void TakeReward(byte level, byte card)
+    {
+        Refusal.Unless(level >= 1 && level <= Level && card >= SeasonCardUtils.NORMAL && card <= ActiveCard);
+        Refusal.If(!Levels.hasRewardTable(card, level) || _stored.awardLogs.contains(level, card));
+        _stored.awardLogs.record(level, card);
+        foreach (var groupID in Levels.getItem(level)!.awards[card - 1].awardList)
+            _player.Rewards.Grant(groupID);
+    }
+
+    [Record]
+    internal sealed partial class SeasonProgress
+    {
+        public ushort season;
+        public byte card;
+        public int deadline;
+        public uint exp;
+        public List<SeasonLevelAwardLog> awardLogs = [];
+    }
+}
