@@ -19,7 +19,8 @@ public sealed record CharacterCreated(Player Player) : ServerEvent;
 public sealed record CharacterSelected(Player Player) : ServerEvent;
 
 /// <summary>A character is no longer played: it was logged out or its connection ended.</summary>
-public sealed record CharacterLeft(Player Player) : ServerEvent;
+/// <param name="Seat">Where it sat. The player can't tell, because a connection that the client has closed is no longer listed.</param>
+public sealed record CharacterLeft(Player Player, Seat? Seat) : ServerEvent;
 
 /// <summary>A hero is about to be put into a battle. Each feature fills its own fields.</summary>
 public sealed record HeroJoining(Player Player, PutUnit Hero) : ServerEvent;

@@ -48,7 +48,7 @@ public static class BattleEntryConversation
 
     public static void Enter(Player player, P_CB_EnterBattle_Req request)
     {
-        Unseat(player);
+        Unseat(player.Seat);
         var journey = player.Journey;
         var host = player.Game.Battles.Find(journey.battleID);
         if (host == null || host.ID != request.battleID)
@@ -87,11 +87,11 @@ public static class BattleEntryConversation
 
     public static P_BC_LeaveBattle_Ack Leave(Player player, P_CB_LeaveBattle_Req _)
     {
-        Unseat(player);
+        Unseat(player.Seat);
         return new() { Code = BattleCodes.Ok };
     }
 
-    public static void OnCharacterLeft(CharacterLeft left) => Unseat(left.Player);
+    public static void OnCharacterLeft(CharacterLeft left) => Unseat(left.Seat);
 
     public static void OfferResume(WorldEntered entered)
     {
@@ -101,12 +101,12 @@ public static class BattleEntryConversation
         entered.User.Send(last);
     }
 
-    private static void Unseat(Player player)
+    private static void Unseat(Seat? seat)
     {
-        if (player.Seat is not { } seat)
+        if (seat == null)
             return;
         seat.Host.Remove(seat);
-        player.Game.Raise(new SeatLeft(seat));
+        seat.Player.Game.Raise(new SeatLeft(seat));
     }
 
     /// <summary>The client asks for a battle that its hero has left: it goes on to the right one, or to the camp.</summary>
@@ -130,7 +130,7 @@ public static class BattleEntryConversation
     /// <summary>Gives up the battle that the player was in, without its gains, and heads for another.</summary>
     private static void Abandon(Player player, BattleHost destination)
     {
-        Unseat(player);
+        Unseat(player.Seat);
         var journey = player.Journey;
         if (player.Game.Battles.Find(journey.battleID) is { } old && journey.leave.Count == 0)
         {

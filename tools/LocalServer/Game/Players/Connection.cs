@@ -60,7 +60,7 @@ public sealed class Connection
     internal void Select(Player? player)
     {
         if (Player is { } previous)
-            Game.Raise(new CharacterLeft(previous));
+            Game.Raise(new CharacterLeft(previous, Seat));
         Player = player;
         if (player != null)
             Game.Raise(new CharacterSelected(player));
