@@ -75,13 +75,19 @@ public sealed class AchievementScreenTests : ClientFixture
         while (wolves < 2 && bot.play())
             runSeconds(0.2f);
         runSeconds(2);
-        uint counted = wolves;
-        Assert.InRange(counted, 2u, 9u);
+
+        // The server's record ends with the last action, which has to come after the kills.
+        act(ActionType.AT_STOP_MOVE, new() { stopMove = new() });
+        runSeconds(2);
+        Assert.InRange(wolves, 2u, 9u);
+        long total = wolves + livingWolves();
 
         restartClient();
         beginSignIn();
         awaitArrival();
-        Assert.Equal(counted, wolves);
+        Assert.Equal(total, wolves + livingWolves());
+
+        static int livingWolves() => new HeroBot(battle, hero).monsters.Count(monster => monster.id == WOLF);
     }
 
     [Fact]

@@ -91,13 +91,10 @@ public sealed class QuestEventModule : Module<QuestEventModule>
     /// <summary>Passes the events of one class from the event bus to the objectives that listen for it.</summary>
     private sealed class QuestEventAdapter(QuestEventModule module) : EventHandler
     {
-        /// <summary>A battle that catches up after a restart repeats kills and finds that were counted when they happened.</summary>
-        private static bool isReplaying => BattleModule.getInstance().getBattle()?.frame?.getFrameMode()
-            is FrameSynchr.FRAME_MODE.FM_BUILD or FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_VALIDATE;
-
         public override void onEvent(EventBase e)
         {
-            if (isReplaying)
+            // A battle that catches up after a restart repeats kills and finds that were counted when they happened.
+            if (BattleModule.getInstance().getBattle()?.frame?.isLive() == false)
                 return;
             foreach (QuestObject objective in module.getListeners(e)!)
                 offer(e, objective, module.getHandler(objective.param.type, e));
