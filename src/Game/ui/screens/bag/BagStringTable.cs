@@ -40,12 +40,12 @@ public static class BagStringTable
     public static readonly LangText ForgeEquip_Forge = StringTable.getText("打造");
     public static readonly LangText ForgeEquip_ForgeSuccess = StringTable.getText("打造成功");
     public static readonly LangText ForgeEquip_ForgeFail = StringTable.getText("打造失败");
-    public static readonly LangText ForgeEquip_SelectDrawing = StringTable.getText("请选择图纸");
+    public static readonly LangText ForgeEquip_SelectDrawing = StringTable.getText("请选择需要制作的图纸");
     public static readonly LangText ForgeEquip_ItemNotMeet = StringTable.getText("材料不足");
     public static readonly LangText ForgeEquip_LevelNotMeet = StringTable.getText("等级不足");
-    public static readonly LangText ForgeEquip_ConditionsBOSSNoKill = StringTable.getText("尚未击败指定首领");
-    public static readonly LangText ForgeEquip_MoneyNotMeet = StringTable.getText("货币不足！");
-    public static readonly LangText ForgeEquip_MerchantError = StringTable.getText("找不到商人");
+    public static readonly LangText ForgeEquip_ConditionsBOSSNoKill = StringTable.getText("条件BOSS未击杀");
+    public static readonly LangText ForgeEquip_MoneyNotMeet = StringTable.getText("货币不足");
+    public static readonly LangText ForgeEquip_MerchantError = StringTable.getText("商人不存在");
 
     public static readonly LangText ImproveAttr_AttentionFlashBonus = StringTable.getText("注意：闪光装备的上限会额外提高10%");
     public static readonly LangText ImproveAttr_MaxAttr = StringTable.getText("属性达到上限，无法洗练");

@@ -4,7 +4,7 @@ using Engine.Graphics;
 namespace game.ui.uidata.bag;
 
 /// <summary>A drawing as the forge lists it: what it yields, costs and requires.</summary>
-public sealed partial class ForgeEquipData
+public sealed class ForgeEquipData
 {
     public readonly byte quality; // ITEM_QUALITY_TYPE
     public readonly byte difficultFilterType;
@@ -55,6 +55,10 @@ public sealed partial class ForgeEquipData
         (DRAWING_FORGE_COST_TYPE?)m_currencyCost?.costItemType ?? DRAWING_FORGE_COST_TYPE.DFCT_ITEM;
 
     public int getCostCount() => m_currencyCost?.costItemCount ?? 0;
+
+    public CostDetail? getCurrencyCost() => m_currencyCost;
+
+    public string getIcon() => EquipIconUtils.getSpriteNameByEquipType(m_equipType);
 
     /// <summary>Returns null past the last material.</summary>
     public CostItem? getCostItem(int index) => m_costItemList.ElementAtOrDefault(index);

@@ -1,0 +1,76 @@
+using brav.vrk.item;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The base of the details that work on equipment. They are shown beside the equipment tab.</summary>
+public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDetail
+{
+    protected readonly BagUIData m_uiData = uiData;
+    protected readonly Node m_go = uiData.Node.Need(nodeName);
+
+    private readonly Node m_tipPos = uiData.Node.Need($"{nodeName}/Tips/Tips");
+
+    public virtual void showImp(byte type)
+    {
+        BagUIUtils.hideTip();
+        m_go.Active = true;
+        m_uiData.openTabs(BagUIData.Tab.Equip);
+    }
+
+    public virtual void hideImp() => m_go.Active = false;
+
+    public virtual void updateUI() => m_uiData.setupGrids();
+
+    public void update() { }
+
+    protected static byte bagTypeOf(Item item) => (byte)(item.bagIndex == ItemPlaces.NOWHERE ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG);
+
+    /// <summary>Returns null unless the drag started in the bag or among the worn equipment.</summary>
+    protected static Item? draggedItem(DragDropItemData source) =>
+        source.type is DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot ? source.item : null;
+
+    /// <summary>Shows the reason at the low position and returns false.</summary>
+    protected static bool refuse(string? reason)
+    {
+        BagToast.low(reason);
+        return false;
+    }
+
+    /// <summary>Calls <paramref name="onConfirmed"/> if the player answers yes.</summary>
+    protected static void askFirst(string? question, Action onConfirmed) => CommitTip.warning(question, isConfirmed =>
+    {
+        if (isConfirmed)
+            onConfirmed();
+    });
+
+    /// <summary>Details keep uuids, because the hero's item objects are reused when items move or change.</summary>
+    protected Item? findItem(string uuid) => uuid == "" ? null : m_uiData.getItem(uuid);
+
+    /// <summary>Finds the item at a place that an answer names.</summary>
+    protected Item? findItemAt(byte bagType, int bagIndex, int pos) => (BAG_TYPE)bagType switch
+    {
+        BAG_TYPE.BT_EQUIP => m_uiData.m_hero?.equip.getEquip((EQUIP_SLOT_TYPE)pos),
+        BAG_TYPE.BT_BAG => m_uiData.m_hero?.body.hero.bag.findItem(bagIndex, pos),
+        _ => null,
+    };
+
+    protected void showTip(Tip type, object? data) => BagUIUtils.showTip(type, data, m_tipPos.WorldPosition, m_uiData.m_hero, "");
+
+    /// <summary>Creates the guide that the help button replays.</summary>
+    protected UIStepGuide createGuide(string guideKey)
+    {
+        var guide = new UIStepGuide(m_go.Need("Guide"), guideKey);
+        m_go.OnClick("Help", guide.startGuide);
+        return guide;
+    }
+
+    protected void bindSlot(OperationSlot slot, Action<DragDropItemData> onDrop, Action onDoubleClick)
+    {
+        slot.onPress = (_, _) => showTip(Tip.Equip, findItem(slot.uuid));
+        slot.whenDroppedOn(onDrop);
+        slot.onDoubleClick = _ => onDoubleClick();
+    }
+}

@@ -1,0 +1,139 @@
+using brav.conf;
+using brav.vrk.account.e;
+using brav.vrk.item;
+using Engine.Widgets;
+using game.ui.samples;
+using game.ui.uidata.battle;
+using static game.ui.uidata.bag.BagUIData;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Shows one of the smith's details at the camp's furnace.</summary>
+public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample where TDetail : IBagUIDetail
+{
+    // Rules that generate equipment.
+    protected const int WARDEN_SWORD = 3, GREATSWORD = 5, WARDEN_ARMOR = 112;
+
+    private const uint FURNACE = 111;
+
+    private SampleBattle m_sample;
+    private BagUIData m_screen;
+    private int m_itemCount;
+
+    protected sealed override void open()
+    {
+        foreach (var guide in typeof(GuideFlag).GetFields())
+            Config.setGuided(guide.Name);
+        m_sample = SamplePlayer.inCamp();
+        m_screen = openBag(m_sample, new(type, m_sample.battle.unitPool.getUnit(FURNACE)));
+        fill(m_screen.getDetail<TDetail>());
+    }
+
+    protected abstract void fill(TDetail detail);
+
+    protected void tap(string path)
+    {
+        var node = m_screen.Node.Need(path);
+        Listener.Of(node).Clicked?.Invoke(node);
+    }
+
+    /// <summary>Puts a piece with an affix into the bag.</summary>
+    protected Item addPiece(int rule, byte affixLevel = 3, EQUIP_CURSE_TYPE curse = EQUIP_CURSE_TYPE.ECT_NONE)
+    {
+        var isCursed = curse != EQUIP_CURSE_TYPE.ECT_NONE;
+        Item item;
+        do
+            item = ItemManager.createItemByGenerater(rule, m_sample.battle.randomGenerator)!;
+        while (item.getAffix() == null || isCursed != (item.body.equip.curseEquipEntryList.Count > 0));
+        item.body.equip.curseType = (byte)curse;
+        item.getAffix()!.level = affixLevel;
+        item.getAffix()!.exp = AffixLevelUpReader.getInstance().getExpByLevel(affixLevel) + 90;
+        return add(item);
+    }
+
+    protected Item addItem(int itemID) => add(createItem(m_sample, itemID));
+
+    private Item add(Item item)
+    {
+        var uuid = $"smith-{++m_itemCount}";
+        (item.isBind, item.uuid) = (true, uuid);
+        m_sample.hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+        m_screen.setupGrids();
+        return m_screen.getItem(uuid)!;
+    }
+}
+
+[SampleOf(UIPaths.BAG + " forge")]
+public sealed class ForgeSample() : SmithSample<ForgeEquipUIDetail>(DetailType.ForgeEquip)
+{
+    protected override void fill(ForgeEquipUIDetail detail) => tap("ForgeEquip/EquipGallery/EquipList/Equip (3)");
+}
+
+[SampleOf(UIPaths.BAG + " intensify")]
+public sealed class IntensifySample() : SmithSample<IntensifyEquipUIDetail>(DetailType.IntensifyEquip)
+{
+    protected override void fill(IntensifyEquipUIDetail detail) => detail.quickFillSlot(addPiece(WARDEN_SWORD));
+}
+
+[SampleOf(UIPaths.BAG + " inherit")]
+public sealed class InheritSample() : SmithSample<InheritEquipUIDetail>(DetailType.InheritEquip)
+{
+    protected override void fill(InheritEquipUIDetail detail)
+    {
+        detail.quickFillSlot(addPiece(GREATSWORD));
+        detail.quickFillSlot(addPiece(WARDEN_SWORD, affixLevel: 18));
+    }
+}
+
+[SampleOf(UIPaths.BAG + " improve")]
+public sealed class ImproveSample() : SmithSample<ImproveAttrUIDetail>(DetailType.ImproveAttr)
+{
+    protected override void fill(ImproveAttrUIDetail detail)
+    {
+        var piece = addPiece(GREATSWORD);
+        piece.body.equip.isFlash = true;
+        detail.quickFillSlot(piece);
+    }
+}
+
+[SampleOf(UIPaths.BAG + " replace")]
+public sealed class ReplaceSample() : SmithSample<ReplaceEquipUIDetail>(DetailType.EquipReplaceAttr)
+{
+    protected override void fill(ReplaceEquipUIDetail detail)
+    {
+        detail.quickFillReplaceEquipSlot(addPiece(WARDEN_SWORD));
+        detail.quickFillReplaceEquipSlot(addPiece(GREATSWORD));
+        tap("ReplaceEquip/Target/InfoList/Info (1)");
+    }
+}
+
+[SampleOf(UIPaths.BAG + " purify")]
+public sealed class PurifySample() : SmithSample<PurifyEquipUIDetail>(DetailType.PurifyEquip)
+{
+    protected override void fill(PurifyEquipUIDetail detail) => detail.quickFillSlot(addPiece(WARDEN_ARMOR, curse: EQUIP_CURSE_TYPE.ECT_CURSE));
+}
+
+[SampleOf(UIPaths.BAG + " curse choice")]
+public sealed class ReCurseSample() : SmithSample<ReCurseUIDetail>(DetailType.Normal)
+{
+    private const int NETHER_STONE = 3301;
+
+    protected override void fill(ReCurseUIDetail detail)
+    {
+        EventModule.raise<UseCurseStoneEvent>(e => e.item = addItem(NETHER_STONE));
+        detail.quickFillSlot(addPiece(WARDEN_ARMOR, curse: EQUIP_CURSE_TYPE.ECT_PURIFICATION));
+        detail.showDoubleCheckPanel(addPiece(WARDEN_ARMOR, curse: EQUIP_CURSE_TYPE.ECT_CURSE).body.equip.curseEquipEntryList);
+    }
+}
+
+[SampleOf(UIPaths.BAG + " affix")]
+public sealed class ReAffixSample() : SmithSample<ReEquipAffixUIDetail>(DetailType.Normal)
+{
+    private const int CHANCE_STONE = 20001;
+
+    protected override void fill(ReEquipAffixUIDetail detail)
+    {
+        EventModule.raise<UseAffixStoneEvent>(e => e.item = addItem(CHANCE_STONE));
+        detail.quickFillSlot(addPiece(WARDEN_SWORD));
+    }
+}

@@ -1,0 +1,180 @@
+using Engine;
+using Engine.Widgets;
+using static game.ui.uidata.bag.BagStringTable;
+using static game.ui.uidata.bag.Condition_TYPE;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Passes the affix level of a material piece on to a target piece.</summary>
+public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
+{
+    private readonly InheritEquip m_materialEquip;
+    private readonly InheritEquip m_targetEquip;
+    private readonly Sprite m_next;
+    private readonly Node m_commitButton;
+    private readonly Label m_attention;
+    private readonly UIStepGuide m_stepGuide;
+
+    public InheritEquipUIDetail(BagUIData uiData) : base(uiData, "InheritEquip")
+    {
+        m_materialEquip = createSide("MaterialEquip", InheritType.MATERIAL);
+        m_targetEquip = createSide("TargetEquip", InheritType.TARGET);
+        m_next = m_go.Need<Sprite>("TargetEquip/Enhance/Next");
+        m_commitButton = m_go.OnClick("CommitButton", onCommitClick);
+        m_attention = m_go.Need<Label>("Attention");
+        m_stepGuide = createGuide(GuideFlag.BAG_GUIDE_INHERIT);
+    }
+
+    private enum InheritType
+    {
+        MATERIAL,
+        TARGET,
+    }
+
+    private Item? material => findItem(m_materialEquip.slot.uuid);
+    private Item? target => findItem(m_targetEquip.slot.uuid);
+    private InheritConditionData condition => InheritConditionData.checkValid(material?.getAffix(), target?.getAffix());
+
+    public override void showImp(byte type)
+    {
+        base.showImp(type);
+        setupBoth(newTarget: null, newMaterial: null);
+        m_stepGuide.tryFirstGuide();
+    }
+
+    public override void updateUI()
+    {
+        base.updateUI();
+        setupBoth(target, material);
+    }
+
+    public void quickFillSlot(Item equipment)
+    {
+        if (m_targetEquip.slot.isEmpty)
+            put(m_targetEquip, equipment);
+        else if (!m_targetEquip.slot.holds(equipment))
+            put(m_materialEquip, equipment);
+    }
+
+    public void showResult(int code)
+    {
+        BagToast.middle(code == 0 ? InheritEquipUIDetail_Success : InheritEquipUIDetail_Failure);
+        m_materialEquip.setData(null);
+        updateUI();
+    }
+
+    private static string? explain(InheritConditionData condition) => condition.state switch
+    {
+        CT_LIMIT => InheritEquipUIDetail_AttentionLimit.format(condition.limitLevel),
+        CT_LIMIT_EXP => InheritEquipUIDetail_AttentionTargetEquipLimitExp.format(getExpLimitName()),
+        CT_MATERIAL_LOW => InheritEquipUIDetail_AttentionMaterialLow.getText(),
+        _ => null,
+    };
+
+    private static string getExpLimitName() => AffixLevelQualityReader.getInstance().getQualityNameByLevel(
+        AffixLevelUpReader.getInstance().getLevelByExp(GlobalConfigReader.getInstance().inheritEquip_limit_Exp));
+
+    private InheritEquip createSide(string path, InheritType type)
+    {
+        var side = new InheritEquip(m_go.Need(path), type);
+        bindSlot(side.slot, source => onDragDropSlot(side, source), () => put(side, null));
+        return side;
+    }
+
+    private void onDragDropSlot(InheritEquip side, DragDropItemData source)
+    {
+        if (source.type == DragDropItemDataType.InheritEquipSlot)
+        {
+            if (source.slot != side.slot && material != null && target != null)
+                setupBoth(newTarget: material, newMaterial: target);
+            return;
+        }
+        var item = draggedItem(source);
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Inherit))
+            return;
+        if (side.slot.holds(item))
+            BagToast.middle(InheritEquipUIDetail_PutOtherEquip);
+        else
+            put(side, item);
+    }
+
+    /// <summary>Fills one side, taking the piece off the other side if it was there.</summary>
+    private void put(InheritEquip side, Item? item)
+    {
+        var other = side == m_targetEquip ? m_materialEquip : m_targetEquip;
+        side.setup(item);
+        if (side.slot.holds(item) && other.slot.holds(item))
+            other.setData(null);
+        calAndUpdateResult();
+    }
+
+    private void setupBoth(Item? newTarget, Item? newMaterial)
+    {
+        m_targetEquip.setup(newTarget);
+        m_materialEquip.setup(newMaterial);
+        calAndUpdateResult();
+    }
+
+    private void calAndUpdateResult()
+    {
+        var result = condition;
+        BagUIUtils.setAffixLevelSprite(m_next, result.limitLevel);
+        m_commitButton.Active = result.canCommit;
+        m_attention.Text = explain(result) is { } reason ? InheritEquipUIDetail_AttentionHead.getText() + reason : "";
+    }
+
+    private void onCommitClick()
+    {
+        var result = condition;
+        if (result.canCommit)
+            askFirst($"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
+        else
+            BagToast.low(explain(result)
+                ?? (result.state == CT_MATERIAL_EQUIP ? InheritEquipUIDetail_PutMaterialEquip : InheritEquipUIDetail_PutTargetEquip).getText());
+    }
+
+    private void send()
+    {
+        if (material is { } giver && target is { } heir)
+            BagCommand.sendInheritEquipCommand(
+                giver.getUuid(), bagTypeOf(giver), giver.bagIndex, giver.pos, heir.getUuid(), bagTypeOf(heir), heir.bagIndex, heir.pos);
+    }
+
+    /// <summary>One of the two sides.</summary>
+    private sealed class InheritEquip(Node go, InheritType type)
+    {
+        private readonly Label m_name = go.Need<Label>("Name");
+        private readonly Node m_enhance = go.Need("Enhance");
+        private readonly Sprite m_current = go.Need<Sprite>("Enhance/Current");
+
+        public InheritEquipSlot slot { get; } = new((int)type, go.Need("Slot"));
+
+        /// <summary>Shows the piece if it qualifies. One that may not be changed at all leaves the side as it is.</summary>
+        public void setup(Item? item)
+        {
+            BagUIUtils.hideTip();
+            if (item?.getAffix() is not { } affix)
+            {
+                if (item != null)
+                    BagToast.low(BagUIData_NoAffix);
+                setData(null);
+                return;
+            }
+            if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Inherit))
+                return;
+            var hasNothingToGive = type == InheritType.MATERIAL && affix.level == 0;
+            if (hasNothingToGive)
+                BagToast.low(InheritEquipUIDetail_NoIntensify);
+            setData(hasNothingToGive ? null : item);
+        }
+
+        public void setData(Item? item)
+        {
+            slot.setData(item);
+            m_name.Text = ItemUIUtils.getItemName(item, showAffix: true);
+            m_name.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+            m_enhance.Active = item != null;
+            BagUIUtils.setAffixLevelSprite(m_current, item);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using static game.ui.uidata.bag.BagStringTable;
+
+namespace game.ui.uidata.bag;
+
+// Which piece may go on which side.
+public sealed partial class ReplaceEquipUIDetail
+{
+    public void quickFillReplaceEquipSlot(Item item)
+    {
+        if (m_targetEquip.slot.isEmpty)
+            setupTargetEquip(item);
+        else
+            setupCostEquip(item);
+    }
+
+    private static bool refuseInMiddle(LangText reason)
+    {
+        BagToast.middle(reason);
+        return false;
+    }
+
+    private void onDragDropSlot(ReplaceSide side, DragDropItemData source)
+    {
+        if (source.type == DragDropItemDataType.ReplaceEquipSlot)
+        {
+            if (source.slot != side.slot)
+                exchangeReplaceEquipSlot();
+            return;
+        }
+        var item = draggedItem(source);
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Replace))
+            return;
+        if (side == m_costEquip)
+        {
+            setupCostEquip(item);
+            return;
+        }
+        if (m_costEquip.slot.holds(item))
+            onResetCostEquip();
+        setupTargetEquip(item);
+        setupCostEquip(cost);
+    }
+
+    private void exchangeReplaceEquipSlot()
+    {
+        if (target is not { } oldTarget || cost is not { } oldCost)
+            return;
+        onResetTargetEquip();
+        setupTargetEquip(oldCost);
+        setupCostEquip(oldTarget);
+    }
+
+    private void setupTargetEquip(Item? item)
+    {
+        if (item == null || !checkItem(item))
+            return;
+        if (isSkillMode && cost is { } material && ReplaceSide.getEquipType(material) != ReplaceSide.getEquipType(item))
+            onResetCostEquip();
+        if (!m_targetEquip.setData(item, m_currType))
+            return;
+        m_costEquip.setDefaultActive(true);
+        onSelectionChanged();
+    }
+
+    private void setupCostEquip(Item? item)
+    {
+        if (item == null)
+            return;
+        if (target is not { } piece)
+            BagToast.middle(ReplaceEquipUIDetail_PutReplaceEquip);
+        else if (checkCostEquip(item, piece))
+        {
+            m_costEquip.setData(item, m_currType, piece);
+            onSelectionChanged();
+        }
+    }
+
+    private bool checkItem(Item item)
+    {
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Replace))
+            return false;
+        var isWeapon = (EQUIP_SLOT_TYPE)item.getGenerateInfo().slot1[0] is EQUIP_SLOT_TYPE.EST_MAIN_WEAPON or EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON;
+        return !isSkillMode || isWeapon || refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeMaterial);
+    }
+
+    private bool checkCostEquip(Item item, Item piece)
+    {
+        if (m_targetEquip.slot.holds(item))
+            return refuseInMiddle(ReplaceEquipUIDetail_PutOtherEquip);
+        if (!checkItem(item))
+            return false;
+        if (item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT)
+            return refuse(ReplaceEquipUIDetail_CanNotHighQualityWashingMaterial);
+        if (!isSkillMode)
+            return true;
+        if (ReplaceSide.getEquipType(item) != ReplaceSide.getEquipType(piece))
+            return refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeSameMaterial);
+        var known = piece.body.equip.skillList.Select(static skill => skill.skillID);
+        return item.body.equip.skillList.Exists(skill => !known.Contains(skill.skillID)) || refuseInMiddle(ReplaceEquipUIDetail_NoReplaceNewSkill);
+    }
+
+    private void onResetTargetEquip()
+    {
+        m_targetEquip.resetData();
+        onResetCostEquip();
+        updateCostCoin();
+    }
+
+    private void onResetCostEquip()
+    {
+        m_costEquip.resetData(showHint: !m_targetEquip.slot.isEmpty);
+        BagUIUtils.hideTip();
+    }
+}

@@ -1,0 +1,106 @@
+using brav.audio;
+using Engine;
+using Engine.Widgets;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Spends a stone on rolling a part of a piece anew. The bag screen hands over the stone when the player uses it.</summary>
+public abstract class StoneDetail : WorkbenchDetail
+{
+    protected readonly DoubleCheckPanel m_dbPanel;
+
+    private TaskRun? m_finishCo;
+
+    protected StoneDetail(BagUIData uiData, string nodeName) : base(uiData, nodeName, static go => new ReAffixEquipSlot(0, go))
+    {
+        m_dbPanel = new DoubleCheckPanel(m_go.Need("DoubleCheckPanel"), isReplace => send(createConfirmCommand(isReplace)));
+        m_go.OnClick("CommitButton", onCommitClick);
+    }
+
+    /// <summary>Empty until a stone has been used.</summary>
+    protected abstract string stoneUuid { get; }
+
+    protected abstract LangText noStoneText { get; }
+
+    public override void showImp(byte type)
+    {
+        m_dbPanel.setActive(false);
+        base.showImp(type);
+    }
+
+    public override void updateUI()
+    {
+        base.updateUI();
+        refreshUI();
+    }
+
+    public override void quickFillSlot(Item? equipment)
+    {
+        // An open choice is about the piece in the slot.
+        if (m_dbPanel.isOpen || equipment == null || !getPutResult(equipment))
+            return;
+        m_finishCo?.Stop();
+        BagUIUtils.hideTip();
+        UISfxModule.getInstance().playByName("changeEquip");
+        showPiece(equipment);
+        refreshUI();
+    }
+
+    protected static bool checkQuality(Item item) =>
+        item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT || refuse(BagStringTable.ReAffix_QualityLimit);
+
+    /// <summary>Whether the stone fits the piece; if not, a toast says why.</summary>
+    protected abstract bool getPutResult(Item item);
+
+    protected abstract void showContent(Item item);
+
+    protected abstract Command createRollCommand(Item stone, Item item);
+
+    protected abstract Command createConfirmCommand(bool isReplace);
+
+    /// <summary>Closes the choice and celebrates, also when the player kept the old value.</summary>
+    /// <param name="afterEffect">Runs when the effect is over.</param>
+    protected void finish(Action afterEffect)
+    {
+        m_dbPanel.setActive(false);
+        BagToast.low(BagStringTable.ReAffix_AffixStoneSuccess);
+        m_finishCo?.Stop();
+        m_finishCo = m_uiData.Run(playEffect(afterEffect));
+    }
+
+    protected void refreshUI()
+    {
+        var item = piece;
+        showPiece(item);
+        if (item != null)
+            showContent(item);
+    }
+
+    private IEnumerator<Wait> playEffect(Action afterEffect)
+    {
+        UISfxModule.getInstance().playByName("replaceSuccess");
+        UIParticle.playParticle(m_target, UIParticle.Type.ACTIVE);
+        yield return Wait.Seconds(UIParticle.duration);
+        afterEffect();
+    }
+
+    private void onCommitClick()
+    {
+        if (!m_slot.isEmpty)
+            askFirst(BagStringTable.ReAffix_CheckStartAffix, roll);
+    }
+
+    private void roll()
+    {
+        if (findItem(stoneUuid) is not { } stone)
+            BagToast.low(noStoneText);
+        else if (piece is { } item)
+            send(createRollCommand(stone, item));
+    }
+
+    private void send(Command command)
+    {
+        m_uiData.setLock(true);
+        CommandModule.getInstance().addCommand(command);
+    }
+}
