@@ -83,7 +83,8 @@ public sealed class RolePreviewData
     }
 
     /// <summary>From a hero in a battle, with only the items that it will keep. Any other unit changes nothing.</summary>
-    public void setData(BattleUnit? hero)
+    /// <param name="fashions">Shown instead of those that the hero wears.</param>
+    public void setData(BattleUnit? hero, IEnumerable<EquipFashionData>? fashions = null)
     {
         if (hero == null || !hero.isHero())
             return;
@@ -93,7 +94,8 @@ public sealed class RolePreviewData
             assist = null;
         ItemInfo? helmet = GameSetting.showHelmet ? find(EQUIP_SLOT_TYPE.EST_HEAD, mustBeBound: false) : null;
         dress(hero.body.hero.charDetailData.preData, helmet, find(EQUIP_SLOT_TYPE.EST_CLOTHES), main, assist);
-        takeFashions(Enumerable.Range(0, m_fashions.Length).Select(slot => hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot)), main, assist);
+        fashions ??= Enumerable.Range(0, m_fashions.Length).Select(slot => hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot));
+        takeFashions(fashions, main, assist);
 
         ItemInfo? find(EQUIP_SLOT_TYPE slot, bool mustBeBound = true) =>
             hero.equip.isEquipActive(slot) && hero.equip.getEquip(slot) is { } item && (item.isBind || !mustBeBound) ? asEquip(item.getInfo()) : null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -10,11 +11,13 @@ public sealed class RoleStage
     private const float DEGREES_PER_UNIT = 0.2f;
 
     private readonly RolePreviewData m_data = new();
+    private readonly Node m_model;
     private readonly Node m_pet;
 
     public RoleStage(Node stage, Node dragArea)
     {
-        preview = new RolePreview(stage.Need("model"));
+        m_model = stage.Need("model");
+        preview = new RolePreview(m_model);
         m_pet = stage.Need("pet");
         Listener.Of(dragArea).Dragged = (_, delta) => preview.setupRotate(delta.X * DEGREES_PER_UNIT);
     }
@@ -34,6 +37,18 @@ public sealed class RoleStage
         }
         updatePetPreview(m_data.petUnitID);
     }
+
+    /// <summary>Shows a hero with other fashions than those it wears, turned as the player has left the figure.</summary>
+    public void tryOn(BattleUnit hero, List<EquipFashionData> fashions)
+    {
+        var rotation = m_model.LocalRotation;
+        m_data.setData(hero, fashions);
+        preview.setData(m_data);
+        m_model.LocalRotation = rotation;
+        updatePetPreview(m_data.petUnitID);
+    }
+
+    public void faceFront() => m_model.LocalRotation = Quaternion.Identity;
 
     private void updatePetPreview(uint unitID)
     {

@@ -1,0 +1,90 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.fashion;
+
+/// <summary>What the selected fashion adds to the hero, and its two prices or the way to get it.</summary>
+internal sealed class FashionOffer
+{
+    /// <summary>The way of getting a fashion that means buying it here.</summary>
+    private const byte CASH = 1;
+
+    private readonly Label m_addbuff;
+    private readonly Node m_buy;
+    private readonly Label m_itemReward;
+    private readonly BuyButton m_mCash;
+    private readonly BuyButton m_fCash;
+    private readonly RequestLock m_purchase;
+    private UIFashionData? m_selectedData;
+
+    public FashionOffer(Node go)
+    {
+        m_addbuff = go.Need<Label>("Addbuff");
+        m_buy = go.Need("Buy");
+        m_itemReward = go.Need<Label>("ItemReward/Label");
+        m_mCash = new BuyButton(m_buy.OnClick("Cost", () => buy(CostType.mCash)));
+        m_fCash = new BuyButton(m_buy.OnClick("Cost_F", () => buy(CostType.fCash)));
+        m_purchase = new RequestLock(_ => setupBuyButton());
+    }
+
+    public void show(UIFashionData? entry, BattleUnit hero)
+    {
+        m_selectedData = entry;
+        m_addbuff.Text = entry == null ? "" : describeBonus(entry, hero);
+        m_itemReward.Text = entry is { fashionWays: [var way, ..] } && !entry.fashionWays.Contains(CASH)
+            ? FashionGetWaysReader.getInstance().getItem(way)?.desc.getText()
+            : "";
+        setupBuyButton();
+    }
+
+    /// <summary>A weapon look gives half its bonus unless the main weapon is two-handed.</summary>
+    private static string describeBonus(UIFashionData entry, BattleUnit hero)
+    {
+        var isHalved = entry.weaponInfo != null && !ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
+        return string.Join(", ", entry.attributes.Select(bonus =>
+            BagUIUtils.getAttrDesc(bonus.attributeType, isHalved ? bonus.attributeValue / 2 : bonus.attributeValue, 0, 0, 0, hasMax: false)));
+    }
+
+    private void setupBuyButton()
+    {
+        m_buy.Active = m_selectedData is { owned: false } && m_selectedData.fashionWays.Contains(CASH);
+        if (!m_buy.Active)
+            return;
+        debuger.assert(m_selectedData is { mCosts.Count: 1, fCosts.Count: 1 }, "a fashion on sale needs one price in each currency");
+        m_mCash.show(m_selectedData.mCosts[0], m_purchase.isHeld);
+        m_fCash.show(m_selectedData.fCosts[0], m_purchase.isHeld);
+    }
+
+    private void buy(CostType type)
+    {
+        if (m_purchase.isHeld || m_selectedData is not { } entry)
+            return;
+        var (price, kind) = type == CostType.mCash
+            ? (entry.mCosts[0], CommitUIData.CommitType.MCASH)
+            : (entry.fCosts[0], CommitUIData.CommitType.FCASH);
+        if (!BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: true))
+            return;
+        CommitTip.show(kind, "", price.costItemCount, isConfirmed =>
+        {
+            if (!isConfirmed)
+                return;
+            FashionCommand.sendBuyFashion(entry.id, type);
+            m_purchase.hold();
+        });
+    }
+
+    private sealed class BuyButton(Node go)
+    {
+        private readonly Button m_button = go.Need<Button>();
+        private readonly Label m_value = go.Need<Label>("Value");
+
+        public void show(CostDetail price, bool isWaiting)
+        {
+            m_value.setNumber(price.costItemCount);
+            m_button.SetLook(!isWaiting && BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: false) ? ButtonLook.Normal : ButtonLook.Disabled);
+        }
+    }
+}
