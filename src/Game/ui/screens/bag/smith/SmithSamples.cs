@@ -1,6 +1,7 @@
 using brav.conf;
 using brav.vrk.account.e;
 using brav.vrk.item;
+using Engine;
 using Engine.Widgets;
 using game.ui.samples;
 using game.ui.uidata.battle;
@@ -25,6 +26,7 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
         foreach (var guide in typeof(GuideFlag).GetFields())
             Config.setGuided(guide.Name);
         m_sample = SamplePlayer.inCamp();
+        World.Step(0); // creates the furnace's model, which the piece is shown on
         m_screen = openBag(m_sample, new(type, m_sample.battle.unitPool.getUnit(FURNACE)));
         fill(m_screen.getDetail<TDetail>());
     }
