@@ -118,6 +118,13 @@ public abstract class UIBaseData : Component
         return false;
     });
 
+    /// <summary>Handles an event while the screen is shown, and keeps it from the screens below.</summary>
+    public void takeEvent<T>(Action<T> handler) where T : EventBase => registerEvent<T>(e =>
+    {
+        handler(e);
+        return true;
+    });
+
     protected sealed override void OnCreated()
     {
         m_mainPanel = Node.Get<Panel>();

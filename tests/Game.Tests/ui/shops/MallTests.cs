@@ -1,9 +1,10 @@
+using brav;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.pay;
-using Engine.Widgets;
-using LocalServer.Game.Conversations;
+using brav.vrk.quest.etc;
+using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
@@ -114,8 +115,10 @@ public sealed class MallTests : ShopFixture
     public void An_offer_opens_by_itself_counts_a_purchase_once_and_its_button_goes_when_it_ends()
     {
         const string BUTTON = UIPaths.BATTLE + "/FloorInfo/Corner/Chongzhi/DirectGift";
+        const uint WOLF_PACK = 2;
         setBalance(CCT_VCASH, 12);
-        arrange(player => player.Offer(new DirectPayInfo { id = 2, duration = 8 }));
+        var wolves = QuestReader.getInstance().getItem(DirectPayInfoReader.getInstance().getItem(WOLF_PACK)!.body.day.questID)!;
+        arrange(player => server.Raise(new QuestFinished(player, wolves)));
         runUntil(() => isShown(UIPaths.DIRECT_GIFT));
 
         tap(UIPaths.DIRECT_GIFT + "/Buy");
@@ -125,7 +128,25 @@ public sealed class MallTests : ShopFixture
 
         tap(UIPaths.DIRECT_GIFT + "/Window/Close");
         runUntil(() => node(BUTTON).Active);
+        time.reset(time.now() + (2 * time.SECS_PER_DAY), time.timeZone);
         runUntil(() => !node(BUTTON).Active);
+    }
+
+    [Fact]
+    public void The_traders_shortcut_leads_through_her_dialogue_to_her_goods()
+    {
+        const string FIRST_CHOICE = UIPaths.DIALOGUE + "/function/grid/option (0)";
+        open(UIPaths.SHOPPING_MALL);
+        tap(MALL + "Tabs/Tab (4)");
+        tapAndSettle(MALL + "Merchants/ScrollView/Grid/Row (1)/Left");
+        while (!node(FIRST_CHOICE).ActiveInTree && isShown(UIPaths.DIALOGUE))
+            tapAndSettle(UIPaths.DIALOGUE + "/next/click");
+
+        tapAndSettle(FIRST_CHOICE);
+        settle();
+
+        Assert.Equal("行脚商人·阿栗", text(SCREEN + "Shop/Titles"));
+        Assert.EndsWith("治疗药水", text(SCREEN + "Shop/Shop_Bg/ScrollView/Commodity_Grid/Row (0)/Left/Name"));
     }
 
     [Fact]

@@ -7,8 +7,14 @@ public static class OfferConversation
     public static void SendOffers(CharacterSelected selected) =>
         selected.Player.Send(new P_SC_DirectPayData_Ntf { datas = OpenOffers(selected.Player) });
 
+    public static void OfferAfterAchievement(AchievementFinished finished) =>
+        OfferAll(finished.Player, row => row.body.achievement?.achievementID == finished.Info.id);
+
+    public static void OfferAfterQuest(QuestFinished finished) =>
+        OfferAll(finished.Player, row => row.body.day?.questID == finished.Info.id || row.body.week?.questID == finished.Info.id);
+
     /// <summary>Makes an offer, unless it is still open.</summary>
-    public static void Offer(this Player player, DirectPayInfo row)
+    private static void Offer(this Player player, DirectPayInfo row)
     {
         var offers = OpenOffers(player);
         if (offers.Exists(offer => offer.id == row.id))
@@ -26,6 +32,12 @@ public static class OfferConversation
         var offer = OpenOffers(player).Find(open => RowOf(open)!.payID == product.id) ?? throw new Refusal();
         offer.buyTimes++;
         player.Send(new P_SC_DirectPayFinish_Ntf { id = offer.id });
+    }
+
+    private static void OfferAll(Player player, Func<DirectPayInfo, bool> isDue)
+    {
+        foreach (var row in DirectPayInfoReader.getInstance().getAllItem().Values.Where(isDue))
+            player.Offer(row);
     }
 
     private static DirectPayInfo? RowOf(DirectPayData offer) => DirectPayInfoReader.getInstance().getItem(offer.id);

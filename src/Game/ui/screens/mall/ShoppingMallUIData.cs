@@ -36,12 +36,12 @@ public sealed class ShoppingMallUIData : UIBaseData
         m_merchantCom = new MerchantLinkComponent(Node.Need("Merchants"));
         m_mallCom = new MallComponent(this, Node.Need("Mall"), updateTabNotice);
 
-        take<MoneyChangeEvent>(e => m_mallCom.updateMoney(e.gCash, e.rCash));
-        take<PaySuccessEvent>(_ => m_mallCom.showBuyResult());
-        take<RefreshShopEvent>(updateMall);
-        take<BuyCommodityEvent>(showBuyResult);
-        take<ActivityShopChangedEvent>(_ => onShopsChanged());
-        take<TakeMailRewardEvent>(_ => onMailTaken());
+        takeEvent<MoneyChangeEvent>(e => m_mallCom.updateMoney(e.gCash, e.rCash));
+        takeEvent<PaySuccessEvent>(_ => m_mallCom.showBuyResult());
+        takeEvent<RefreshShopEvent>(updateMall);
+        takeEvent<BuyCommodityEvent>(showBuyResult);
+        takeEvent<ActivityShopChangedEvent>(_ => onShopsChanged());
+        takeEvent<TakeMailRewardEvent>(_ => onMailTaken());
     }
 
     protected override void ShowImp()
@@ -54,12 +54,6 @@ public sealed class ShoppingMallUIData : UIBaseData
     }
 
     protected override void HideImp() => BagUIUtils.hideTip();
-
-    private void take<T>(Action<T> handle) where T : EventBase => registerEvent<T>(e =>
-    {
-        handle(e);
-        return true;
-    });
 
     private void refreshActiveShopList()
     {

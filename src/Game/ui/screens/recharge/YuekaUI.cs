@@ -17,7 +17,7 @@ public sealed class YuekaUI : PaymentUIData
         base.Initialize();
         m_singleMonthYueka = new YueKaCommodity(Node.Need("YueKa"), Node.Need("Tips"), onCommodityClick);
         m_foreverYueKa = new YueKaCommodity(Node.Need("ZhongShen"), Node.Need("Tips"), onCommodityClick);
-        registerEvent<LoadRealMonthCardCommand.FinishEvent>(_ => setupCommodities());
+        takeEvent<LoadRealMonthCardCommand.FinishEvent>(_ => setupCommodities());
     }
 
     protected override void ShowImp()

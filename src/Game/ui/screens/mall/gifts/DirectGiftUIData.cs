@@ -32,8 +32,8 @@ public sealed class DirectGiftUIData : UIBaseData
         m_giftCom = new GiftComponent(this, Node.Need("Gift"));
         m_page = new PageButton(Node.Need("Page")) { onChangePageHandle = showGift };
         registerEvent<BuyCommodityEvent>(onBuyCommodity);
-        registerEvent<PaySuccessEvent>(_ => refresh());
-        registerEvent<TakeMailRewardEvent>(static _ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false));
+        takeEvent<PaySuccessEvent>(_ => refresh());
+        takeEvent<TakeMailRewardEvent>(static _ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false));
     }
 
     protected override void ShowImp()
