@@ -16,9 +16,10 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     private string _defaultText = "";
     private Color _plainColor;
     private bool _isReady;
+    private bool _hasNewFocus;
     private int _anchor, _caret, _firstShown;
     private TextCursor? _cursor;
-    private Action<TextInput>? _changed, _submitted, _focusChanged;
+    private Action<TextInput>? _changed, _submitted, _focusChanged, _limitReached;
 
     [Stored] public Label? Label { get; set; }
 
@@ -43,6 +44,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     /// <summary>Return starts a new line instead of confirming the text.</summary>
     [Stored] public bool IsMultiLine { get; set; }
+
+    [Stored] public bool SelectsAllOnFocus { get; set; }
 
     [Stored] public Color ActiveColor { get; set; } = Color.White;
     [Stored] public Color CaretColor { get; set; } = Color.White;
@@ -80,6 +83,12 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     public event Action<TextInput>? Submitted { add => _submitted = Hooks.Add(_submitted, value); remove => _submitted = Hooks.Remove(_submitted, value); }
     public event Action<TextInput>? FocusChanged { add => _focusChanged = Hooks.Add(_focusChanged, value); remove => _focusChanged = Hooks.Remove(_focusChanged, value); }
 
+    /// <summary>Comes when text is refused or cut because of the <see cref="CharacterLimit"/>.</summary>
+    public event Action<TextInput>? LimitReached { add => _limitReached = Hooks.Add(_limitReached, value); remove => _limitReached = Hooks.Remove(_limitReached, value); }
+
+    /// <summary>How many characters of the value don't count against the limit, such as markup.</summary>
+    protected virtual int HiddenLength => 0;
+
     /// <summary>Puts a text in the place of what is marked.</summary>
     public void Insert(string text)
     {
@@ -88,7 +97,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         var added = "";
         foreach (var character in text)
         {
-            if (CharacterLimit > 0 && kept + added.Length >= CharacterLimit)
+            if (!CheckLimit(kept + added.Length + 1))
                 break;
             if (Validate(_value[..from] + added, character) is { } valid)
                 added += valid;
@@ -115,6 +124,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     {
         if (isSelected)
             _anchor = _caret = _value.Length;
+        _hasNewFocus = isSelected;
         ShowText();
         Hooks.Raise(_focusChanged, this);
     }
@@ -135,6 +145,11 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     {
         if (!IsSelected)
             return;
+
+        // A frame late, because the press that gives the focus also places the caret.
+        if (_hasNewFocus && SelectsAllOnFocus)
+            SelectAll();
+        _hasNewFocus = false;
         _cursor?.Blink();
         var device = Platform.Input;
         if (!device.TypedText.IsEmpty)
@@ -152,6 +167,29 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         // Events pass by what is switched off.
         if (!Enabled)
             OnSelect(false);
+    }
+
+    /// <summary>Returns whether a value of this length is allowed, and raises <see cref="LimitReached"/> if not.</summary>
+    protected bool CheckLimit(int length)
+    {
+        if (CharacterLimit == 0 || length <= CharacterLimit + HiddenLength)
+            return true;
+        Hooks.Raise(_limitReached, this);
+        return false;
+    }
+
+    /// <summary>Inserts a text at the end, wherever the caret was.</summary>
+    protected void Append(string text)
+    {
+        _anchor = _caret = _value.Length;
+        Insert(text);
+    }
+
+    /// <summary>Puts another form of the same text in the place of the value, without the limit and without an event.</summary>
+    protected void ReplaceSilently(string value)
+    {
+        _value = value;
+        _anchor = _caret = value.Length;
     }
 
     /// <summary>The character as it may stand behind a text, or null.</summary>
@@ -230,10 +268,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     {
         var marked = _value[Math.Min(_anchor, _caret)..Math.Max(_anchor, _caret)];
         if (device.WasPressed(Key.A))
-        {
-            (_anchor, _caret) = (0, _value.Length);
-            ShowText();
-        }
+            SelectAll();
         else if (device.WasPressed(Key.V))
             Insert(device.Clipboard);
         else if (marked.Length > 0 && !IsPassword && (device.WasPressed(Key.C) || device.WasPressed(Key.X)))
@@ -242,6 +277,12 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             if (device.WasPressed(Key.X))
                 Insert("");
         }
+    }
+
+    private void SelectAll()
+    {
+        (_anchor, _caret) = (0, _value.Length);
+        ShowText();
     }
 
     private void Erase(int direction)
@@ -262,5 +303,5 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     private int IndexAt(Touch touch) => _firstShown + (Label?.IndexAt(touch.WorldPoint) ?? 0);
 
-    private string Limited(string value) => CharacterLimit > 0 && value.Length > CharacterLimit ? value[..CharacterLimit] : value;
+    private string Limited(string value) => CheckLimit(value.Length) ? value : value[..(CharacterLimit + HiddenLength)];
 }

@@ -42,7 +42,7 @@ public sealed partial class LinkFunctions
     {
         m_gameObject = go;
         m_mall = link("Grid/Shangcheng", openMall);
-        m_mail = link("Grid/Youjian", () => openOverlay("VRK/MailUI"));
+        m_mail = link("Grid/Youjian", () => openOverlay(UIPaths.MAIL));
         m_teleport = link("Grid/Chuansong", teleport);
         m_firstPay = link("Grid1/FirstChong", openFirstPay);
         m_monthCard = link("Grid1/Yueka", () => CommandModule.getInstance().addCommand(new LoadRealMonthCardCommand(true)));

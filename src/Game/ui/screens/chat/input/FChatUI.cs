@@ -1,0 +1,174 @@
+using brav.vrk.account.season.etc;
+using brav.vrk.common;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using sdk;
+
+namespace game.ui.uidata.chat;
+
+/// <summary>Chooses the cooldown and the length limit of an input bar.</summary>
+public enum CHAT_TYPE
+{
+    WORLD,
+    NORMAL,
+    GUILD,
+    COUNT,
+}
+
+/// <summary>The input bar of every chat, <c>@ChatBar</c>. It checks what the player wrote and hands it to its owner, who sends it.</summary>
+public sealed class FChatUI
+{
+    /// <summary>Gets true when the input gains the focus and false when it loses it.</summary>
+    public Action<bool>? onSelectInputHandle;
+
+    /// <summary>Gets each message that has passed the checks.</summary>
+    public Action<FChatContent>? sendChatHandle;
+
+    private readonly FChatInput m_chat_input;
+    private readonly Node m_send_Button;
+    private readonly PTalk m_talk_Button;
+    private readonly ChatItemPicker m_bag;
+    private readonly int[] m_lastSendTimestamp = new int[(int)CHAT_TYPE.COUNT];
+    private BattleUnit? m_hero;
+    private CHAT_TYPE m_currentChatType = CHAT_TYPE.NORMAL;
+
+    /// <summary>Set while a text is being checked. It dies without an answer if the scene changes meanwhile.</summary>
+    private SarvidoSdkWebRequest? m_wordService;
+
+    public FChatUI(Node go)
+    {
+        m_chat_input = go.Need<FChatInput>("Field");
+        m_chat_input.FocusChanged += input => onSelectInputHandle?.Invoke(input.IsSelected);
+        m_chat_input.Changed += _ => onChatInputValueChanged();
+        m_chat_input.LimitReached += _ => onCharacterLimit();
+        m_chat_input.Submitted += _ => onSendClick();
+        m_send_Button = go.OnClick("Send", onSendClick);
+        m_talk_Button = go.Need<PTalk>("Talk");
+        m_talk_Button.onTalk = onTalk;
+        m_bag = new ChatItemPicker(go.Need("Picker"), go.Need("TipAnchor"));
+        go.OnClick("OpenBag", showBag);
+    }
+
+    public bool hasContent => m_chat_input.Value.Length > 0;
+
+    private static GlobalConfigReader config => GlobalConfigReader.getInstance();
+
+    private int cooldown => m_currentChatType switch
+    {
+        CHAT_TYPE.WORLD => config.world_chat_cooldown,
+        CHAT_TYPE.NORMAL => config.normal_chat_cooldown,
+        _ => 0,
+    };
+
+    public void show(BattleUnit localUnit, string initialText)
+    {
+        debuger.assert(localUnit != null, "localUnit is null");
+        m_hero = localUnit;
+        resetInput();
+        m_chat_input.AttachText(initialText);
+        onChatInputValueChanged();
+    }
+
+    /// <summary>Also empties the input. Only world chat has a length limit, which the season card sets.</summary>
+    public void changeChatType(CHAT_TYPE type)
+    {
+        var card = SeasonCardInfoReader.getInstance().getItem(LocalPlayer.account?.seasonControl.getActiveCard() ?? 0);
+        m_chat_input.CharacterLimit = type == CHAT_TYPE.WORLD && card != null ? (int)card.chatLimit : 0;
+        m_currentChatType = type;
+        resetInput();
+    }
+
+    public void selectItem(IUISlot? slot, Item? item, byte tipType) => m_bag.select(slot, item, tipType, m_hero);
+
+    /// <summary>Links the item whose tip is open.</summary>
+    public void addItem()
+    {
+        if (m_bag.selectedItem is { } item)
+            m_chat_input.AttachItem(item);
+        BagUIUtils.hideTip();
+    }
+
+    public void resetInput()
+    {
+        m_bag.hide();
+        m_chat_input.RemoveFocus();
+        m_chat_input.Value = "";
+        m_chat_input.ClearAttachedItem();
+    }
+
+    private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Low, length);
+
+    private void showBag()
+    {
+        m_chat_input.RemoveFocus();
+        if (m_hero != null)
+            m_bag.show(m_hero);
+    }
+
+    private void onChatInputValueChanged()
+    {
+        m_send_Button.Active = hasContent;
+        m_talk_Button.Node.Active = !hasContent && XunfeiInterface.isInited();
+    }
+
+    private void onTalk(string text)
+    {
+        m_chat_input.RemoveFocus();
+        m_chat_input.AttachText(text);
+    }
+
+    private void onCharacterLimit() => toast(ChatStringTable.SeasonCardWorldChatLimit.format(m_chat_input.CharacterLimit), ToastLength.Long);
+
+    private void onSendClick()
+    {
+        m_chat_input.RemoveFocus();
+        if (!hasContent || m_wordService.IsAlive())
+            return;
+        var secondsLeft = m_lastSendTimestamp[(int)m_currentChatType] + cooldown - time.now();
+        if (secondsLeft > 0)
+        {
+            toast(ChatStringTable.SendChatFast.format(secondsLeft));
+        }
+        else if (ForbidWordInfoReader.getInstance().checkIfForbidden(m_chat_input.Value, out var masked))
+        {
+            m_chat_input.Value = masked;
+            toast(ChatStringTable.SensitiveText);
+        }
+        else
+        {
+            checkAndSend();
+        }
+    }
+
+    /// <summary>The receiver is fixed now, so that a whisper can't reach a channel that is opened while the word service answers.</summary>
+    private void checkAndSend()
+    {
+        var draft = new Draft(m_chat_input.toContent(), m_currentChatType, sendChatHandle);
+        m_wordService = SarvidoSdkWebRequest.Instance;
+        m_wordService.checkSensitiveText(
+            LocalPlayer.character?.charData.nickname ?? "", m_chat_input.Value, (error, text) => doSendChatContent(draft, error, text));
+    }
+
+    private void doSendChatContent(Draft draft, string error, string text)
+    {
+        m_wordService = null;
+        var isStillInInput = m_chat_input.Value == (string)draft.body.content;
+        if (error.Length > 0)
+        {
+            if (isStillInInput && text.Length > 0)
+                m_chat_input.Value = text;
+            toast(error);
+            return;
+        }
+
+        draft.body.content = text;
+        draft.receiver?.Invoke(draft.body);
+        m_lastSendTimestamp[(int)draft.type] = time.now();
+        if (isStillInInput)
+            resetInput();
+    }
+
+    private sealed record Draft(FChatContent body, CHAT_TYPE type, Action<FChatContent>? receiver);
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.guild.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.friend;
+
+/// <summary>The menu beside the selected friend: talk, invite into the guild, delete.</summary>
+public sealed class FriendItemSubMenuComponent
+{
+    private static readonly Vector3 OFFSET_FROM_ROW = new(-430, 0, 0);
+
+    public Action<uint>? onOpenPrivateChat;
+    public Action? onDeleteNonExistedFriend;
+
+    private readonly Node m_gameObject;
+    private readonly Grid m_grid;
+    private readonly Node m_buttonGuildInvite;
+    private readonly Node m_banTalk;
+    private readonly Node m_banInvite;
+    private FriendDesc m_friend;
+
+    public FriendItemSubMenuComponent(Node go)
+    {
+        m_gameObject = go;
+        m_grid = go.Need<Grid>();
+        go.OnClick("Delete", onClickDelete);
+        m_banTalk = go.OnClick("Talk", onClickTalk).Need("Ban");
+        m_buttonGuildInvite = go.OnClick("GuildInvite", onClickGuildInvite);
+        m_banInvite = m_buttonGuildInvite.Need("Ban");
+    }
+
+    private static bool canTalk => LocalPlayer.account?.chatControl.shouldShowChat() == true;
+
+    public void setGuildInviteActive(bool active)
+    {
+        m_buttonGuildInvite.Active = active;
+        m_grid.Reposition();
+    }
+
+    public void attach(FriendItem row)
+    {
+        m_friend = row.DescInfo;
+        m_gameObject.Active = true;
+        m_gameObject.WorldPosition = row.getTransform().ToWorld(OFFSET_FROM_ROW);
+        m_banTalk.Active = !canTalk;
+        m_banInvite.Active = GuildInviteRules.findObstacle(m_friend) != null;
+    }
+
+    public void hide() => m_gameObject.Active = false;
+
+    private static void toast(string? text, ToastLocation location = ToastLocation.Mid) =>
+        ToastModule.getInstance().show(text, location, ToastLength.Short);
+
+    private void onClickTalk()
+    {
+        if (!canTalk)
+        {
+            toast(FriendStringTable.BattleNOPrivateChat, ToastLocation.Low);
+            return;
+        }
+        hide();
+        onOpenPrivateChat?.Invoke((uint)m_friend.userID);
+    }
+
+    private void onClickGuildInvite()
+    {
+        hide();
+        if (GuildInviteRules.findObstacle(m_friend) is { } obstacle)
+            toast(obstacle);
+        else
+            CommandModule.getInstance().addCommand(new GuildInvitationCommand((int)m_friend.userID));
+    }
+
+    private void onClickDelete()
+    {
+        hide();
+        var userID = m_friend.userID;
+        CommitTip.warning(FriendStringTable.ConfirmDeleteFriend.getText() + Markup.Escape(m_friend.name), isConfirmed =>
+        {
+            if (isConfirmed)
+                delete(userID);
+        });
+    }
+
+    private void delete(ulong userID)
+    {
+        if (LocalPlayer.account?.friendControl.hasFriend(userID) == true)
+        {
+            CommandModule.getInstance().addCommand(new DeleteFriendCommand((uint)userID));
+            return;
+        }
+        toast(FriendStringTable.NoExistFriend);
+        onDeleteNonExistedFriend?.Invoke();
+    }
+}

@@ -1,0 +1,76 @@
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.guild;
+using brav.vrk.guild.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.guild;
+
+namespace game.ui.uidata.friend;
+
+/// <summary>A list whose entries are accepted or refused. Either answer removes the row at once.</summary>
+public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> where TRow : SocialRow<TEntry>
+{
+    protected InvitationList(Node go, Func<Node, TRow> createRow) : base(go, createRow)
+    {
+        foreach (var row in m_itemList)
+        {
+            row.getTransform().OnClick("Accept", () => answer(row, isAccepted: true));
+            row.getTransform().OnClick("Refuse", () => answer(row, isAccepted: false));
+        }
+    }
+
+    protected static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
+
+    protected abstract void onAnswer(TEntry entry, bool isAccepted);
+
+    private void answer(TRow row, bool isAccepted)
+    {
+        var entry = row.DescInfo;
+        removeAt(row.RealIndex);
+        onAnswer(entry, isAccepted);
+    }
+}
+
+/// <summary>The friend requests that the player has received.</summary>
+public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, FriendDesc>(go, row => new InviteItem(row))
+{
+    protected override void onAnswer(FriendDesc entry, bool isAccepted)
+    {
+        if (isAccepted && LocalPlayer.account?.friendControl.hasFriend(entry.userID) == true)
+            toast(FriendStringTable.AlreadyFriend);
+        else
+            CommandModule.getInstance().addCommand(new ConfirmFriendCommand((byte)(isAccepted ? 1 : 0), entry.userID));
+    }
+}
+
+/// <summary>The invitations into guilds that the player has received. The server hears nothing of a refusal.</summary>
+public sealed class GuildInviteListComponent(Node go)
+    : InvitationList<GuildInviteItem, GuildControl.GuildInviteDesc>(go, row => new GuildInviteItem(row))
+{
+    public void onJoinGuild() => setData([]);
+
+    public void onHandleGuildInvitationResult(int errorCode)
+    {
+        if (errorCode == 0)
+            return;
+        toast(errorCode switch
+        {
+            3 => FriendStringTable.SelfExitedGuild.format(GuildInviteRules.rejoinHours),
+            4 => FriendStringTable.NotThisGuild,
+            6 => FriendStringTable.FullMember,
+            _ => FriendStringTable.AcceptInviteFailed.format(errorCode),
+        });
+    }
+
+    protected override void onAnswer(GuildControl.GuildInviteDesc entry, bool isAccepted)
+    {
+        if (!isAccepted || LocalPlayer.account is not { } account)
+            return;
+        if (account.guildControl.checkHaveMyGuild())
+            toast(GuildStringTable.SelfHaveGuild);
+        else
+            CommandModule.getInstance().addCommand(new HandleGuildInvitationCommand(entry.guildName));
+    }
+}

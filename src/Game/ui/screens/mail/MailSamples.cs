@@ -1,0 +1,45 @@
+using Engine.Widgets;
+using game.ui.samples;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.mail;
+
+[SampleOf(UIPaths.MAIL)]
+public sealed class MailSample : ScreenSample
+{
+    private const int DAY = 24 * 3600;
+    private const int MAIL_COUNT = 15;
+
+    protected override void open()
+    {
+        SamplePlayer.inCamp();
+        SamplePlayer.account.mailControl.addMailList([.. Enumerable.Range(0, MAIL_COUNT).Select(createMail)]);
+        UIModule.getInstance().openOverlay(UIPaths.MAIL);
+        var row = UIModule.getInstance().getTop()!.Node.Need("Window/List/Mail (2)");
+        Listener.Of(row).Clicked!(row);
+    }
+
+    private static MultilingualMailData createMail(int index) => new()
+    {
+        id = $"{index}",
+        mailInfoID = (uint)(index % 3) + 1,
+        time = time.now() - (index * DAY),
+        deadLine = time.now() + ((6 - index) * DAY) - 1,
+        isRead = index > 1,
+        isTake = index is 4 or 5,
+        gcash = 1200,
+        mcash = 30,
+        rcash = 2,
+        items = [.. Enumerable.Range(0, 4).Select(pos => LocalPlayer.hero!.body.hero.bag.getBagByIndex(0)!.getItem(pos * 4)!)],
+    };
+}
+
+[SampleOf(UIPaths.MAIL + " empty")]
+public sealed class EmptyMailSample : ScreenSample
+{
+    protected override void open()
+    {
+        SamplePlayer.signIn();
+        UIModule.getInstance().openOverlay(UIPaths.MAIL);
+    }
+}

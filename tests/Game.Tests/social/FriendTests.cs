@@ -1,0 +1,79 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.swapName.command;
+using static ProtoC;
+
+public sealed class FriendTests : SocialFixture
+{
+    private const string PANEL = UIPaths.BATTLE + "/FriendsUI/";
+
+    [Fact]
+    public void AddsWhispersToAndDeletesAFriend()
+    {
+        var bob = meet("bob");
+        openFriends();
+        tap(PANEL + "Window/Add");
+        type(PANEL + "NewFriend/Name", "bob");
+        tap(PANEL + "NewFriend/Add");
+        var requester = bob.Await<P_SC_InviteFriend_Ntf>().info.userID;
+        Assert.Equal(0, bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = requester }).code);
+        settle();
+        Assert.Equal("1/50", text(PANEL + "Window/Count"));
+
+        tap(PANEL + "Window/Friends/View/Rows/Row (0)");
+        tap(PANEL + "Menu/Talk");
+        runSeconds(0.5f);
+        type(FIELD, "psst");
+        tap(SEND);
+
+        // The word service hasn't answered yet, and the whisper must not follow the player to the world tab.
+        tap(CHAT + "Tabs/World");
+        var whisper = awaitChat(bob);
+        Assert.Equal(((byte)CHAT_CHANNEL_TYPE.CCT_PRIVATE, "psst"), (whisper.type, (string)whisper.content.content));
+
+        tap(CHAT + "Close");
+        openFriends();
+        tap(PANEL + "Window/Friends/View/Rows/Row (0)");
+        tap(PANEL + "Menu/Delete");
+        confirm();
+        Assert.Equal(requester, bob.Await<P_SC_DeleteFriend_Ntf>().userID);
+        Assert.Empty(account.friendControl.friendList);
+    }
+
+    [Fact]
+    public void ARequestOutlastsARestartAndNobodyBecomesAFriendUnasked()
+    {
+        var bob = meet("bob");
+        Assert.NotEqual(0, bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID }).code);
+        Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+
+        restartClient();
+        enterCamp();
+        openFriends();
+        tap(PANEL + "Window/Tabs/Invitations");
+        tap(PANEL + "Window/Invitations/View/Rows/Row (0)/Accept");
+        settle();
+        Assert.Equal("bob", Assert.Single(account.friendControl.friendList).name);
+    }
+
+    [Fact]
+    public void RenamingTakesACardAndAFreeName()
+    {
+        const int RENAME_CARD = 2801;
+        meet("bob");
+        run(new SwapNameCommand("anna"));
+        arrange(player => player.Inventory.Add(server.Items.Create(RENAME_CARD)));
+        run(new SwapNameCommand("bob"));
+        Assert.Equal("ann", stored(player => player.Nickname));
+
+        run(new SwapNameCommand("anna"));
+        Assert.Equal("anna", hero.body.hero.charDetailData.nickname);
+        Assert.Equal(0, stored(player => player.Inventory.Count(RENAME_CARD)));
+    }
+
+    private void openFriends()
+    {
+        run(new UpdateFriendCommand());
+        runSeconds(0.3f);
+    }
+}

@@ -1,0 +1,56 @@
+using brav.ui;
+using game.ui.uidata.raid;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class MailTests : ClientFixture
+{
+    private const string WINDOW = UIPaths.MAIL + "/Window/";
+    private const int POTION = 2101;
+
+    [Fact]
+    public void TakingAllPaysEveryMailButTheExpiredOneAndDeletingEmptiesTheBox()
+    {
+        enterCamp();
+        var (gold, potions) = stored(player => (player.Wallet[CCT_GCASH] + player.Mailbox.All.Sum(mail => mail.gcash), player.Inventory.Count(POTION)));
+        arrange(player =>
+        {
+            for (var i = 0; i < 12; i++)
+                player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 10 });
+            player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, items = [player.Game.Items.Create(POTION, 2)] });
+            player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 5000, deadLine = player.Now - 60 });
+        });
+        UIModule.getInstance().openOverlay(UIPaths.MAIL);
+        Assert.Equal("1/3", text(WINDOW + "Page/Num"));
+
+        tap(WINDOW + "List/Mail (0)");
+        settle();
+        Assert.Equal(1, stored(player => player.Mailbox.All.Count(mail => mail.isRead)));
+
+        tap(WINDOW + "ClaimAll");
+        settle();
+        Assert.Equal((gold + 120, potions + 2), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(POTION))));
+        Assert.IsType<RaidRewardUIData>(UIModule.getInstance().getTop());
+
+        UIModule.getInstance().close(UIModule.getInstance().getTop()!.Node.Name);
+        tap(WINDOW + "Delete");
+        settle();
+        Assert.True(node(WINDOW + "Empty").ActiveInTree);
+        Assert.Equal(0, stored(player => player.Mailbox.All.Count()));
+    }
+
+    [Fact]
+    public void APurchaseIsTakenWithoutATapAndOnlyOnce()
+    {
+        enterCamp();
+        var diamonds = stored(player => player.Wallet[CCT_MCASH]);
+        arrange(player =>
+        {
+            player.Mailbox.SendPurchase(new PayInfo { productID = "first", rewards = [] }, extraDiamonds: 60);
+            player.Mailbox.SendPurchase(new PayInfo { productID = "second", rewards = [] }, extraDiamonds: 7);
+        });
+        Assert.Fail($"DBG {stored(p => p.Wallet[CCT_MCASH])} {stored(p => string.Join(",", p.Mailbox.All.Select(m => m.id + m.isTake + m.mcash)))} {account.mailControl.getCount()} {character.item.version} {hero.itemVersion} {string.Join("|", serverLog)} {string.Join("|", reportedErrors)}");
+        Assert.Equal(diamonds + 67, account.userData.mcash);
+    }
+}
