@@ -88,6 +88,7 @@ public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
         GameSetting.CharacterPref.refreshValue();
         center.currentNickName = detail.nickname;
         ProtoTypeCopy(detail, character.getCharDetailData());
+        character.item.version = detail.itemVersion;
         character.challengeRoomControl.clearRoom();
 
         var commands = CommandModule.getInstance();
