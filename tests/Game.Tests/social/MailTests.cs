@@ -50,7 +50,6 @@ public sealed class MailTests : ClientFixture
             player.Mailbox.SendPurchase(new PayInfo { productID = "first", rewards = [] }, extraDiamonds: 60);
             player.Mailbox.SendPurchase(new PayInfo { productID = "second", rewards = [] }, extraDiamonds: 7);
         });
-        Assert.Fail($"DBG {stored(p => p.Wallet[CCT_MCASH])} {stored(p => string.Join(",", p.Mailbox.All.Select(m => m.id + m.isTake + m.mcash)))} {account.mailControl.getCount()} {character.item.version} {hero.itemVersion} {string.Join("|", serverLog)} {string.Join("|", reportedErrors)}");
         Assert.Equal(diamonds + 67, account.userData.mcash);
     }
 }

@@ -1,5 +1,5 @@
+using brav.conf;
 using brav.ui;
-using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using static ProtoC;
 
@@ -14,7 +14,7 @@ public abstract class SocialFixture : ClientFixture
 
     protected ScriptedPeer meet(string name)
     {
-        run(new GetWebConfigCommand());
+        Assert.True(GMConfig.Instance.blockLoad()); // names the word service
         enterCamp();
         var peer = addPeer(name);
         arrange(player => player.Detail.level = peer.Player.Detail.level = character.charData.level = CHAT_LEVEL);
@@ -41,7 +41,7 @@ public abstract class SocialFixture : ClientFixture
         runUntil(() =>
         {
             Thread.Sleep(2);
-            heard = peer.TakeAll<P_SC_Chat_Brd>();
+            heard.AddRange(peer.TakeAll<P_SC_Chat_Brd>());
             return heard.Count > 0;
         });
         settle();

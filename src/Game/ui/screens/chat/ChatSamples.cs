@@ -28,7 +28,7 @@ public class ChatSample : CampPanelSample
         say(CCT_TEAM, Odalys, 3, "Two for the crypt.");
         say(CCT_PRIVATE, Odalys, 3, "Are you there?");
         say(CCT_PRIVATE, Raven, 1, "昨天那枚戒指还在吗？");
-        say(CCT_PRIVATE, Self, 1, "在仓库里，等会儿拿给你看。");
+        say(CCT_PRIVATE, Self, 1, "在仓库里。");
         tap("Liaotian_s/Sprite");
     }
 
