@@ -7,6 +7,18 @@ namespace brav.vrk.battle.logic.net.command;
 
 public sealed class GetMailCommand : CountedLoadCommand
 {
+    /// <summary>Makes ten mails for trying the mailbox without a server.</summary>
+    public static List<MultilingualMailData> getTestMail(Battle battle) => [.. Enumerable.Range(0, 10).Select(index => new MultilingualMailData
+    {
+        id = $"{index}",
+        textContents = [new() { title = CommonStringTable.SystemRewardEmail.getText()!, content = CommonStringTable.JustTest.getText()! }],
+        time = 1_553_157_061,
+        deadLine = 1_553_875_200,
+        gcash = 100,
+        mcash = 10,
+        items = [.. Enumerable.Range(1, 4).Select(itemID => ItemManager.createItem(itemID, battle.randomGenerator)).OfType<Item>()],
+    })];
+
     public override void start()
     {
         session.doGetAllMailListReq();
