@@ -4,8 +4,8 @@ using Engine.Templates;
 namespace Engine.Stage;
 
 /// <summary>
-/// Makes the soft pictures of particles: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star and smoke; all are white,
-/// so that particles can give them any colour.
+/// Makes the soft pictures of particles: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star and smoke; they are white,
+/// so that particles can give them any colour, unless "color" tints them.
 /// </summary>
 internal static class TextureText
 {
@@ -26,8 +26,10 @@ internal static class TextureText
         var width = TextForms.TryNumber(parts.GetValueOrDefault("width", "0.5"), out var number) && number > 0 ? number : 0.5f;
         if (!Shapes.TryGetValue(parts.GetValueOrDefault("shape", "glow"), out var shape))
             throw new TemplateException(path, 1, $"the shape is one of {string.Join(", ", Shapes.Keys)}");
+        Rgba tint = Color.TryParse(parts.GetValueOrDefault("color", ""), out var color) ? color : Color.White;
         var pixels = new byte[size * size * 4];
-        pixels.AsSpan().Fill(255);
+        for (var i = 0; i < pixels.Length; i += 4)
+            (pixels[i], pixels[i + 1], pixels[i + 2]) = (tint.R, tint.G, tint.B);
         for (var y = 0; y < size; y++)
             for (var x = 0; x < size; x++)
                 pixels[(y * size + x) * 4 + 3] = (byte)(255 * Math.Clamp(shape((x + 0.5f) * 2 / size - 1, (y + 0.5f) * 2 / size - 1, width), 0, 1));

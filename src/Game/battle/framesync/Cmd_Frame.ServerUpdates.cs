@@ -63,6 +63,12 @@ public static partial class Cmd_Frame
     public static void onServerResetTalent(Battle battle, uint frame, ProtoC.Action action) =>
         changeGrowth(battle, action, static hero => hero.talent.reset());
 
+    public static void onGuildSkillLevelUp(Battle battle, uint frame, ProtoC.Action action) => changeGrowth(battle, action, hero =>
+    {
+        hero.guild.changeSingleSkill(action.body.serverGuildSkillLevelUp.data);
+        hero.guild.startDuty();
+    });
+
     public static void onReName(Battle battle, uint frame, ProtoC.Action action)
     {
         if (battle.floor.isLobby() && findHero(battle, action.PlayerID) is { } unit)

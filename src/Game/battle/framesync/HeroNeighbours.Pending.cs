@@ -16,16 +16,6 @@ public static partial class ProtoC
         public bool setMokuai(Mokuai? block, byte x, byte y) => false;
     }
 
-    public partial class TaoismCompassControl
-    {
-        [Pending]
-        public void loadFrom(TaoismCompassControl other) { }
-
-        /// <summary>The pattern id of an ability slot; 0 is the left top corner.</summary>
-        [Pending]
-        public int getAbilityByPos(int type) => -1;
-    }
-
     public partial class UnitAmuletControl
     {
         [Pending]

@@ -11,7 +11,7 @@ public static partial class ProtoC
         public List<byte> takeLevels;
     }
 
-    /// <summary>Unlocks an entry by handing in its item.</summary>
+    /// <summary>Unlocks an entry by presenting its item, which the player keeps.</summary>
     [Message(518)]
     public partial class P_CS_UnLockHandBook_Req
     {

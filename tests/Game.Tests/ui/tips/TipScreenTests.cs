@@ -59,7 +59,7 @@ public sealed class TipScreenTests : ScreenTest
     public void An_unknown_ability_does_not_show_the_last_ones_text()
     {
         show(Tip.TaoismAbility, 0x123);
-        Assert.Equal("伤害提升21%", row("AbilityTips", "explain"));
+        Assert.Equal("伤害提升30%", row("AbilityTips", "explain"));
         show(Tip.TaoismAbility, 0x777);
         Assert.False(isShown("AbilityTips"));
     }

@@ -71,7 +71,7 @@ public static class FashionConversation
         player.Send(new P_SC_UpdateFashionData_Ntf { data = fashion });
     }
 
-    private static List<FashionData> OwnedBy(Player player) => player.User.Section<Wardrobe>().fashions;
+    internal static List<FashionData> OwnedBy(Player player) => player.User.Section<Wardrobe>().fashions;
 
     private static bool MayWear(Player player, EquipFashionData worn) =>
         worn.fashionID == EquipFashionData.NONE

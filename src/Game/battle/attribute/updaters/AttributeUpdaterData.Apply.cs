@@ -4,7 +4,7 @@ using game.ui.uidata.bag;
 namespace brav.vrk.battle.logic.attribute;
 
 // What the entry does to a unit, and how that is taken back.
-public sealed partial class AttributeUpdaterData
+public partial class AttributeUpdaterData
 {
     /// <summary>Gives it to the unit.</summary>
     /// <param name="attributes">The unit's base attributes, which are being built.</param>
@@ -155,7 +155,7 @@ public sealed partial class AttributeUpdaterData
     }
 
     /// <param name="forceLayer">The buff gets just this many layers, not more on top.</param>
-    private static void doAddBuff(BattleUnit unit, UpdaterDataBuff added, bool forceLayer)
+    protected virtual void doAddBuff(BattleUnit unit, UpdaterDataBuff added, bool forceLayer)
     {
         if (BuffReader.getInstance().getItem((uint)added.buffID) is not { } info
             || SkillReader.getInstance().getSkillInfoByBuff(info) is not { } skillInfo)

@@ -3,7 +3,7 @@ using System.Text;
 namespace brav.vrk.battle.logic.attribute;
 
 // For the listing of all that feeds a unit's attributes.
-public sealed partial class AttributeUpdaterData
+public partial class AttributeUpdaterData
 {
     public override string ToString()
     {

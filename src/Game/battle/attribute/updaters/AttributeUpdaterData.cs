@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic.attribute;
 /// One thing that a source gives a unit: attributes, a conversion, an ability, a buff or a stronger skill. Its own part
 /// for each kind is made on first use and kept.
 /// </summary>
-public sealed partial class AttributeUpdaterData
+public partial class AttributeUpdaterData
 {
     public EQUIP_DETAIL_TYPE equipDetailType;
     public UpdaterDataAttr? attr;
@@ -80,7 +80,7 @@ public sealed partial class AttributeUpdaterData
 
     public static int compare(AttributeUpdaterData l, AttributeUpdaterData r) => l.calPriority().CompareTo(r.calPriority());
 
-    public void release()
+    public virtual void release()
     {
         attr?.release();
         ClassObjectPool<AttributeUpdaterData>.getInstance().release(this);

@@ -11,7 +11,6 @@ internal sealed partial class HeroArrival
 {
     private const int FIRST_FLOOR = 1;
     private const int FLOOR_AFTER_FIRST_BOSS = 4;
-    private const int LEFT_TOP = 0;
     private const int FIRST_COMPASS_ABILITY = 321;
 
     private static GameDataCenter center => GameDataCenter.getInstance();
@@ -89,7 +88,7 @@ internal sealed partial class HeroArrival
         if (floor.currentFloor != FLOOR_AFTER_FIRST_BOSS)
             return;
         ReportUtils.ReportInfo($"gem sum = {hero.taoismCompass.getGemSum()}");
-        if (hero.taoismCompass.getAbilityByPos(LEFT_TOP) == FIRST_COMPASS_ABILITY)
+        if (hero.taoismCompass.getAbilityByPos(TaoismCompassControl.ABILITY_TYPE.AT_LEFT_TOP) == FIRST_COMPASS_ABILITY)
             ReportUtils.ReportInfo("enabel nomal 3 floor taoismCompass ablity");
     }
 }

@@ -48,6 +48,16 @@ public sealed class BagSkillsSample : BagScreenSample
     protected override void open() => openBag(SamplePlayer.inCamp(), new(DetailType.Normal)).tapTab(Tab.Skill);
 }
 
+[SampleOf(UIPaths.BAG + " compass")]
+public sealed class CompassTabSample : BagScreenSample
+{
+    protected override void open()
+    {
+        Config.setGuided(GuideFlag.BAG_GUIDE_COMPASS);
+        openBag(SamplePlayer.inCamp(), new(DetailType.Normal)).tapTab(Tab.Taoism);
+    }
+}
+
 [SampleOf(UIPaths.BAG + " altar")]
 public sealed class SoulAltarSample : BagScreenSample
 {

@@ -1,14 +1,13 @@
 namespace game.ui.uidata.handbook;
 
-[Pending]
 public sealed partial class HandBookUIData
 {
     public enum ItemState
     {
-        NEEDLOCK,
+        NEEDLOCK, // owned, so it can be unlocked now
         UNLOCK,
-        LOCK,
-        LIMIT,
+        LOCK, // not owned
+        LIMIT, // hidden by its conditions
     }
 
     /// <summary>One entry of a tab.</summary>

@@ -50,7 +50,8 @@ public sealed class RoleStage
 
     public void faceFront() => m_model.LocalRotation = Quaternion.Identity;
 
-    private void updatePetPreview(uint unitID)
+    /// <summary>Shows the model of a pet, or none for 0.</summary>
+    public void updatePetPreview(uint unitID)
     {
         foreach (var old in m_pet.Children.ToArray())
             old.Destroy();

@@ -1,0 +1,93 @@
+using brav.vrk.battle.logic.taoismCompass.e;
+using brav.vrk.battle.logic.validate;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// The gem compass and its altars.
+public static partial class Cmd_Frame
+{
+    public static void sendTurnCompass(bool isLeft)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_TURN_COMPASS);
+        (action.body.turnCompass ??= new()).isLeft = isLeft;
+        FrameCommandUtils.sendAction(action);
+    }
+
+    public static void sendSelectGemPlan(Handle altar, int index)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_SELECT_GEMPLAN);
+        var body = action.body.selectGemPlan ??= new();
+        (body.altarUnitHandle, body.index) = (altar, index);
+        FrameCommandUtils.sendAction(action);
+    }
+
+    /// <param name="isRevert">True takes the last placement back; false keeps it for good.</param>
+    public static void sendGemRevert(bool isRevert)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_GEM_REVERT);
+        (action.body.gemRevert ??= new()).isRevert = isRevert;
+        FrameCommandUtils.sendAction(action);
+    }
+
+    public static void onTurnCompass(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+        TaoismCompassControl compass = unit.body.hero.taoismCompass;
+        if (action.body.turnCompass.isLeft)
+            compass.turnLeft();
+        else
+            compass.turnRight();
+        unit.attribute.setDuty();
+        if (compass.hasBigAbility())
+            finishLessonOnce(unit, TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN);
+        EventModule.raise<TurnTaoismCompassEvent>(e => (e.context.handle, e.context.hasTurn) = (unit.handle, true));
+    }
+
+    public static void onSelectGemPlan(Battle battle, uint frame, ProtoC.Action action)
+    {
+        ProtoC.Action.BODY.SelectGemPlan plan = action.body.selectGemPlan;
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+        if (battle.unitPool.findActiveUnit(plan.altarUnitHandle) is not { type: (byte)UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS } altar)
+        {
+            if (ValidateModule.getInstance().enable)
+                warnValidator("altarUnit is illegal");
+            return;
+        }
+
+        TaoismCompassAltar offers = altar.body.altar_taoismCompass.altar;
+        if (!checkAltarUnused(unit, altar) || offers.items.ElementAtOrDefault(plan.index) is not { } offer)
+            return;
+        altar.access!.setAccessed(unit.handle);
+        offers.attach(plan.index, unit, out int layer, out int pos);
+        unit.attribute.setDuty();
+        MagicGasControl gas = unit.body.hero.magicGas;
+        gas.reduceGas(gas.getCostGas(unit, offer.getInfo().costID));
+        if (unit.ability.findAbilityByType(ABILITY_TYPE.AT_ALTAR_USED, autoReduce: true, skill: null) is { } ability)
+            unit.skill.useSelfCombine(ability.getInfo().useSkillCombine, level: 1);
+        EventModule.raise<EquipGemEvent>(e =>
+            (e.context.handle, e.context.eventHandle, e.context.layer, e.context.pos) = (unit.handle, altar.handle, layer, pos));
+    }
+
+    public static void onGemRevert(Battle battle, uint frame, ProtoC.Action action)
+    {
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+        TaoismCompassControl compass = unit.body.hero.taoismCompass;
+        using var _ = Pooled.take(out GemRevertEvent e);
+        (e.isRevert, e.playerUnitId) = (action.body.gemRevert.isRevert, unit.getPlayerID());
+        (e.gemID, e.layer, e.pos) = (compass.revertInfo.gem, compass.revertInfo.layer, compass.revertInfo.pos);
+        if (e.isRevert)
+        {
+            compass.revert();
+            unit.attribute.setDuty();
+        }
+        else
+        {
+            compass.revertInfo.layer = TaoismCompassRevertInfo.NONE;
+        }
+
+        EventModule.getInstance().dispatchEvent(e);
+    }
+}

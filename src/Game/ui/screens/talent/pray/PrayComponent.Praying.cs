@@ -1,0 +1,115 @@
+using brav.vrk.talent;
+using brav.vrk.talent.command;
+using brav.vrk.talent.e;
+using Engine;
+using game.ui.common;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.talent;
+
+// From the pray button to the end of the effects.
+internal sealed partial class PrayComponent
+{
+    /// <summary>The equipment that the last prayer was for.</summary>
+    private uint m_prayedItemID;
+
+    /// <summary>Plays a successful prayer's effects, then removes what it has spent.</summary>
+    public IEnumerator<Wait> startFinishPrayDuty(PrayCommandType type)
+    {
+        // The answer can come after the screen was closed and opened again.
+        if (m_itemData is not { } spent)
+        {
+            updateTalentCount();
+            yield break;
+        }
+
+        m_isPlayingEffect = true;
+        UIParticle.playParticle(m_slot.getGo(), UIParticle.Type.ACTIVE);
+        yield return Wait.Seconds(UIParticle.duration);
+
+        bool isComplete = LocalPlayer.character?.prayControl.getCountByID(m_prayedItemID) >= PrayControl.MAX_PRAY_CNT;
+        float flightSeconds = isComplete ? moveToTreeEffect(m_prayedItemID, m_slot.getPosition()) : 0;
+        if (type == PrayCommandType.UseItem)
+            m_grid.setItems(loadData());
+        else
+            m_grid.remove(spent);
+        m_prayEquipComponent.updateUI();
+        putIntoSlot(null);
+        updateTalentCount();
+        if (flightSeconds > 0)
+            yield return Wait.Seconds(flightSeconds);
+        m_isPlayingEffect = false;
+    }
+
+    /// <param name="count">The prayers so far.</param>
+    private static string buildQuestion(PrayItemData offering, uint itemID, int count)
+    {
+        int pool = PrayControl.getPool(itemID, count + 1);
+        LangText destination = TalentTreeInfoReader.getInstance().getItem((uint)pool)?.name ?? PrayStringTable.PrayWarning2;
+        return $"{(offering.isEquip ? PrayStringTable.PrayWarning1 : PrayStringTable.PrayWarningItem)}\n"
+            + $"{destination}{PrayStringTable.PrayWarning3}\n{PrayStringTable.PrayWarning4}{count}->{count + 1}";
+    }
+
+    private static PrayCommand giveUp(PrayItemData equipment) =>
+        new(equipment.bagType, (uint)equipment.item.bagIndex, (uint)equipment.item.pos, equipment.item.id);
+
+    private void onPray()
+    {
+        if (LocalPlayer.character is not { } character || isLocked)
+            return;
+        if (m_itemData is not { } offering)
+        {
+            TalentToast.show(PrayStringTable.PutEquip, ToastLocation.Mid);
+            return;
+        }
+
+        m_prayedItemID = m_prayEquipComponent.selected?.id ?? offering.item.id;
+        int count = character.prayControl.getCountByID(m_prayedItemID);
+        if (checkLimit(offering))
+            TalentToast.show(getLimitText(), ToastLocation.Low);
+        else if (count >= PrayControl.MAX_PRAY_CNT)
+            TalentToast.show(PrayStringTable.PrayMaxLevel, ToastLocation.Low);
+        else
+            ask(buildQuestion(offering, m_prayedItemID, count), offering);
+    }
+
+    private void ask(string question, PrayItemData offering)
+    {
+        BagUIUtils.hideTip();
+        if (isTutorial)
+            CommitTip.showForceYes(CommitUIData.CommitType.WARNING, question, 0, onYes(new PrayGuideCommand(offering.item.id)));
+        else if (m_talentData == null)
+            m_prayCommitTip.showTip(question, choice => onChosen(choice, offering));
+        else
+            CommitTip.warning(question, onYes(offering.isEquip ? giveUp(offering) : spend(offering, equipment: null)));
+    }
+
+    private void onChosen(PrayCommitTip.Choice choice, PrayItemData equipment)
+    {
+        if (choice == PrayCommitTip.Choice.Equipment)
+            request(giveUp(equipment));
+        if (choice != PrayCommitTip.Choice.Stone)
+            return;
+        if (PrayOfferings.getPrayItem(equipment.item.getInfo()) is { } stone)
+            request(spend(stone, equipment.talentTree == 0 ? equipment : null));
+        else
+            TalentToast.show(PrayStringTable.NotTalentStone, ToastLocation.Low);
+    }
+
+    /// <param name="equipment">Null for equipment of a tree, which is named by its id alone.</param>
+    private PrayUseItemCommand spend(PrayItemData stone, PrayItemData? equipment) =>
+        new(equipment?.bagType ?? 0, stone.bagType, m_prayedItemID, equipment?.item, stone.item);
+
+    private Action<bool> onYes(Command command) => isConfirmed =>
+    {
+        if (isConfirmed)
+            request(command);
+    };
+
+    private void request(Command command)
+    {
+        m_request.hold();
+        CommandModule.getInstance().addCommand(command);
+    }
+}

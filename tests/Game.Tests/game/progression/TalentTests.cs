@@ -1,0 +1,180 @@
+using brav.ui;
+using brav.vrk.item;
+using brav.vrk.talent.command;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata;
+using LocalServer.Game;
+using LocalServer.Game.Conversations;
+using static ProtoC;
+
+public sealed class TalentTests : ClientFixture
+{
+    private const int WARDEN_SWORD_RULE = 3;
+    private const uint WARDEN_SWORD = 1001;
+    private const int TREE_STONE = 32002;
+    private const string BOOK = UIPaths.HANDBOOK + "/";
+    private const string TALENTS = UIPaths.TALENT + "/";
+    private const string COMMON_POINTS = TALENTS + "LeftUIGroup/TalentCount/TongyongCount";
+    private const string FIRST_TREE = TALENTS + "LeftUIGroup/Tabs/ScrollView/grid/Tree (0)";
+    private const string FIRST_TALENT = TALENTS + "bg/DetailItembg/view/red/Talent (0)";
+    private const string FIRST_OFFERING = TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (0)/icon";
+
+    private static long strength => (long)hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
+
+    [Fact]
+    public void An_unlocked_entry_fills_the_bar_and_its_equipment_can_be_prayed_with()
+    {
+        enterCamp();
+        give(ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!);
+        var physique = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSIQUE);
+        open(UIPaths.HANDBOOK);
+        tap(BOOK + "Entries/List/View/Grid/Row (0)/Cell (1)"); // after the starting sword
+        runSeconds(1);
+        Assert.True(account.handbookControl.checkIsUnlockByItemID(WARDEN_SWORD));
+        Assert.Equal("0/50", text(BOOK + "Level/Exp"));
+        Assert.True(hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSIQUE) > physique);
+
+        open(UIPaths.TALENT);
+        tap(COMMON_POINTS + "/commonAdd");
+        dragOfferingIntoSlot();
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
+        runSeconds(2);
+        Assert.EndsWith("1", text(COMMON_POINTS));
+        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(WARDEN_SWORD), character.prayControl.getCountByID(WARDEN_SWORD)));
+        Assert.Equal(character.item.version, hero.itemVersion);
+    }
+
+    [Fact]
+    public void The_fifth_prayer_feeds_the_tree_and_a_sixth_is_refused()
+    {
+        enterCamp();
+        Item stones = ItemManager.createItem(TREE_STONE, battle.randomGenerator)!;
+        stones.count = 6;
+        give(stones);
+        for (var i = 0; i < 6; i++)
+            run(new PrayUseItemCommand(0, (byte)BAG_TYPE.BT_BAG, WARDEN_SWORD, equip: null, hero.body.hero.bag.findFirstItemByID(TREE_STONE)!));
+        Assert.Equal([4, 1, 0, 0], character.prayControl.totalCountData);
+        Assert.Equal(1, hero.body.hero.bag.getItemSum(TREE_STONE));
+    }
+
+    [Fact]
+    public void Talents_light_their_lines_work_in_the_equipped_tree_and_come_back_with_a_reset()
+    {
+        enterWithPoints();
+        long before = strength;
+        open(UIPaths.TALENT);
+        tap(FIRST_TREE);
+        tap(FIRST_TREE);
+        runSeconds(0.5f);
+        tap(FIRST_TALENT);
+        raiseShownTalent();
+        Assert.False(isFirstLineLit());
+        raiseShownTalent();
+        Assert.True(isFirstLineLit());
+        Assert.Equal(before, strength);
+
+        tap(TALENTS + "Select");
+        settle();
+        Assert.Equal(before + 4, strength);
+
+        tap(TALENTS + "Reset");
+        step();
+        confirm();
+        Assert.Equal((before, 1u), (strength, hero.body.hero.talent.getActiveTreeID()));
+        Assert.EndsWith("4", text(COMMON_POINTS));
+
+        static bool isFirstLineLit() => node(TALENTS + "bg/DetailItembg/view/LineGroup").Children[0].Find("dark_star_00_line")!.Active;
+    }
+
+    [Fact]
+    public void The_server_refuses_what_is_not_earned_and_a_new_sign_in_has_the_rest()
+    {
+        enterWithPoints();
+        run(new TalentLvUpCommand(1, 2)); // lacks its prerequisite
+        run(new TalentLvUpCommand(2, 11)); // in a locked tree
+        run(new SelectTreeCommand(0));
+        for (var i = 0; i < 5; i++)
+            run(new TalentLvUpCommand(1, 1));
+        long learned = strength;
+
+        restartClient();
+        enterCamp();
+        var talents = character.talentControl;
+        Assert.Equal((4, 0, 0), (talents.getLevelByID(1, 1), talents.getLevelByID(1, 2), talents.getLevelByID(2, 11)));
+        Assert.Equal((0, 0, learned), (talents.selectedTreeIndex, talents.getLeftCommonPoint(), strength));
+    }
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
+    {
+        enterCamp();
+        TutorialControl lessons = hero.body.hero.tutorialControl;
+        TUTORIAL_FLAG[] flags = [TUTORIAL_FLAG.TF_TALENT_UNLOCK, TUTORIAL_FLAG.TF_TALENT_PRAY, TUTORIAL_FLAG.TF_TALENT_ADD_POINT];
+        lessons.flagMask &= ~flags.Sum(static flag => TutorialControl.setTutorialMask(flag, 0));
+        open(UIPaths.HANDBOOK);
+        followGuide(() => tap(BOOK + "Talent"));
+        followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
+        followGuide(dragOfferingIntoSlot);
+        followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
+        followGuide(confirm);
+        runSeconds(2);
+        followGuide(() => tap(FIRST_TREE));
+        followGuide(() => tap(FIRST_TREE));
+        followGuide(() => tap(FIRST_TALENT));
+        followGuide(raiseShownTalent);
+        Assert.All(flags, flag => Assert.True(lessons.hasFlag(flag)));
+        Assert.False(UITutorial.hasTutorial());
+    }
+
+    private void followGuide(System.Action touchTarget)
+    {
+        step(3);
+        runUntil(UITutorial.hasTutorial);
+        touchTarget();
+    }
+
+    private static void open(string screen)
+    {
+        UIModule.getInstance().openOverlay(screen);
+        runSeconds(0.5f);
+    }
+
+    private void give(Item item)
+    {
+        item.isBind = true;
+        arrange(player => player.Inventory.Add(item));
+    }
+
+    private void enterWithPoints()
+    {
+        enterCamp();
+        arrange(player =>
+        {
+            player.Section<Prayers>().counts.Add(new PrayData { itemID = WARDEN_SWORD, count = 5 });
+            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 50);
+        });
+        run(new LoadPrayCountCommand());
+    }
+
+    private void dragOfferingIntoSlot()
+    {
+        var from = Screen.FromWorld(node(FIRST_OFFERING).WorldPosition);
+        drag(from, Screen.FromWorld(node(TALENTS + "Pray/bg1/PraySlot").WorldPosition) - from);
+    }
+
+    private void raiseShownTalent()
+    {
+        step(2);
+        tap(TipInfoModule.getInstance().getUIData<TipUIData>()!.Node.FindBelow("TalentTips")!.FindBelow("levelUp")!);
+        settle();
+    }
+
+    private void confirm()
+    {
+        tap(UIModule.getInstance().getTop()!.Node.FindBelow("Commit")!);
+        settle();
+    }
+}
