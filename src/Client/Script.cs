@@ -4,7 +4,6 @@ using System.Numerics;
 using Engine;
 using Engine.Graphics;
 using Engine.Input;
-using Engine.Widgets;
 
 namespace Client;
 

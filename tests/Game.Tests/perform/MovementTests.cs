@@ -1,5 +1,4 @@
 using System.Numerics;
-using brav;
 using brav.vrk.battle.logic.skill.e;
 using brav.vrk.battle.perform.camera;
 using brav.vrk.battle.perform.common;

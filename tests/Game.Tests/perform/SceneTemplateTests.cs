@@ -1,7 +1,6 @@
 using System.Numerics;
 using brav.vrk.battle.logic.skill.templates;
 using brav.vrk.battle.perform.common;
-using Engine;
 using lumo.math;
 using static ProtoC;
 

@@ -1,5 +1,4 @@
 using LocalServer;
-using LocalServer.Game;
 
 /// <summary>A local server with a fixed seed, a clock that only moves with <see cref="Step"/>, and its scripted peers.</summary>
 public sealed class TestServer : IDisposable

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.perform.skill.templates;
-using brav.vrk.battle.logic.skill.templates;
 using Content.Skills;
 using Content.Tables;
 

@@ -1,4 +1,3 @@
-using brav.vrk.common.etc;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 
 public static partial class ProtoC

@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.map.etc;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
 public static partial class ProtoC

@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.player.e;
 

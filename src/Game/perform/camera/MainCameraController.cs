@@ -1,6 +1,5 @@
 using System.Numerics;
 using brav.setting;
-using brav.vrk.battle.perform.skill.templates;
 using Engine;
 using Engine.Stage;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using brav.vrk.battle.perform.skill.templates;
 using Engine;
 using Engine.Stage;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Graphics;
 using Engine.Stage;
 
 namespace brav.vrk.battle.perform.particleFX;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using brav.setting;
 using brav.vrk.battle.logic;
-using brav.vrk.battle.perform.skill.templates;
 using Engine;
 using Engine.Graphics;
 using Engine.Stage;

@@ -1,5 +1,4 @@
 using brav.vrk.battle.perform;
-using Engine.Stage;
 
 /// <summary>Sums up the damage that a unit takes, by kind, for the damage statistics panel.</summary>
 [RegisterControl(typeof(BattleUnit))]

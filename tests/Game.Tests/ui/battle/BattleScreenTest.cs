@@ -1,6 +1,5 @@
 using System.Numerics;
 using brav.vrk.battle.logic.framesynchr.command;
-using Engine;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.battle;

@@ -1,5 +1,3 @@
-using brav.vrk.common.etc;
-
 namespace LocalServer.Game.Conversations;
 
 /// <summary>A character's hunter's knives grow back every day, up to a limit.</summary>

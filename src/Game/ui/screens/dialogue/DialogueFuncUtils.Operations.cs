@@ -1,7 +1,6 @@
 using Assets.Scripts.game.ui.uidata.dialogue;
 using brav.e;
 using brav.vrk.battle.logic.attribute.etc;
-using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.merchant.etc;
 using brav.vrk.battle.logic.net.command;

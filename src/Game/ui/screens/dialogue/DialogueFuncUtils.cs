@@ -1,5 +1,4 @@
 using brav.e;
-using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.framesynchr.command;
 
 namespace game.ui.uidata.dialogue;

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using sdk;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
 namespace ui.uidata.setting;
