@@ -15,8 +15,11 @@ internal sealed class Script
     private static readonly TimeSpan s_frame = TimeSpan.FromSeconds(1 / 60.0);
 
     private readonly SyntheticInput _input = new();
+    private readonly ScriptHero _hero;
     private TimeSpan _patience = TimeSpan.FromSeconds(60);
     private long _lastFrame = Stopwatch.GetTimestamp();
+
+    public Script() => _hero = new ScriptHero(_input);
 
     /// <exception cref="ScriptException">A step is malformed or didn't come true in time.</exception>
     public void Run(string file)
@@ -53,6 +56,9 @@ internal sealed class Script
             case ("down", [var keys]): Array.ForEach(Keys(keys), _input.Press); break;
             case ("up", [var keys]): Array.ForEach(Keys(keys), _input.Release); break;
             case ("type", [var text]): _input.Type(text); Pass(0); break;
+            case ("walk", [var unit]): Steer(() => _hero.WalkTo((uint)Number(unit)), "the hero never got there"); break;
+            case ("fight", []): Steer(_hero.Fight, "monsters are left"); break;
+            case ("loot", []): Steer(_hero.Loot, "items are left"); break;
             case ("sleep", [var seconds]): Pass(Number(seconds)); break;
             case ("patience", [var seconds]): _patience = TimeSpan.FromSeconds(Number(seconds)); break;
             case ("picture", [var picture]): SavePicture(picture); break;
@@ -84,6 +90,13 @@ internal sealed class Script
                 throw new TimeoutException(failure);
             RunFrame();
         }
+    }
+
+    private void Steer(Func<bool> playFrame, string failure)
+    {
+        WaitUntil(playFrame, failure);
+        _hero.LetGo();
+        Pass(SecondsToSettle);
     }
 
     private void Hold(Vector2 place, float seconds)

@@ -1,5 +1,5 @@
 using brav.vrk.battle.logic.framesynchr.command;
-using brav.vrk.battle.logic.map;
+using game.ui.samples;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
@@ -56,7 +56,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     {
         bool hasArrived = distanceTo(unit) <= reach;
         if (!hasArrived)
-            walk(findWay(unit));
+            walk(Wayfinder.findWay(hero, unit));
         else if (m_isWalking)
             send(ActionType.AT_STOP_MOVE, new() { stopMove = new() });
         m_isWalking = !hasArrived;
@@ -156,30 +156,5 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     {
         int degree = Enumerable.Range(0, 72).Select(step => step * 5).MaxBy(angle => VInt3.Dot(LocationControl.getDirFromAngle(angle), direction));
         send(ActionType.AT_MOVE, new() { move = new() { degree = (short)degree } });
-    }
-
-    /// <summary>Searches outwards from the goal, so the cell from which the hero is reached is the next one to walk to.</summary>
-    private VInt3 findWay(BattleUnit goal)
-    {
-        Map map = battle.mapControl.getMap();
-        Cell own = hero.location.getCell()!;
-        var seen = new HashSet<Cell> { goal.location.getCell()! };
-        var queue = new Queue<Cell>(seen);
-        while (queue.TryDequeue(out Cell? cell))
-        {
-            foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)])
-            {
-                (int x, int y) = (cell.getX() + dx, cell.getY() + dy);
-                if (!isFree(x, y) || !isFree(x - dx, y) || !isFree(x, y - dy))
-                    continue;
-                if (map.getCell(x, y) == own)
-                    return cell.getCenterPos3() - hero.location.position;
-                if (seen.Add(map.getCell(x, y)!))
-                    queue.Enqueue(map.getCell(x, y)!);
-            }
-        }
-        return goal.location.position - hero.location.position;
-
-        bool isFree(int x, int y) => map.getCell(x, y) is { } cell && (cell.getCellUnit() is not { } unit || unit == hero || unit == goal);
     }
 }
