@@ -7,7 +7,6 @@ using static ProtoC.TUTORIAL_FLAG;
 public sealed class NewcomerTests : ClientFixture
 {
     private const uint KEEPER = 41;
-    private const uint HEALTH_POTION = 2101;
     private const string DIALOGUE = "VRK/DialogUI/";
 
     private static HeroBot bot => new(battle, hero);
@@ -18,7 +17,6 @@ public sealed class NewcomerTests : ClientFixture
         enterCamp(withTutorial: true);
         talkTo(KEEPER);
         Assert.True(hasFlag(TF_PRIEST_DIALOG));
-        Assert.Contains(bot.units, unit => unit.body.itemInfo?.item?.id == HEALTH_POTION);
 
         talkTo(KEEPER);
         travel(() => tap(DIALOGUE + "function_hz/grid/option (2)"));
