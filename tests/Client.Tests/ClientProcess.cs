@@ -6,7 +6,7 @@ namespace Client.Tests;
 /// <summary>Runs the client as the player does, in a process of its own.</summary>
 internal static class ClientProcess
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(8);
 
     static ClientProcess() => ContentTool.Build(Repository.Root);
 

@@ -42,8 +42,12 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
 
     private sealed record Needs(IReadOnlyList<string> Paths, bool IsFaulty = false);
 
+    /// <summary>The paths count too, because a needed file can move without changing.</summary>
     private string FullStamp(string stamp, Needs needs) =>
-        ContentBuild.StampOf([stamp, .. needs.Paths.Select(path => AssetStore.Find(path) is { } file ? build.StampOfMade(Layout.Resources + file.Path + file.Extension) : "gone")]);
+        ContentBuild.StampOf([stamp, .. needs.Paths.Select(path => path.ToLowerInvariant() + StampOfNeed(path))]);
+
+    private string StampOfNeed(string path) =>
+        AssetStore.Find(path) is { } file ? build.StampOfMade(Layout.Resources + file.Path + file.Extension) : "gone";
 
     /// <summary>Loads the asset anew and notes what is asked for meanwhile.</summary>
     private Needs FindNeeds(string path)
