@@ -13,7 +13,7 @@ public class PlayThroughTests
         try
         {
             var (exitCode, errors) = ClientProcess.Run($"--headless --data \"{data.FullName}\" --script \"{script}\"", hasScreen: false);
-            Assert.True(exitCode == 0, errors);
+            Assert.True(exitCode == 0 && !errors.Contains("Exception:"), errors);
         }
         finally
         {

@@ -93,7 +93,7 @@ public sealed partial class LinkFunctions
             grid.Reposition();
     }
 
-    /// <summary>The month card's picture has text in it, so it follows the language.</summary>
+    /// <summary>Each language has a picture of its own for the month card.</summary>
     public void update()
     {
         if (m_region == LocalizationConfigure.region)
