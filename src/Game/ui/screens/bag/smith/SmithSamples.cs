@@ -16,6 +16,7 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
     protected const int WARDEN_SWORD = 3, GREATSWORD = 5, WARDEN_ARMOR = 112;
 
     private const uint FURNACE = 111;
+    private const int LOADING_FRAMES = 30;
 
     private SampleBattle m_sample;
     private BagUIData m_screen;
@@ -26,7 +27,10 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
         foreach (var guide in typeof(GuideFlag).GetFields())
             Config.setGuided(guide.Name);
         m_sample = SamplePlayer.inCamp();
-        World.Step(0); // creates the furnace's model, which the piece is shown on
+
+        // The furnace's model, which the piece is shown on, takes a few frames to appear.
+        for (var frame = 0; frame < LOADING_FRAMES; frame++)
+            World.Step(0.02f);
         m_screen = openBag(m_sample, new(type, m_sample.battle.unitPool.getUnit(FURNACE)));
         fill(m_screen.getDetail<TDetail>());
     }
