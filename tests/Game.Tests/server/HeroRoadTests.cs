@@ -41,6 +41,10 @@ public sealed class HeroRoadTests : ClientFixture
     }
 
     [Fact]
+    public void The_hero_arrives_with_the_pick_quality_of_the_settings() =>
+        Assert.Equal((byte)ITEM_QUALITY_TYPE.NORMAL, hero.body.hero.team.quality);
+
+    [Fact]
     public void A_loaded_battle_reports_the_same_gains()
     {
         purse.gcash += 77;

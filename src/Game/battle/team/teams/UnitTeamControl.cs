@@ -19,10 +19,10 @@ public static partial class ProtoC
 
         public override bool isEnabled() => getOwner().isHero();
 
+        /// <summary>Keeps the pick quality, which an arriving hero is given before it is opened.</summary>
         public override void open()
         {
             id = 0;
-            quality = 0;
             init();
         }
 
@@ -33,6 +33,7 @@ public static partial class ProtoC
             clearInvitations(InviteType.Team);
             clearGoNextBattleInvite();
             getTeam()?.exit(getOwner());
+            quality = 0;
         }
 
         public Team? getTeam() => id == 0 ? null : battle.team.findTeam(id);
