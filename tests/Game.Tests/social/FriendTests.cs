@@ -43,7 +43,8 @@ public sealed class FriendTests : SocialFixture
     [Fact]
     public void ARequestOutlastsARestartAndNobodyBecomesAFriendUnasked()
     {
-        var bob = meet("bob");
+        enterCamp();
+        var bob = addPeer("bob");
         Assert.NotEqual(0, bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID }).code);
         Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
 

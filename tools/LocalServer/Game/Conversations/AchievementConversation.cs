@@ -42,6 +42,9 @@ public static class AchievementConversation
         return new() { achievementID = info.id, itemVersion = inventory.Version };
     }
 
+    public static void AddStars(CharacterDescribing describing) => describing.Entry.achievementStarNum =
+        describing.Player.Section<AchievementLog>().finished.Sum(id => AchievementReader.getInstance().getItem(id)?.starNum ?? 0);
+
     private static Achievement Need(Player player, uint id) =>
         player.Section<AchievementLog>().active.Find(achievement => achievement.id == id) ?? throw new Refusal();
 
