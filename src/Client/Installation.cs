@@ -10,7 +10,7 @@ internal static class Installation
     /// <returns>The server that was started because no other is set.</returns>
     public static LocalServerProcess? Prepare(Options options)
     {
-        var server = options.Server != null || GameContent.NamesServer ? null : new LocalServerProcess();
+        var server = options.Server != null || GameContent.NamesServer ? null : new LocalServerProcess(options.IsDeveloper);
         GMConfig.baseAddress = options.Server ?? server?.Address;
         return server;
     }

@@ -11,12 +11,15 @@ internal sealed class LocalServerProcess : IDisposable
 {
     private readonly Process _process;
 
-    public LocalServerProcess()
+    public LocalServerProcess(bool isDeveloper)
     {
         var port = FindFreePort();
         Address = $"http://127.0.0.1:{port}";
         var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
-        string[] arguments = [server, "--port", $"{port}", "--data", Path.Combine(Folders.Writable, "server"), "--until-input-ends"];
+        List<string> arguments = [server, "--port", $"{port}", "--data", Path.Combine(Folders.Writable, "server"), "--until-input-ends"];
+        if (isDeveloper)
+            arguments.Add("--developer");
+
         // It ends by itself when its input does, also after a crash of this program.
         _process = Process.Start(new ProcessStartInfo("dotnet", arguments)
         {

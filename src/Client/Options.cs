@@ -19,6 +19,7 @@ internal sealed record Options
           --data FOLDER      where settings and downloads are kept
           --script FILE      play the steps in a file (see docs/scripts.md)
           --headless         run without a window
+          --developer        sign in to the client's own server as a developer, with the debug console
           --validate IP:PORT replay finished battles for that server instead of playing (see docs/debugging.md)
           --gains FOLDER     with --validate: only check one battle's gain files, those of --user ID
         """;
@@ -37,6 +38,7 @@ internal sealed record Options
     public string? Gains { get; init; }
     public int User { get; init; }
     public bool IsHeadless { get; init; }
+    public bool IsDeveloper { get; init; }
 
     /// <summary>Nothing else is to be shown.</summary>
     public bool IsGame => (Scene ?? Screen ?? Pictures) == null && Validate == null;
@@ -48,9 +50,9 @@ internal sealed record Options
         while (!args.IsEmpty)
         {
             var name = args[0];
-            if (name == "--headless")
+            if (name is "--headless" or "--developer")
             {
-                options = options with { IsHeadless = true };
+                options = name == "--headless" ? options with { IsHeadless = true } : options with { IsDeveloper = true };
                 args = args[1..];
                 continue;
             }

@@ -10,12 +10,14 @@ const string USAGE = """
       --by-name            players choose a server, register and sign in by name, not with the test account
       --ban NAME           ban this account for a day
       --closed             refuse every sign-in, as during maintenance
+      --developer          every account gets the debug console and the developer settings
       --until-input-ends   end together with the program that started this one
     """;
 
 var options = new ServerOptions { DataFolder = Path.Combine(Repository.Root, "artifacts", "server") };
 var banned = new List<string>();
 var isClosed = false;
+var hasDevelopers = false;
 var endsWithInput = false;
 for (var i = 0; i < args.Length; i++)
 {
@@ -39,6 +41,9 @@ for (var i = 0; i < args.Length; i++)
         case ["--closed", ..]:
             isClosed = true;
             break;
+        case ["--developer", ..]:
+            hasDevelopers = true;
+            break;
         case ["--until-input-ends", ..]:
             endsWithInput = true;
             break;
@@ -53,6 +58,7 @@ ResourceBankConfig.isLoadFromResources = true;
 
 using var server = new Server(options);
 server.Game.IsClosed = isClosed;
+server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
     server.Game.Ban(name, TimeSpan.FromDays(1));
 

@@ -10,6 +10,9 @@ public sealed class ConsoleTests : RecordedBattleFixture
     private static readonly string[] s_leavingWords =
         ["home", "passnovice", "reload", "connect", "disconnect", "login", "selectcharacter", "errver", "sk", "test", "quickmpraid"];
 
+    /// <summary>These only open a screen.</summary>
+    private static readonly string[] s_screenWords = ["tujian", "tianfu", "shenqi", "gonghui", "fprevert", "merchantlink", "fashion"];
+
     private static readonly string[] s_arguments =
     [
         "", " ", " x", " 0", " 1", " -1", " 2147483647", " 99999999999999999999", " 1 1", " -1 -1", " 0 0", " 255 2147483647",
@@ -79,7 +82,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     {
         goToFloor(1);
         var (floor, console) = (battle, Debug_Command.getInstance());
-        foreach (var word in console.words.Except(s_leavingWords).Where(word => !word.StartsWith("gun")))
+        foreach (var word in console.words.Except([.. s_leavingWords, .. s_screenWords]).Where(word => !word.StartsWith("gun")))
         {
             var frame = floor.frame.currentFrame;
             foreach (var arguments in s_arguments)

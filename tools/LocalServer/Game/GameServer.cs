@@ -53,6 +53,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }
 
+    /// <summary>While set, every account that signs in is a developer's, with the debug console.</summary>
+    public bool HasDevelopers { get; set; }
+
     /// <summary>Stored state that belongs to the whole world.</summary>
     public T Section<T>() where T : class, Packable, new() => Store.Get<T>("world");
 

@@ -21,6 +21,8 @@ public sealed class BattleScene : SceneRoot
         else
             open(battle);
         battle.frame.setSynchrRunning(true);
+        if (DebugWindowUIData.isDeveloper)
+            CommonUIModule.getInstance().open(UIPaths.DEBUG_WINDOW);
     }
 
     public override void onUpdate()

@@ -11,4 +11,7 @@ public sealed class MokuaiControl(Character owner)
     public readonly Dictionary<string, Mokuai> m_mokuais = [];
 
     public Mokuai? findMokuai(string uuid) => m_mokuais.GetValueOrDefault(uuid);
+
+    [Pending]
+    public void show() { }
 }

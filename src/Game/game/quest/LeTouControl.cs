@@ -7,4 +7,7 @@ namespace brav.vrk.leTou;
 public sealed class LeTouControl(Account owner)
 {
     public Account owner { get; } = owner;
+
+    [Pending]
+    public void initLeTouData(ushort activityID) { }
 }

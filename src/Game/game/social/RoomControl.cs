@@ -8,5 +8,8 @@ public sealed class RoomControl(Character owner)
 {
     public Character owner { get; } = owner;
 
+    /// <summary>Null outside a room.</summary>
+    public RoomDetailData? getCurrent() => null;
+
     public void updateRoomData(uint operationIndex, RoomDetailData room) { }
 }

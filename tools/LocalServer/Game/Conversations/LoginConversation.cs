@@ -153,6 +153,7 @@ public static class LoginConversation
             vcash = record.vcash,
             maxLevel = characters.Select(summary => summary.level).DefaultIfEmpty().Max(),
             killBossList = record.killBossList,
+            mask = (byte)(user.Game.HasDevelopers ? 1 : 0),
             characterList = characters,
             unlockList = record.unlockList,
         };

@@ -145,7 +145,7 @@ public sealed partial class Debug_Command
         location.bornPosition = position;
         location.enterMap(position, minDistance: 0, autoPadding: true);
         location.forward = location.moveDirection = from.forward;
-        portal.getControl<CollideControl>()?.param.maxDistance = -1;
+        portal.collider?.param.maxDistance = -1;
 
         var camp = (CAMP_TYPE)line.hero.camp.type;
         portal.camp.join(camp, camp == CAMP_TYPE.CT_PLAYER ? (uint)line.hero.getPlayerID() : 0, notChangeMaterial: false);

@@ -24,6 +24,10 @@ public sealed partial class Debug_Command : Module<Debug_Command>
         registerUnitWords();
         registerTravelWords();
         registerDiagnosticWords();
+        registerAccountWords();
+        registerModeWords();
+        registerBlockWords();
+        registerScreenWords();
     }
 
     public IEnumerable<string> words => m_commands.Keys;

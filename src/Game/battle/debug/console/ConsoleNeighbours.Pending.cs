@@ -1,0 +1,9 @@
+// What the debug console needs of other features.
+public static partial class ProtoC
+{
+    public partial class MopanControl
+    {
+        [Pending]
+        public void show() { }
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using Engine.Stage;
+using Engine.Widgets;
+
+namespace game.ui.uidata;
+
+// The developer menu, and the markers of where the hero has been.
+public sealed partial class DebugWindowUIData
+{
+    private const float MENU_FONT_SIZE = 24;
+
+    private static readonly ToolPlace s_firstButton = new(Screen.Width * 0.02f, 150, 300, 80);
+
+    private ToolPanel m_tools;
+
+    private static string onOff(bool isOn) => isOn ? "off" : "on";
+
+    private static void drawSwitches(ToolPanel tools, Battle battle)
+    {
+        var place = s_firstButton;
+        if (tools.Button("AI  " + onOff(battle.aiWorkingFlag), place))
+            battle.sendDebugCommand("ai " + onOff(battle.aiWorkingFlag));
+        if (tools.Button("Debug " + (battle.writeLogFlag ? "  <" : ""), place = place.Below()))
+            setDebug(battle, isOn: true);
+        if (tools.Button("Release  " + (battle.writeLogFlag ? "" : "  <"), place = place.Below()))
+            setDebug(battle, isOn: false);
+        if (tools.Button("Statistics  " + onOff(battle.showStatistices), place = place.Below()))
+        {
+            Preferences.Set("VrkStatistices", onOff(battle.showStatistices));
+            battle.sendDebugCommand("monitor");
+        }
+        if (tools.Button("disconnect ", place.Below()))
+            CommandModule.getInstance().addCommand(new DisconnectCommand());
+        if (tools.Button("ChangeMoudule", s_firstButton.Beside()))
+            changeFrameMode(battle);
+    }
+
+    private static void setDebug(Battle battle, bool isOn)
+    {
+        Preferences.Set("VrkDebug", isOn ? 1 : 0);
+        battle.sendDebugCommand(isOn ? "Log on" : "Log off");
+        battle.sendDebugCommand(isOn ? "profile on" : "profile off");
+    }
+
+    private static void changeFrameMode(Battle battle)
+    {
+        if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
+            CommandModule.getInstance().addCommand(new BattleBeckonCommand(battle));
+        else
+            battle.frame.tryChangeToSingle();
+    }
+
+    private static void drawFootPrints(ToolPanel tools, BattleUnit hero, Camera camera)
+    {
+        foreach (var mark in hero.location.debugHeroDebugLogicPosList)
+            tools.Label($"L[{mark.frame}]", above(mark.position, 35, new Vector2(120, 40)));
+        foreach (var mark in hero.performLocationControl?.debugHeroPerformPosList ?? [])
+            tools.Label($"{mark.deltaTime}", above(mark.position, 15, new Vector2(60, 30)));
+
+        ToolPlace above(VInt3 position, float lift, Vector2 size)
+        {
+            var point = camera.View.ToViewport((Vector3)position);
+            return new ToolPlace(point.X * Screen.Width, (1 - point.Y) * Screen.Height - lift, size.X, size.Y);
+        }
+    }
+
+    private void drawTools(ToolPanel tools)
+    {
+        if (battle is not { } current)
+            return;
+        tools.FontSize = MENU_FONT_SIZE;
+        if (mWindowState == WindowState.Compact)
+            drawSwitches(tools, current);
+        if (current.footPrint && current.playerControl.getLocalPlayerBattleUnit() is { } hero && Camera.Main is { } camera)
+            drawFootPrints(tools, hero, camera);
+    }
+}
