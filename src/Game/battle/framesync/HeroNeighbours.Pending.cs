@@ -16,30 +16,6 @@ public static partial class ProtoC
         public bool setMokuai(Mokuai? block, byte x, byte y) => false;
     }
 
-    public partial class UnitAmuletControl
-    {
-        [Pending]
-        public void load(List<Item> amulets) { }
-
-        [Pending]
-        public void updateSingleAmulet(int pos, Item? item) { }
-
-        [Pending]
-        public void startDuty() { }
-    }
-
-    public partial class UnitChipControl
-    {
-        [Pending]
-        public void load(List<Item> chips) { }
-
-        [Pending]
-        public void updateSingleChip(int pos, Item? item) { }
-
-        [Pending]
-        public void startDuty() { }
-    }
-
     public partial class MPlayerRaidControl
     {
         [Pending]

@@ -13,7 +13,9 @@ public sealed class ItemMover(Inventory inventory)
         var (item, other) = (inventory.Need(from), inventory.Find(to));
         var (held, otherHeld) = (inventory.Count(item.id), other == null ? 0 : inventory.Count(other.id));
 
-        if (from.Type == BT_BAGLIST && to.Type == BT_BAGLIST)
+        if (from.Type is BT_AMULET or BT_CHIP)
+            new AmuletBags(inventory).Move(from, to);
+        else if (from.Type == BT_BAGLIST && to.Type == BT_BAGLIST)
             SwapBags(from, to);
         else if (HoldsStacks(from) && HoldsStacks(to) && ItemStacks.canPile(item, other))
             Merge(from, to);
@@ -47,8 +49,6 @@ public sealed class ItemMover(Inventory inventory)
         BT_BAGLIST => item.isType(ITEM_TYPE.IT_BAG) && slot.Pos != 0,
         BT_WAREHOUSE => item.isBind && !item.IsBottle() && Accepts(Slot.InBag(0, 0), item),
         BT_WAREHOUSEBAG => item.isType(ITEM_TYPE.IT_BAG),
-        BT_AMULET => item.isType(ITEM_TYPE.IT_AMULET),
-        BT_CHIP => item.isType(ITEM_TYPE.IT_CHIP),
         _ => false,
     };
 

@@ -37,8 +37,6 @@ public sealed partial class BagTutorial
 
     private List<TutorialInfo> initAmuletTutorial(BattleUnit hero)
     {
-        if (!TabAmulet.isBuilt)
-            return m_defaultInfo;
         var firstItem = need(AMULET_BAG + "Item_Grid/Item (0)");
         var equipAmulets = new TutorialInfo(0, TF_EQUIP_AMULET);
         addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot1/slot"), isReady: null);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using brav.vrk.amulet.e;
 using Engine;
 using Engine.Widgets;
@@ -44,7 +43,7 @@ public sealed partial class BagUIData
     private void initializeAmulets()
     {
         m_amuletDetail = getDetail<AmuletBagUIDetail>();
-        m_lotteryPanel = new AmuletLotteryPanel(Node.Need("AmuletLotteryPanel")) { closeAction = _ => onFinishLotteryEnd() };
+        m_lotteryPanel = new AmuletLotteryPanel(Node.Need("AmuletLotteryPanel"), this) { closeAction = _ => onFinishLotteryEnd() };
         m_reAttrPanel = new AmuletReAttrPanel(Node.Need("AmuletReAttrPanel"));
         m_reSlotPanel = new AmuletReSlotPanel(Node.Need("AmuletReSlotPanel"));
         m_upLevelPanel = new AmuletUpLevelPanel(Node.Need("AmuletUpLevelPanel"));
@@ -53,16 +52,16 @@ public sealed partial class BagUIData
         m_amuletGuide = Node.OnClick(TABS + "Amulet/TutorialGuide", onClickAmuletGuide);
 
         m_tabAmulet.showLotteryPanel = m_lotteryPanel.show;
-        m_tabAmulet.onAmuletUpLevel = openAmuletDevelop;
         m_tabAmulet.onClickFunction = m_funcPanel.show;
-        m_amuletDetail.autoPutAttrSlot = autoPutAttrSlot;
-        m_amuletDetail.autoUpLevelSlot = autoUpLevelSolt;
-        m_amuletDetail.autoChipUpOrderSlot = m_chipUpOrderPanel.setData;
+        m_amuletDetail.feedOpenPanel = item => getOperationPanel(m_amuletDetail.m_dcType)?.feed(item);
 
         take<FinishClaimAmuletRewardEvent>(_ => m_lotteryPanel.onClaimAmulet());
         take<OpenAmuletReplaceUIEvent>(onAmuletOpenReplaceUI);
         takeAnswer<FinishAmuletLotteryEvent>(onFinishAmuletLottery);
-        takeAnswer<RefreshAmuletUIEvent>(_ => onRefreshAmuletUI());
+        take<RefreshAmuletUIEvent>(_ => onRefreshAmuletUI());
+        // A swap or a change in place deletes nothing, so it raises only these.
+        registerEvent<HaveAmuletEvent>(_ => onRefreshAmuletUI());
+        registerEvent<HaveChipEvent>(_ => onRefreshAmuletUI());
         takeAnswer<FinishAmuletFenJieEvent>(_ => onFinishAmuletFenJie());
         takeAnswer<FinishAmuletUpLevelEvent>(onFinishAmuletUpLevel);
         takeAnswer<FinishChipUpOrderEvent>(onFinishChipUpOrder);
@@ -73,10 +72,7 @@ public sealed partial class BagUIData
 
     private void resetAmuletPanels(BattleUnit hero)
     {
-        m_upLevelPanel.close();
-        m_chipUpOrderPanel.close();
-        m_reAttrPanel.close();
-        m_reSlotPanel.close();
+        hideAllAttrPanel();
         m_lotteryPanel.close();
         m_funcPanel.hide();
         m_tabAmulet.setColliderEnable(!hero.isInLobby());
@@ -97,38 +93,23 @@ public sealed partial class BagUIData
         BagTutorial.complete(TUTORIAL_FLAG.TF_FINISH_AMULET);
     }
 
-    // Without an item, this hides the tip.
-    private void openAmuletDevelop(Item? item, Vector3 position) => BagUIUtils.showTip(Tip.Amulet, item, position, m_hero, "");
-
-    private void autoPutAttrSlot(Item? item)
+    private AmuletOperationPanel? getOperationPanel(DoubleClickType type) => type switch
     {
-        m_reAttrPanel.setData(item);
-        m_reAttrPanel.updateUI();
-    }
-
-    private void autoUpLevelSolt(Item? item)
-    {
-        m_upLevelPanel.setData(item);
-        m_upLevelPanel.updateUI();
-    }
+        DoubleClickType.ReAttr => m_reAttrPanel,
+        DoubleClickType.ReSlot => m_reSlotPanel,
+        DoubleClickType.AmuletUpLevel => m_upLevelPanel,
+        DoubleClickType.ChipUpOrder => m_chipUpOrderPanel,
+        _ => null,
+    };
 
     private void onAmuletOpenReplaceUI(OpenAmuletReplaceUIEvent e)
     {
         hideAllTips();
         hideAllAttrPanel();
-        AmuletOperationPanel? panel = e.type switch
-        {
-            DoubleClickType.ReAttr => m_reAttrPanel,
-            DoubleClickType.ReSlot => m_reSlotPanel,
-            DoubleClickType.AmuletUpLevel => m_upLevelPanel,
-            DoubleClickType.ChipUpOrder => m_chipUpOrderPanel,
-            _ => null,
-        };
-        if (panel != null)
+        if (getOperationPanel(e.type) is { } panel)
         {
             m_amuletDetail.changeBag(panel == m_chipUpOrderPanel ? AmuletType.Chip : AmuletType.Amulet);
-            panel.setData(e.item);
-            panel.show();
+            panel.show(e.item);
         }
         m_amuletDetail.m_dcType = e.type;
     }
@@ -145,36 +126,29 @@ public sealed partial class BagUIData
     {
         if (m_tabAmulet.isActive())
             m_tabAmulet.updateUI();
-        updateUIDetail();
+        if (m_currDetailType == DetailType.Amulet)
+            m_amuletDetail.updateUI();
     }
 
     private void onFinishAmuletLottery(FinishAmuletLotteryEvent e)
     {
         m_lotteryPanel.updateUI();
-        if (!e.isSpecialLottery)
-        {
+        m_amuletDetail.updateResource();
+        if (e.isSpecialLottery)
+            RaidRewardUIData.openAmuletLottery(LOTTERY_REWARDS_PER_PAGE);
+        else
             RaidRewardUIData.open(LOTTERY_REWARDS_PER_PAGE, isOverlay: false);
-            return;
-        }
-        showAmuletBalances();
-        RaidRewardUIData.openAmuletLottery(LOTTERY_REWARDS_PER_PAGE);
     }
 
     private void onFinishAmuletFenJie()
     {
-        showAmuletBalances();
-        m_amuletDetail.playFenJieEffect();
         m_amuletDetail.onFinishAmuletFenJie();
-        m_amuletDetail.m_curPageIndex = 1;
-        redrawAmuletBag();
-        m_upLevelPanel.updateUI();
+        getOperationPanel(m_amuletDetail.m_dcType)?.updateUI();
     }
 
     private void onFinishAmuletUpLevel(FinishAmuletUpLevelEvent e)
     {
-        showAmuletBalances();
-        autoUpLevelSolt(findAmulet(e.itemPos));
-        m_upLevelPanel.playEffects();
+        showChangedAmulet(m_upLevelPanel, e.itemPos);
         restartEffect(m_upLevelPanel);
     }
 
@@ -182,22 +156,21 @@ public sealed partial class BagUIData
     {
         m_chipUpOrderPanel.setData(e.item);
         m_chipUpOrderPanel.playEffects();
+        AmuletUIUtils.playSound("putGem");
     }
 
     private void onFinishChipUpFast()
     {
-        m_amuletDetail.m_curPageIndex = 1;
-        redrawAmuletBag();
+        m_amuletDetail.reset();
         m_amuletDetail.playChipUpFastEffects();
+        // The chip in the panel may have been used up, and another may lie at its position now.
+        m_chipUpOrderPanel.setData(null);
     }
 
     private void onFinishReplaceAnuletAttr(FinishReplaceAmuletAttrEvent e)
     {
-        showAmuletBalances();
-        redrawAmuletBag();
         m_reAttrPanel.srcAttr = e.srcValue;
-        autoPutAttrSlot(findAmulet(e.itemPos));
-        m_reAttrPanel.playEffects();
+        showChangedAmulet(m_reAttrPanel, e.itemPos);
         restartEffect(m_reAttrPanel);
         BagToast.low(AmuletStringTable.ReplaceSuccess);
     }
@@ -207,28 +180,19 @@ public sealed partial class BagUIData
         BagToast.low(e.code == 0 ? AmuletStringTable.ReplaceSuccess : AmuletStringTable.ReplaceFailed);
         if (e.code != 0)
             return;
-        showAmuletBalances();
-        m_reSlotPanel.setData(findAmulet(e.itemPos));
-        m_reSlotPanel.updateUI();
+        showChangedAmulet(m_reSlotPanel, e.itemPos);
         m_reSlotPanel.playEffects(e.slotIndex);
     }
 
-    private static Item? findAmulet(int itemPos) => LocalPlayer.account?.amuletControl.findAmuletItemByPos(itemPos);
-
-    private void showAmuletBalances()
+    private void showChangedAmulet(AmuletOperationPanel panel, int itemPos)
     {
-        if (LocalPlayer.account?.amuletControl is { } amulets)
-            m_amuletDetail.setExpFragment(amulets.amuletExp, amulets.amuletFragment);
-    }
-
-    private void redrawAmuletBag()
-    {
-        m_amuletDetail.updateTotalData();
-        m_amuletDetail.updateData();
+        m_amuletDetail.updateResource();
+        panel.setData(AmuletUIUtils.amulets?.findAmuletItemByPos(itemPos));
     }
 
     private void restartEffect(AmuletOperationPanel panel)
     {
+        panel.playEffects();
         m_EffectCo?.Stop();
         m_EffectCo = Run(panel.startFinishEffectDuty(UIParticle.duration));
     }

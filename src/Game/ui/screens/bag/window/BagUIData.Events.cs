@@ -55,7 +55,7 @@ public sealed partial class BagUIData
     {
         getDetail<RecoveryShopUIDetail>().onLockEquip(e.uuid);
         if (m_currDetailType == DetailType.Amulet)
-            redrawAmuletBag();
+            m_amuletDetail.updateUI();
         if (m_tabAmulet.isActive())
             m_tabAmulet.updateUI();
     }

@@ -6,7 +6,7 @@ namespace brav.vrk.amulet.e;
 public sealed class OpenAmuletReplaceUIEvent : EventBase
 {
     public BagUIData.AmuletBagUIDetail.DoubleClickType type;
-    public Item item;
+    public Item? item;
 }
 
 /// <summary>The amulet in the tip is only on display, so the tip offers no operations.</summary>

@@ -1,9 +1,0 @@
-public static partial class ProtoC
-{
-    [Record]
-    [RegisterControl(typeof(BattleUnit))]
-    public partial class UnitChipControl : UnitControlBase
-    {
-        public override bool isEnabled() => getOwner().isHero();
-    }
-}

@@ -1,0 +1,162 @@
+using brav.vrk.amulet;
+using brav.vrk.amulet.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using static game.ui.uidata.bag.AmuletUIUtils;
+
+namespace game.ui.uidata.bag;
+
+public sealed partial class BagUIData : UIBaseData
+{
+    /// <summary>The spare amulets or chips, page by page. A double tap wears one, or hands it to the open panel.</summary>
+    public sealed partial class AmuletBagUIDetail : IBagUIDetail
+    {
+        /// <summary>Gets the item of a double tap while an operation panel is open.</summary>
+        public Action<Item>? feedOpenPanel;
+        public DoubleClickType m_dcType;
+
+        private readonly BagUIData m_uiData;
+        private readonly Node m_go;
+        private readonly Node m_frame;
+        private readonly AmuletBagCell[] m_slotItems;
+        private readonly FenJieComponent m_fenJieComponent;
+        private List<Item> m_items = [];
+        private AmuletType m_curType;
+        private int m_curPageIndex = 1;
+
+        public AmuletBagUIDetail(BagUIData uiData)
+        {
+            m_uiData = uiData;
+            m_go = uiData.Node.Need("AmuletBag");
+            m_frame = m_go.Need("amuletBag/Bag_Bg");
+            m_fenJieComponent = new FenJieComponent(m_frame.Need("FenJie"), updateContainer);
+            m_slotItems =
+            [
+                .. m_frame.Need("Item_Grid").Children
+                    .Select((cell, index) => new AmuletBagCell(index, cell, onDoubleClick, m_fenJieComponent.onClickCheck)),
+            ];
+            m_frame.OnClick("bagBtns/amuletBtn", () => changeBag(AmuletType.Amulet));
+            m_frame.OnClick("bagBtns/chipBtn", onClickChips);
+            m_frame.OnClick("ChipUpOrder", onChipUpOrderFast);
+            m_frame.OnClick("Shift/left", () => turnPage(-1));
+            m_frame.OnClick("Shift/right", () => turnPage(1));
+        }
+
+        private int pageCount => Math.Max((m_items.Count + m_slotItems.Length - 1) / m_slotItems.Length, 1);
+
+        public void showImp(byte type)
+        {
+            m_uiData.tapTab(Tab.Amulet);
+            m_dcType = DoubleClickType.PutSlot;
+            m_go.Active = true;
+            setType(AmuletType.Amulet);
+        }
+
+        public void hideImp() => m_go.Active = false;
+
+        public void update() { }
+
+        public void updateUI()
+        {
+            if (amulets is not { } owned)
+                return;
+            var bag = m_curType == AmuletType.Amulet ? owned.amuletItems : owned.chipItems;
+            m_items = [.. bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID)];
+            updateResource();
+            m_fenJieComponent.clearSelection();
+            turnPage(0);
+        }
+
+        /// <summary>Redraws the bag from its first page.</summary>
+        public void reset()
+        {
+            m_curPageIndex = 1;
+            updateUI();
+        }
+
+        public void changeBag(AmuletType type)
+        {
+            if (type != m_curType)
+                setType(type);
+        }
+
+        public void updateResource() => m_fenJieComponent.setExpFragment(amulets?.amuletExp ?? 0, amulets?.amuletFragment ?? 0);
+
+        public void onFinishAmuletFenJie()
+        {
+            m_fenJieComponent.playEffect();
+            BagToast.middle(AmuletStringTable.FinishBreak);
+            reset();
+        }
+
+        public void playChipUpFastEffects()
+        {
+            UIParticle.playParticle(m_frame.Need("Particles"), UIParticle.Type.ACTIVE);
+            playSound("putGem");
+        }
+
+        private static void onChipUpOrderFast()
+        {
+            if (amulets?.checkChipUpOrderFast() == true)
+                request(new ChipUpFastCommand());
+            else
+                BagToast.middle(AmuletStringTable.NoChipUp);
+        }
+
+        private static void wear(BattleUnit hero, AmuletControl owned, Item item)
+        {
+            if (item.isType(ITEM_TYPE.IT_AMULET))
+                moveAmulet(hero, item.pos, owned.getAmuletSlotIndex());
+            else if (owned.getChipSlotIndex(AmuletControl.getChipColor(item)) is >= 0 and var slot)
+                wearChip(hero, owned, item, slot);
+            else
+                BagToast.middle(AmuletStringTable.FoundNoChipSlot);
+        }
+
+        private void setType(AmuletType type)
+        {
+            m_curType = type;
+            m_frame.Need<Toggle>(type == AmuletType.Amulet ? "bagBtns/amuletBtn" : "bagBtns/chipBtn").Value = true;
+            m_frame.Need("ChipUpOrder").Active = type == AmuletType.Chip;
+            m_fenJieComponent.setAvailable(type == AmuletType.Amulet);
+            reset();
+        }
+
+        private void onClickChips()
+        {
+            changeBag(AmuletType.Chip);
+            m_uiData.setTutorialDirty();
+        }
+
+        private void turnPage(int step)
+        {
+            m_curPageIndex = Math.Clamp(m_curPageIndex + step, 1, pageCount);
+            BagUIUtils.hideTip();
+            updateContainer();
+            m_frame.Need<Label>("Shift/number_bg/Label").Text = $"{m_curPageIndex}/{pageCount}";
+            m_frame.Need("Shift/left").Active = m_curPageIndex > 1;
+            m_frame.Need("Shift/right").Active = m_curPageIndex < pageCount;
+        }
+
+        private void updateContainer()
+        {
+            foreach (var (index, cell) in m_slotItems.Index())
+            {
+                var item = m_items.ElementAtOrDefault(((m_curPageIndex - 1) * m_slotItems.Length) + index);
+                cell.setData(item, m_fenJieComponent.isChoosing, item != null && m_fenJieComponent.isChecked(item));
+            }
+        }
+
+        private void onDoubleClick(Item item)
+        {
+            if (!LocalPlayer.isInLobby || LocalPlayer.hero is not { } hero || amulets is not { } owned)
+                return;
+            BagUIUtils.hideTip();
+            if (m_dcType == DoubleClickType.PutSlot)
+                wear(hero, owned, item);
+            else
+                feedOpenPanel?.Invoke(item);
+        }
+    }
+}

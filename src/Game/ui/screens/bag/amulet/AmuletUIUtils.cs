@@ -1,0 +1,76 @@
+using System.Text;
+using brav.audio;
+using brav.vrk.amulet;
+using brav.vrk.amulet.e;
+using Engine.Graphics;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>The texts and requests that the amulet tab and its panels share.</summary>
+public static class AmuletUIUtils
+{
+    public static readonly Color disableColor = new(0.5f, 0.5f, 0.5f, 1);
+
+    public static AmuletControl? amulets => LocalPlayer.account?.amuletControl;
+
+    public static byte getLevel(Item item) => item.isType(ITEM_TYPE.IT_CHIP) ? item.body.chip.level : item.body.amulet.level;
+
+    public static uint getAffixID(Item item) => (uint)(item.isType(ITEM_TYPE.IT_CHIP) ? item.body.chip.attrAffixID : item.body.amulet.attrAffixID);
+
+    public static string getSimpleName(Item? item) =>
+        item == null ? "" : AmuletAffixSimpleNameInfoReader.getInstance().getSimpleNameByAffixID(getAffixID(item));
+
+    /// <summary>Returns the item's name after that of its affix, if it has one.</summary>
+    public static string getFullName(Item item, string separator = " ") =>
+        (ItemUIUtils.getAffixName(getAffixID(item)) is { } affix ? affix + separator : "") + item.getInfo().name;
+
+    public static int getValue(SubItemAttr attr) => BagUIUtils.getAttributeValue((VALUE_TYPE)attr.valueType, attr.value);
+
+    public static string getAttrText(byte type, int value) => BagUIUtils.getAttrDesc(type, value, 0, value, 0, hasMax: false);
+
+    public static string getAbilityText(LinkLevelDetail? detail)
+    {
+        var builder = new StringBuilder();
+        if (detail != null)
+            BagUIUtils.getDescString(detail.abilityID, appendLine: false, builder);
+        return builder.ToString();
+    }
+
+    public static void playSound(string name) => UISfxModule.getInstance().playByName(name);
+
+    /// <summary>Queues a request and blocks the bag screen until it has ended.</summary>
+    public static void request(Command command)
+    {
+        EventModule.raise<SendLockEvent>(e => e.isLock = true);
+        CommandModule.getInstance().addCommand(command);
+    }
+
+    public static void openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType type, Item? item) =>
+        EventModule.raise<OpenAmuletReplaceUIEvent>(e => (e.type, e.item) = (type, item));
+
+    /// <summary>Returns the item that is being dragged, and ends the drag.</summary>
+    public static Item? takeDragItem()
+    {
+        var item = amulets?.dragItem;
+        amulets?.dragItem = null;
+        return item;
+    }
+
+    public static void moveAmulet(BattleUnit hero, int fromPos, int toPos)
+    {
+        MoveItemCommandUtils.amuletMove(hero, fromPos, toPos);
+        playSound("changeEquip");
+        MoveItemCommandUtils.sendCommand();
+    }
+
+    /// <summary>Puts a chip into a slot. One that is there goes to the bag first, in the same batch, so that the order is certain.</summary>
+    public static void wearChip(BattleUnit hero, AmuletControl owned, Item chip, int slot)
+    {
+        if (owned.getChip(slot) is { } worn)
+            MoveItemCommandUtils.chipMove(hero, slot, owned.slotPosToItemPos(owned.getEmptySlotPos(worn)));
+        MoveItemCommandUtils.chipMove(hero, chip.pos, slot);
+        playSound("putGem");
+        MoveItemCommandUtils.sendCommand();
+    }
+}

@@ -1,0 +1,125 @@
+using brav.vrk.amulet.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using static game.ui.uidata.bag.AmuletUIUtils;
+
+namespace game.ui.uidata.bag;
+
+/// <summary>Shows the amulet experience and fragments, and decomposes the amulets that the player selects for more of them.</summary>
+public sealed class FenJieComponent
+{
+    private static readonly (string Path, int Level)[] s_quickSelects = [("FastSelected", 1), ("FastSelected2", 2)];
+
+    private readonly Node m_go;
+    private readonly Action m_onSelectionChanged;
+
+    /// <summary>In the order of selection. The marks and the preview are both drawn from this, so they can't disagree.</summary>
+    private readonly List<Item> m_targets = [];
+
+    public FenJieComponent(Node go, Action onSelectionChanged)
+    {
+        (m_go, m_onSelectionChanged) = (go, onSelectionChanged);
+        go.OnClick("BtnGrid/BreakButton", onChooseFenJie);
+        go.OnClick("BtnGrid/StartBreakButton", onCommitFenJie);
+        foreach (var (path, level) in s_quickSelects)
+            go.OnClick(path, () => selectLevel(level, go.Need<Toggle>(path).Value));
+    }
+
+    public bool isChoosing { get; private set; }
+
+    public bool isChecked(Item item) => m_targets.Contains(item);
+
+    /// <summary>Shows or hides the buttons, and leaves selection mode. The totals stay visible.</summary>
+    public void setAvailable(bool isAvailable)
+    {
+        m_go.Need("BtnGrid").Active = isAvailable;
+        showFenJie(false);
+    }
+
+    public void setExpFragment(int exp, int fragments)
+    {
+        m_go.Need<Label>("Bg/AmuletExp/Exp").Text = $"{exp}";
+        m_go.Need<Label>("Bg/AmuletFragment/Fragment").Text = $"{fragments}";
+    }
+
+    public void clearSelection()
+    {
+        m_targets.Clear();
+        foreach (var (path, _) in s_quickSelects)
+            m_go.Need<Toggle>(path).Value = false;
+        showSelection();
+    }
+
+    public void onClickCheck(Item item)
+    {
+        if (item.isLock)
+            BagToast.middle(AmuletStringTable.IsLock);
+        else
+            select([item], !isChecked(item));
+    }
+
+    public void playEffect()
+    {
+        UIParticle.playParticle(m_go.Need("Bg/Particles"), UIParticle.Type.ACTIVE);
+        playSound("replaceSuccess");
+    }
+
+    private void onChooseFenJie()
+    {
+        BagUIUtils.hideTip();
+        showFenJie(!isChoosing);
+    }
+
+    private void showFenJie(bool active)
+    {
+        isChoosing = active;
+        m_go.Need<Label>("BtnGrid/BreakButton/Label").Text = $"{(active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak)}";
+        m_go.Need("BtnGrid/StartBreakButton").Active = m_go.Need("Shade").Active = active;
+        foreach (var (path, _) in s_quickSelects)
+            m_go.Need(path).Active = active;
+        m_go.Need<Grid>("BtnGrid").Reposition();
+        clearSelection();
+    }
+
+    private void selectLevel(int level, bool isOn) => select(amulets?.amuletItems.present().Where(item => getLevel(item) == level) ?? [], isOn);
+
+    private void select(IEnumerable<Item> items, bool isOn)
+    {
+        foreach (var item in items.Where(item => isChecked(item) != isOn))
+        {
+            if (!isOn)
+                m_targets.Remove(item);
+            else if (!item.isLock && amulets?.checkInSpecialSlot(item) == false)
+                m_targets.Add(item);
+        }
+        showSelection();
+    }
+
+    private void showSelection()
+    {
+        var levels = AmuletLevelInfoReader.getInstance();
+        showGain("Bg/ExpAdd", m_targets.Sum(item => levels.getItem(getLevel(item))!.exp));
+        showGain("Bg/FragmentAdd", m_targets.Sum(_ => levels.getItem(1u)!.fragment));
+        m_onSelectionChanged();
+    }
+
+    private void showGain(string path, int amount)
+    {
+        m_go.Need(path).Active = amount != 0;
+        m_go.Need<Label>(path).Text = $"+{amount}";
+    }
+
+    private void onCommitFenJie()
+    {
+        if (m_targets.Count == 0)
+            return;
+        CommitTip.warning(AmuletStringTable.ConfirmFenJie, isConfirmed =>
+        {
+            if (!isConfirmed)
+                return;
+            request(new StartFenJieCommand(m_targets.Select(item => item.pos)));
+            showFenJie(false);
+        });
+    }
+}

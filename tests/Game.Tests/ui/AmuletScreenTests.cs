@@ -1,0 +1,188 @@
+using brav.ui;
+using brav.vrk.amulet;
+using brav.vrk.amulet.command;
+using Engine;
+using game.ui.uidata.bag;
+using LocalServer.Game;
+using LocalServer.Game.Conversations;
+using static ProtoC;
+using static ProtoC.TUTORIAL_FLAG;
+
+public sealed class AmuletScreenTests : BagScreenFixture
+{
+    private const int LAMP_AMULET = 3001;
+    private const int RED_CHIP = 3101;
+    private const int BLUE_CHIP = 3103;
+    private const string TAB = SCREEN + BagUIData.TABS + "Amulet/";
+    private const string BAG = SCREEN + "AmuletBag/amuletBag/Bag_Bg/";
+    private const string LOTTERY = SCREEN + "AmuletLotteryPanel/";
+    private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
+
+    private static AmuletControl owned => account.amuletControl;
+
+    private static Node firstCell => node(BAG + "Item_Grid/Item (0)");
+
+    private static long strength => hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
+
+    [Fact]
+    public void The_lesson_leads_from_the_first_draw_to_a_link()
+    {
+        foreach (var flag in (TUTORIAL_FLAG[])[TF_OPEN_AMULET, TF_AMULET_LOTTERY, TF_EQUIP_AMULET, TF_EQUIP_CHIP, TF_FINISH_AMULET])
+            hero.body.hero.tutorialControl.flagMask &= ~(1L << (int)flag);
+        openAmulets();
+        press(TAB + "buttonGrid/lottery");
+        press(LOTTERY + "Lottery_Button");
+        claimPopup();
+        press(LOTTERY + "Close_Button");
+        for (var slot = 1; slot <= AmuletControl.AMULET_COUNT; slot++)
+            dropFirstOn($"{TAB}bg/amulet/amuletSlot{slot}/slot");
+        press(BAG + "bagBtns/chipBtn");
+        for (var slot = 0; slot < AmuletControl.CHIP_COUNT; slot++)
+            dropFirstOn($"{TAB}bg/ability/chips/crystal1 ({slot})/slot");
+        press(TAB + "TutorialGuide");
+
+        Assert.Equal("烈焰同心 Lv1", text(TAB + "bg/ability/mainAbility/Label"));
+        Assert.True(hero.body.hero.tutorialControl.hasFlag(TF_FINISH_AMULET));
+        closeBag();
+        Assert.Null(screen);
+    }
+
+    [Fact]
+    public void A_draw_starts_the_countdown_and_earns_the_first_marker_once()
+    {
+        openAmulets();
+        press(TAB + "buttonGrid/lottery");
+        press(LOTTERY + "Lottery_Button");
+        claimPopup();
+        Assert.Equal(5, owned.getAmuletCount() + owned.getChipBagSumCount());
+        Assert.StartsWith("00:09:", text(LOTTERY + "Lottery_Button/Label"));
+
+        press(LOTTERY + "bar/Markers/Marker/Reward");
+        claimPopup();
+        run(new TakeAmuletCountRewardCommand(1));
+        run(new TakeAmuletCountRewardCommand(2));
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 100_000));
+        run(new AmuletLotteryCommand());
+        Assert.Equal((1, 20, 0), (owned.getLotteryCount(), owned.amuletFragment, owned.amuletExp));
+    }
+
+    [Fact]
+    public void Worn_pieces_raise_the_hero_and_spare_ones_do_not()
+    {
+        giveAmulets(3);
+        giveChips(RED_CHIP, 1);
+        giveChips(BLUE_CHIP, 1);
+        var bare = strength;
+        openAmulets();
+        dropFirstOn(TAB + "bg/amulet/amuletSlot2/slot");
+        var withAmulet = strength;
+        press(BAG + "bagBtns/chipBtn");
+        doubleTap(firstCell);
+        doubleTap(firstCell); // no socket is blue
+        var dressed = strength;
+        Assert.True(bare < withAmulet && withAmulet < dressed);
+        Assert.Equal((1, 1), (owned.getChipSlotItemCount(), owned.getChipBagSumCount()));
+
+        restartClient();
+        enterCamp();
+        Assert.Equal(dressed, strength);
+
+        openAmulets();
+        doubleTap(node(TAB + "bg/amulet/amuletSlot2/slot"));
+        Assert.Equal((bare, 3, 2), (strength, owned.getAmuletCount(), owned.getChipBagSumCount()));
+    }
+
+    [Theory]
+    [InlineData("LevelUp", "AmuletUpLevelPanel/bg/Up_Button")]
+    [InlineData("ReplaceAttr", "AmuletReAttrPanel/bg/Replace_Button")]
+    [InlineData("ReplaceSlot", "AmuletReSlotPanel/bg/Replace_Button")]
+    public void An_operation_is_refused_until_decomposing_pays_for_it(string entry, string button)
+    {
+        giveAmulets(4);
+        openAmulets();
+        doubleTap(firstCell);
+        press(TAB + "bg/amulet/amuletSlot1/button");
+        press(SCREEN + "AmuletFuncPanel/bg/buttonGrid/" + entry);
+        var version = character.item.version;
+        press(SCREEN + button);
+        Assert.Equal(version, character.item.version);
+
+        press(BAG + "FenJie/BtnGrid/BreakButton");
+        press(BAG + "FenJie/FastSelected");
+        press(BAG + "FenJie/BtnGrid/StartBreakButton");
+        confirm();
+        Assert.Equal((0, 75, 30), (owned.getAmuletCount(), owned.amuletExp, owned.amuletFragment));
+
+        press(SCREEN + button);
+        Assert.True(owned.amuletFragment < 30);
+        Assert.Equal(owned.amuletFragment, stored(player => player.User.Section<AmuletRecord>().fragments));
+        var amulet = owned.getAmuletByAmuletIndex(0)!.body.amulet;
+        Assert.Equal((entry == "LevelUp", entry == "ReplaceSlot"), (amulet.level == 2, amulet.chipSlot1 != 0));
+        Assert.False(node(SCREEN + "LockPanel").Active);
+    }
+
+    [Fact]
+    public void Chips_merge_one_at_a_time_or_all_at_once()
+    {
+        giveChips(RED_CHIP, 10);
+        openAmulets();
+        AmuletUIUtils.openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType.ChipUpOrder, null);
+        dropFirstOn(SCREEN + "ChipUpOrderPanel/bg/slots/currentSlot/slot");
+        press(SCREEN + "ChipUpOrderPanel/bg/Up_Button");
+        press(SCREEN + "ChipUpOrderPanel/bg/Up_Button"); // there is only one of the new order
+        Assert.Equal([(1, 7), (2, 1)], spareChips());
+
+        press(BAG + "ChipUpOrder");
+        Assert.Equal([(1, 1), (3, 1)], spareChips());
+    }
+
+    private static List<(int Level, int Count)> spareChips() =>
+        [.. owned.chipItems.present().Select(stack => ((int)stack.body.chip.level, (int)stack.count)).Order()];
+
+    private void openAmulets()
+    {
+        openBag();
+        step(20);
+        press(WINDOW + "TabButton/TabB_Amulet");
+    }
+
+    private void press(string path)
+    {
+        tap(path);
+        settle();
+        step(20);
+    }
+
+    private void dropFirstOn(string path)
+    {
+        dragOnto(firstCell, node(path));
+        step(20);
+    }
+
+    private void claimPopup()
+    {
+        runSeconds(4);
+        tap(REWARD + "Buttons/Claim");
+        runSeconds(1);
+    }
+
+    /// <summary>Gives amulets of the least strength, with three red sockets.</summary>
+    private void giveAmulets(int count) => arrange(player =>
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var item = server.Items.CreateAmuletOrChip(LAMP_AMULET, level: 1);
+            item.body.amulet.attrs = [new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH, value = 1 }];
+            item.body.amulet.chipSlot1 = item.body.amulet.chipSlot2 = item.body.amulet.chipSlot3 = 0;
+            new AmuletBags(player.Inventory).Add(item);
+        }
+    });
+
+    private void giveChips(int itemID, int count) => arrange(player =>
+    {
+        var chip = server.Items.CreateAmuletOrChip(itemID, level: 1);
+        chip.body.chip.attrTypes = [(byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH];
+        for (var i = 0; i < count; i++)
+            new AmuletBags(player.Inventory).Add(chip);
+    });
+}
