@@ -9,4 +9,6 @@ public sealed class AccountWuJinControl(Account owner)
     public PassData? getPassData(uint checkPoint) => null;
 
     public EndlessData? getEndlessData() => null;
+
+    public int getPassLevelByWeaponType(byte type) => 0;
 }

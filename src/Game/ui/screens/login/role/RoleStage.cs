@@ -12,13 +12,13 @@ public sealed class RoleStage
 
     private readonly RolePreviewData m_data = new();
     private readonly Node m_model;
-    private readonly Node m_pet;
+    private readonly PetPreview m_pet;
 
     public RoleStage(Node stage, Node dragArea)
     {
         m_model = stage.Need("model");
         preview = new RolePreview(m_model);
-        m_pet = stage.Need("pet");
+        m_pet = new PetPreview(stage.Need("pet"));
         Listener.Of(dragArea).Dragged = (_, delta) => preview.setupRotate(delta.X * DEGREES_PER_UNIT);
     }
 
@@ -51,16 +51,5 @@ public sealed class RoleStage
     public void faceFront() => m_model.LocalRotation = Quaternion.Identity;
 
     /// <summary>Shows the model of a pet, or none for 0.</summary>
-    public void updatePetPreview(uint unitID)
-    {
-        foreach (var old in m_pet.Children.ToArray())
-            old.Destroy();
-        if (unitID == 0 || UnitReader.getInstance().getItem(unitID) is not { } unit
-            || ResourceBank.getInstance().LoadResource(unit.modelPath) is not Node model)
-            return;
-
-        var pet = model.Clone(m_pet);
-        pet.SetLayerBelow(Layers.Widgets);
-        pet.LocalScale *= unit.modelScale / 1000f;
-    }
+    public void updatePetPreview(uint unitID) => m_pet.show(unitID);
 }

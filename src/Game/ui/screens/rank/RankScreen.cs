@@ -1,0 +1,57 @@
+using brav.vrk.rank;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+
+namespace game.ui.uidata.rank;
+
+/// <summary>A screen with a ranking on one side and the preview of the tapped player on the other.</summary>
+public abstract class RankScreen : UIBaseData
+{
+    private const uint NOBODY = 0;
+
+    private RankPreviewComponent m_rankPreviewComponent;
+    private Node m_hint;
+    private uint m_selectedUserID;
+
+    protected override void Initialize()
+    {
+        m_rankPreviewComponent = new RankPreviewComponent(Node.Need("Preview"));
+        m_hint = Node.Need("PreviewWindow/Hint");
+        Node.OnClick("Close", handleClickClose);
+        Node.OnClick("RankInfo", BagUIUtils.hideTip);
+        Node.OnClick("PreviewWindow", BagUIUtils.hideTip);
+        Node.OnClick("Backdrop", BagUIUtils.hideTip);
+        registerEvent<QueryRankUserCommand.FinishEvent>(onQueryRankUserFinish);
+    }
+
+    protected override void ShowImp()
+    {
+        m_selectedUserID = NOBODY;
+        m_rankPreviewComponent.hide();
+        m_hint.Active = true;
+    }
+
+    protected override void HideImp() { }
+
+    protected void selectUser(int userID, int charIndex)
+    {
+        if (userID == m_selectedUserID)
+            return;
+        m_selectedUserID = (uint)userID;
+        CommandModule.getInstance().addCommand(new QueryRankUserCommand(m_selectedUserID, (byte)charIndex));
+    }
+
+    private bool onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)
+    {
+        m_hint.Active = false;
+        m_rankPreviewComponent.show(e.nickname, e.level, e.items, e.equipSkills, e.fashions, e.preData);
+        return true;
+    }
+
+    private void handleClickClose()
+    {
+        BagUIUtils.hideTip();
+        closeSelf();
+    }
+}
