@@ -1,6 +1,4 @@
 using brav.vrk.battle.logic;
-using brav.vrk.battle.logic.framesynchr.command;
-using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>Plays battles through actions alone, so that their records lead to the same result.</summary>

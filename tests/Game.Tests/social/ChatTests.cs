@@ -4,9 +4,7 @@ using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata;
-using game.ui.uidata.bag;
 using game.ui.uidata.chat;
-using LocalServer.Game;
 using LocalServer.Game.Conversations;
 using static ProtoC;
 

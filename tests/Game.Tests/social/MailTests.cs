@@ -1,6 +1,5 @@
 using brav.ui;
 using game.ui.uidata.raid;
-using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 

@@ -4,7 +4,6 @@ using brav.vrk.talent.command;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata;
-using LocalServer.Game;
 using LocalServer.Game.Conversations;
 using static ProtoC;
 

@@ -11,7 +11,6 @@ using brav.vrk.mokuai.e;
 using brav.vrk.quest;
 using game.ui.samples;
 using game.ui.uidata.battle;
-using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.DRAWING_CONDITION_TYPE;
 using static ProtoC.QuestObjectType;

@@ -1,5 +1,4 @@
 using brav.core;
-using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using game;

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Widgets;
 using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;

@@ -5,7 +5,6 @@ using brav.vrk.common.etc;
 using brav.vrk.pay;
 using brav.vrk.quest.etc;
 using LocalServer.Game;
-using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 public sealed class MallTests : ShopFixture

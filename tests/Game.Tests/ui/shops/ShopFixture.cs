@@ -1,6 +1,4 @@
 using brav.ui;
-using brav.vrk.common.etc;
-using Engine;
 using Engine.Widgets;
 using static ProtoC;
 

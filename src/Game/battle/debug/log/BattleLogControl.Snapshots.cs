@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using brav.conf;
 using brav.debug;
 using brav.debug.profile;
 using brav.vrk.battle.logic.net;

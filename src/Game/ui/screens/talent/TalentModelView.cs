@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.battle;
 
