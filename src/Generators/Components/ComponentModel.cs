@@ -28,7 +28,7 @@ internal sealed record ComponentModel(
     {
         var syntax = (ClassDeclarationSyntax)context.Node;
         if (context.SemanticModel.GetDeclaredSymbol(syntax) is not { IsStatic: false, IsGenericType: false } type
-            || !StoredMember.IsComponent(type.BaseType) || type.DeclaringSyntaxReferences[0].GetSyntax() != syntax)
+            || !StoredMember.IsComponent(type.BaseType) || FirstWithBaseList(type) != syntax)
             return null;
         var problem = "";
         var own = StoredMembersOf(type, ref problem);
@@ -48,6 +48,10 @@ internal sealed record ComponentModel(
             HasMaker(type),
             problem);
     }
+
+    /// <summary>Only declarations with a base list reach the generator, and a partial class may have several.</summary>
+    private static SyntaxNode FirstWithBaseList(INamedTypeSymbol type) =>
+        type.DeclaringSyntaxReferences.Select(reference => reference.GetSyntax()).First(node => node is ClassDeclarationSyntax { BaseList: not null });
 
     private static List<StoredMember> StoredMembersOf(INamedTypeSymbol type, ref string problem)
     {
