@@ -81,10 +81,11 @@ public sealed partial class BattleEndUIData : UIBaseData
             Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0);
     });
 
-    private static void backToLobby(bool isConfirmed)
+    private void backToLobby(bool isConfirmed)
     {
         if (!isConfirmed)
             return;
+        m_summation.stopCountUp();
         var center = GameDataCenter.getInstance();
         if (LocalPlayer.battle?.floor.isNormalLevel() == true)
             center.currentCharacter?.charData.updateMaxFloor(center.currentDifficulty, center.currentFloorLevel);

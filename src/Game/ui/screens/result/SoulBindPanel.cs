@@ -38,7 +38,7 @@ internal sealed class SoulBindPanel
         m_notice = node.Need<Label>("NoticeLabel");
         m_entrance = new SoulBindSlot(0, summation.track.soulBindEntrance.OnClick("", onClickEntrance));
         m_soulSlot = new SoulBindSlot(0, node.Need("SoulSlot"));
-        m_soulSlot.whenPressed(() => select(m_soulSlot, m_soulSlot.getData(), ""));
+        m_soulSlot.whenPressed(onPressSoulSlot);
         m_soulSlot.whenDroppedOn(onDragDropSoulBindSlot);
         m_bagItem = node.Need("Bag/BagItem").GetOrAdd<BagItem>();
         m_bagItem.init(m_bagItem.Node);
@@ -88,8 +88,12 @@ internal sealed class SoulBindPanel
             showBag(result.srcBagIndex);
     }
 
-    public void onSlotSelected(SelectSlotEventContext selection) =>
-        select(selection.selectedSlot, selection.showTip != 0 ? selection.item : null, StringTable.getText("双击或拖拽进行绑定"));
+    public void onSlotSelected(SelectSlotEventContext selection)
+    {
+        select(selection.selectedSlot);
+        if (selection.showTip != 0)
+            showTip(selection.item, StringTable.getText("双击或拖拽进行绑定"));
+    }
 
     public void setupSoulBindSlot(Item? item)
     {
@@ -156,6 +160,12 @@ internal sealed class SoulBindPanel
         m_entrance.playParticle(UIParticle.Type.IDLE);
     }
 
+    private void onPressSoulSlot()
+    {
+        select(m_soulSlot);
+        showTip(m_soulSlot.getData(), "");
+    }
+
     private void onDragDropSoulBindSlot(DragDropItemData dragged)
     {
         if (dragged.type is DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot)
@@ -195,12 +205,11 @@ internal sealed class SoulBindPanel
         m_bindButton.Active = false;
     }
 
-    private void select(IUISlot? slot, Item? item, string? hint)
+    private void select(IUISlot? slot)
     {
         if (slot != m_selectedSlot)
             m_selectedSlot?.highLight(false);
         (m_selectedSlot = slot)?.highLight(true);
-        showTip(item, hint);
     }
 
     private void showTip(Item? item, string? hint)

@@ -53,10 +53,12 @@ internal sealed class SummationPanel
         m_node.Active = true;
         m_details.Active = track.node.Active = !isGuildBattle;
         m_guildDetails.Active = isGuildBattle;
-        m_reveal?.Stop();
+        stopCountUp();
         m_reveal = m_screen.Run(isGuildBattle ? revealGuildDetails(type, hero) : revealDetails(hero.body.hero.battleDataControl));
         UISfxModule.getInstance().playByName("enterSummation");
     }
+
+    public void stopCountUp() => m_reveal?.Stop();
 
     private IEnumerator<Wait> revealDetails(BattleDataControl run)
     {
