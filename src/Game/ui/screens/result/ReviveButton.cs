@@ -1,3 +1,4 @@
+using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using Engine;
@@ -17,6 +18,9 @@ internal sealed class ReviveButton
     /// <summary>Indexed by <see cref="MODE"/>.</summary>
     private readonly Node[] m_modeMarks;
 
+    /// <summary>Held while the server is asked whether the hero may revive.</summary>
+    private readonly RequestLock m_request;
+
     private BattleUnit? m_hero;
     private MODE m_mode;
     private bool m_isReviving;
@@ -25,6 +29,7 @@ internal sealed class ReviveButton
     {
         m_node = node;
         m_button = node.OnClick("bg", revive).Need<Button>();
+        m_request = new(isHeld => m_button.IsEnabled = !isHeld);
         m_count = node.Need<Label>("Count");
         m_remainCount = node.Need<Label>("RemainCount");
         m_modeMarks = [node.Need("Free"), node.Need("Sprite"), node.Need("Diamond")];
@@ -48,7 +53,7 @@ internal sealed class ReviveButton
 
     public bool onBattleReviveCommandFinish(BattleReviveCommandFinishEvent e)
     {
-        m_isReviving &= e.result;
+        m_isReviving = e.result;
         return true;
     }
 
@@ -75,12 +80,15 @@ internal sealed class ReviveButton
 
     private void revive()
     {
-        if (m_isReviving || m_hero == null)
+        if (m_isReviving || m_request.isHeld || m_hero == null)
             return;
-        m_isReviving = true;
         if (m_mode == MODE.DIAMOND)
+        {
+            m_isReviving = true;
             Cmd_Frame.sendDiamondRevive(m_hero.handle);
-        else
-            CommandModule.getInstance().addCommand(new BattleReviveCommand(m_hero, (byte)m_mode));
+            return;
+        }
+        CommandModule.getInstance().addCommand(new BattleReviveCommand(m_hero, (byte)m_mode));
+        m_request.hold();
     }
 }
