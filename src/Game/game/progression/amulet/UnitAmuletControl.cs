@@ -29,6 +29,8 @@ public static partial class ProtoC
             getOwner().attribute.addUpdater(m_updater);
         }
 
+        public override void openFromBuff() => open();
+
         public override void close()
         {
             items.Clear();
