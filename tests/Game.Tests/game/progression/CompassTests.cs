@@ -37,6 +37,7 @@ public sealed class CompassPatternTests : GameFixture
 public sealed class CompassTests : ClientFixture
 {
     private const uint SOUL_ALTAR = 25;
+    private const uint CURSE_ALTAR = 4113;
     private const string ALTAR = UIPaths.COMPASS_ALTAR + "/";
     private const string REVERT = UIPaths.COMPASS_REVERT + "/";
 
@@ -92,6 +93,49 @@ public sealed class CompassTests : ClientFixture
         foreach (Item sword in swords)
             act(ActionType.AT_SOUL_BIND, new() { soulBind = new() { altarUnitHandle = altar.handle, bagIndex = 0, pos = sword.pos } });
         Assert.Equal([true, false], swords.Select(static sword => sword.isBind));
+    }
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void A_client_that_rebuilds_the_floor_rolls_the_same_gem()
+    {
+        enterCamp();
+        for (var floor = 1; findAltar() == null; floor++)
+            goToFloor(floor);
+        runSeconds(3); // a hero that is still landing takes no orders
+        act(ActionType.AT_SELECT_GEMPLAN, new() { selectGemPlan = new() { altarUnitHandle = findAltar()!.handle } });
+        act(ActionType.AT_TURN_COMPASS, new() { turnCompass = new() { isLeft = true } });
+        var gems = (compass.mask1, compass.mask2, compass.mask3);
+        Assert.Equal(1, compass.getGemSum());
+        runSeconds(2);
+
+        restartClient();
+        beginSignIn();
+        awaitArrival();
+        Assert.Equal(gems, (compass.mask1, compass.mask2, compass.mask3));
+    }
+
+    [Fact]
+    public void A_curse_option_is_paid_only_at_an_altar()
+    {
+        enterCamp();
+        var price = CurseAltarOptionInfoReader.getInstance().getItem(1)!.costItem;
+        Item horns = ItemManager.createItem(price.costItem, battle.randomGenerator)!;
+        horns.count = (uint)price.costItemCount;
+        hero.body.hero.bag.saveItem(horns, 0, pos: 5);
+
+        act(ActionType.AT_SELECT_CURSE, new() { selectCurseOption = new() { altar = hero.handle } });
+        Assert.Equal(price.costItemCount, hero.body.hero.bag.getItemSum(horns.id));
+        act(ActionType.AT_SELECT_CURSE, new() { selectCurseOption = new() { altar = spawn(CURSE_ALTAR).handle } });
+        Assert.Equal(0, hero.body.hero.bag.getItemSum((uint)price.costItem));
+    }
+
+    private static BattleUnit? findAltar()
+    {
+        foreach (BattleUnit unit in battle.unitPool)
+            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS)
+                return unit;
+        return null;
     }
 
     private static Item createSword(int pos)
