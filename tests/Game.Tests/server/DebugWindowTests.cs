@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Input;
-using static ProtoC;
 
 public sealed class DebugWindowTests : ClientFixture
 {

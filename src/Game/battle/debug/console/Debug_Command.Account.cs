@@ -1,7 +1,6 @@
 using brav.vrk.achievement.command;
 using brav.vrk.achievement.e;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.item;
 using brav.vrk.item.command;
 using brav.vrk.quest.command;
 

@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.net.command;
 using brav.vrk.mokuai;
 using game.ui.uidata.mokuai;
 

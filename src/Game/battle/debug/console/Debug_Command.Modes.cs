@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.bopi.net;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.rank;
 using game.ui.uidata.raid;
 
 namespace brav.vrk.battle.logic;

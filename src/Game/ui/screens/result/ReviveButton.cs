@@ -1,4 +1,3 @@
-using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using Engine;
