@@ -14,6 +14,7 @@ public abstract class GameFixture
     protected GameFixture()
     {
         ModuleInstances.forgetAll();
+        emptyUnitCache();
         Clock.getInstance().setTime();
         time.reset((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), timeZone: 28_800);
         Message.staticInstance.ID(0);
@@ -25,5 +26,16 @@ public abstract class GameFixture
     {
         Clock clock = Clock.getInstance();
         clock.advance(unchecked((int)clock.getMilliSeconds() + milliseconds));
+    }
+
+    /// <summary>A cached unit keeps the body of its last use, and tests spawn units without filling theirs.</summary>
+    private static void emptyUnitCache()
+    {
+        for (ProtoC.UNIT_TYPE type = 0; type < ProtoC.UNIT_TYPE.HT_COUNT; type++)
+        {
+            while (ProtoC.UnitPool.getCacheUnit(type) != null)
+            {
+            }
+        }
     }
 }
