@@ -1,5 +1,8 @@
 using brav;
 using brav.core;
+using brav.vrk.battle.core;
+using Engine;
+using LocalServer;
 using lumo.pyxo;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -11,12 +14,23 @@ using lumo.pyxo;
 /// </summary>
 public abstract class GameFixture
 {
+    private static readonly string s_dataRoot = Path.Combine(AppContext.BaseDirectory, "data");
+    private static int s_testCount;
+
+    static GameFixture()
+    {
+        if (Directory.Exists(s_dataRoot))
+            Directory.Delete(s_dataRoot, recursive: true);
+    }
+
     protected GameFixture()
     {
+        Folders.Writable = Path.Combine(s_dataRoot, $"{++s_testCount}");
         ModuleInstances.forgetAll();
         emptyUnitCache();
+        ClassObjectPoolBase.g_pools.ForEach(static pool => pool.clear());
         Clock.getInstance().setTime();
-        time.reset((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), timeZone: 28_800);
+        time.reset((int)SteppedTime.Start.ToUnixTimeSeconds(), timeZone: 28_800);
         Message.staticInstance.ID(0);
         Message.ClearCollectionWhenLoad = true;
     }

@@ -9,7 +9,7 @@ public sealed class AssetRequest : IPending
     internal AssetRequest(AssetFile? file)
     {
         _file = file;
-        _loading = file == null || file.IsLoaded ? Task.CompletedTask : Task.Run(file.LoadAhead);
+        _loading = file == null || file.IsLoaded ? Task.CompletedTask : Background.Run(file.LoadAhead);
     }
 
     public bool IsDone => _loading.IsCompleted;

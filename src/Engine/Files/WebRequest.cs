@@ -19,7 +19,7 @@ public sealed class WebRequest : IPending, IDisposable
     {
         _hasLimit = secondsAtMost > 0;
         _end.CancelAfter(_hasLimit ? TimeSpan.FromSeconds(secondsAtMost) : Patience);
-        _work = Task.Run(() => work(this, _end.Token));
+        _work = Background.Track(Task.Run(() => work(this, _end.Token)));
     }
 
     /// <summary>How long a request without a limit of its own bears that nothing comes.</summary>

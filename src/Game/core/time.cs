@@ -49,7 +49,7 @@ public static class time
     public static long nowMS_WithOutOffset() => Clock.getInstance().getTimeMS();
 
     /// <summary>The device's time of this moment.</summary>
-    public static long getLocalTime() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    public static long getLocalTime() => Clock.source.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static long getOffset(ulong serverTamp) => delayOffset = nowMS_WithOutOffset() - (long)serverTamp;
 

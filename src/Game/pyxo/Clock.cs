@@ -17,8 +17,8 @@ public sealed class Clock
     {
     }
 
-    /// <summary>Tests replace it to share one clock with a server.</summary>
-    internal static TimeProvider source { get; set; } = TimeProvider.System;
+    /// <summary>Tests and repeatable runs replace it to share one clock with a server.</summary>
+    public static TimeProvider source { get; set; } = TimeProvider.System;
 
     public static Clock getInstance() => m_instance;
 

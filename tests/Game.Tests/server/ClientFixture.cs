@@ -5,12 +5,12 @@ using brav.resource;
 using brav.vrk.account;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.net;
-using brav.vrk.battle.logic.net.command;
 using brav.vrk.item.command;
 using Content;
 using Engine;
 using game;
 using game.ui.samples;
+using LocalServer;
 using LocalServer.Game;
 using lumo.pyxo;
 using static ProtoC;
@@ -154,13 +154,7 @@ public abstract partial class ClientFixture : ScreenTest
         m_server.Time.Elapsed += TimeSpan.FromSeconds(FRAME);
         if (!isServerPaused)
             m_server.Step();
-
-        // Other threads do the client's receiving, connecting and downloading. They need real time, which frames don't take.
-        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING
-            || CommandModule.getInstance().getCurrentCommand() is GetWebConfigCommand)
-            Thread.Sleep(10);
-        foreach (var each in (Session?[])[session, BattleModule.getInstance().getBattle()?.udp.getSession()])
-            SpinWait.SpinUntil(() => each?.getSocket() is not { Available: > 0 }, millisecondsTimeout: 100);
+        ClientThreads.Await();
     }
 
     private string describeState() => $"""

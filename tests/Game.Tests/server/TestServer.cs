@@ -16,7 +16,7 @@ public sealed class TestServer : IDisposable
 
     public Server Server { get; private set; }
 
-    public TestTime Time { get; } = new();
+    public SteppedTime Time { get; } = new();
 
     public List<string> Log { get; } = [];
 

@@ -8,32 +8,11 @@ public partial class Toggle : Component, ITouchHandler
 {
     private const int Siblings = -1;
 
-    private static readonly Dictionary<int, List<Toggle>> Groups = [];
-
     [Stored("value")] private bool _value;
-    private int _group;
     private Action<Toggle>? _changed;
 
     /// <summary>Those with the same number exclude each other; 0 for none, -1 for those with the same parent.</summary>
-    [Stored]
-    public int Group
-    {
-        get => _group;
-        set
-        {
-            if (_group == value)
-                return;
-            if (_group != 0)
-                Groups[_group].Remove(this);
-            _group = value;
-            if (value == 0)
-                return;
-            if (!Groups.TryGetValue(value, out var members))
-                Groups.Add(value, members = []);
-            members.RemoveAll(static toggle => !toggle.IsAlive());
-            members.Add(this);
-        }
-    }
+    [Stored] public int Group { get; set; }
 
     /// <summary>The widget that shows while the toggle is on.</summary>
     [Stored] public Widget? Mark { get; set; }
@@ -54,13 +33,11 @@ public partial class Toggle : Component, ITouchHandler
     /// <summary>A tap; one that is on in a group stays on.</summary>
     public virtual void OnClick()
     {
-        if (_group == 0 || !_value)
+        if (Group == 0 || !_value)
             Value = !_value;
     }
 
     protected override void OnCreated() => ShowMark();
-
-    protected override void OnDestroyed() => Group = 0;
 
     private void Set(bool value, bool tell)
     {
@@ -68,7 +45,7 @@ public partial class Toggle : Component, ITouchHandler
             return;
         _value = value;
         ShowMark();
-        if (value && _group != 0)
+        if (value && Group != 0)
             TurnOffOthers(tell);
         if (tell)
             Hooks.Raise(_changed, this);
@@ -76,14 +53,27 @@ public partial class Toggle : Component, ITouchHandler
 
     private void TurnOffOthers(bool tell)
     {
-        // A handler may change the group, so it is looked through again after each one.
-        while (_value && Groups[_group].Find(other => other != this && other._value && other.IsAlive() && other.SharesGroupWith(this)) is { } on)
-            on.Set(false, tell);
+        // A handler may change the group, so it is searched again after each one.
+        while (_value && FindRival(Group == Siblings ? Node.Parent ?? Node : Top(Node)) is { } rival)
+            rival.Set(false, tell);
     }
 
-    /// <summary>Copies of one template carry the same group numbers, and don't disturb each other.</summary>
-    private bool SharesGroupWith(Toggle other) => _group == Siblings ? Node.Parent == other.Node.Parent : Top(Node) == Top(other.Node);
+    /// <summary>Returns another toggle of the group that is on, at or below the node.</summary>
+    private Toggle? FindRival(Node node)
+    {
+        if (node.Get<Toggle>() is { _value: true } other && other != this && SharesGroupWith(other))
+            return other;
+        for (var i = 0; i < node.Children.Count; i++)
+        {
+            if (FindRival(node.Children[i]) is { } rival)
+                return rival;
+        }
+        return null;
+    }
 
+    private bool SharesGroupWith(Toggle other) => other.Group == Group && (Group != Siblings || other.Node.Parent == Node.Parent);
+
+    /// <summary>A group ends at its screen, so copies of one template don't disturb each other.</summary>
     private static Node Top(Node node)
     {
         while (node.Parent is { } parent && parent.Get<ScreenRoot>() == null)

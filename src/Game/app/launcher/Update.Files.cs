@@ -12,7 +12,6 @@ public sealed partial class Update
     private static volatile int decomp_current;
     private static volatile int decomp_total;
 
-    private Thread? m_decompressThread;
     private volatile Exception? m_decompressError;
     private volatile bool m_isQuitting;
 
@@ -92,14 +91,13 @@ public sealed partial class Update
         m_updateUI.setProgress(1);
     }
 
-    /// <summary>Unpacks an archive on a thread of its own and shows how far it is; <see cref="m_decompressError"/> tells how it ended.</summary>
+    /// <summary>Unpacks an archive in the background and shows how far it is; <see cref="m_decompressError"/> tells how it ended.</summary>
     private IEnumerator<Wait> decompress(DecompressParam param)
     {
         (decomp_current, decomp_total) = (0, 0);
         m_decompressError = null;
-        m_decompressThread = new Thread(() => runDecompress(param)) { IsBackground = true, Name = "unpacking" };
-        m_decompressThread.Start();
-        while (m_decompressThread.IsAlive)
+        var unpacking = Background.Run(() => runDecompress(param));
+        while (!unpacking.IsCompleted)
         {
             if (decomp_total > 0)
             {

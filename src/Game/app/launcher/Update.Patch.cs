@@ -40,7 +40,7 @@ public sealed partial class Update
         }
 
         // The server may take its time; the window stays alive meanwhile.
-        var search = Task.Run(() => findPatch(config, localVersion));
+        var search = Background.Track(Task.Run(() => findPatch(config, localVersion)));
         while (!search.IsCompleted)
             yield return Wait.NextFrame;
         if (search.Result is { } patch)

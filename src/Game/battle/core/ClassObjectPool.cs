@@ -43,6 +43,9 @@ public abstract class ClassObjectPoolBase
     public virtual int getFristLeakIndex() => 0;
 
     public virtual void reset() { }
+
+    /// <summary>Drops the parked objects, and with them whatever their last users left in them.</summary>
+    internal abstract void clear();
 }
 
 /// <summary>
@@ -78,4 +81,10 @@ public sealed class ClassObjectPool<T> : ClassObjectPoolBase where T : new()
     }
 
     public override void reset() => m_allocaedObjectsCount = m_unusedObjectsCount;
+
+    internal override void clear()
+    {
+        Array.Clear(m_unusedObjects);
+        m_allocaedObjectsCount = m_unusedObjectsCount = 0;
+    }
 }

@@ -1,4 +1,5 @@
 using brav.debug.profile;
+using LocalServer;
 using lumo.pyxo;
 
 public sealed class ProfileTests : GameFixture
@@ -18,7 +19,7 @@ public sealed class ProfileTests : GameFixture
     [Fact]
     public void Jitter_is_the_lateness_beyond_the_interval()
     {
-        var (time, jitter) = (new TestTime(), new JitterInfo(66, "tcp"));
+        var (time, jitter) = (new SteppedTime(), new JitterInfo(66, "tcp"));
         Clock.source = time;
         try
         {
