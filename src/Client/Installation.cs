@@ -8,10 +8,13 @@ internal static class Installation
     public const string FirstScene = "Scenes/Start";
 
     /// <returns>The server that was started because no other is set.</returns>
-    public static LocalServerProcess? Prepare(Options options)
+    public static IOwnServer? Prepare(Options options)
     {
-        var server = options.Server != null || GameContent.NamesServer ? null : new LocalServerProcess(options.IsDeveloper);
+        var server = options.Server != null || GameContent.NamesServer ? null : StartServer(options);
         GMConfig.baseAddress = options.Server ?? server?.Address;
         return server;
     }
+
+    private static IOwnServer StartServer(Options options) =>
+        options.Seed is { } seed ? new SeededServer(seed) : new LocalServerProcess(options.IsDeveloper);
 }

@@ -7,7 +7,7 @@ using LocalServer;
 namespace Client;
 
 /// <summary>The server of the game on this machine and its validator, for as long as the client runs.</summary>
-internal sealed class LocalServerProcess : IDisposable
+internal sealed class LocalServerProcess : IOwnServer
 {
     private readonly Process _process;
 
@@ -16,7 +16,7 @@ internal sealed class LocalServerProcess : IDisposable
         var port = FindFreePort();
         Address = $"http://127.0.0.1:{port}";
         var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
-        List<string> arguments = [server, "--port", $"{port}", "--data", Path.Combine(Folders.Writable, "server"), "--until-input-ends"];
+        List<string> arguments = [server, "--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
         if (isDeveloper)
             arguments.Add("--developer");
 
@@ -40,7 +40,7 @@ internal sealed class LocalServerProcess : IDisposable
 
     private static void OnOutput(string line)
     {
-        Log.Info($"Local server: {line}");
+        IOwnServer.WriteLog(line);
         if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
             StartValidator(line[Server.ValidatorNotice.Length..]);
     }

@@ -18,6 +18,7 @@ internal sealed record Options
           --server ADDRESS   ask this configuration service; without it the client starts a server of its own
           --data FOLDER      where settings and downloads are kept
           --script FILE      play the steps in a file (see docs/scripts.md)
+          --seed N           with --script: play repeatably, on a simulated clock
           --headless         run without a window
           --developer        sign in to the client's own server as a developer, with the debug console
           --validate IP:PORT replay finished battles for that server instead of playing (see docs/debugging.md)
@@ -34,6 +35,7 @@ internal sealed record Options
     public string? Server { get; init; }
     public string? Data { get; init; }
     public string? Script { get; init; }
+    public int? Seed { get; init; }
     public ServerAddress? Validate { get; init; }
     public string? Gains { get; init; }
     public int User { get; init; }
@@ -69,6 +71,7 @@ internal sealed record Options
                 "--server" => options with { Server = args[1] },
                 "--data" => options with { Data = args[1] },
                 "--script" => options with { Script = args[1] },
+                "--seed" => options with { Seed = ParseCount(args[1]) },
                 "--validate" => options with { Validate = ParseAddress(args[1]) },
                 "--gains" => options with { Gains = args[1] },
                 "--user" => options with { User = ParseCount(args[1]) },
@@ -79,13 +82,15 @@ internal sealed record Options
         }
         if (options.IsHeadless && (options.Screenshot ?? options.Pictures) != null)
             throw new FormatException("Without a window there is nothing to take a screenshot of.");
+        if (options.Seed != null && (options.Script == null || options.Server != null))
+            throw new FormatException("--seed needs --script and the client's own server.");
         return options;
     }
 
     private static int ParseCount(ReadOnlySpan<char> text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0
             ? count
-            : throw new FormatException($"'{text}' is no number above 0.");
+            : throw new FormatException($"'{text}' is not a number above 0.");
 
     private static ServerAddress ParseAddress(string text) =>
         ServerAddress.parse(text) ?? throw new FormatException($"'{text}' is not an address such as 127.0.0.1:5005.");
@@ -93,13 +98,13 @@ internal sealed record Options
     private static ProtoC.LANG_TYPE ParseLanguage(string text) =>
         Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)
             ? language
-            : throw new FormatException($"'{text}' is no language.");
+            : throw new FormatException($"'{text}' is not a language.");
 
     private static (int Width, int Height) ParseSize(string text)
     {
         var sides = text.Split('x');
         return sides.Length == 2
             ? (ParseCount(sides[0]), ParseCount(sides[1]))
-            : throw new FormatException($"'{text}' is no size such as 1280x720.");
+            : throw new FormatException($"'{text}' is not a size such as 1280x720.");
     }
 }

@@ -7,7 +7,7 @@ using Engine.Input;
 
 namespace Client;
 
-/// <summary>Plays the game from a file of steps, in real time, with or without a window. docs/scripts.md lists the steps.</summary>
+/// <summary>Plays the game from a file of steps, with or without a window. docs/scripts.md lists the steps.</summary>
 internal sealed class Script
 {
     private const float SecondsToSettle = 0.35f;
@@ -16,10 +16,12 @@ internal sealed class Script
 
     private readonly SyntheticInput _input = new();
     private readonly ScriptHero _hero;
-    private TimeSpan _patience = TimeSpan.FromSeconds(60);
+    private readonly bool _isRealTime;
+    private float _patience = 60;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
-    public Script() => _hero = new ScriptHero(_input);
+    /// <param name="isRealTime">False runs frames of a fixed length as fast as possible.</param>
+    public Script(bool isRealTime) => (_isRealTime, _hero) = (isRealTime, new ScriptHero(_input));
 
     /// <exception cref="ScriptException">A step is malformed or didn't come true in time.</exception>
     public void Run(string file)
@@ -60,7 +62,7 @@ internal sealed class Script
             case ("fight", []): Steer(_hero.Fight, "monsters are left"); break;
             case ("loot", []): Steer(_hero.Loot, "items are left"); break;
             case ("sleep", [var seconds]): Pass(Number(seconds)); break;
-            case ("patience", [var seconds]): _patience = TimeSpan.FromSeconds(Number(seconds)); break;
+            case ("patience", [var seconds]): _patience = Number(seconds); break;
             case ("picture", [var picture]): SavePicture(picture); break;
             case ("list", []): Console.WriteLine(ScriptNodes.Describe()); break;
             default: throw new FormatException("there is no such step");
@@ -83,18 +85,27 @@ internal sealed class Script
 
     private void WaitUntil(Func<bool> condition, string failure)
     {
-        var start = Stopwatch.GetTimestamp();
+        if (!RunUntil(condition))
+            throw new TimeoutException(failure);
+    }
+
+    /// <summary>Returns false if the script's patience ran out first.</summary>
+    private bool RunUntil(Func<bool> condition)
+    {
+        var end = World.Now + _patience;
         while (!condition())
         {
-            if (Stopwatch.GetElapsedTime(start) > _patience || Platform.IsQuitting)
-                throw new TimeoutException(failure);
+            if (World.Now > end || Platform.IsQuitting)
+                return false;
             RunFrame();
         }
+        return true;
     }
 
     private void Steer(Func<bool> playFrame, string failure)
     {
-        WaitUntil(playFrame, failure);
+        if (!RunUntil(playFrame))
+            throw new TimeoutException($"{failure}; {_hero.Describe()}");
         _hero.LetGo();
         Pass(SecondsToSettle);
     }
@@ -145,7 +156,10 @@ internal sealed class Script
         while (World.Now < end && !Platform.IsQuitting);
     }
 
-    private void RunFrame()
+    private void RunFrame() => Platform.RunFrame((float)(_isRealTime ? AwaitFrame() : s_frame).TotalSeconds);
+
+    /// <summary>Returns the time since the last frame.</summary>
+    private TimeSpan AwaitFrame()
     {
         var rest = s_frame - Stopwatch.GetElapsedTime(_lastFrame);
         if (rest > TimeSpan.Zero)
@@ -153,7 +167,7 @@ internal sealed class Script
         var now = Stopwatch.GetTimestamp();
         var delta = Stopwatch.GetElapsedTime(_lastFrame, now);
         _lastFrame = now;
-        Platform.RunFrame((float)delta.TotalSeconds);
+        return delta;
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

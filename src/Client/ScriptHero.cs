@@ -19,7 +19,18 @@ internal sealed class ScriptHero(SyntheticInput input)
     /// <summary>A tap is a key that is down for this many frames and up for as many.</summary>
     private const int TapFrames = 10;
 
-    private static readonly Key[] s_keys = [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.E];
+    private const Key PotionKey = Key.Digit6;
+
+    private static readonly Key[] s_skillKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
+    private static readonly Key[] s_keys = [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.E, PotionKey, .. s_skillKeys];
+
+    /// <summary>The unit that the hero last headed for.</summary>
+    private BattleUnit? _goal;
+
+    /// <summary>Says where the hero is stuck, for the message of a step that failed.</summary>
+    public string Describe() => LocalPlayer.hero is not { } hero || _goal is not { location.isInMap: true } goal
+        ? "the hero has no goal"
+        : $"the hero ({hero.attribute.hp} hp) is {DistanceTo(goal):0.0} from {DescribeGoal(goal)}";
 
     public bool WalkTo(uint unitID) => Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
 
@@ -27,22 +38,35 @@ internal sealed class ScriptHero(SyntheticInput input)
     {
         if (LocalPlayer.hero is not { } hero || hero.isDead() || Nearest(unit => IsFoe(hero, unit)) is not { } foe)
             return true;
-        Set(Key.Space, Approach(foe, AttackReach));
+        var isInReach = Approach(foe, AttackReach);
+        Set(Key.Space, isInReach);
+        for (var slot = 0; slot < s_skillKeys.Length; slot++)
+            Set(s_skillKeys[slot], isInReach && IsTapping && hero.skill.canUseSkill(slot + 1) == SkillControl.UseSkillErrorCode.OK);
+        Set(PotionKey, IsTapping && hero.attribute.hp * 2 < hero.attribute.getTotalHp());
         return false;
     }
 
     public bool Loot()
     {
-        if (Nearest(static unit => unit.type == (byte)UNIT_TYPE.HT_ITEM) is not { } item)
+        if (Nearest(IsWantedItem) is not { } item)
             return true;
-        Set(Key.E, Approach(item, Reach) && World.Frame / TapFrames % 2 == 0);
+        Set(Key.E, Approach(item, Reach) && IsTapping);
         return false;
     }
 
     public void LetGo() => Array.ForEach(s_keys, input.Release);
 
+    private static bool IsTapping => World.Frame / TapFrames % 2 == 0;
+
     private static bool IsFoe(BattleUnit hero, BattleUnit unit) =>
         unit.type == (byte)UNIT_TYPE.HT_WILDLING && !unit.isDead() && hero.camp.getCampRelation(unit) == CAMP_RELATION_TYPE.CRT_ENEMY;
+
+    /// <summary>The pick key leaves equipment below the player's quality filter where it lies.</summary>
+    private static bool IsWantedItem(BattleUnit unit) =>
+        unit.type == (byte)UNIT_TYPE.HT_ITEM && BattlePickUIComponent.checkPick(LocalPlayer.hero!, unit.body.itemInfo.item);
+
+    private static string DescribeGoal(BattleUnit goal) =>
+        goal.type == (byte)UNIT_TYPE.HT_ITEM ? $"item {goal.body.itemInfo.item.getInfo().id}" : $"unit {goal.id}";
 
     private static float DistanceTo(BattleUnit unit) => (unit.location.position - LocalPlayer.hero!.location.position).magnitude.AsFloat();
 
@@ -61,6 +85,7 @@ internal sealed class ScriptHero(SyntheticInput input)
 
     private bool Approach(BattleUnit goal, float reach)
     {
+        _goal = goal;
         var hasArrived = DistanceTo(goal) <= reach + ((goal.getInfo()!.volume - 1) / 2f);
         var way = Wayfinder.findWay(LocalPlayer.hero!, goal);
         var onScreen = MathF.Atan2(way.x.AsFloat(), way.z.AsFloat()) - float.DegreesToRadians(GameDataCenter.getInstance().cameraDegree);

@@ -98,7 +98,7 @@ internal static class Startup
         if (options.Screen != null)
             ShowScreen(options.Screen);
         if (options.Script != null)
-            RunScript(options.Script);
+            RunScript(options.Script, options);
         else if (options.Pictures != null)
             SavePictures(options.Pictures);
         else if (options.Screenshot != null)
@@ -118,10 +118,10 @@ internal static class Startup
         }
     }
 
-    private static void RunScript(string file)
+    private static void RunScript(string file, Options options)
     {
         debuger.problemReported += static (message, type) => Console.Error.WriteLine($"{type}: {message}");
-        new Script().Run(file);
+        new Script(isRealTime: options.Seed == null).Run(file);
     }
 
     private static void RunValidator(Options options, ServerAddress server)
@@ -139,7 +139,7 @@ internal static class Startup
         ReadScene(options);
         if (options.Script != null)
         {
-            RunScript(options.Script);
+            RunScript(options.Script, options);
             return;
         }
         for (var frames = options.Frames ?? int.MaxValue; frames > 0 && !Platform.IsQuitting; frames--)

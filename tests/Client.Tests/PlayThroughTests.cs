@@ -12,7 +12,7 @@ public class PlayThroughTests
         var data = Directory.CreateTempSubdirectory();
         try
         {
-            var (exitCode, errors) = ClientProcess.Run($"--headless --data \"{data.FullName}\" --script \"{script}\"", hasScreen: false);
+            var (exitCode, errors) = ClientProcess.Run($"--headless --seed 2 --data \"{data.FullName}\" --script \"{script}\"", hasScreen: false);
             Assert.True(exitCode == 0 && !errors.Contains("Exception:"), errors);
         }
         finally

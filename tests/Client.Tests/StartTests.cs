@@ -5,7 +5,7 @@ public class StartTests
     [Theory]
     [InlineData("--headless --frames 30", 0, "")]
     [InlineData("--frames 1", 1, "No window can be opened: X11: The DISPLAY environment variable is missing.")]
-    [InlineData("--frames none", 2, "'none' is no number above 0.")]
+    [InlineData("--frames none", 2, "'none' is not a number above 0.")]
     [InlineData("--frames", 2, "'--frames' is unknown or lacks its value.")]
     public void Without_a_screen_the_client_says_in_one_line_what_is_wrong(string arguments, int exitCode, string firstLine)
     {

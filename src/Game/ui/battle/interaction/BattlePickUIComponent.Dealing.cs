@@ -28,7 +28,7 @@ public sealed partial class BattlePickUIComponent
         (UNIT_TYPE)unit.type is HT_HERO or HT_WILDLING or HT_CORPSE or HT_NPC or HT_PET or HT_ZONGZI || !unit.isDead();
 
     /// <summary>Whether the hero, or its team, wants an item of this quality.</summary>
-    private static bool checkPick(BattleUnit hero, Item item)
+    public static bool checkPick(BattleUnit hero, Item item)
     {
         var team = hero.body.hero.team;
         return team.getTeam()?.checkPick(item) ?? (item.type != (byte)ITEM_TYPE.IT_EQUIP || !team.isIgnoreItemQuality(item));

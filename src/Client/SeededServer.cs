@@ -1,0 +1,35 @@
+using Engine;
+using LocalServer;
+using lumo.pyxo;
+
+namespace Client;
+
+/// <summary>
+/// The local server inside this process, for repeatable scripts. It draws from a fixed seed, and shares with the client
+/// a clock that advances with the frames. It has no validator.
+/// </summary>
+internal sealed class SeededServer : IOwnServer
+{
+    private readonly SteppedTime _time = new();
+    private readonly Server _server;
+
+    public SeededServer(int seed)
+    {
+        GameContent.Open();
+        Clock.source = _time;
+        World.RealTime = () => _time.Elapsed.TotalSeconds;
+        _server = new Server(new ServerOptions { DataFolder = IOwnServer.DataFolder, Time = _time, Seed = seed, Log = IOwnServer.WriteLog });
+        World.AddSystem(FrameStage.Input, Step);
+    }
+
+    public string Address => _server.Address;
+
+    public void Dispose() => _server.Dispose();
+
+    private void Step()
+    {
+        _time.Elapsed += TimeSpan.FromSeconds(World.Delta);
+        _server.Step();
+        ClientThreads.Await();
+    }
+}
