@@ -29,6 +29,7 @@ internal sealed class Configuration(string webAddress, string gameAddress, byte 
                 sensitive_url = webAddress + "/words",
                 channel = channel.ToString(CultureInfo.InvariantCulture),
                 show_gift = true,
+                showGuildMask = 1,
                 review = new { enable = false, url = new { } },
                 patch = new
                 {

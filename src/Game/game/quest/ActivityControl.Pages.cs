@@ -17,6 +17,8 @@ public sealed partial class ActivityControl
 
     public List<ActivityData>? getPageData(byte pageID) => m_activityDataList.FindAll(data => data.m_data.activityUIPageID == pageID);
 
+    public List<ActivityData> findActivityDataByType(byte type) => m_activityDataList.FindAll(data => data.m_data.type == type);
+
     /// <summary>Whether the activity is running now.</summary>
     /// <param name="dispatchEvent">Whether to tell the screens when it isn't.</param>
     public bool checkActivityValid(ushort activityID, bool dispatchEvent)

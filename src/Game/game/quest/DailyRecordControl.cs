@@ -32,6 +32,8 @@ public sealed class DailyRecordControl : PeriodicRecordControl
     /// <summary>The value that the server sent last, on whichever day.</summary>
     public uint getTimesByType(DAILY_TYPE type) => find(type)?.value ?? 0;
 
+    public uint getTimesToday(DAILY_TYPE type) => valueInPeriod(find(type));
+
     /// <summary>How many draws of a lottery are left.</summary>
     public uint getLeftTimes(DAILY_TYPE type) => left(MAX_ACTIVITY_LOTTERY_COUNT, getTimesByType(type));
 

@@ -12,4 +12,7 @@ public static class BattleCodes
 
     /// <summary>Sends the client to the camp.</summary>
     public const string Gone = "ERROR_LOADINGBATTLE";
+
+    /// <summary>Sends the client home from a guild battle.</summary>
+    public const string Closed = "ERROR_NOTACTIVITY";
 }

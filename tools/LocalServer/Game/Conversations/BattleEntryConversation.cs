@@ -60,7 +60,7 @@ public static class BattleEntryConversation
         // The gains of the last leave never arrived: the client gets that moment again, so that it reports them again.
         if (journey.leave is [var leave])
             host = host.CopyBefore(leave.frame, leave.recordLength);
-        host.Enter(new Seat(host, player, request));
+        host.Enter(new Seat(host, GuildChampion.ChooseFor(host, player), request));
     }
 
     public static void Ready(Seat seat, P_CB_BattleReady_Ntf ready)
@@ -95,7 +95,8 @@ public static class BattleEntryConversation
 
     public static void OfferResume(WorldEntered entered)
     {
-        if (entered.User.LastPlayer is not { } player || player.Game.Battles.Find(player.Journey.battleID) is not { IsResting: false } host)
+        var player = entered.User.FindChampion() is { Journey.battleID: not "" } champion ? champion : entered.User.LastPlayer;
+        if (player == null || player.Game.Battles.Find(player.Journey.battleID) is not { IsResting: false } host)
             return;
         var last = new P_BC_LastBattleInfo_Ntf { characterIndex = (byte)player.Index, battleID = host.ID, address = player.Game.Address };
         entered.User.Send(last);

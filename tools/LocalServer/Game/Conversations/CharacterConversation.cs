@@ -34,8 +34,10 @@ public static class CharacterConversation
 
     public static P_SC_SelectCharacter_Ack SelectCharacter(User user, P_CS_SelectCharacter_Req request)
     {
-        var player = user.FindCharacter(request.characterIndex) ?? throw new Refusal();
-        user.Record.lastCharacterIndex = player.Index;
+        var champion = user.FindChampion();
+        var player = champion?.Index == request.characterIndex ? champion : user.FindCharacter(request.characterIndex) ?? throw new Refusal();
+        if (!player.IsChampion())
+            user.Record.lastCharacterIndex = player.Index;
         user.Connection!.Select(player);
         return new() { detailData = player.ToDetail() };
     }
@@ -59,8 +61,9 @@ public static class CharacterConversation
         return new();
     }
 
-    /// <summary>Asks which character was set aside for a guild battle; none is.</summary>
-    public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) => new() { charIndex = -1 };
+    /// <summary>Asks which character returns after a guild battle.</summary>
+    public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) =>
+        new() { charIndex = user.FindChampion() == null ? -1 : user.Record.lastCharacterIndex };
 
     internal static bool IsValidNickname([NotNullWhen(true)] string? nickname) =>
         !string.IsNullOrWhiteSpace(nickname) && nickname.Length <= MaxNicknameLength;

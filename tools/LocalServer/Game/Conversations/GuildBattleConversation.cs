@@ -1,13 +1,126 @@
-using brav.core;
+using brav.vrk.battle.logic.floor;
+using brav.vrk.guild.command;
+using static ProtoC.DAILY_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
+/// <summary>The weekly guild battle: its entries, scores and rewards.</summary>
 [Conversation]
 public static class GuildBattleConversation
 {
-    [Pending]
-    public static P_SC_GetGuildScore_Ack GetGuildScore(Player player, P_CS_GetGuildScore_Req _) => new();
+    private const byte ThisWeek = 0;
+    private const uint FirstFloor = 1;
+    private const int AlreadyClaimed = 6;
 
-    [Pending]
-    public static P_SC_GetPresonScore_Ack GetPresonScore(Player player, P_CS_GetPresonScore_Req _) => new();
+    public static void GetGuildScores(Player player, P_CS_GetGuildScore_Req request)
+    {
+        var round = RoundOf(player, request.type);
+        var ranking = round.RankGuilds();
+        player.Send(new P_SC_GetGuildScore_Ack
+        {
+            rankListCount = ranking.Count,
+            score = round.ScoreOf(player.User.FindGuild()),
+            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.GUILD),
+        });
+        player.User.SendInBatches(ranking, batch => new P_SC_GetGuildScore_Ntf { rankList = batch });
+    }
+
+    public static void GetPlayerScores(Player player, P_CS_GetPresonScore_Req request)
+    {
+        var round = RoundOf(player, request.type);
+        var ranking = round.RankPlayers();
+        player.Send(new P_SC_GetPresonScore_Ack
+        {
+            rankListCount = ranking.Count,
+            score = round.ScoreOf(player.User),
+            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.PERSON),
+        });
+        player.User.SendInBatches(ranking, batch => new P_SC_GetPresonScore_Ntf { rankList = batch });
+    }
+
+    public static P_SC_TakeGuildBattleReward_Ack TakeReward(Player player, P_CS_TakeGuildBattleReward_Req request)
+    {
+        var inventory = player.InventoryInCamp();
+        var round = GuildBattleRound.Current(player.Game);
+        Refusal.Unless(GuildBattleRound.Schedule.isSettledAt(SecondsOfWeek(player.Game)));
+        Refusal.If(round.HasClaimed(player.User, request.type), AlreadyClaimed);
+        var rewards = FindRewards(round, player, request.type) ?? throw new Refusal();
+        round.NoteClaim(player.User, request.type);
+        return new() { itemList = [.. rewards.SelectMany(group => player.Rewards.Grant((uint)group))], itemVersion = inventory.Version };
+    }
+
+    /// <summary>The first entry of a week is free. A champion who asks for a floor is on the way through the battle.</summary>
+    public static void Admit(BattleCreating creating)
+    {
+        var (player, _, param) = creating;
+        if (param.type != (byte)BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
+            return;
+        var schedule = GuildBattleRound.Schedule;
+        param.body.guildBattle = new() { maxCount = schedule.info.maxCount };
+
+        // This code sends a champion home, which is also how the last floor ends.
+        if (!schedule.isOpenAt(SecondsOfWeek(player.Game)) || FloorInfoReader.getInstance().getFloorConfig(param.difficulty, param.floor, 0) == null)
+            throw new Refusal { Text = BattleCodes.Closed };
+        if (player.IsChampion())
+        {
+            Refusal.Unless(player.Seat?.Host.Param.floor < param.floor);
+            return;
+        }
+
+        player.NeedGuild();
+        var entries = player.User.Counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT);
+        Refusal.If(player.Seat != null || param.floor != FirstFloor || entries >= GlobalConfigReader.getInstance().guild_battle_max_count);
+        if (entries > 0 && schedule.cost is { } cost)
+            player.Wallet.Pay(cost);
+        player.User.Counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);
+    }
+
+    public static void SendChampion(BattleCreated created)
+    {
+        if (created.Host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE && !created.Player.IsChampion())
+            GuildChampion.StandIn(created.Player, created.Host);
+    }
+
+    /// <summary>A user who selects an own character has ended or given up the guild battle.</summary>
+    public static void RetireChampion(CharacterSelected selected)
+    {
+        if (!selected.Player.IsChampion())
+            selected.Player.User.FindChampion()?.Journey.MoveTo("");
+    }
+
+    public static void AddScore(GuildBattleFinished finished)
+    {
+        var (player, result) = finished;
+        if (result.score > 0)
+            GuildBattleRound.Current(player.Game).AddScore(player.ID, result.nickname, result.realName, result.score);
+    }
+
+    public static void Announce(SecondPassed passed)
+    {
+        if (brav.vrk.guild.GuildBattleSchedule.find() is not { } schedule || SecondsOfWeek(passed.Game) != schedule.broadcastTime
+            || GuildMpRaidBroadCastReader.getInstance().getItem(schedule.info.broadcastID) is not { } call)
+            return;
+        foreach (var player in passed.Game.OnlinePlayers)
+            player.Send(new P_SC_BroadCastMessage_Ntf { id = call.id, count = call.count, interval = call.interval });
+    }
+
+    private static int SecondsOfWeek(GameServer game) => game.Clock.Now - game.Clock.StartOfWeek;
+
+    private static GuildBattleRound RoundOf(Player player, byte week) =>
+        week == ThisWeek ? GuildBattleRound.Current(player.Game) : GuildBattleRound.Current(player.Game).Previous;
+
+    private static List<int>? FindRewards(GuildBattleRound round, Player player, byte type)
+    {
+        if (type == TakeGuildBattleRewardCommand.PERSON)
+        {
+            var place = round.RankPlayers().FindIndex(entry => entry.userID == player.ID) + 1;
+            return GuildBattlePresonRewardInfoReader.getInstance().getAllItem().Values.FirstOrDefault(row => Holds(row.levels, place))?.rewards;
+        }
+
+        Refusal.Unless(type == TakeGuildBattleRewardCommand.GUILD);
+        var guildPlace = round.RankGuilds().FindIndex(entry => entry.guildName == player.NeedGuild().Name) + 1;
+        return GuildBattleGuildRewardInfoReader.getInstance().getAllItem().Values.FirstOrDefault(row => Holds(row.levels, guildPlace))?.rewards;
+    }
+
+    private static bool Holds(List<int> places, int place) => places[0] <= place && place <= places[^1];
 }

@@ -20,6 +20,8 @@ public static class ShopConversation
     public static P_SC_BuyGoods_Ack Buy(Player player, P_CS_BuyGoods_Req request)
     {
         var inventory = player.InventoryInCamp();
+        Refusal.Unless(player.User.CanEnterShop((uint)request.shopID));
+
         // The price of the ten treasure draws covers all of them.
         var isBundle = request.shopID == TreasureMapExchangeReader.getInstance().getItem(TreasureMapRow)?.tenDrawShopID;
         Refusal.If(isBundle && request.count != ManyDraws);

@@ -1,21 +1,12 @@
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
+using static ProtoC.DYNAMIC_TYPE;
 
 namespace brav.vrk.battle.logic;
 
 // What other players have changed in the guild.
 public static partial class Cmd_Battle
 {
-    private enum GuildNews : byte
-    {
-        Left = 0,
-        Joined = 2,
-        Position = 3,
-        Notice = 4,
-        Declaration = 5,
-        Icon = 6,
-    }
-
     public static void onInitiationNtf(P_SC_Initiation_Ntf notice)
     {
         account?.guildControl.initiationList.Add(notice.data);
@@ -24,9 +15,10 @@ public static partial class Cmd_Battle
 
     public static void onLeaveGuildNtf(P_SC_LeaveGuild_Ntf notice)
     {
-        if (account?.guildControl is not { } guild || guild.getMemberNickName(notice.userID) is not { } nickname)
+        if (account?.guildControl is not { } guild)
             return;
 
+        // Checked first, because the members aren't loaded until the player opens the guild screen.
         if (notice.userID == account.userID)
         {
             queue(new LoadSelfGuildDataCommand());
@@ -36,9 +28,11 @@ public static partial class Cmd_Battle
             return;
         }
 
+        if (guild.getMemberNickName(notice.userID) is not { } nickname)
+            return;
         account.chatControl.removeGuildMemberChatInfo(notice.userID);
         guild.removeMember(notice.userID);
-        addNews(GuildNews.Left, nickname);
+        addNews(DYT_EXIT, nickname);
         EventModule.raise<UpdateMembersEvent>();
     }
 
@@ -61,7 +55,7 @@ public static partial class Cmd_Battle
         if (account?.guildControl is not { } guild || guild.getMemberNickName(notice.userID) is not { } writer)
             return;
         guild.selfInfo.mainInfo.notice = notice.content;
-        addNews(GuildNews.Notice, writer);
+        addNews(DYT_NOTICE, writer);
         EventModule.raise<UpdateGuildMainInfoEvent>();
     }
 
@@ -70,7 +64,7 @@ public static partial class Cmd_Battle
         if (account?.guildControl is not { } guild)
             return;
         guild.selfInfo.mainInfo.data.declaration = notice.content;
-        addNews(GuildNews.Declaration, guild.getMemberNickName(notice.userID));
+        addNews(DYT_DECLARATION, guild.getMemberNickName(notice.userID));
         EventModule.raise<UpdateGuildMainInfoEvent>();
     }
 
@@ -93,7 +87,7 @@ public static partial class Cmd_Battle
         if (account?.guildControl is not { } guild)
             return;
         guild.changePosition(notice.position, notice.targetID, isMine: notice.targetID == account.userID);
-        addNews(GuildNews.Position, guild.getMemberNickName(notice.userID), guild.getMemberNickName(notice.targetID), notice.position);
+        addNews(DYT_POSITION, guild.getMemberNickName(notice.userID), guild.getMemberNickName(notice.targetID), notice.position);
         EventModule.raise<UpdateMembersEvent>();
     }
 
@@ -113,7 +107,7 @@ public static partial class Cmd_Battle
             return;
         account.guildControl.addSingleMemberInfo(notice.member);
         account.guildControl.sortMemberList();
-        addNews(GuildNews.Joined, notice.member.data.nickname);
+        addNews(DYT_JOIN, notice.member.data.nickname);
         EventModule.raise<UpdateMembersEvent>();
     }
 
@@ -139,11 +133,11 @@ public static partial class Cmd_Battle
     {
         if (account?.guildControl is not { } guild)
             return;
-        addNews(GuildNews.Icon, guild.hostName);
+        addNews(DYT_ICON, guild.hostName);
         guild.selfInfo.mainInfo.data.icon = notice.icon;
         EventModule.raise<UpdateGuildMainInfoEvent>();
     }
 
-    private static void addNews(GuildNews type, string? name1, string? name2 = null, int position = -1) =>
+    private static void addNews(DYNAMIC_TYPE type, string? name1, string? name2 = null, int position = -1) =>
         account?.guildControl.addGuildNews((byte)type, name1, name2, position, time.now());
 }

@@ -51,7 +51,7 @@ public static partial class ProtoC
     public partial class GuildSkillDetailInfo
     {
         public uint id; // number of the skill
-        public uint skillID;
+        [RowOf<SkillInfo>] public uint skillID;
         public List<GuildSkillLevelItem> levelList;
     }
 

@@ -57,6 +57,13 @@ public static partial class ProtoC
     }
 
     [Record]
+    public partial class GuildSkill
+    {
+        public byte index;
+        public byte level;
+    }
+
+    [Record]
     public partial class GuildSkillsData
     {
         public byte skillIndex;

@@ -1,0 +1,107 @@
+using brav.vrk.guild.e;
+
+namespace brav.vrk.guild.command;
+
+/// <summary>Loads the player's own standing: position, guild name, coins and taken milestones.</summary>
+public sealed class LoadSelfGuildDataCommand : GuildCommand<P_SC_GetSelfGuildData_Ack>
+{
+    protected override void send() => session.sendLoadSelfGuildData();
+
+    protected override void handle(P_SC_GetSelfGuildData_Ack ack)
+    {
+        if (guild == null)
+            return;
+        var self = guild.selfInfo;
+        self.setPosition(ack.position);
+        self.mainInfo.setGuildName(ack.guildName);
+        self.mainInfo.setRealGuildName(ack.realName);
+        (self.icon, guild.leaveGuildTime, guild.guildCash) = (ack.icon, ack.leaveGuildTime, ack.guildCash);
+        guild.setDevelopmentListInfo(ack.development);
+        guild.donateTakenList.Clear();
+        guild.donateTakenList.AddRange(ack.donateRewards);
+    }
+}
+
+/// <summary>Loads the details and members of the player's guild. The server refuses a player who has none.</summary>
+public sealed class LoadMyGuildInfoCommand(bool openTab) : GuildLoadCommand
+{
+    public override void start()
+    {
+        guild?.clearMemberInfoList();
+        session.sendLoadMyGuildInfo();
+        onAnswer<P_SC_GetGuildDetailData_Ack>(onDetail);
+        onPage(static (P_SC_GetGuildDetailData_Ntf page) => page.members, static (guild, members) => guild.addMembersInfo(members));
+    }
+
+    protected override void onLoaded()
+    {
+        guild?.clearInitiationList();
+        announce(0);
+    }
+
+    private void onDetail(P_SC_GetGuildDetailData_Ack ack)
+    {
+        if (ack.code == 0)
+            guild?.loadMyGuildInfo(ack.detailData);
+        else
+            announce(ack.code);
+
+        if (ack is { code: 0, detailData.data.members: > 0 and var count })
+            expect(count);
+        else
+            finish(true);
+    }
+
+    private void announce(ushort code) => EventModule.raise<FinishLoadGuildEvent>(e => (e.errCode, e.openTab) = (code, openTab));
+}
+
+/// <summary>Sends nothing: tells the guild screen that the loads queued before it are done.</summary>
+public sealed class OpenMyGuildCommand : Command
+{
+    public override void start()
+    {
+        EventModule.raise<OpenMyGuildEvent>();
+        finish(true);
+    }
+}
+
+public sealed class LoadGuildListCommand : GuildLoadCommand
+{
+    public override void start()
+    {
+        guild?.clearGuildList();
+        session.sendGetGuildList();
+        onAnswer<P_SC_GetGuildList_Ack>(ack => expect(ack.code, ack.count));
+        onPage(static (P_SC_GetGuildList_Ntf page) => page.datas, static (guild, guilds) => guild.loadGuildDatas(guilds));
+    }
+
+    protected override void onLoaded() => EventModule.raise<FinishLoadGuildListEvent>();
+}
+
+public sealed class LoadGuildNewsCommand : GuildLoadCommand
+{
+    public override void start()
+    {
+        guild?.clearNewsList();
+        session.sendLoadGuildNews();
+        onAnswer<P_SC_GetDynamicData_Ack>(ack => expect(ack.code, ack.count));
+        onPage(static (P_SC_GetDynamicData_Ntf page) => page.dataList, static (guild, news) => guild.loadNewsList(news));
+    }
+}
+
+public sealed class LoadInitiationListCommand : GuildLoadCommand
+{
+    public override void start()
+    {
+        guild?.clearInitiationList();
+        session.sendLoadInitiationList();
+        onAnswer<P_SC_GetInitiationList_Ack>(ack => expect(ack.code, ack.count));
+        onPage(static (P_SC_GetInitiationList_Ntf page) => page.dataList, static (guild, users) => guild.loadInitiationList(users));
+    }
+
+    protected override void onLoaded()
+    {
+        if (guild?.initiationList.Count > 0)
+            EventModule.raise<FinishLoasInitiationEvent>();
+    }
+}

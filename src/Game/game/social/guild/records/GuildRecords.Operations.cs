@@ -1,0 +1,45 @@
+using game.ui.uidata.guild;
+
+public static partial class ProtoC
+{
+    public partial class MemberData
+    {
+        /// <summary>Returns the text for where the member is: offline, in the camp or on an adventure.</summary>
+        public string getState() =>
+            (!online ? GuildStringTable.Offline : state == 0 ? GuildStringTable.Lobby : GuildStringTable.Adventure).getText() ?? "";
+    }
+
+    public partial class GuildDevelopmentData
+    {
+        /// <summary>Returns the level in effect at a time: the old one while the upgrade runs.</summary>
+        public int getLevelAt(int now) => now < upgradeTime ? Math.Max(1, level - 1) : level;
+    }
+
+    public partial class GuildDetailData
+    {
+        public void setGuildName(string name) => data.name = name;
+
+        public void setRealGuildName(string realName) => data.realName = realName;
+
+        public string getGuildName() => data.name.ToString() ?? "";
+
+        public string getGuildRealName() => data.realName.ToString() ?? "";
+
+        public int getGuildLevel() => data.level;
+
+        public void copyfrom(GuildDetailData source)
+        {
+            (data, notice, gcash) = (ProtoTypeClone(source.data), source.notice, source.gcash);
+            development = source.development.ConvertAll(ProtoTypeClone);
+            skills = source.skills.ConvertAll(ProtoTypeClone);
+        }
+
+        public void reset()
+        {
+            data = new() { name = "", realName = "", declaration = "", ownerName = "" };
+            (notice, gcash) = ("", 0);
+            development.Clear();
+            skills.Clear();
+        }
+    }
+}

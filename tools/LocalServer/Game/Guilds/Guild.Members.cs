@@ -1,0 +1,97 @@
+using static ProtoC.POSITION_TYPE;
+
+namespace LocalServer.Game;
+
+public sealed partial record Guild
+{
+    /// <summary>Seconds until a newcomer becomes a full member; short, so that one needn't wait to try the rest.</summary>
+    public const int ProbationTime = 60;
+
+    private const int CoinsLostOnLeaving = 60; // percent
+
+    public List<MemberData> Members => Record.members;
+
+    /// <summary>The members that are real users and not samples.</summary>
+    public IEnumerable<User> Users => Members.Select(member => Game.FindUser(member.data.userID)).OfType<User>();
+
+    public MemberData President => Members.Find(member => member.position == (byte)PT_PRESIDENT)!;
+
+    public bool IsFull => Members.Count >= LevelInfo.maxMembers;
+
+    public MemberData? FindMember(int userID) => Members.Find(member => member.data.userID == userID);
+
+    public POSITION_TYPE PositionOf(Player member) => (POSITION_TYPE)FindMember(member.ID)!.position;
+
+    public bool Allows(Player member, AUTHORITY_TYPE right) => GuildAuthorityInfoReader.getInstance().checkRoot((int)PositionOf(member), right);
+
+    public bool Outranks(Player member, MemberData other) => (byte)PositionOf(member) < other.position;
+
+    /// <summary>Brings a member's name, level, presence and periodic figures up to date, and returns it.</summary>
+    public MemberData Refresh(MemberData member)
+    {
+        if (member.donateTime < Game.Clock.StartOfDay)
+            member.dayContribution = 0;
+        if (member.donateTime < Game.Clock.StartOfWeek)
+            member.weekContribution = 0;
+        if (Game.FindUser(member.data.userID) is not { LastPlayer: { } player } user)
+            return member;
+
+        var playing = user.Connection?.Player;
+        (member.data.nickname, member.data.level) = (player.Nickname, (ushort)player.Detail.level);
+        (member.online, member.state) = (playing != null, (byte)(playing is { Seat.Host.IsResting: false } ? 1 : 0));
+        return member;
+    }
+
+    /// <summary>Lists a member without telling anybody.</summary>
+    public MemberData Enrol(GuidUserData data, POSITION_TYPE position)
+    {
+        var member = new MemberData { data = data, position = (byte)position, joinTime = Game.Clock.Now };
+        Members.Add(member);
+        Record.applicants.RemoveAll(applicant => applicant.userID == data.userID);
+        if (Game.FindUser(data.userID)?.Section<Membership>() is { } membership)
+            (membership.guildName, membership.invitations) = (Name, []);
+        return member;
+    }
+
+    /// <summary>Takes in a newcomer.</summary>
+    public void Admit(GuidUserData data)
+    {
+        var member = Refresh(Enrol(data, PT_MEMBER));
+        Game.Section<GuildDirectory>().probations.Add(new() { userID = data.userID, guildName = Name, endsAt = Game.Clock.Now + ProbationTime });
+        AddNews(DYNAMIC_TYPE.DYT_JOIN, member.data.nickname);
+        Game.FindUser(data.userID)?.Send(new P_SC_JoinGuild_Ntf { guild = Name });
+        Broadcast(new P_SC_NewUserJoinGuild_Ntf { member = member });
+    }
+
+    /// <summary>Removes a member, who loses part of the guild coins, and tells those who stay.</summary>
+    public void Remove(MemberData member)
+    {
+        var userID = member.data.userID;
+        Members.Remove(member);
+        Game.Section<GuildDirectory>().probations.RemoveAll(probation => probation.userID == userID && probation.guildName == Name);
+        Broadcast(new P_SC_LeaveGuild_Ntf { userID = userID });
+        if (Game.FindUser(userID) is not { } user)
+            return;
+
+        var membership = user.Section<Membership>();
+        (membership.guildName, membership.leftAt) = ("", Game.Clock.Now);
+        user.Record.guildCash -= (int)((long)user.Record.guildCash * CoinsLostOnLeaving / 100);
+    }
+
+    public void Appoint(MemberData member, POSITION_TYPE position, int appointerID)
+    {
+        member.position = (byte)position;
+        Broadcast(new P_SC_GuildChangePosition_Ntf { userID = appointerID, targetID = member.data.userID, position = (byte)position });
+    }
+
+    /// <summary>Credits contribution to a member and to the guild.</summary>
+    public void Credit(Player player, int contribution)
+    {
+        var member = Refresh(FindMember(player.ID)!);
+        member.contribution += (uint)contribution;
+        member.dayContribution += contribution;
+        member.weekContribution += contribution;
+        member.donateTime = player.Now;
+        Data.contribution += contribution;
+    }
+}

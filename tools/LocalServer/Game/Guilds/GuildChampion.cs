@@ -1,0 +1,56 @@
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+namespace LocalServer.Game;
+
+/// <summary>
+/// The character that fights a user's guild battles. It is made for each entry as a copy of the own character's level and
+/// worn equipment, and only its gold returns. The client switches characters at the same moments, without a request.
+/// </summary>
+public static class GuildChampion
+{
+    private const int Index = brav.vrk.account.Account.GUILD_CHARACTER_INDEX;
+
+    public static bool IsChampion(this Player player) => player.Index == Index;
+
+    /// <summary>Returns null if the user has never entered a guild battle.</summary>
+    public static Player? FindChampion(this User user) => new Player(user, Index) is { Detail.level: > 0 } champion ? champion : null;
+
+    /// <summary>Sends the champion to a guild battle in place of the player.</summary>
+    public static void StandIn(Player player, BattleHost host)
+    {
+        var champion = new Player(player.User, Index);
+        Copy(player, champion);
+        HandOver(host, player, champion);
+        player.Journey.MoveTo("");
+    }
+
+    /// <summary>Returns who enters a battle: outside guild battles a champion gives way to the own character.</summary>
+    public static Player ChooseFor(BattleHost host, Player player)
+    {
+        if (!player.IsChampion() || host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
+            return player;
+        var own = player.User.LastPlayer!;
+        HandOver(host, player, own);
+        own.Wallet.Add(CCT_GCASH, player.Wallet[CCT_GCASH]);
+        player.Wallet.Spend(CCT_GCASH, player.Wallet[CCT_GCASH]);
+        return own;
+    }
+
+    private static void HandOver(BattleHost host, Player from, Player to)
+    {
+        to.Journey.MoveTo(host.ID);
+        host.Visitors.Remove(from);
+        host.Visitors.Add(to);
+        from.Connection!.Select(to);
+    }
+
+    private static void Copy(Player own, Player champion)
+    {
+        var detail = champion.Detail;
+        ProtoTypeCopy(own.Detail, detail);
+        (detail.characterID, detail.gcash, detail.rcash) = (Index, 0, 0);
+        ProtoTypeCopy(own.Progress, champion.Progress);
+        champion.Section<StoredItems>().entries =
+            own.Section<StoredItems>().entries.FindAll(entry => entry.bagType != (byte)BAG_TYPE.BT_BAG).ConvertAll(ProtoTypeClone);
+    }
+}
