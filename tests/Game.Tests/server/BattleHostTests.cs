@@ -87,6 +87,18 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
+    public void A_client_that_closes_its_connection_frees_its_seat_and_its_queued_leave_is_recorded()
+    {
+        var host = Game.Connections.Single().Seat!.Host;
+        _ann.Create(Camp());
+        _ann.Dispose();
+        Step();
+
+        Assert.Empty(host.Seats);
+        Assert.Single(Game.Transact(() => _ann.Player.Journey.leave));
+    }
+
+    [Fact]
     public void Players_who_ask_for_a_match_share_a_floor_until_it_is_full()
     {
         var request = Floor(6);

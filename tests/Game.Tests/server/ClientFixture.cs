@@ -135,7 +135,7 @@ public abstract partial class ClientFixture : ScreenTest
         startClient();
     }
 
-    /// <summary>The server gets new ports, so the client has to be restarted after it.</summary>
+    /// <summary>The server gets a new web address, so the client has to be restarted after it.</summary>
     protected void restartServer() => m_server.Restart();
 
     private static bool isBusy => CommandModule.getInstance().hasCommand() || AssetsCommandModule.getInstance().hasCommand();

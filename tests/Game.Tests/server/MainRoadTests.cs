@@ -120,6 +120,43 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
+    public void A_snapshot_from_another_player_leads_to_the_same_battle_as_the_record()
+    {
+        server.SnapshotAge = 1;
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        var bob = addPeer("bob").Join(battle.id);
+        var head = bob.Await<P_BC_BattleSaveDataStart_Ntf>();
+        var chunks = bob.TakeAll<P_BC_BattleSaveData_Ntf>();
+        act(AT_MOVE, new() { move = new() { degree = 90 } });
+
+        // Bob simulates nothing, so he hands Ann's own snapshot back to her.
+        session.close();
+        var request = bob.Await<P_BC_BattleSaveData_Req>();
+        bob.Send(new P_CB_BattleSaveData_Ack { frame = head.frame, totalSize = head.totalSize, userID = request.userID });
+        chunks.ForEach(chunk => bob.Send(new P_CB_BattleSaveData_Ntf { data = chunk.data, userID = request.userID }));
+        awaitArrival();
+        Assert.Equal(head.frame, battle.frame.getReadyFrame());
+        runSeconds(5);
+        var frame = battle.frame.currentFrame + 5;
+        var fromSnapshot = saveAt(frame);
+
+        // This time he doesn't answer.
+        restartClient();
+        beginSignIn();
+        Assert.Equal(fromSnapshot, saveAt(frame));
+    }
+
+    [Fact]
+    public void An_archive_of_logs_reaches_the_server_whole()
+    {
+        var archive = new byte[400_000];
+        new Random(1).NextBytes(archive);
+        run(new brav.uploadfile.UploadFilesCommand("../elsewhere.zip", archive));
+        Assert.Equal(archive, File.ReadAllBytes(Path.Combine(server.DataFolder!, "uploads", $"{account.userID}.zip")));
+    }
+
+    [Fact]
     public void The_way_back_to_the_characters_keeps_the_gains_and_ends_the_run()
     {
         goToFloor(1);

@@ -7,6 +7,9 @@ public sealed partial class GameServer : IDisposable
 {
     public const int WorldID = 1;
 
+    /// <summary>Five minutes. Replaying a shorter battle from its record is fast enough.</summary>
+    private const uint DefaultSnapshotAge = 300_000 / BattleHost.FrameTime;
+
     private readonly Listener _listener;
     private readonly Listener _validatorListener;
     private readonly Dictionary<Type, object> _memory = [];
@@ -18,12 +21,13 @@ public sealed partial class GameServer : IDisposable
         Clock = new ServerClock(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Items = new ItemFactory(Random);
+        DataFolder = options.DataFolder;
         Store = new Store(options.DataFolder);
         Battles = new BattleRegistry(this);
         Udp = new UdpChannel(this);
         _listener = new Listener(this, isForValidators: false);
         _validatorListener = new Listener(this, isForValidators: true);
-        OpenPorts();
+        Transact(() => OpenPorts(Section<LastPort>()));
     }
 
     public string IP => _listener.getListenIP();
@@ -44,6 +48,9 @@ public sealed partial class GameServer : IDisposable
 
     public ItemFactory Items { get; }
 
+    /// <summary>Null if nothing is kept on disk.</summary>
+    public string? DataFolder { get; }
+
     public Store Store { get; }
 
     public BattleRegistry Battles { get; }
@@ -55,6 +62,9 @@ public sealed partial class GameServer : IDisposable
 
     /// <summary>While set, every account that signs in is a developer's, with the debug console.</summary>
     public bool HasDevelopers { get; set; }
+
+    /// <summary>The number of frames from which a battle is joined by snapshot, if another player can provide one.</summary>
+    public uint SnapshotAge { get; set; } = DefaultSnapshotAge;
 
     /// <summary>Stored state that belongs to the whole world.</summary>
     public T Section<T>() where T : class, Packable, new() => Store.Get<T>("world");
@@ -89,13 +99,22 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Clients look for the UDP channel and the port for validators at fixed distances above the game's port.</summary>
-    private void OpenPorts()
+    private void OpenPorts(LastPort last)
     {
-        do
+        var isListening = _listener.TryListen(last.port);
+        while (!isListening || !_validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) || !Udp.TryBind(Port + 1))
         {
-            if (!_listener.TryListen(0))
+            isListening = _listener.TryListen(0);
+            if (!isListening)
                 throw new IOException("No port is free for the game's connections.");
         }
-        while (!_validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) || !Udp.TryBind(Port + 1));
+        last.port = Port;
+    }
+
+    /// <summary>A restarted server takes its old port if that is free, so that running clients can reconnect.</summary>
+    [Record]
+    internal sealed partial class LastPort
+    {
+        public ushort port;
     }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace LocalServer.Web;
 
-/// <summary>The usual kinds of answers.</summary>
+/// <summary>Writes HTTP responses.</summary>
 public static class Answers
 {
     private static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, WriteIndented = true };
@@ -12,7 +12,7 @@ public static class Answers
     public static void SendJson(this HttpListenerContext request, object value) =>
         request.SendBytes(JsonSerializer.SerializeToUtf8Bytes(value, Readable));
 
-    /// <summary>Who only asks for the size gets no more than that.</summary>
+    /// <summary>A HEAD request gets the size only.</summary>
     public static void SendBytes(this HttpListenerContext request, byte[] bytes)
     {
         request.Response.ContentLength64 = bytes.Length;

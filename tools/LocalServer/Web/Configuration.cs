@@ -3,7 +3,7 @@ using System.Net;
 
 namespace LocalServer.Web;
 
-/// <summary>Tells the client where everything is: the first thing that it asks for.</summary>
+/// <summary>The patch configuration: the addresses of all services. Clients fetch it first.</summary>
 internal sealed class Configuration(string webAddress, string gameAddress, byte channel)
 {
     public void Send(HttpListenerContext request) => request.SendJson(new

@@ -3,7 +3,7 @@ using brav.conf;
 
 namespace LocalServer.Web;
 
-/// <summary>What can be switched for all players while they play.</summary>
+/// <summary>The web configuration: flags that can change while clients are running.</summary>
 internal sealed class WebFlags(Func<bool> isClosed)
 {
     /// <summary>Despite its name, <c>maintaining</c> lists the devices that may sign in.</summary>

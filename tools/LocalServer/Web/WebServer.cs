@@ -8,8 +8,8 @@ namespace LocalServer.Web;
 public delegate void WebHandler(HttpListenerContext request);
 
 /// <summary>
-/// Answers web requests of this machine, each with the handler whose path its address begins with. Handlers run beside
-/// each other.
+/// Answers web requests of this machine, each with the handler whose path its address begins with. Handlers run
+/// concurrently.
 /// </summary>
 public sealed class WebServer : IDisposable
 {
@@ -22,10 +22,10 @@ public sealed class WebServer : IDisposable
         _ = Serve();
     }
 
-    /// <summary>Without a slash at its end.</summary>
+    /// <summary>Has no trailing slash.</summary>
     public string Address { get; }
 
-    /// <summary>A later handler takes the place of an earlier one with the same path.</summary>
+    /// <summary>A later handler replaces an earlier one with the same path.</summary>
     public void Handle(string path, WebHandler handler)
     {
         lock (_handlers)
@@ -53,7 +53,7 @@ public sealed class WebServer : IDisposable
             }
             catch (HttpListenerException)
             {
-                // Somebody else was faster.
+                // Another process took the port first.
             }
         }
     }
@@ -93,7 +93,7 @@ public sealed class WebServer : IDisposable
         }
         catch (Exception error) when (error is HttpListenerException or IOException or ObjectDisposedException)
         {
-            // The client has gone.
+            // The client has disconnected.
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException)
         {

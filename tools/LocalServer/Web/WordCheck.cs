@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer.Web;
 
-/// <summary>Judges what players write before others read it.</summary>
+/// <summary>The sensitive-word service, which checks names and chat lines.</summary>
 internal static class WordCheck
 {
     private const int Allowed = 1;

@@ -13,8 +13,16 @@ public sealed partial class BattleHost
     /// <summary>Frames that need more than this go by TCP only.</summary>
     private const int MaxDatagramSize = 1200;
 
+    /// <summary>About twenty seconds. A snapshot that is older than this can't be continued.</summary>
+    private const int KeptFrames = 300;
+
+    private const int FramesPerDatagram = 3;
+
     private readonly Queue<FrameAction> _waiting = [];
-    private List<FrameAction>[] _lastFrames = [[], [], []];
+
+    /// <summary>The actions of the latest frames since the server took over the numbering, oldest first.</summary>
+    private readonly List<List<FrameAction>> _recentFrames = [];
+
     private uint _lastIndex;
     private long _nextFrameAt;
 
@@ -32,31 +40,61 @@ public sealed partial class BattleHost
         _nextFrameAt = Math.Max(_nextFrameAt, now - MaxLag);
         for (; Mode == HostMode.Multiple && _nextFrameAt <= now; _nextFrameAt += FrameTime)
             RunFrame();
+        GiveUpLateSnapshots(now);
     }
 
     private void RunFrames()
     {
         Mode = HostMode.Multiple;
         _nextFrameAt = game.Clock.Uptime + FrameTime;
-        _lastFrames = [[], [], []];
+        _recentFrames.Clear();
+    }
+
+    /// <summary>Runs frames at once until no action waits.</summary>
+    private void FlushActions()
+    {
+        while (_waiting.Count > 0)
+            RunFrame();
     }
 
     private void RunFrame()
     {
         var (frame, actions) = (Record.Frame + 1, TakeActions());
-        _lastFrames = [_lastFrames[1], _lastFrames[2], actions];
+        if (_recentFrames.Count == KeptFrames)
+            _recentFrames.RemoveAt(0);
+        _recentFrames.Add(actions);
 
-        var announcement = Packet.Of(new P_BC_FrameSynchar_Ntf { frameNum = frame, total = (ushort)actions.Count });
-        var content = Packet.Of(BC_FRAMEACTION_NTF, message => FrameAction.WriteAll(message, actions));
         foreach (var seat in _seats.Where(seat => seat.State is SeatState.Loading or SeatState.Playing))
         {
-            seat.Connection.Send(announcement);
-            if (actions.Count > 0)
-                seat.Connection.Send(content);
-            if (seat.UdpPeer is { } peer && _lastFrames.Sum(recent => recent.Sum(action => action.Size)) <= MaxDatagramSize)
-                game.Udp.Send(peer, Packet.Of(BC_UDPFRAMEACTION_NTF, message => WriteLastFrames(message, frame)));
+            SendFrame(seat, frame, actions);
+            if (seat.UdpPeer is { } peer)
+                SendDatagram(peer, frame);
         }
         AddToRecord(frame, actions);
+    }
+
+    private static void SendFrame(Seat seat, uint frame, List<FrameAction> actions)
+    {
+        seat.Connection.Send(new P_BC_FrameSynchar_Ntf { frameNum = frame, total = (ushort)actions.Count });
+        if (actions.Count > 0)
+            seat.Connection.Send(Packet.Of(BC_FRAMEACTION_NTF, message => FrameAction.WriteAll(message, actions)));
+    }
+
+    private void SendDatagram(UdpPeer peer, uint frame)
+    {
+        const byte OnlyPacket = 1;
+        var frames = Enumerable.Range(_recentFrames.Count - FramesPerDatagram, FramesPerDatagram)
+            .Select(index => _recentFrames.ElementAtOrDefault(index) ?? []).ToList();
+        if (frames.Sum(actions => actions.Sum(action => action.Size)) > MaxDatagramSize)
+            return;
+
+        game.Udp.Send(peer, Packet.Of(BC_UDPFRAMEACTION_NTF, message =>
+        {
+            message.pack(frame);
+            message.pack(OnlyPacket);
+            message.pack(OnlyPacket);
+            frames.ForEach(actions => FrameAction.WriteAll(message, actions));
+        }));
     }
 
     private List<FrameAction> TakeActions()
@@ -72,16 +110,6 @@ public sealed partial class BattleHost
             actions.Add(_waiting.Dequeue() with { Index = ++_lastIndex });
         }
         return actions;
-    }
-
-    private void WriteLastFrames(Message message, uint frame)
-    {
-        const byte OnlyPacket = 1;
-        message.pack(frame);
-        message.pack(OnlyPacket);
-        message.pack(OnlyPacket);
-        foreach (var actions in _lastFrames)
-            FrameAction.WriteAll(message, actions);
     }
 
     private void AddToRecord(uint frame, List<FrameAction> actions)

@@ -10,8 +10,7 @@ public sealed partial class BattleHost
     {
         if (Mode != HostMode.Multiple || IsResting || _seats.Count > 1 || !seat.CanAct)
             return false;
-        while (_waiting.Count > 0)
-            RunFrame();
+        FlushActions();
         (Mode, _isBeckoning) = (HostMode.Single, false);
         return true;
     }

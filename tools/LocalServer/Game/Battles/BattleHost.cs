@@ -61,7 +61,7 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
         if (Mode == HostMode.Single)
             Beckon();
         else
-            SendBattle(seat);
+            Admit(seat);
     }
 
     internal void Start(Seat seat)
@@ -78,21 +78,40 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
         seat.Connection.Seat = null;
         LastUsed = game.Clock.Uptime;
         if (!_seats.Exists(other => other.State == SeatState.Playing))
-            Mode = HostMode.Stopped;
+            Stop();
         if (Mode != HostMode.Single)
             AdmitWaiting();
+    }
+
+    private void Stop()
+    {
+        // Records a leave that is still queued, so that the next entry finds it in the journey.
+        if (Mode == HostMode.Multiple)
+            FlushActions();
+        Mode = HostMode.Stopped;
     }
 
     private void AdmitWaiting()
     {
         foreach (var seat in _seats.Where(seat => seat.State == SeatState.Waiting))
-            SendBattle(seat);
+            Admit(seat);
     }
 
-    private void SendBattle(Seat seat)
+    private void Admit(Seat seat)
     {
-        seat.State = SeatState.Loading;
+        if (!TryRequestSnapshot(seat))
+            SendRecord(seat);
+    }
+
+    private static void AcceptEntry(Seat seat)
+    {
+        (seat.State, seat.Snapshot) = (SeatState.Loading, null);
         seat.Connection.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Ok });
+    }
+
+    private void SendRecord(Seat seat)
+    {
+        AcceptEntry(seat);
         if (Record.Frame > 0)
         {
             Record.SendTo(seat.Connection);

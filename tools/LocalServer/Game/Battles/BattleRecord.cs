@@ -5,7 +5,8 @@ namespace LocalServer.Game;
 /// <summary>Everything needed to rebuild a battle: its build parameters and the actions of each frame, as the client's two files.</summary>
 public sealed class BattleRecord(BattleBuildParam param)
 {
-    private const int ChunkSize = 32 * 1024;
+    internal const int ChunkSize = 32 * 1024;
+
     private const int CorpsePieceLength = 2048;
 
     private readonly MemoryStream _actionFile = new();

@@ -5,7 +5,7 @@ namespace LocalServer.Game;
 
 public enum SeatState
 {
-    /// <summary>Waits for a lone player's frames before the battle can be sent.</summary>
+    /// <summary>Waits for a lone player's frames or for a snapshot before the battle can be sent.</summary>
     Waiting,
 
     /// <summary>Has the battle and gets its frames, but isn't ready yet.</summary>
@@ -37,6 +37,9 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
 
     /// <summary>A teammate's leave that the client saw while it was still catching up.</summary>
     internal P_CB_SetLoadingBattle_Req? EarlyFollow { get; set; }
+
+    /// <summary>Set while another player's client is uploading the battle for this one.</summary>
+    internal Snapshot? Snapshot { get; set; }
 
     internal UdpPeer? UdpPeer { get; set; }
 

@@ -1,3 +1,5 @@
+using static ProtoC.CHARACTER_CASH_TYPE;
+
 namespace LocalServer.Game.Conversations;
 
 /// <summary>Registration, the three ways to sign in, the choice of the world and the return with a token.</summary>
@@ -13,7 +15,7 @@ public static class LoginConversation
     private const int Closed = 14;
     private const int MaxNameLength = 64;
 
-    /// <summary>Sets the publisher's accounts apart from those that players name themselves.</summary>
+    /// <summary>The prefix of the publisher's accounts, which players can't use in a name.</summary>
     private const char PublisherMark = '#';
 
     public static P_SC_GetServerAddress_Ack GetServerAddress(Connection connection, P_CS_GetServerAddress_Req _) =>
@@ -21,7 +23,7 @@ public static class LoginConversation
 
     public static P_SC_CreateAccount_Ack CreateAccount(Connection connection, P_CS_CreateAccount_Req request)
     {
-        CheckDoor(connection, request.version);
+        CheckOpenAndVersion(connection, request.version);
         var account = NamedAccount(connection, request.username);
         Refusal.If(account.User != null, NameTaken);
         account.Register(Secrets.HashPassword(request.password));
@@ -32,7 +34,7 @@ public static class LoginConversation
 
     public static P_SC_Login_Ack Login(Connection connection, P_CS_Login_Req request)
     {
-        CheckDoor(connection, request.version);
+        CheckOpenAndVersion(connection, request.version);
         var account = NamedAccount(connection, request.username);
         Refusal.Unless(Secrets.IsPassword(request.password, account.Record.passwordHash), WrongPassword);
         return Admit(connection, account, isNew: false);
@@ -41,7 +43,7 @@ public static class LoginConversation
     /// <summary>Signs in by name alone, which doesn't open an account that has a password.</summary>
     public static P_SC_Login_Ack DebugLogin(Connection connection, P_CS_DebugLogin_Req request)
     {
-        CheckDoor(connection, request.version);
+        CheckOpenAndVersion(connection, request.version);
         var account = NamedAccount(connection, request.username);
         Refusal.If(account.Record.passwordHash != "", WrongPassword);
         var isNew = account.User == null;
@@ -53,7 +55,7 @@ public static class LoginConversation
     /// <summary>There is no publisher to ask here, so the first token that an account shows becomes its password.</summary>
     public static P_SC_Login_Ack PublisherLogin(Connection connection, P_CS_SvLogin_Req request)
     {
-        CheckDoor(connection, request.version);
+        CheckOpenAndVersion(connection, request.version);
         var account = new Account(connection.Game, PublisherMark + request.deviceData.userId);
         var isNew = account.User == null;
         if (isNew)
@@ -78,7 +80,7 @@ public static class LoginConversation
         return Welcome(user, token);
     }
 
-    /// <summary>The client expects success as the answer to a world's choice, and failure as that to a sign-in.</summary>
+    /// <summary>The client expects a world selection answer on success, and a login answer on failure.</summary>
     public static Packable LoginWithToken(Connection connection, P_CS_LoginToken_Req request)
     {
         var user = connection.Game.FindUser(request.userID);
@@ -89,10 +91,21 @@ public static class LoginConversation
 
         connection.Account = user.Account;
         TakeOver(connection, user);
+        SendBalances(user);
         return Welcome(user, request.token);
     }
 
-    private static void CheckDoor(Connection connection, string version)
+    /// <summary>A reconnecting client keeps its old balances, and may have missed a change.</summary>
+    private static void SendBalances(User user)
+    {
+        var record = user.Record;
+        (CHARACTER_CASH_TYPE, int)[] balances =
+            [(CCT_MCASH, record.mcash), (CCT_TOKEN, record.tcash), (CCT_FCASH, record.fcash), (CCT_VCASH, record.vcash)];
+        foreach (var (type, value) in balances)
+            user.Send(new P_SC_MoneyChange_Ntf { type = (byte)type, value = value });
+    }
+
+    private static void CheckOpenAndVersion(Connection connection, string version)
     {
         Refusal.If(connection.Game.IsClosed, Closed);
         Refusal.If(version != brav.version.VERSION, WrongVersion);

@@ -3,7 +3,7 @@ namespace LocalServer.Game;
 /// <summary>The records that describe a character to the client.</summary>
 public static class CharacterViews
 {
-    /// <summary>The entry in the choice of characters.</summary>
+    /// <summary>The summary that the character screen shows.</summary>
     public static CharacterData ToSummary(this Player player) => new()
     {
         characterID = (ulong)player.Index,

@@ -68,7 +68,7 @@ public sealed partial class Inventory(Player player)
         return stored;
     }
 
-    /// <summary>What a hero hasn't bound is lost on the way home.</summary>
+    /// <summary>Deletes the unbound items, which are lost on the way home.</summary>
     internal void DropUnbound() =>
         Entries(BAG_TYPE.BT_BAG).RemoveAll(entry => !entry.item.isBind && entry.bagType != (byte)BAG_TYPE.BT_BAGLIST);
 

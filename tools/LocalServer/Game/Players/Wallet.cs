@@ -3,7 +3,7 @@ using static ProtoC.DRAWING_FORGE_COST_TYPE;
 
 namespace LocalServer.Game;
 
-/// <summary>A character's gold and revive coins, and its user's other currencies. Every change is told to the client.</summary>
+/// <summary>A character's gold and revive coins, and its user's other currencies. Every change is sent to the client.</summary>
 public sealed class Wallet(Player player)
 {
     public int this[CHARACTER_CASH_TYPE type] => Balance(type);

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>Who exists in the world.</summary>
+/// <summary>The index of all users and characters.</summary>
 [Record]
 public sealed partial class Census
 {
