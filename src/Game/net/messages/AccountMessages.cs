@@ -14,7 +14,7 @@ public static partial class ProtoC
         public int bossID;
     }
 
-    /// <summary>One boss killed on the floor, told with the battle's results.</summary>
+    /// <summary>One boss killed on the floor, reported with the battle's results.</summary>
     [Message(82)]
     public partial class P_CS_KillBoss_Ntf
     {
@@ -29,7 +29,7 @@ public static partial class ProtoC
     {
         public UTF8String content;
         public int count; // how often it is shown
-        public int interval; // the pause between
+        public int interval; // seconds between two showings
         public uint id;
         public int world; // 0 for all worlds
     }

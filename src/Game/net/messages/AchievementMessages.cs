@@ -30,7 +30,7 @@ public static partial class ProtoC
         public List<uint> achievementIDList;
     }
 
-    /// <summary>Reports progress that is counted on this side.</summary>
+    /// <summary>Reports progress that is counted by the client.</summary>
     [Message(177)]
     public partial class P_CS_UpdateAchievement_Req
     {

@@ -42,7 +42,7 @@ public static partial class ProtoC
         public string Code; // "ERROR_OK" or the name of what went wrong
     }
 
-    /// <summary>Tells that the battle is loaded on this side.</summary>
+    /// <summary>Tells that the battle is loaded on the client.</summary>
     [Message(22)]
     public partial class P_CB_BattleReady_Ntf
     {
@@ -135,7 +135,7 @@ public static partial class ProtoC
         public ushort code;
     }
 
-    /// <summary>The server has put the battle right; the player starts over.</summary>
+    /// <summary>The server has corrected the battle; a new one follows.</summary>
     [Message(395)]
     public partial class P_SC_ResetBattle_Ntf;
 }

@@ -72,7 +72,7 @@ public static partial class ProtoC
         public uint frameNum;
     }
 
-    /// <summary>What a peer's battle looked like at a frame, to find out whether all are in step.</summary>
+    /// <summary>What a peer's battle looked like at a frame, to detect a desynchronisation.</summary>
     [Message(35)]
     public partial class P_CB_CheckFrame_Ntf
     {
@@ -81,7 +81,7 @@ public static partial class ProtoC
         public int randomNum; // random numbers drawn so far
     }
 
-    /// <summary>The clients have drifted apart.</summary>
+    /// <summary>The clients are out of sync.</summary>
     [Message(36)]
     public partial class P_BC_CheckFrame_Ntf
     {

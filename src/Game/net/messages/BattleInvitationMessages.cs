@@ -15,7 +15,7 @@ public static partial class ProtoC
         public ushort code;
     }
 
-    /// <summary>A friend invites the player into his raid.</summary>
+    /// <summary>A friend invites the player to a raid.</summary>
     [Message(226)]
     public partial class P_BC_InvitedBattle_Ntf
     {

@@ -33,7 +33,7 @@ public static partial class ProtoC
         public uint frameNum;
         public int userID;
         public UTF8String nickname;
-        public string useDebugCommand; // the debug commands he used
+        public string useDebugCommand; // the debug commands that the player used
     }
 
     /// <summary>One gain message, wrapped as a file record.</summary>

@@ -28,7 +28,7 @@ public static partial class ProtoC
         public CharacterDetailData detailData;
     }
 
-    /// <summary>Back to the choice of characters.</summary>
+    /// <summary>Logs the selected character out.</summary>
     [Message(105)]
     public partial class P_CS_CharacterLogOut_Req;
 
@@ -63,7 +63,7 @@ public static partial class ProtoC
         public ushort code;
     }
 
-    /// <summary>Asks which character the account played last.</summary>
+    /// <summary>Asks which character to return to after a guild battle.</summary>
     [Message(738)]
     public partial class P_CS_GetChangeIndex_Req;
 

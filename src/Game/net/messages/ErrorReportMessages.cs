@@ -4,7 +4,7 @@ public static partial class ProtoC
     [Message(66)]
     public partial class P_CS_ClientErrorLogStart_Req
     {
-        public string md5; // tells reports on the same error apart
+        public string md5; // the exception's digest
     }
 
     [Message(68)]

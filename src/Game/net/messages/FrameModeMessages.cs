@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>Asks to go on alone: frames no longer wait for the server.</summary>
+    /// <summary>Asks to switch to single mode, where frames don't wait for the server.</summary>
     [Message(48)]
     public partial class P_CB_BattleIdel_Req;
 
@@ -12,7 +12,7 @@ public static partial class ProtoC
         public uint frameNum;
     }
 
-    /// <summary>Calls a player who fights alone back into common frames.</summary>
+    /// <summary>Asks a client in single mode to return to the server's frames.</summary>
     [Message(40)]
     public partial class P_BC_Beckon_Req;
 

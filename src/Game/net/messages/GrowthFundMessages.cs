@@ -16,7 +16,7 @@ public static partial class ProtoC
         public GrowthFund growthFund;
     }
 
-    /// <summary>Reports progress that is counted on this side.</summary>
+    /// <summary>Reports progress that is counted by the client.</summary>
     [Message(491)]
     public partial class P_CS_UpdateGrowthFund_Req
     {

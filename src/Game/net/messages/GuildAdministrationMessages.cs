@@ -111,7 +111,7 @@ public static partial class ProtoC
     [Message(653)]
     public partial class P_CS_SetRemarks_Req
     {
-        public UTF8String remarks; // the player's by-name inside the guild
+        public UTF8String remarks; // the player's alias in the guild
     }
 
     [Message(652)]

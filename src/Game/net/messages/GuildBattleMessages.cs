@@ -56,7 +56,7 @@ public static partial class ProtoC
         public List<RewardItem> itemList;
     }
 
-    /// <summary>What a hero scored, told with the battle's results.</summary>
+    /// <summary>What a hero scored, reported with the battle's results.</summary>
     [Message(723)]
     public partial class P_CS_GuildBattleResult_Ntf
     {

@@ -17,7 +17,7 @@ public static partial class ProtoC
         public List<MemberData> members;
     }
 
-    /// <summary>Loads the player's own standing in his guild.</summary>
+    /// <summary>Loads the player's own membership data.</summary>
     [Message(638)]
     public partial class P_CS_GetSelfGuildData_Req;
 

@@ -49,7 +49,7 @@ public static partial class ProtoC
         public ushort code;
     }
 
-    /// <summary>A member left or was sent away.</summary>
+    /// <summary>A member left or was kicked.</summary>
     [Message(595)]
     public partial class P_SC_LeaveGuild_Ntf
     {

@@ -1,14 +1,14 @@
 public static partial class ProtoC
 {
-    /// <summary>The player's data is saved and he may act again.</summary>
+    /// <summary>The player's data is saved, and the hero may act again.</summary>
     [Message(426)]
     public partial class P_BC_Unlock_Ntf;
 
-    /// <summary>Asks again for the release while the player is locked.</summary>
+    /// <summary>Asks again to be unlocked.</summary>
     [Message(427)]
     public partial class P_CB_RefreshUnlock_Ntf;
 
-    /// <summary>Debug: releases the player.</summary>
+    /// <summary>Debug: unlocks the player.</summary>
     [Message(428)]
     public partial class P_CB_DebugUnlock_Req;
 

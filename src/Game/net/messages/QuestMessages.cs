@@ -23,7 +23,7 @@ public static partial class ProtoC
         public Quest quest;
     }
 
-    /// <summary>Reports progress that is counted on this side.</summary>
+    /// <summary>Reports progress that is counted by the client.</summary>
     [Message(170)]
     public partial class P_CS_UpdateQuest_Req
     {
@@ -71,7 +71,7 @@ public static partial class ProtoC
         public int itemVersion;
     }
 
-    /// <summary>The day's quests are new.</summary>
+    /// <summary>The daily quests were renewed.</summary>
     [Message(245)]
     public partial class P_SC_RefreshQuest_Ntf
     {

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>The endless mode's best of earlier weeks.</summary>
+    /// <summary>The endless mode's ranking of earlier weeks.</summary>
     [Message(413)]
     public partial class P_CS_GetHistoryRank_Req;
 
@@ -10,7 +10,7 @@ public static partial class ProtoC
         public List<HistoryRankData> datas;
     }
 
-    /// <summary>The best at one checkpoint of the endless mode.</summary>
+    /// <summary>The ranking of one checkpoint of the endless mode.</summary>
     [Message(410)]
     public partial class P_CS_GetLevelRank_Req
     {
@@ -23,7 +23,7 @@ public static partial class ProtoC
         public List<LevelRankData> datas;
     }
 
-    /// <summary>The endless mode's best with one kind of weapon.</summary>
+    /// <summary>The endless mode's ranking for one weapon type.</summary>
     [Message(540)]
     public partial class P_CS_GetWeaponRank_Req
     {

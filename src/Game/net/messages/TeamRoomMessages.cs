@@ -35,7 +35,7 @@ public static partial class ProtoC
         public int newOwner;
     }
 
-    /// <summary>The owner sends a member away.</summary>
+    /// <summary>The owner kicks a member.</summary>
     [Message(571)]
     public partial class P_CB_MPRaidKickUser_Req
     {

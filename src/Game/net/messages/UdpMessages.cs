@@ -13,7 +13,7 @@ public static partial class ProtoC
         public ushort code;
     }
 
-    /// <summary>The battle's UDP channel goes on under another number.</summary>
+    /// <summary>The battle's UDP channel has a new conversation id.</summary>
     [Message(108)]
     public partial class P_SC_UdpConvChange_Ntf
     {
