@@ -32,6 +32,9 @@ public abstract class Command
     /// <summary>Whether <see cref="routine"/> is called every frame while the command runs.</summary>
     public virtual bool needRoutine => false;
 
+    /// <summary>Whether the command has handlers registered for answers from the server.</summary>
+    public bool isAwaitingAnswer => m_cmdList.Count > 0;
+
     public void setCommandModule(ICommandModule commandModule) => m_commandModule = commandModule;
 
     public virtual void start() => finish(true);

@@ -1,6 +1,9 @@
 using brav.conf;
+using brav.core;
 using brav.setting;
 using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
 using game;
@@ -25,6 +28,10 @@ public sealed class LoginFlowTests : ClientFixture
     }
 
     private static LoginUIData? login => UIModule.getInstance().getUIData<LoginUIData>();
+
+    private static bool isChoosingCharacter => UIModule.getInstance().getTop() is SelectRoleUIData;
+
+    private static bool isNetworkTipShown => node(UIPaths.NETWORK_TIP + "/info").Active;
 
     public override void Dispose()
     {
@@ -106,20 +113,120 @@ public sealed class LoginFlowTests : ClientFixture
         confirmRepeatedLoginAndSignIn();
     }
 
+    [Theory]
+    [InlineData(typeof(CorrectTimeCommand))]
+    [InlineData(typeof(LoadBalanceCommand))]
+    public void A_connection_cut_on_the_way_to_the_game_server_is_reported_at_once(Type step)
+    {
+        GameCore.returnToLauncher();
+        closeAnnouncement();
+        cutDuring(step, isRequestServed: false);
+        waitForText("无法连接服务器");
+        waitFor(() => login!.phase == CurrUIPhase.PressScreenStartGame);
+        signInByTouch();
+    }
+
+    [Theory]
+    [InlineData(typeof(SarvidoLoginCommand))]
+    [InlineData(typeof(SelectWorldCommand))]
+    [InlineData(typeof(ChangeRecordSelectCharacterIndexCommand))]
+    public void A_connection_cut_during_the_sign_in_leaves_the_screen_usable(Type step)
+    {
+        isServerPaused = true;
+        tap(LOGIN + "StartLogin");
+        cutDuring(step, isRequestServed: false);
+        waitFor(() => !isNetworkTipShown && (isChoosingCharacter || login?.phase == CurrUIPhase.PressScreenStartGame));
+        if (!isChoosingCharacter)
+            signInByTouch();
+        Assert.False(isNetworkTipShown);
+    }
+
+    [Fact]
+    public void A_character_and_a_slot_whose_answers_are_lost_appear_after_the_reconnect()
+    {
+        signInByTouch();
+        tap(SLOT + "create/bg2");
+        isServerPaused = true;
+        create("提灯人", null);
+        cutDuring(typeof(CreateCharacterCommand), isRequestServed: true);
+        waitFor(() => isChoosingCharacter && !isNetworkTipShown);
+        Assert.Single(account.getCharacterList());
+
+        var price = GlobalConfigReader.getInstance().create_character_cost_list[1];
+        server.Transact(() => new User(server, account.userID).Record.mcash = price + 7);
+        CommandModule.getInstance().addCommand(new UnlockCharacterCommand(1));
+        cutDuring(typeof(UnlockCharacterCommand), isRequestServed: true);
+        waitFor(() => node(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (1)/create").Active);
+        Assert.Equal(7, account.userData.mcash);
+    }
+
+    [Fact]
+    public void A_connection_cut_at_each_request_between_the_characters_and_the_camp_is_made_up_for()
+    {
+        signInByTouch();
+        run(new CreateCharacterCommand(new ProtoC.CharacterData { nickname = "ann" }));
+        UIModule.getInstance().close(UIPaths.SELECT_ROLE);
+        UIModule.getInstance().open(UIPaths.SELECT_ROLE);
+        isServerPaused = true;
+        tap(UIPaths.SELECT_ROLE + "/anchor/button/startgame");
+
+        HashSet<Type> interrupted = [];
+        while (!isPlaying)
+        {
+            var request = CommandModule.getInstance().getCurrentCommand();
+            if (request is { isAwaitingAnswer: true } && interrupted.Add(request.GetType()))
+                cutDuring(request.GetType(), isRequestServed: interrupted.Count % 2 == 0);
+            runUntil(() => isPlaying || CommandModule.getInstance().getCurrentCommand() != request);
+        }
+        Assert.Superset(new HashSet<Type> { typeof(TokenLoginCommand), typeof(LoadCustomDataCommand), typeof(EnterBattleCommand) }, interrupted);
+    }
+
+    [Fact]
+    public void A_connection_cut_while_signing_out_still_leads_to_the_login_screen()
+    {
+        enterCamp();
+        GameCore.returnToLauncher();
+        server.Connections.Single().Close();
+        reachStartButton();
+        signInByTouch();
+    }
+
     private static TextInput input(string name) => node(CREATE + "bg2/roleinfo/" + name).Need<TextInput>();
 
+    /// <summary>Waits for a command, and closes its connection on the server before the answer is sent.</summary>
+    /// <param name="isRequestServed">The server carries the request out first.</param>
+    private void cutDuring(Type command, bool isRequestServed)
+    {
+        isServerPaused = false;
+        waitFor(() => CommandModule.getInstance().getCurrentCommand()?.GetType() == command);
+        if (isRequestServed)
+        {
+            session.sendData();
+            server.Step();
+            session.close();
+            return;
+        }
+        foreach (var connection in server.Connections)
+            connection.Close();
+    }
+
     private void reachStartButton()
+    {
+        closeAnnouncement();
+        waitFor(() => login!.phase == CurrUIPhase.PressScreenStartGame);
+    }
+
+    private void closeAnnouncement()
     {
         settle();
         waitFor(() => login != null && node(LOGIN + "Annoucement").Active);
         tap(LOGIN + "Annoucement/close");
-        waitFor(() => login!.phase == CurrUIPhase.PressScreenStartGame);
     }
 
     private void signInByTouch()
     {
         tap(LOGIN + "StartLogin");
-        waitFor(() => UIModule.getInstance().getTop() is SelectRoleUIData);
+        waitFor(() => isChoosingCharacter);
     }
 
     private void confirmRepeatedLoginAndSignIn()

@@ -55,7 +55,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         var commands = CommandModule.getInstance();
         commands.reset();
         if (canSignOut)
-            commands.addCommand(new CharacterLogoutCommand());
+            commands.addCommand(new CharacterLogoutCommand(isClosing: true));
         else
             center.currentCharacter = null;
         commands.addCommand(new ClearAccountCommand());

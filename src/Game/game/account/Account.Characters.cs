@@ -52,7 +52,7 @@ public sealed partial class Account
             unlockedCharacter.Add(slot);
     }
 
-    /// <summary>Takes the characters of a user who has just entered a world. Those of another user are dropped.</summary>
+    /// <summary>Replaces the characters with those of a world selection, and clears the custom values.</summary>
     public void setInfo(List<CharacterData> characters)
     {
         reset();
@@ -74,7 +74,7 @@ public sealed partial class Account
 
     public void reset() => m_characters.Clear();
 
-    /// <summary>Names the selected character in reports to the publisher.</summary>
+    /// <summary>Identifies the selected character in reports to the publisher.</summary>
     public string getCharacterCombineID() => $"{userData.userID}_{selectCharacterIndex}";
 
     public string getCharacterCombineID(ulong characterID) => $"{userData.userID}_{characterID}";

@@ -17,12 +17,12 @@ namespace brav.vrk.account;
 /// <summary>The signed-in player, with one control for each feature of the account.</summary>
 public sealed partial class Account
 {
-    /// <summary>Asks the battle screen to give the current battle up.</summary>
+    /// <summary>Asks the battle screen to abandon the current battle.</summary>
     public bool shouldAutoLeave;
 
     public int userID;
 
-    /// <summary>Signs in again without a password; empty when that isn't possible.</summary>
+    /// <summary>Used to sign in again after a lost connection. Empty until a world is selected.</summary>
     public string token = "";
 
     public string account = "";
@@ -87,7 +87,7 @@ public sealed partial class Account
         amuletControl = new(this);
     }
 
-    /// <summary>Names the world in reports to the publisher.</summary>
+    /// <summary>Identifies the world in reports to the publisher.</summary>
     public string getZoneID() => $"{GMConfig.Instance.channel}_{selectWorldID}";
 
     /// <summary>Stores a new balance.</summary>

@@ -13,7 +13,7 @@ public static partial class ProtoC
         public int vcash;
         public int maxLevel;
         public bool tmpShowBanner;
-        public int tmpBackDeadLine; // until when the player counts as returned
+        public int tmpBackDeadLine; // the end of the returning-player period
         public List<int> killBossList;
         public List<CharacterData> characterList;
         public List<byte> unlockList;
@@ -27,7 +27,7 @@ public static partial class ProtoC
         public List<UTF8String> characterList;
     }
 
-    /// <summary>What the client remembers about a custom value.</summary>
+    /// <summary>The part of a custom value that isn't sent to the server.</summary>
     public class CustomData
     {
         public Account.DATA_STATE state;

@@ -6,7 +6,7 @@ public static partial class ProtoC
         [NamedBy<DIFFICULTY_TYPE>] public uint id;
         public LangText name;
         public uint flashIncreaseRate;
-        public uint boPiTimes; // strips for each hero and carcass
+        public uint boPiTimes; // how often each hero may skin a carcass
     }
 
     /// <summary>Why an item can't be used on a difficulty.</summary>

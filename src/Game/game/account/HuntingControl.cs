@@ -15,7 +15,7 @@ public sealed class HuntingControl
 
     public bool hasReward() => m_instanceID != 0;
 
-    /// <summary>Works in the camp only. The reward counts as waiting until the server says otherwise.</summary>
+    /// <summary>Works in the camp only. The reward stays pending until the server sends a new notice.</summary>
     public void takeReward()
     {
         if (hasReward() && BattleModule.getInstance().getBattle()?.floor.isLobby() == true)

@@ -8,7 +8,7 @@ using brav.vrk.quest;
 
 namespace brav.vrk.battle.logic.net;
 
-// Who handles what the server sends without being asked.
+// The handlers of the notices, which the server sends without a request.
 public partial class BattleSession
 {
     private static void registerNotices(CommandFactory notices)

@@ -5,8 +5,8 @@ using brav.vrk.battle.logic.validate;
 namespace brav.vrk.battle.logic.net;
 
 /// <summary>
-/// The one connection to the game server, which carries all traffic, that of the lobby too. While someone is signed in,
-/// it connects again after every failure and signs in anew.
+/// The one connection to the game server, for battles and everything else. While an account exists, it reconnects
+/// after every failure and signs in again.
 /// </summary>
 public partial class BattleSession : ThreadSessionC
 {
@@ -17,7 +17,7 @@ public partial class BattleSession : ThreadSessionC
 
     private Battle? m_battle;
 
-    /// <summary>What has arrived of the battle that is being entered, and how much is to come in all.</summary>
+    /// <summary>The part of a snapshot that has arrived so far, and its total size.</summary>
     public StreamMessage? battleSaveData;
     public int battleSaveDataSize;
 
@@ -26,7 +26,7 @@ public partial class BattleSession : ThreadSessionC
 
     public BattleSession() : base(onUnhandledMessage) => registerNotices(CommandFactory.getStorage().getClassInfo(GetType()));
 
-    /// <summary>A message that nobody waits for is logged and changes nothing.</summary>
+    /// <summary>Logs a message that has no handler.</summary>
     public static bool onUnhandledMessage(Session session, Message message)
     {
         Engine.Log.Warning($"unhandled msg ID:{message.ID()} size:{message.getSize()}");

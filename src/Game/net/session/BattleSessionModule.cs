@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic.net;
 
@@ -11,8 +12,8 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
     public BattleSession getSession() => m_session;
 
     /// <summary>
-    /// Advances the session. What was under way when the connection was lost is given up, so that signing in again
-    /// finds an idle queue.
+    /// Advances the session. After a lost connection it resets the command queue, so that the new sign-in starts with
+    /// an empty one.
     /// </summary>
     /// <returns>1 when the connection failed in this call.</returns>
     public override int routine(int deltaTime)
@@ -20,6 +21,7 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
         switch (m_session.getLinkState())
         {
             case SessionC.LINK_STATE.LS_CLOSED:
+                abortCutSignIn();
                 return 0;
             case SessionC.LINK_STATE.LS_WAITRETRY when needsConnection(CommandModule.getInstance().getCurrentCommand()):
                 CommandModule.getInstance().reset();
@@ -35,4 +37,17 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
     }
 
     private static bool needsConnection(Command? command) => command is not (null or ConnectCommand or DisconnectCommand);
+
+    /// <summary>
+    /// The session doesn't reconnect before an account exists, so each remaining step of the sign-in would wait for its
+    /// time-out. Latency probes and the validator handle a lost connection themselves.
+    /// </summary>
+    private void abortCutSignIn()
+    {
+        if (m_session.getError() == 0 || ValidateModule.getInstance().isStandalone
+            || CommandModule.getInstance().getCurrentCommand() is not ({ isAwaitingAnswer: true } and not PingCorrectTimeCommand))
+            return;
+        ToastModule.getInstance().show(ConnectCommand.unreachableText, ToastLocation.Mid, ToastLength.Short);
+        CommandModule.getInstance().reset();
+    }
 }

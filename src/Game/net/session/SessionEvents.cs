@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.net.e;
 
-/// <summary>The server has something to say to everyone.</summary>
+/// <summary>A message from the server to all players.</summary>
 public sealed class BroadCastEvent : EventBase
 {
     public string content = "";
@@ -9,28 +9,28 @@ public sealed class BroadCastEvent : EventBase
     public uint id;
 }
 
-/// <summary>The server doesn't let this version in.</summary>
+/// <summary>The server has refused this client version.</summary>
 public sealed class CheckVersionErrorEvent : EventBase;
 
-/// <summary>The player is signed in, for the first time or anew.</summary>
+/// <summary>The player is signed in, for the first time or after a reconnect.</summary>
 public sealed class LoginCompleteEvent : EventBase;
 
 /// <summary>Someone is signed in to the account elsewhere.</summary>
 public sealed class RepeatLoginEvent : EventBase;
 
-/// <summary>The server has sent the player away.</summary>
+/// <summary>The server has kicked the player.</summary>
 public sealed class ServerKickUserEvent : EventBase;
 
-/// <summary>There is a newer version than this one.</summary>
+/// <summary>The installed patch is out of date, or the check failed.</summary>
 public sealed class VersionCheckError : EventBase;
 
 /// <summary>An attempt to connect to the game server has failed; the next one follows.</summary>
 public sealed class ConnectFailedEvent : EventBase;
 
-/// <summary>The connection stands again while someone is signed in.</summary>
+/// <summary>The session has reconnected while an account exists.</summary>
 public sealed class ConnectSuccessEvent : EventBase;
 
-/// <summary>The connection was closed while someone was signed in.</summary>
+/// <summary>The connection was closed while an account exists.</summary>
 public sealed class DisConnectEvent : EventBase;
 
 /// <summary>The server has accepted the account; the player chooses a world next.</summary>
@@ -67,7 +67,7 @@ public sealed class CreateCharacterEvent : EventBase
     public ulong charaterID; // 0 on failure
 }
 
-/// <summary>The hero's attribute points were given back (code 0), or the gold for that is short (code 2).</summary>
+/// <summary>The hero's attribute points were reset (code 0), or there isn't enough gold for that (code 2).</summary>
 public sealed class ResetAttrEvent : EventBase
 {
     public bool success;

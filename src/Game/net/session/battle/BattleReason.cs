@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>What led the player to a battle. The server is told these texts.</summary>
+/// <summary>Why the player enters a battle. These texts are sent to the server.</summary>
 public static class BattleReason
 {
     public const string LOGIN = "login";

@@ -47,7 +47,7 @@ public sealed class CreateHomeBattleCommand(FloorHomeInfo home, string reason)
     }
 }
 
-/// <summary>Creates the floor that teaches new players.</summary>
+/// <summary>Creates the tutorial floor.</summary>
 public sealed class CreateNoviceBattleCommand(string reason) : CreateOwnBattleCommand(
     (byte)DIFFICULTY_TYPE.DT_NORMAL, (int)GlobalConfigReader.getInstance().novice_guide_floor, PlayMode.Alone, reason);
 

@@ -8,7 +8,7 @@ public interface IDelaySendCommandCondition
     bool passCheck();
 }
 
-/// <summary>So many frames of the current battle have passed.</summary>
+/// <summary>Passes once the current battle has run a number of further frames.</summary>
 public sealed class DelayFrameCount(uint count) : IDelaySendCommandCondition
 {
     private readonly uint m_finishFrame = BattleModule.getInstance().getBattle()!.frame.currentFrame + count;
@@ -16,7 +16,7 @@ public sealed class DelayFrameCount(uint count) : IDelaySendCommandCondition
     public bool passCheck() => BattleModule.getInstance().getBattle()?.frame.currentFrame >= m_finishFrame;
 }
 
-/// <summary>Sends an action that came up while a frame ran. With its battle it is gone.</summary>
+/// <summary>Sends an action once a condition passes. The action is dropped if its battle ends first.</summary>
 public sealed class DelaySendCommand(ProtoC.Action action, IDelaySendCommandCondition condition, string battleID) : Command
 {
     private readonly ProtoC.Action m_action = action;

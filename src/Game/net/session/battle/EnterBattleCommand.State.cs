@@ -21,7 +21,7 @@ public sealed partial class EnterBattleCommand
     private StreamMessage m_actionFile;
 
     /// <summary>Registers the handlers of all three forms.</summary>
-    public void awaitBattleState()
+    private void awaitBattleState()
     {
         onAnswer<P_BC_BattleBuildParam_Ntf>(notice => onBuildParam(notice.buildParam));
         onAnswer<P_BC_CorpseData_Ntf>(notice => onCorpseChunk(notice.corpse));
@@ -132,7 +132,7 @@ public sealed partial class EnterBattleCommand
         validator.lastLoadingBattle = battle;
     }
 
-    /// <summary>Has a battle run up to the saved frame: in its own scene if it has one, else in a new one.</summary>
+    /// <summary>Fast-forwards the battle to the saved frame. Loads a new scene unless the battle is the current one.</summary>
     private static void show(Battle battle, uint saveFrame)
     {
         battle.frame.setReadyFrame(saveFrame);
@@ -151,7 +151,7 @@ public sealed partial class EnterBattleCommand
     private Battle loadingBattle() =>
         battles.getLoadingBattle() is { } battle && battle.id == battleID ? battle : battles.createLoadingBattle(battleID);
 
-    /// <summary>Sends the battle the server's frames from now on, after those that arrived during the transfer.</summary>
+    /// <summary>Binds the session to the battle, and passes on the frames that arrived during the transfer.</summary>
     private static void bind(Battle battle, uint knownFrame)
     {
         session.setBattle(battle);

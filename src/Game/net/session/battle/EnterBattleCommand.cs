@@ -7,13 +7,13 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Joins a battle: asks the server, receives the battle's state, builds it and queues its scene.</summary>
 public sealed partial class EnterBattleCommand(string battleID, string reason) : RetryingCommand
 {
-    /// <summary>The server never sends this code; it stands for the command's own time-out.</summary>
+    /// <summary>A local code for the command's own time-out; the server never sends it.</summary>
     private const string TIMEOUT = "TIMEOUT";
 
-    /// <summary>Nor this one, which stands for a snapshot that can't be read.</summary>
+    /// <summary>A local code for a snapshot that can't be read.</summary>
     private const string DAMAGED_SAVE = "DAMAGED_SAVE";
 
-    /// <summary>The type of a loading battle that is the way home.</summary>
+    /// <summary>The type of a loading battle that leads to the camp.</summary>
     private const byte LOADING_HOME = 3;
 
     private Command? createCommand;
@@ -21,7 +21,7 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
 
     private static BattleModule battles => BattleModule.getInstance();
 
-    /// <summary>Runs again if the entry times out and the player doesn't want to retry.</summary>
+    /// <summary>Sets the command that runs again if the entry times out and the player doesn't want to retry.</summary>
     public void setCreateCommand(Command? command) => createCommand = command;
 
     public override void start()

@@ -1,7 +1,7 @@
 using brav.vrk.battle.logic.net.command;
 using game.ui.common;
 
-/// <summary>Lifts the loading screen once the item requests queued before it are done.</summary>
+/// <summary>Hides the loading screen once the item requests queued before it are done.</summary>
 public sealed class FinishGetRewardCommand : Command
 {
     public override void start()

@@ -3,7 +3,7 @@ using static ProtoC.FrameSynchr.FRAME_MODE;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Brings a battle that the player fights alone back to the frames of the server.</summary>
+/// <summary>Switches a battle from single mode back to the server's frames.</summary>
 public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
 {
     private FrameSynchr frame => battle.frame;
@@ -52,7 +52,7 @@ public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
     }
 }
 
-/// <summary>Asks the server to let the only player of a battle go on alone. The synchroniser queues it again and again.</summary>
+/// <summary>Asks the server to switch a battle to single mode. The synchroniser reuses one instance.</summary>
 public sealed class BattleIdleCommand(Battle battle) : SessionCommand
 {
     private bool m_holdsActions;

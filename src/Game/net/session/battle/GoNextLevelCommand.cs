@@ -9,7 +9,7 @@ public class GoNextLevelCommand(int level, int optionIndex, BattleUnit hero, boo
     private readonly List<int> m_teamInfo = getTeamInfo(hero, leaveTeam);
     private readonly List<UnitHpInfo> m_hpInfo = hero.getBattle().continueControl.nextHpList.ConvertAll(ProtoTypeClone);
 
-    /// <summary>The option that the caller wished for. The request chooses the floor's option by its conditions.</summary>
+    /// <summary>The option that the caller asked for. It isn't sent: the request chooses the floor's option by its conditions.</summary>
     public int optionIndex { get; } = optionIndex;
 
     protected override void setTarget()

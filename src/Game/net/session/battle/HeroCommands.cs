@@ -10,8 +10,15 @@ public sealed class BattleReviveCommandFinishEvent : EventBase
     public bool result;
 }
 
+/// <summary>A request about the local player's hero. It fails if the hero is gone when the answer arrives.</summary>
+public abstract class HeroCommand : SessionCommand
+{
+    protected static bool hasLocalHero() =>
+        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() != null;
+}
+
 /// <summary>Asks the server whether the hero may be revived, and sends the action if so.</summary>
-public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : SessionCommand
+public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCommand
 {
     private readonly Handle m_hero = unit.handle;
 
@@ -20,7 +27,7 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : Sessio
         session.doReviveReq();
         onAnswer<P_BC_BattleRevive_Ack>(ack =>
         {
-            var allowed = ack.code == 0;
+            var allowed = ack.code == 0 && hasLocalHero();
             EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
             if (allowed)
                 Cmd_Frame.sendRevive(m_hero, type);
@@ -30,24 +37,20 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : Sessio
 }
 
 /// <summary>A request that changes how the hero's attribute points are spent.</summary>
-public abstract class IncreaseCommand : SessionCommand
+public abstract class IncreaseCommand : HeroCommand
 {
-    protected static bool hasLocalHero() =>
-        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() != null;
-
     /// <summary>The server puts the change into its own frames; a player who runs alone has to do that here.</summary>
     protected static void applyIfAlone(IncreaseData points)
     {
         if (BattleModule.getInstance().getBattle()?.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_SINGLE)
             return;
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_SERVER_UPDATE_INCREASEDATA;
+        var action = ProtoC.Action.take(ActionType.AT_SERVER_UPDATE_INCREASEDATA);
         (action.body.serverUpdateIncreaseData ??= new()).increaseData = ProtoTypeClone(points);
         FrameCommandUtils.sendAction(action);
     }
 }
 
-/// <summary>Has the server store how the hero's attribute points are spent.</summary>
+/// <summary>Stores on the server how the hero's attribute points are spent.</summary>
 public sealed class SendIncreaseDataCommand(IncreaseData increaseData) : IncreaseCommand
 {
     public override void start()
@@ -62,7 +65,7 @@ public sealed class SendIncreaseDataCommand(IncreaseData increaseData) : Increas
     }
 }
 
-/// <summary>Has the server give the hero's attribute points back, for gold.</summary>
+/// <summary>Resets the hero's attribute points, which costs gold.</summary>
 public sealed class ResetIncreaseCommand : IncreaseCommand
 {
     private const int NOT_ENOUGH_GOLD = 2;

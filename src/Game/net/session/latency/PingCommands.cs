@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Connects only to measure a server's latency. An unreachable server is no failure.</summary>
+/// <summary>Connects only to measure a server's latency. An unreachable server is not a failure.</summary>
 public sealed class PingConnectCommand(string ip, ushort port, byte timeOut) : ConnectCommand(ip, port, timeOut)
 {
     public override void interrupted() => GameDataCenter.getInstance().isPingconnect = false;

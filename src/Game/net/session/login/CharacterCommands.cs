@@ -102,8 +102,9 @@ public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
     }
 }
 
-/// <summary>Gives up the selected character.</summary>
-public sealed class CharacterLogoutCommand : SessionCommand
+/// <summary>Logs the selected character out.</summary>
+/// <param name="isClosing">The connection is closed next, so the answer doesn't matter and isn't awaited.</param>
+public sealed class CharacterLogoutCommand(bool isClosing = false) : SessionCommand
 {
     public override void start()
     {
@@ -111,20 +112,27 @@ public sealed class CharacterLogoutCommand : SessionCommand
         character?.achievement.deinitAchievement();
         character?.quest.deinitQuest();
         account?.growth.deInit();
-        onAnswer<P_SC_CharacterLogOut_Ack>(ack =>
-        {
-            if (ack.code == 0)
-                forgetCharacter();
-            finish(ack.code == 0);
-        });
+        if (isClosing)
+            onLoggedOut();
+        else
+            onAnswer<P_SC_CharacterLogOut_Ack>(onLogoutAck);
     }
 
-    private static void forgetCharacter()
+    private void onLogoutAck(P_SC_CharacterLogOut_Ack ack)
+    {
+        if (ack.code == 0)
+            onLoggedOut();
+        else
+            finish(false);
+    }
+
+    private void onLoggedOut()
     {
         character?.getCharDetailData().itemVersion = 0;
         GameDataCenter.getInstance().currentCharacter = null;
         account?.selectCharacterIndex = Account.NO_CHARACTER;
         account?.recordCharacterIndex = Account.NO_CHARACTER;
+        finish(true);
     }
 }
 

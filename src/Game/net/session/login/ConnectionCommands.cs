@@ -6,7 +6,7 @@ using static lumo.pyxo.SessionC.LINK_STATE;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Connects the session to a server. Frames go on while it waits.</summary>
+/// <summary>Connects the session to a server without blocking the frame loop.</summary>
 public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionCommand
 {
     protected readonly string m_ip = ip;
@@ -14,9 +14,11 @@ public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionC
 
     private bool m_connecting;
 
+    public static LangText unreachableText => StringTable.getText("无法连接服务器");
+
     public override bool needRoutine => true;
 
-    /// <summary>Queues the move to another server, unless the session is with that one already.</summary>
+    /// <summary>Queues a disconnect and a connect to the server, unless it is null or the current one.</summary>
     public static void moveTo(ServerAddress? server)
     {
         if (server is not { } target || target.isCurrent())
@@ -28,22 +30,33 @@ public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionC
     public override void start()
     {
         trace("ConnectCommand__Start");
-        if (session.getLinkState() == LS_CONNECTED)
-            finish(true);
-        else
+        trace($"ConnectCommand__linkstate:{session.getLinkState()}");
+        if (session.getLinkState() != LS_CONNECTED)
+        {
             onStartImp();
+            return;
+        }
+        trace("isconnected return");
+        finish(true);
     }
 
     public override void routine()
     {
+        trace("ConnectCommand__routine");
         var state = session.getLinkState();
-        trace($"ConnectCommand__linkstate:{state}");
         if (state == LS_CONNECTED)
+        {
+            trace("ConnectCommand__prepare to finsh");
             finish(true);
+        }
         else if (!m_connecting)
+        {
             connect();
+        }
         else if (state != LS_CONNECTING)
+        {
             giveUp();
+        }
     }
 
     public override void onFinish()
@@ -56,7 +69,7 @@ public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionC
 
     protected virtual void onFinishImp() { }
 
-    protected virtual void onUnreachable() => fail(StringTable.getText("无法连接服务器"));
+    protected virtual void onUnreachable() => fail(unreachableText);
 
     private static void trace(string step) => ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, step);
 
@@ -64,7 +77,9 @@ public class ConnectCommand(string ip, ushort port, byte timeOut = 5) : SessionC
     {
         m_connecting = true;
         session.setConnectAddress(m_ip, m_port, timeOut);
-        if (session.connect(timeOut) == 0)
+        var code = session.connect(timeOut);
+        trace($"ConnectCommand__sessionCode:{code}");
+        if (code == 0)
             return;
         EventModule.raise<ConnectFailedEvent>();
         giveUp();
@@ -84,7 +99,7 @@ public sealed class LoginConnectCommand(string ip, ushort port) : ConnectCommand
     protected override void onFinishImp() => SarvidoSdkManager.reportConnectServer();
 }
 
-/// <summary>Closes the connection to the game server, one frame after it got its turn.</summary>
+/// <summary>Closes the connection to the game server, one frame after the command starts.</summary>
 public class DisconnectCommand : SessionCommand
 {
     private bool m_fristRun;

@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic.net.command;
 
 public sealed class GetWebConfigErrorEvent : EventBase;
 
-/// <summary>Reloads the web configuration. The queue goes on whether or not that works.</summary>
+/// <summary>Reloads the web configuration. The queue goes on even if that fails.</summary>
 public sealed class GetWebConfigCommand : Command
 {
     private readonly AsyncWebRequest m_asyncRequest = new();

@@ -14,16 +14,16 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
         onAnswer<P_SC_SelectWorld_Ack>(ack =>
         {
             if (ack.code == 0)
-                resume();
+                resume(ack.userData);
             else
                 onRefused(ack.code, ack.complain);
         });
     }
 
-    /// <summary>Only the world's answer ends this sign-in.</summary>
+    /// <summary>This sign-in finishes with the world selection answer instead.</summary>
     protected override void onAccepted(P_SC_Login_Ack ack) { }
 
-    /// <summary>The token is no good any more, so the player has to sign in from the start.</summary>
+    /// <summary>The token is no longer valid, so the player has to sign in from the start.</summary>
     protected override void onRefused(int code, int complain)
     {
         account?.token = "";
@@ -36,14 +36,24 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
             LoginStringTable.showLoginError(code, complain);
     }
 
-    private void resume()
+    /// <summary>A character or a slot is missing here if the connection was lost before the answer that confirmed it.</summary>
+    private static void addMissingCharacters(Account player, AccountUserData stored)
     {
+        var known = player.getCharacterList().ConvertAll(character => character.charData.characterID);
+        stored.characterList.FindAll(data => !known.Contains(data.characterID)).ForEach(player.addInfo);
+        stored.unlockList.ForEach(player.addUnlockedCharacters);
+    }
+
+    private void resume(AccountUserData stored)
+    {
+        addMissingCharacters(account!, stored);
         var commands = CommandModule.getInstance();
         if (account is { selectCharacterIndex: not Account.NO_CHARACTER and var index })
             commands.insertCommand(new SelectCharacterCommand((ulong)index));
         else if (SceneRoot.getCurrent() is LauncherScene && !commands.hasCommand<SelectCharacterCommand>())
             resumeAfterWorldSelection();
         commands.insertCommand(new ChangeRecordSelectCharacterIndexCommand());
+        EventModule.raise<FinishEvent>();
         finish(true);
     }
 
@@ -53,4 +63,7 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
         CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.hideInfo();
         SelectWorldCommand.queueNextScreen();
     }
+
+    /// <summary>Raised on success, when the account's characters and slots are up to date.</summary>
+    public sealed class FinishEvent : EventBase;
 }

@@ -5,7 +5,7 @@ using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.battle.logic;
 
-// What the server asks of the current battle, and what ends it.
+// Notices about the current battle: snapshots, frame modes, resets and kicks.
 public static partial class Cmd_Battle
 {
     /// <summary>The battle that the server still holds for the player, as it said during the world selection.</summary>
@@ -46,8 +46,7 @@ public static partial class Cmd_Battle
     {
         if (currentBattle?.playerControl.getLocalPlayerBattleUnit() == null)
             return true;
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_SERVER_UNLOCK_PLAYER;
+        var action = ProtoC.Action.take(ActionType.AT_SERVER_UNLOCK_PLAYER);
         action.body.serverUnlockPlayer ??= new();
         FrameCommandUtils.sendAction(action);
         return true;

@@ -11,7 +11,7 @@ public static partial class Cmd_Battle
     /// <summary>The action count, and the index, player and type of the first action.</summary>
     private const int PUT_UNIT_HEAD_SIZE = 10;
 
-    /// <summary>Tells profiles which battle began.</summary>
+    /// <summary>The id of the profile record that marks a battle's start.</summary>
     private const ushort BATTLE_START_RECORD = 5;
 
     /// <summary>An action notice that is too large for one message, while its chunks are being joined.</summary>

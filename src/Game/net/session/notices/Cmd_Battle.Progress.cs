@@ -76,7 +76,7 @@ public static partial class Cmd_Battle
 
     public static void onHuntingRewardInfoNtf(P_SC_HuntingRewardInfo_Ntf notice) => account?.huntingControl.setData(notice.instanceID);
 
-    /// <summary>The server has sent the player away.</summary>
+    /// <summary>The server has kicked the player.</summary>
     public static void onWallowKickUserNtf(P_SC_WallowKickUser_Ntf _) => EventModule.raise<ServerKickUserEvent>();
 
     public static void onDebugUnlockAck(P_BC_DebugUnlock_Ack ack) =>

@@ -1,3 +1,5 @@
+using brav.debug.profile;
+
 namespace brav.vrk.battle.logic.net;
 
 /// <summary>Carries a battle's frames over UDP as well, so that a lost TCP segment doesn't stall it.</summary>
@@ -27,6 +29,14 @@ public sealed partial class UDPControl : BattleControlBase
             m_session.sendMessage(message);
     }
 
+    public override int doStart()
+    {
+        m_init = false;
+        var profile = ProfileModule.getInstance();
+        profile.tcpFrameCount = profile.udpFrameCount = profile.udpLostCount = profile.udpLostMaxFrame = 0;
+        return 0;
+    }
+
     public override void routinePerform(int deltaTime)
     {
         var frame = getOwner().frame;
@@ -54,5 +64,6 @@ public sealed partial class UDPControl : BattleControlBase
         m_session = new BattleUSession(getOwner());
         m_session.setConnectAddress(tcp.getIP(), (ushort)(tcp.getPort() + 1), CONNECT_TIMEOUT);
         m_session.connect(CONNECT_TIMEOUT);
+        ProfileModule.getInstance().udpFrameCount = 0;
     }
 }

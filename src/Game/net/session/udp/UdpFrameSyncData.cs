@@ -18,6 +18,9 @@ public sealed class UdpFrameSyncData(Battle battle)
     private byte m_maxPacket;
     private byte m_currentPacket;
 
+    /// <summary>The last frame that was pushed from UDP.</summary>
+    private uint m_lastFrame;
+
     private static JitterInfo jitter => ProfileModule.getInstance().udpJitter;
 
     private bool isComplete => m_maxPacket != 0 && m_currentPacket == m_maxPacket;
@@ -29,7 +32,9 @@ public sealed class UdpFrameSyncData(Battle battle)
             begin(packet);
         if (packet.frameNum != frameNum || packet.index != m_currentPacket + 1)
         {
+            debuger.error("udp 丢包了 set packetIndex:frame={0} index={1}", packet.frameNum, packet.index);
             reportLoss("udp lost packet, set packetIndex:frame={0} index={1}", packet.frameNum, packet.index);
+            log("udp lost packet, current packet:F{0} - {1}", frameNum, m_currentPacket);
             return;
         }
 
@@ -58,11 +63,12 @@ public sealed class UdpFrameSyncData(Battle battle)
     private void tryPushCommands()
     {
         var serverFrame = battle.frame.getServerFrame();
-        if (serverFrame == frameNum)
+        if (serverFrame == frameNum && m_lastFrame < serverFrame)
             jitter.hit(); // the TCP copy was faster
         if (frameNum > serverFrame + UDP_FRAME_COUNT)
         {
             jitter.hasError = true;
+            debuger.error("index error in getUDPActions: data frame:{0} server frame:{1}", frameNum, serverFrame);
             log("udp index error : data frame:{0} server frame:{1}", frameNum, serverFrame);
             return;
         }
@@ -73,6 +79,7 @@ public sealed class UdpFrameSyncData(Battle battle)
             battle.frame.setServerFrame(frame, (ushort)actions.Count, FrameSyncData.PUSH_TYPE.PT_UDP);
             foreach (var action in actions)
                 battle.frame.pushFrameCommand_udp(FrameCommand.take(frame, action));
+            m_lastFrame = frame;
         }
     }
 

@@ -42,7 +42,7 @@ public static partial class EventHUDUtils
         if (battle.floor.isLobby())
             screens.openOverlay(UIPaths.SELECT_PLAY_MODE, new SelectPlayModeUIData.Params(exit.handle, SelectPlayModeUIData.EnterHoleMode.EnterHole));
         else if (shouldAskForReview(battle.floor, hero))
-            screens.open("VRK/GuideComment");
+            screens.open(UIPaths.GUIDE_COMMENT);
         else
             Cmd_Frame.sendUnitPrepareExit();
     }

@@ -20,7 +20,7 @@ public sealed partial class BagUIData
     {
         take<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
         take<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
-        take<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay("VRK/SwapNameUI"));
+        take<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay(UIPaths.SWAP_NAME));
         take<MoneyChangeEvent>(e => m_money.setMoneyText(m_hero, e.gCash, e.rCash));
         take<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
         take<LockEquipEvent>(onLockEquip);

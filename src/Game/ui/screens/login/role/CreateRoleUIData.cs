@@ -22,6 +22,11 @@ public sealed class CreateRoleUIData : UIBaseData
     private OptionGroup m_eyeColor;
     private RequestLock m_creating;
 
+    /// <summary>The id of the new character, which is the number of characters before it.</summary>
+    private int m_slot;
+
+    private static int characterCount => GameDataCenter.getInstance().currentAccount?.getCharacterList().Count ?? 0;
+
     protected override void Initialize()
     {
         m_rolePreview = new RoleStage(Node.Need("3d"), Node.Need("dragArea")).preview;
@@ -40,10 +45,12 @@ public sealed class CreateRoleUIData : UIBaseData
         Node.OnClick("create/button", onClickCreate);
         Node.OnClick("close", closeSelf);
         registerEvent<ConnectSuccessEvent>(_ => EventModule.raise<LoginCompleteEvent>());
+        registerEvent<TokenLoginCommand.FinishEvent>(_ => closeIfCreated());
     }
 
     protected override void ShowImp()
     {
+        m_slot = characterCount;
         enableButtons(true);
         m_rolePreview.clear();
         m_name.text = "";
@@ -67,7 +74,7 @@ public sealed class CreateRoleUIData : UIBaseData
     {
         return new OptionGroup(
             Node.Need($"bg2/{name}/Grid"),
-            dress: (option, id) => option.Need<Sprite>("bg").Color = colorOf(id),
+            initOption: (option, id) => option.Need<Sprite>("bg").Color = colorOf(id),
             apply: id => m_rolePreview.setColor(part, colorOf(id)));
 
         Color colorOf(uint id) => ColorPresetInfoReader.getItem(id, presets)?.toEngineColor() ?? Color.Black;
@@ -77,6 +84,13 @@ public sealed class CreateRoleUIData : UIBaseData
     {
         Node.Need<Button>("create/button").IsEnabled = enable;
         Node.Need<Button>("close").IsEnabled = enable;
+    }
+
+    /// <summary>The server may have created the character just before the connection was lost.</summary>
+    private void closeIfCreated()
+    {
+        if (characterCount > m_slot)
+            closeSelf();
     }
 
     private void onSelectName(TextInput input)
@@ -109,7 +123,7 @@ public sealed class CreateRoleUIData : UIBaseData
     {
         CommandModule.getInstance().addCommand(new CreateCharacterCommand(new CharacterData
         {
-            characterID = (ulong)GameDataCenter.getInstance().currentAccount!.getCharacterList().Count,
+            characterID = (ulong)m_slot,
             nickname = name,
             level = 1,
             preData = new PreData

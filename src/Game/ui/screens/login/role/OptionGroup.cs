@@ -3,21 +3,21 @@ using Engine.Widgets;
 
 namespace game.ui.uidata;
 
-/// <summary>A grid of presets of which one is chosen. An option's place is its row in the preset table.</summary>
+/// <summary>A grid of presets of which one is chosen. An option's index is its id in the preset table.</summary>
 public sealed class OptionGroup
 {
     private readonly Node[] m_options;
     private readonly Action<uint> m_apply;
 
-    /// <param name="dress">Makes an option look like its preset.</param>
-    /// <param name="apply">Puts a preset on the figure.</param>
-    public OptionGroup(Node grid, Action<Node, uint> dress, Action<uint> apply)
+    /// <param name="initOption">Sets an option's icon or colour from its preset.</param>
+    /// <param name="apply">Applies a preset to the model.</param>
+    public OptionGroup(Node grid, Action<Node, uint> initOption, Action<uint> apply)
     {
         m_options = [.. grid.Children];
         m_apply = apply;
         foreach (var (place, option) in m_options.Index())
         {
-            dress(option, (uint)place);
+            initOption(option, (uint)place);
             Listener.Of(option).Clicked = _ => choose(place);
         }
     }

@@ -5,7 +5,7 @@ using game.ui.common;
 
 namespace game.ui.uidata;
 
-/// <summary>The figure of a character screen, which the player turns by dragging.</summary>
+/// <summary>The 3D model on a character screen, which the player rotates by dragging.</summary>
 public sealed class RoleStage
 {
     private const float DEGREES_PER_UNIT = 0.2f;
@@ -24,7 +24,7 @@ public sealed class RoleStage
 
     public RolePreview preview { get; }
 
-    /// <summary>Shows a character with its equipment and its pet, or nobody.</summary>
+    /// <summary>Shows a character with its equipment and its pet, or nothing for null.</summary>
     public void show(CharacterData? character)
     {
         preview.clear();
@@ -38,7 +38,7 @@ public sealed class RoleStage
         updatePetPreview(m_data.petUnitID);
     }
 
-    /// <summary>Shows a hero with other fashions than those it wears, turned as the player has left the figure.</summary>
+    /// <summary>Previews fashions on a hero, and keeps the model's rotation.</summary>
     public void tryOn(BattleUnit hero, List<EquipFashionData> fashions)
     {
         var rotation = m_model.LocalRotation;

@@ -3,7 +3,7 @@ namespace game.ui.uidata;
 /// <summary>The texts of the screens that choose and create characters.</summary>
 public static class RoleStringTable
 {
-    /// <summary>Stands before the user's id.</summary>
+    /// <summary>The prefix of the user's id.</summary>
     public const string AccountDest = "ID：";
 
     public static readonly LangText NameCannotEmpty = StringTable.getText("昵称不能为空");

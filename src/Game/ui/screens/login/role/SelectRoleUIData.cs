@@ -30,8 +30,9 @@ public sealed class SelectRoleUIData : UIBaseData
         m_enterGame = Node.OnClick("anchor/button/startgame", onClickEnterGame).Need<Button>();
         m_unlocking = new RequestLock(Node.Need("cover"));
         registerEvent<UnlockCharacterCommand.FinishEvent>(_ => resetCharacterInfo());
+        registerEvent<TokenLoginCommand.FinishEvent>(_ => resetCharacterInfo());
 
-        // Nothing is loaded after a reconnect here, so the network tip has to be told that it is over.
+        // No character is loaded after a reconnect here, so nothing else would hide the disconnect message.
         registerEvent<ConnectSuccessEvent>(_ => EventModule.raise<LoginCompleteEvent>());
     }
 

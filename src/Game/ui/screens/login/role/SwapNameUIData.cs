@@ -68,6 +68,7 @@ public sealed class SwapNameUIData : UIBaseData
                 break;
             case 0 when GameDataCenter.getInstance().currentCharacter is { } character:
                 character.charData.nickname = answer.name;
+                character.getCharDetailData().nickname = answer.name;
                 toast(SwapNameStringTable.ChangeSuccess, ToastLength.Long);
                 closeSelf();
                 break;

@@ -66,7 +66,7 @@ public sealed class AccountPanel
 
         public void fill(string name, string password) => (m_name.Value, m_password.Value) = (name, password);
 
-        /// <summary>Hands the name and the password on, or tells the player which is missing.</summary>
+        /// <summary>Calls <paramref name="send"/> with the name and the password, or shows a toast if one is empty.</summary>
         public void submit(Action<string, string> send)
         {
             if (m_name.Value == "")

@@ -19,11 +19,14 @@ public sealed partial class LoginUIData
 
     private static CommandModule commands => CommandModule.getInstance();
 
+    private static bool isConnected =>
+        BattleSessionModule.getInstance().getSession().getLinkState() == SessionC.LINK_STATE.LS_CONNECTED;
+
     private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 
     private static void connectIfNeeded()
     {
-        if (BattleSessionModule.getInstance().getSession().getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
+        if (!isConnected)
             commands.addCommand(new ConnectCommand(Config.SELECTED_SERVER_IP ?? "", Config.SELECTED_SERVER_PORT));
     }
 
@@ -42,7 +45,7 @@ public sealed partial class LoginUIData
         m_licence.setLockChange(isProcessing);
     }
 
-    /// <summary>Shows the spinner until the queue is empty. If no answer has led on by then, the start button comes back.</summary>
+    /// <summary>Shows the spinner until the queue is empty. Shows the start button again if the sign-in got no further.</summary>
     private void waitForServer()
     {
         showPhase(CurrUIPhase.Waiting);
@@ -52,8 +55,10 @@ public sealed partial class LoginUIData
         {
             while (commands.hasCommand())
                 yield return Wait.NextFrame;
-            var hasEnteredWorld = GameDataCenter.getInstance().currentAccount is { token.Length: > 0 };
-            if (phase == CurrUIPhase.Waiting && !hasEnteredWorld)
+
+            // With an account, a lost connection is restored first; onReconnected goes on from there.
+            var account = GameDataCenter.getInstance().currentAccount;
+            if (phase == CurrUIPhase.Waiting && (account == null || (account.token == "" && isConnected)))
                 startOver();
         }
     }
@@ -101,7 +106,7 @@ public sealed partial class LoginUIData
         SarvidoSdk.Instance.Login(onLoginEvent);
     }
 
-    /// <summary>Shows the reason as a toast if not.</summary>
+    /// <summary>Returns false, and shows the reason as a toast, if a sign-in is not possible now.</summary>
     private bool checkMayLogin()
     {
         var refusal = m_isProcessingLogin ? LoginStringTable.IsLogining : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata;
 
-/// <summary>Tells that this is a test version, until the player has accepted that once.</summary>
+/// <summary>Warns that this is a test version. Shown until the player has accepted it once.</summary>
 public sealed class LoginWarningUIData : UIBaseData
 {
     private const string ACCEPTED = "loginWarning";
