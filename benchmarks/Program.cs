@@ -3,5 +3,7 @@ using Benchmarks;
 
 if (args is ["--quality"])
     QualityTimes.Run();
+else if (args is ["--logic"])
+    LogicTimes.Run();
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

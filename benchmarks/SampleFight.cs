@@ -21,6 +21,7 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     /// <summary>Starts the game's core on the built content, with a clock that goes by frames.</summary>
     public static void StartGame()
     {
+        ContentTool.Build(Repository.Root);
         Folders.Writable = Directory.CreateTempSubdirectory().FullName;
         AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, "resources"));
         World.RealTime = static () => World.Now;
