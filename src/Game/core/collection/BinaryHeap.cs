@@ -51,11 +51,10 @@ public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
     /// <summary>Takes the top off a heap that isn't empty.</summary>
     public T Remove()
     {
-        T[] heap = binaryHeap;
+        Span<T> heap = binaryHeap; // a span checks the element type once, an array on every store
         int last = --numberOfItems;
         T top = heap[1];
         T sinking = heap[last];
-        heap[1] = sinking;
 
         // The slot just vacated still takes part, holding the node that sinks.
         int slot = 1;
@@ -66,15 +65,17 @@ public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
             int next = slot;
             if (left <= last && sinking.CompareHeapKey(heap[left]) >= 0)
                 next = left;
-            if (right <= last && heap[next].CompareHeapKey(heap[right]) >= 0)
+            if (right <= last && (next == slot ? sinking : heap[left]).CompareHeapKey(heap[right]) >= 0)
                 next = right;
             if (next == slot)
-                return top;
+                break;
 
             heap[slot] = heap[next];
-            heap[next] = sinking;
             slot = next;
         }
+
+        heap[slot] = sinking;
+        return top;
     }
 
     /// <summary>Restores the order after keys of nodes in the heap have changed.</summary>
@@ -87,7 +88,7 @@ public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
     /// <summary>Never above a parent of equal key.</summary>
     private void rise(int slot)
     {
-        T[] heap = binaryHeap;
+        Span<T> heap = binaryHeap;
         T node = heap[slot];
         while (slot > 1 && node.CompareHeapKey(heap[slot / 2]) < 0)
         {

@@ -145,17 +145,19 @@ public sealed class AStarFinderEx
             if (cell == null)
                 continue;
             NodeBase? known = m_nodesByCell.find(cell);
+            if (known?.isClosed ?? !location.testEnterCell(cell))
+                continue;
             int cost = current.getGCost() + GetGCost(current.getCell(), cell);
-            if (known == null ? !location.testEnterCell(cell) : known.isClosed || cost >= known.getGCost())
+            if (cost >= known?.getGCost())
                 continue;
 
             // An open node keeps its place in the heap, whatever it costs now: which way is found depends on it.
             NodeBase node = known ?? newNode(cell);
             node.setParent(current);
             node.setGCost(cost);
-            node.setHCost(cell == m_targetCell ? 0 : GetHCostWithAngle(cell) + CROWD_COST * GetUnitCountAround(cell));
             if (known == null)
             {
+                node.setHCost(cell == m_targetCell ? 0 : GetHCostWithAngle(cell) + CROWD_COST * GetUnitCountAround(cell));
                 m_openNodes.Add(node);
                 if (m_closedCells > MAX_CLOSED_CELLS)
                     return false;
