@@ -117,8 +117,7 @@ public static partial class ProtoC
             maxLiftSteal = 0;
             hp = 0;
             mp = 0;
-            for (var type = 0; type < attributeChangeLst.Count; type++)
-                attributeChangeLst[type]?.releaseParts();
+            clearChanges();
             m_updater.close();
             m_duty = false;
             m_imitation = null;
@@ -169,6 +168,8 @@ public static partial class ProtoC
 
         private void clearChanges()
         {
+            for (var type = 0; type < attributeChangeLst.Count; type++)
+                attributeChangeLst[type]?.release();
             attributeChangeLst.Clear();
             attributeChangeLst[(int)COUNT - 1] = null; // the slots are there, but empty
         }

@@ -6,7 +6,7 @@ public static partial class ProtoC
     {
         /// <summary>All that changes an attribute; made when it's first asked for.</summary>
         public BattleAttributeChange getChangeByType(BATTLE_ATTRIBUTE_TYPE type) =>
-            attributeChangeLst[(int)type] ??= new() { fixedValues = new(), turnInfoList = [] };
+            attributeChangeLst[(int)type] ??= BattleAttributeChange.take();
 
         /// <summary>Changes an attribute by an amount and by a percentage; the opposite values take that back.</summary>
         public void setAttrChange(BATTLE_ATTRIBUTE_TYPE type, int value, int percent)
@@ -15,7 +15,10 @@ public static partial class ProtoC
             change.value += value;
             change.percent += percent;
             if (change is { value: 0, percent: 0, fixedValues.Count: 0, turnInfoList.Count: 0 })
+            {
                 attributeChangeLst[(int)type] = null;
+                change.release();
+            }
         }
 
         /// <summary>Has so much of one attribute give so much of another, all in thousandths.</summary>
@@ -50,10 +53,11 @@ public static partial class ProtoC
             getChangeByType(type).fixedValues.Add(entry);
         }
 
-        public void removeAttrFixValue(BATTLE_ATTRIBUTE_TYPE type, Skill skill)
+        /// <param name="fixedValue">Removes only an entry with this value; null for any.</param>
+        public void removeAttrFixValue(BATTLE_ATTRIBUTE_TYPE type, Skill skill, int? fixedValue = null)
         {
             if (getOwner().getBattle().routineType == Battle.ROUTINE_TYPE.RT_LOGIC)
-                attributeChangeLst[(int)type]?.removeFixedValue(skill.handle);
+                attributeChangeLst[(int)type]?.removeFixedValue(skill.handle, fixedValue);
         }
 
         /// <summary>Adds to the base value, until it is next worked out.</summary>

@@ -11,6 +11,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     private const string CONVERSIONS = "GlobalConfig基础转换";
     private const int CONVERSION_PRIORITY = 100;
 
+    /// <summary>Read by index, because its enumerator allocates.</summary>
     private readonly SortedList<int, List<AttributeUpdaterData>> m_activeDataMap = [];
     private readonly BaseAttributeUpdater m_conversions = new(owner);
     private bool m_isActive;
@@ -58,8 +59,8 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
             return;
         clearActiveData();
         active(m_activeDataMap);
-        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
-            foreach (AttributeUpdaterData data in group)
+        for (var i = 0; i < m_activeDataMap.Count; i++)
+            foreach (AttributeUpdaterData data in m_activeDataMap.GetValueAtIndex(i))
                 data.active(attr, m_owner, isFromBuff);
         m_isActive = true;
     }
@@ -69,8 +70,8 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     {
         if (!m_isActive)
             return;
-        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
-            foreach (AttributeUpdaterData data in group)
+        for (var i = 0; i < m_activeDataMap.Count; i++)
+            foreach (AttributeUpdaterData data in m_activeDataMap.GetValueAtIndex(i))
                 data.revert(m_owner, isFromBuff);
         clearActiveData();
         m_isActive = false;
@@ -79,8 +80,8 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     /// <summary>Lists what the unit gets, in the order in which it gets it.</summary>
     public void showInfo()
     {
-        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
-            foreach (AttributeUpdaterData data in group)
+        for (var i = 0; i < m_activeDataMap.Count; i++)
+            foreach (AttributeUpdaterData data in m_activeDataMap.GetValueAtIndex(i))
                 debuger.log(data.ToString());
     }
 
@@ -101,7 +102,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     /// <summary>The lists stay for the next time.</summary>
     private void clearActiveData()
     {
-        foreach (List<AttributeUpdaterData> group in m_activeDataMap.Values)
-            group.Clear();
+        for (var i = 0; i < m_activeDataMap.Count; i++)
+            m_activeDataMap.GetValueAtIndex(i).Clear();
     }
 }

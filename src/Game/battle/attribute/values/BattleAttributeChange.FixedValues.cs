@@ -26,26 +26,38 @@ public static partial class ProtoC
         }
 
         /// <summary>Removes the newest value that a skill holds.</summary>
-        public void removeFixedValue(Handle skill)
+        public void removeFixedValue(Handle skill, int? value)
         {
             for (int i = fixedValues.Count - 1; i >= 0; i--)
             {
-                if (fixedValues[i]!.handle != skill)
+                if (fixedValues[i]!.handle != skill || (value != null && fixedValues[i]!.fixedValue != value))
                     continue;
                 removeFixedValueAt(i);
                 return;
             }
         }
 
-        /// <summary>Gives the fixed values and the conversions back to their pools.</summary>
-        public void releaseParts()
+        /// <summary>Returns an empty change from the pool.</summary>
+        public static BattleAttributeChange take()
         {
+            BattleAttributeChange change = ClassObjectPool<BattleAttributeChange>.getInstance().get();
+            change.fixedValues ??= new();
+            change.turnInfoList ??= [];
+            return change;
+        }
+
+        /// <summary>Returns the change, its fixed values and its conversions to their pools.</summary>
+        public void release()
+        {
+            value = 0;
+            percent = 0;
             for (var i = 0; i < fixedValues.Count; i++)
                 ClassObjectPool<BattleAttributeFixValue>.getInstance().release(fixedValues[i]!);
             fixedValues.Clear();
             foreach (BattleAttributeTurnInfo info in turnInfoList)
                 ClassObjectPool<BattleAttributeTurnInfo>.getInstance().release(info);
             turnInfoList.Clear();
+            ClassObjectPool<BattleAttributeChange>.getInstance().release(this);
         }
 
         private void removeFixedValueAt(int index)

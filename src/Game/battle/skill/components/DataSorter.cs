@@ -2,12 +2,12 @@ using brav.vrk.battle.logic.skill.components;
 
 public static partial class ProtoC
 {
-    /// <summary>Puts the damages that a template has collected in order and keeps the first of them.</summary>
+    /// <summary>Sorts the damage records that a template has collected and keeps the first ones.</summary>
     [Record]
     public partial class DataSorter : SkillComponent
     {
         public byte type; // DATA_SORT_TYPE
-        public bool ascOrder; // the larger damage comes first, whatever the name says
+        public bool ascOrder; // true sorts in descending order, despite the name
         public int remainCount = -1; // -1 for all
 
         public override void doList<T>(
@@ -17,11 +17,10 @@ public static partial class ProtoC
             switch ((DATA_SORT_TYPE)type)
             {
                 case DATA_SORT_TYPE.DST_RANDOM:
-                    RandomGenerator random = skill.getBattle().randomGenerator;
-                    ListSorting.sort(list, (_, _) => ListSorting.compareRandom(random));
+                    ListSorting.shuffle(list, skill.getBattle().randomGenerator);
                     break;
                 case DATA_SORT_TYPE.DST_DAMAGE:
-                    ListSorting.sort(list, compareDamage);
+                    ListSorting.sort(list, this, static (sorter, a, b) => sorter.compareDamage(a, b));
                     break;
             }
             ListSorting.cut(list, remainCount, releaseFunc);

@@ -2,23 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace brav.vrk.battle.logic.skill.components;
 
-/// <summary>What the components that sort and cut lists share.</summary>
+/// <summary>Helpers for the components that sort and truncate lists.</summary>
 internal static class ListSorting
 {
     private const int KEEP_ALL = -1;
 
     /// <summary>
-    /// Every client must make the very same comparisons, for some of them draw from the battle's chance; equal entries
-    /// don't keep their order.
+    /// An unstable quicksort of our own: some comparisons draw random numbers, so every client must make exactly the
+    /// same ones, whatever its .NET version.
     /// </summary>
-    public static void sort<T>(List<T> list, Comparison<T> compare)
+    /// <param name="state">Passed to <paramref name="compare"/>, so that it can be static and allocates nothing.</param>
+    public static void sort<T, TState>(List<T> list, TState state, Func<TState, T, T, int> compare)
     {
         if (list.Count > 1)
-            sort(CollectionsMarshal.AsSpan(list), 0, list.Count - 1, compare);
+            sort(CollectionsMarshal.AsSpan(list), 0, list.Count - 1, state, compare);
     }
 
-    /// <summary>Takes entries off the end until so many are left.</summary>
-    /// <returns>How many were taken.</returns>
+    /// <summary>Truncates the list to <paramref name="remainCount"/> entries; -1 keeps all.</summary>
+    /// <returns>The number of removed entries.</returns>
     public static int cut<T>(List<T> list, int remainCount, SkillComponent.ReleaseFunc? releaseFunc)
     {
         var removed = 0;
@@ -34,12 +35,9 @@ internal static class ListSorting
     public static int compare<T>(T a, T b, bool isDescending) where T : IComparable<T> =>
         isDescending ? Math.Sign(b.CompareTo(a)) : Math.Sign(a.CompareTo(b));
 
-    /// <summary>Two draws for each comparison.</summary>
-    public static int compareRandom(RandomGenerator random)
-    {
-        int first = random.getNextRandomNumber(1, 100);
-        return first.CompareTo(random.getNextRandomNumber(1, 100));
-    }
+    /// <summary>Sorts by a comparison that draws two random numbers.</summary>
+    public static void shuffle<T>(List<T> list, RandomGenerator random) => sort(list, random,
+        static (random, _, _) => random.getNextRandomNumber(1, 100).CompareTo(random.getNextRandomNumber(1, 100)));
 
     public static void writeResult<T>(Skill skill, SkillTemplate data, List<T> list)
     {
@@ -50,8 +48,8 @@ internal static class ListSorting
             skill.addLog(data, $"\t[{i}]:{list[i]}");
     }
 
-    /// <summary>Both walks end at the bounds also when comparisons contradict each other.</summary>
-    private static void sort<T>(Span<T> list, int low, int high, Comparison<T> compare)
+    /// <summary>The scans check their bounds, because random comparisons contradict each other.</summary>
+    private static void sort<T, TState>(Span<T> list, int low, int high, TState state, Func<TState, T, T, int> compare)
     {
         if (low >= high)
             return;
@@ -60,9 +58,9 @@ internal static class ListSorting
         T pivot = list[low + (high - low) / 2];
         while (true)
         {
-            while (i < high && compare(list[i], pivot) < 0)
+            while (i < high && compare(state, list[i], pivot) < 0)
                 i++;
-            while (j > low && compare(pivot, list[j]) < 0)
+            while (j > low && compare(state, pivot, list[j]) < 0)
                 j--;
             if (i > j)
                 break;
@@ -71,8 +69,8 @@ internal static class ListSorting
             j--;
         }
         if (low < j)
-            sort(list, low, j, compare);
+            sort(list, low, j, state, compare);
         if (i < high)
-            sort(list, i, high, compare);
+            sort(list, i, high, state, compare);
     }
 }

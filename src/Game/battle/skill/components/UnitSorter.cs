@@ -2,12 +2,12 @@ using brav.vrk.battle.logic.skill.components;
 
 public static partial class ProtoC
 {
-    /// <summary>Puts the units that a template has found in order and keeps the first of them.</summary>
+    /// <summary>Sorts the units that a template has found and keeps the first ones.</summary>
     [Record]
     public partial class UnitSorter : UnitSkillComponent
     {
         public byte type; // UNIT_SORT_TYPE
-        public bool ascOrder; // the larger value comes first, whatever the name says
+        public bool ascOrder; // true sorts in descending order, despite the name
         public int remainCount = -1; // -1 for all
         [Body(nameof(type))] public BODY body = new();
 
@@ -21,21 +21,20 @@ public static partial class ProtoC
             switch ((UNIT_SORT_TYPE)type)
             {
                 case UNIT_SORT_TYPE.UST_RANDOM:
-                    RandomGenerator random = currentUnit.getBattle().randomGenerator;
-                    ListSorting.sort(list, (_, _) => ListSorting.compareRandom(random));
+                    ListSorting.shuffle(list, skill.getBattle().randomGenerator);
                     break;
                 case UNIT_SORT_TYPE.UST_DISTANCE when skill.getUnit((SKILL_TARGET)body.distance.referencer) is { } referencer:
                     m_currentUnit = referencer;
-                    ListSorting.sort(list, compareDistance);
+                    ListSorting.sort(list, this, static (sorter, a, b) => sorter.compareDistance(a, b));
                     break;
                 case UNIT_SORT_TYPE.UST_DISTANCE:
                     skill.addLog(data, "find referencer failed, skip distance sort");
                     break;
                 case UNIT_SORT_TYPE.UST_HP:
-                    ListSorting.sort(list, compareHp);
+                    ListSorting.sort(list, this, static (sorter, a, b) => sorter.compareHp(a, b));
                     break;
                 case UNIT_SORT_TYPE.UST_PERCENTHP:
-                    ListSorting.sort(list, comparePercenthp);
+                    ListSorting.sort(list, this, static (sorter, a, b) => sorter.comparePercenthp(a, b));
                     break;
             }
             ListSorting.cut(list, remainCount, releaseFunc);
@@ -53,7 +52,7 @@ public static partial class ProtoC
             ?? compareMissing(find(a).location, find(b).location)
             ?? ListSorting.compare(getDistance(a), getDistance(b), ascOrder);
 
-        /// <summary>What is missing counts as the smallest value.</summary>
+        /// <summary>Null sorts as the smallest value. Returns null if neither is null.</summary>
         private int? compareMissing(object? a, object? b)
         {
             if (a != null && b != null)
