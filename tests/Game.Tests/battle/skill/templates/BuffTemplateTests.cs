@@ -42,6 +42,24 @@ public sealed class BuffTemplateTests : TemplateFixture
     }
 
     [Fact]
+    public void A_fixed_value_that_is_off_leaves_the_skills_other_fixed_value_alone()
+    {
+        cast(fix(7, TEMPLATE_ROUTINE_INFO.TRI_NORMAL), fix(9, TEMPLATE_ROUTINE_INFO.TRI_FORCE_SKIP));
+        step(2);
+
+        Assert.Equal(7, armor);
+
+        RoutineSetAttributeLogic fix(int value, TEMPLATE_ROUTINE_INFO vote) => onTarget(new RoutineSetAttributeLogic
+        {
+            paramID = param([value]),
+            attributeType = ARMOR,
+            changeType = ATTRIBUTE_CHANGE_TYPE.ACT_FIXEDVALUE,
+            length = 500,
+            m_components = [new Vote(vote, 1)],
+        });
+    }
+
+    [Fact]
     public void A_tracking_change_follows_the_attribute_that_scales_it()
     {
         int halfOfLuck = param([0], [0], [NONE], [(int)LUCKY], [50]);

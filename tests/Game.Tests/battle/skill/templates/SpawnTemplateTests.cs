@@ -99,6 +99,24 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
+    public void A_bullet_whose_flight_ends_rebounds_through_a_script_and_outlives_its_skill()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_REBOUND, ABILITY_CHANGE_TYPE.ACT_ADD, 2));
+        putTables();
+        hero.ability.addAbilityByGm(1);
+        GlobalConfigReader.getInstance().tanshe_template = defineScript("rebound", probe("rebound", target: SKILL_TARGET.ST_TRIGGER));
+        var circle = new Collider { type = (byte)COLLIDE_SHAPE.CS_CIRCLE, maxHitCount = 1, body = { circle = new() { radius = 300 } } };
+        var listen = new ListenCollideLogic { collider = circle, target = SKILL_TARGET.ST_SUMMON, length = 200 };
+        BattleUnit bullet = summonsOf(run(new SpawnBulletLogic { count = 1, length = 200 }, listen)!)[0];
+
+        bullet.collider.param.maxDistance = VInt.Zero;
+        step(5);
+
+        Assert.Equal((1, false), (runsOf("rebound"), bullet.isDead()));
+        Assert.Equal(2, CollideControl.getMaskValue(bullet.collider.param.mask, COLLIDE_MASK.CM_SELF));
+    }
+
+    [Fact]
     public void Random_points_follow_the_anchors_facing_and_keep_their_distance()
     {
         List<VInt3> points = [];

@@ -13,8 +13,8 @@ public abstract partial class AISelectTemplate : UnitSearchTemplate
 
     protected abstract bool isCandidate(BattleUnit origin, BattleUnit candidate);
 
-    /// <summary>Returns a shared list that is valid until the next search.</summary>
-    /// <param name="count">The search ends with so many candidates.</param>
+    /// <summary>Returns a shared list that is valid until the next search. A component can add a null entry.</summary>
+    /// <param name="count">The search stops at this many candidates.</param>
     protected List<BattleUnit> search(Skill skill, SkillTemplate data, BattleUnit unit, Cell start, int count)
     {
         MapUnitFetcher.doFetch(unit, start, range / 1000 + 1, m_isCandidate ??= isCandidate, count, ignoreUnCollideUnit: false);

@@ -10,8 +10,12 @@ public partial class AI_PickItemLogic : SkillTemplateLogic
     {
         if (skill.getUnit(targetItem) is not { type: (byte)UNIT_TYPE.HT_ITEM } item)
             return;
-        BattleUnit? hero = unit.camp.getCreater(recursively: false);
-        debuger.assert(hero != null && hero.isHero());
+        if (unit.camp.getCreater(recursively: false) is not { } hero || !hero.isHero())
+        {
+            debuger.error("{0} has no hero to fetch an item for", unit.ToString());
+            return;
+        }
+
 
         ItemDrop.flyTo(item, hero);
         skill.getBattle().autoPickItem.waitingItemList.Remove(item.handle);

@@ -16,7 +16,7 @@ public partial class AI_SelectFriend : AISelectTemplate
             return;
         }
 
-        if (search(skill, data, unit, cell, count: 1) is not [var ally, ..])
+        if (search(skill, data, unit, cell, count: 1) is not [{ } ally, ..])
             return;
         ai.friend = ally.handle;
         skill.addLog(data, $"{unit} set ai friend:{ally}");

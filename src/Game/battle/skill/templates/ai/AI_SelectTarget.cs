@@ -21,7 +21,7 @@ public partial class AI_SelectTarget : AISelectTemplate
         }
 
         conditionCheckFunc = bindConditionCheck(skill, data);
-        if (search(skill, data, unit, cell, ALL) is not [var enemy, ..])
+        if (search(skill, data, unit, cell, ALL) is not [{ } enemy, ..])
             return;
         ai.target = enemy.handle;
         skill.addLog(data, $"{unit} set ai target:{enemy}");

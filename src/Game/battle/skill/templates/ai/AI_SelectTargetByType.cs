@@ -11,9 +11,9 @@ public partial class AI_SelectTargetByType : AISelectTemplate
     {
         if (unit.ai is not { } ai || unit.location.getCell() is not { } cell)
             return;
-        foreach (BattleUnit found in search(skill, data, unit, cell, count: 1))
+        foreach (BattleUnit? found in search(skill, data, unit, cell, count: 1))
         {
-            if (excludeSelf && found == unit)
+            if (found == null || (excludeSelf && found == unit))
                 continue;
             ai.target = found.handle;
             skill.addLog(data, $"{unit} set ai target:{found}");

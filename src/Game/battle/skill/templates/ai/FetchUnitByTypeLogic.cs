@@ -13,8 +13,7 @@ public partial class FetchUnitByTypeLogic : UnitSearchTemplate
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        List<BattleUnit> units = ClassObjectPool<List<BattleUnit>>.getInstance().get();
-        units.Clear();
+        using var _ = Pooled.takeList(out List<BattleUnit> units);
         CollideVel.ConditionCheck? conditionCheckFunc = bindConditionCheck(skill, data);
         foreach (BattleUnit candidate in skill.getBattle().unitPool)
             if (hasType(candidate) && conditionCheckFunc?.Invoke(candidate) != false)
@@ -23,8 +22,6 @@ public partial class FetchUnitByTypeLogic : UnitSearchTemplate
         applyComponents(skill, data, unit, ref units);
         foreach (BattleUnit found in units)
             fliter.excute(unit, unit, found, skill, data);
-        units.Clear();
-        ClassObjectPool<List<BattleUnit>>.getInstance().release(units);
     }
 
     private bool hasType(BattleUnit unit) => unitType is UNIT_TYPE.HT_COUNT or ANY_TYPE_ON_FILE || (UNIT_TYPE)unit.type == unitType;

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Converts one attribute into another for good.</summary>
+/// <summary>Converts one attribute into another permanently.</summary>
 [Record]
 public partial class AddAttributeTurnLogic : SkillTemplateLogic
 {

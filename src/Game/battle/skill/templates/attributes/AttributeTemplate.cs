@@ -36,7 +36,7 @@ public abstract partial class AttributeTemplate : SkillTemplateLogic
     protected void withdraw(Skill skill, BattleUnit unit, int value)
     {
         if (changeType == ATTRIBUTE_CHANGE_TYPE.ACT_FIXEDVALUE)
-            unit.attribute.removeAttrFixValue(attributeType, skill);
+            unit.attribute.removeAttrFixValue(attributeType, skill, value); // by value: the skill may hold others too
         else
             addChange(unit, -value);
     }

@@ -9,8 +9,10 @@ public partial class RoutineSetAttributeLogic : RoutineAttributeTemplate
         if (applied != 0 && isAdmitted)
             return;
 
-        // A fixed value of 0 counts as off although it was set, so it is withdrawn here as well instead of piling up.
-        withdraw(skill, unit, applied);
+        if (applied != 0)
+            withdraw(skill, unit, applied);
+        else if (changeType == ATTRIBUTE_CHANGE_TYPE.ACT_FIXEDVALUE)
+            unit.attribute.removeAttrFixValue(attributeType, skill, fixedValue: 0); // counts as off, but must not pile up
         applied = isAdmitted ? calcValue(skill, param, unit) : 0;
         if (isAdmitted)
             apply(skill, unit, applied);

@@ -21,9 +21,11 @@ public partial class ListenMoveLogic : StatisticsListener
         base.doEnter(skill, data, unit);
     }
 
+    public override void doLeave(Skill skill, SkillTemplate data) => leaveEnteredUnits(skill, data);
+
     public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit)
     {
-        // Leaving also reaches units that were never entered.
+        // A target that was dead at the start counts as entered, but never began to listen.
         if (unit.statistics.moveListenCount > 0)
             unit.statistics.endListenMove();
     }
