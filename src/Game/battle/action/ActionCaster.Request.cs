@@ -113,7 +113,7 @@ public static partial class ProtoC
             if (away == VInt3.zero)
                 away = self.location.forward;
             int angle = skill.getBattle().randomGenerator.getNextRandomNumber(FEAR_MIN_ANGLE, FEAR_MAX_ANGLE);
-            return MathUtils.Mul(new Rot(angle * VInt.Deg2Rad), away);
+            return away.turnedBy(angle);
         }
 
         private static Handle find(Skill skill, SKILL_TARGET target) => skill.getUnit(target)?.handle ?? Handle.INVALID;

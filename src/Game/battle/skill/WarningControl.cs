@@ -79,7 +79,7 @@ public static partial class ProtoC
             _ => true,
         };
 
-        /// <summary>Counts the monsters within so many cells, or in the whole battle for 0. Returns whether there are any.</summary>
+        /// <summary>Counts the monsters within a range in cells, or in the whole battle for 0. Returns whether there are any.</summary>
         public bool handleKillAll(int conditionRange)
         {
             m_count = 0;

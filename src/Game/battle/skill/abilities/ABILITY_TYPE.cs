@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What an ability changes; each is answered by the rule that asks for it.</summary>
+    /// <summary>The kinds of effect that an ability can have. Each is queried by the code that it affects.</summary>
     public enum ABILITY_TYPE : short
     {
         AT_KNIFE_LIGHT,

@@ -29,7 +29,7 @@ public static partial class ProtoC
             return ability;
         }
 
-        /// <summary>Gives an ability back. The buff that granted it ends with it.</summary>
+        /// <summary>Returns an ability to its pool and stops the buff that granted it.</summary>
         public static void release(Battle battle, Ability ability)
         {
             ability.findBuff(battle)?.forceStop();
@@ -43,10 +43,10 @@ public static partial class ProtoC
             return m_info!;
         }
 
-        /// <summary>Whether the ability works, for a skill if one is given.</summary>
+        /// <summary>Returns whether the ability is in effect, for a skill if one is given.</summary>
         public bool isValid(Battle battle, SkillInfo? skillInfo)
         {
-            if (count == 0 || skillInfo != null && !admitsTags(skillInfo.skillTagList))
+            if (count == 0 || (skillInfo != null && !admitsTags(skillInfo.skillTagList)))
                 return false;
             return !isFromBuff || findBuff(battle) is { isForceStop: false };
         }
@@ -56,7 +56,7 @@ public static partial class ProtoC
 
         public override string ToString() => $"{getInfo().name}:{count}";
 
-        /// <summary>The buff that granted the ability, as long as it runs.</summary>
+        /// <summary>Returns the buff that granted the ability, or null once it has ended.</summary>
         private Skill? findBuff(Battle battle) => isFromBuff ? battle.skillPool.findActiveObject(body.buff.handle) : null;
     }
 }

@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.ability;
 
 public static partial class ProtoC
 {
-    // For which skills, and in which situations, an ability counts.
+    // The skills and situations that an ability applies to.
     public partial class Ability
     {
         /// <summary>All conditions of one list and any of the other have to hold.</summary>
@@ -22,7 +22,7 @@ public static partial class ProtoC
         /// <summary>False for a skill that has a tag which the ability rejects.</summary>
         public bool checkReject(List<ushort>? tags) => tags == null || !sharesAny(getInfo().rejectTagList, tags);
 
-        /// <summary>Whether a skill has all tags that the ability asks for.</summary>
+        /// <summary>Returns whether a skill has all the tags that the ability requires.</summary>
         public bool checkEffective(List<ushort>? tags)
         {
             foreach (ushort tag in getInfo().effectiveTagList)
@@ -31,10 +31,10 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>False beside an ability with which this one can't be held together.</summary>
+        /// <summary>Returns false if another ability's union tags exclude this one.</summary>
         public bool checkUnion(List<ushort>? tags) => tags == null || !sharesAny(getInfo().unionTagList, tags);
 
-        /// <summary>Leaves the ability to one skill and the scripts that it starts.</summary>
+        /// <summary>Restricts the ability to one skill and the scripts that it starts.</summary>
         public void setSkillLimit(Handle handle, ushort skillID)
         {
             debuger.assert(isFromBuff, "Only abilities from buffs can be limited to a skill");

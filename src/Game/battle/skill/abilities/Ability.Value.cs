@@ -10,15 +10,15 @@ public static partial class ProtoC
         private const int OF_DEFENDER = 4;
         private const int NO_ATTRIBUTE = 255;
 
-        /// <summary>Adds what the ability says to one kind of question.</summary>
-        /// <param name="autoReduce">The answer uses the ability up a little.</param>
+        /// <summary>Adds the ability's modifiers of one type to <paramref name="data"/>.</summary>
+        /// <param name="autoReduce">Spends one use if a modifier applies.</param>
         /// <returns>False once the ability is spent.</returns>
         public bool getAbility(
             List<ushort>? tags, ABILITY_TYPE type, AbilityData data, Battle battle, bool autoReduce, AbilityContext? context)
         {
-            if (count == 0 || isFromBuff && findBuff(battle) == null)
+            if (count == 0 || (isFromBuff && findBuff(battle) == null))
                 return false;
-            if (context != null && !checkCondition(context) || tags != null && !admitsTags(tags))
+            if ((context != null && !checkCondition(context)) || (tags != null && !admitsTags(tags)))
                 return true;
 
             if (addRows(type, data, context) && autoReduce)

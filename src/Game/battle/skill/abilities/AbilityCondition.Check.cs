@@ -4,7 +4,7 @@ using static ProtoC.ABILITY_CONDITION_TARGET_TYPE;
 
 public static partial class ProtoC
 {
-    // Each test asks for a fact, or for its absence. Without the unit or the skill that it is about it fails either way.
+    // Each test can be negated with validate, but fails either way when its unit or skill is missing.
     public partial class AbilityCondition
     {
         public bool check(AbilityContext context)

@@ -2,14 +2,14 @@ using brav.vrk.battle.logic.skill;
 
 namespace brav.vrk.battle.logic.ability;
 
-/// <summary>The situation in which a unit's abilities are asked.</summary>
+/// <summary>The situation in which a unit's abilities are queried.</summary>
 public sealed class AbilityContext : IClassObject
 {
     public BattleUnit? attacker;
     public BattleUnit? defender;
     public Skill? skill;
 
-    /// <summary>The skill that is being decided on.</summary>
+    /// <summary>The definition that the query is about, such as a buff that is being added.</summary>
     public SkillInfoEx? resultSkillInfo;
 
     /// <summary>Percent to add to the chance of every script.</summary>

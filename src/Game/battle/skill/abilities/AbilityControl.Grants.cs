@@ -26,7 +26,7 @@ public static partial class ProtoC
                 insert(Ability.get(id, ABILITY_RESOURCE_TYPE.ART_GM, level: 1));
         }
 
-        /// <summary>Grants an ability, also one that the unit has already.</summary>
+        /// <summary>Grants an ability, even if the unit already has it.</summary>
         public void addAbility(uint abilityID, byte level, int addtion)
         {
             if (!checkUnion(abilityID))
@@ -36,7 +36,7 @@ public static partial class ProtoC
             insert(granted);
         }
 
-        /// <summary>Grants an ability for a worn item. Several items can stand for one ability.</summary>
+        /// <summary>Grants an ability for a worn item. Several items can grant the same ability.</summary>
         public void addAbilityByEquipSlot(EQUIP_SLOT_TYPE slot, uint abilityID, byte level, int addtion)
         {
             if (hasAbility(abilityID))
@@ -63,7 +63,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Takes an item off an ability, which ends with the last one.</summary>
+        /// <summary>Removes an item as a source of an ability, and the ability with its last source.</summary>
         public void removeEquipAbility(uint abilityID, EQUIP_SLOT_TYPE slotType)
         {
             for (int i = ability.Count - 1; i >= 0; i--)
@@ -84,7 +84,7 @@ public static partial class ProtoC
                     removeAt(i);
         }
 
-        /// <summary>Whether there is such an ability, and the unit has none that excludes it.</summary>
+        /// <summary>Returns whether the ability exists and none of the unit's abilities excludes it.</summary>
         public bool checkUnion(uint abilityID)
         {
             if (AbilityReader.getInstance().getItem(abilityID) is not { } info)
@@ -115,7 +115,7 @@ public static partial class ProtoC
             item = 0;
         }
 
-        /// <summary>Behind all that come before it: those of a higher priority, then those with a higher id.</summary>
+        /// <summary>Keeps the list sorted by descending priority, then by descending id.</summary>
         private void insert(Ability added)
         {
             int place = ability.Count;

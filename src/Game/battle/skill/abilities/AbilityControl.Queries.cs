@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class AbilityControl
     {
-        /// <summary>Whether units show their chances of a revival as text, and their abilities.</summary>
+        /// <summary>Debug switches that show a unit's shadow revivals and its abilities as text.</summary>
         public static bool showShadowInfo;
         public static bool showAbilityInfo;
 
@@ -17,15 +17,15 @@ public static partial class ProtoC
         public bool hasAbility(ABILITY_TYPE abilityType) =>
             findAbilityByTypeWoLimit(abilityType, autoReduce: false, skillInfo: null) != null;
 
-        /// <summary>The first ability of a kind that works for a skill.</summary>
+        /// <summary>Returns the first ability of a type that applies to a skill, or null.</summary>
         public Ability? findAbilityByType(ABILITY_TYPE abilityType, bool autoReduce, Skill? skill) =>
             findAbility(abilityType, autoReduce, skill, skill?.getOriginInfo()?.getInfo());
 
-        /// <summary>The same for a skill that doesn't run.</summary>
+        /// <summary>The variant for a skill that isn't running, which ignores skill limits.</summary>
         public Ability? findAbilityByTypeWoLimit(ABILITY_TYPE abilityType, bool autoReduce, SkillInfo? skillInfo) =>
             findAbility(abilityType, autoReduce, skill: null, skillInfo);
 
-        /// <summary>The ability that a buff has granted, spent or not.</summary>
+        /// <summary>Returns the ability that a buff has granted, even if it is spent.</summary>
         public Ability? findAbilityByBuff(Skill buff, uint abilityID)
         {
             for (var i = 0; i < ability.Count; i++)
@@ -38,7 +38,7 @@ public static partial class ProtoC
 
         public void removeForbidAbility(FORBID_ABILITY_TYPE type) => forbid(type, -1);
 
-        /// <summary>How many forbid it.</summary>
+        /// <summary>Returns the number of active forbids of a type.</summary>
         public byte getForbidAbility(FORBID_ABILITY_TYPE type) => type switch
         {
             FORBID_ABILITY_TYPE.FAT_MOVE => move,

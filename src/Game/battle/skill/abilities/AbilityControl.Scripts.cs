@@ -8,10 +8,10 @@ public static partial class ProtoC
         private const int FULL_RATE = 100;
         private const int FRAMES_PER_SECOND = 16;
 
-        /// <summary>The chances of the last question, by script, in the order of the abilities.</summary>
+        /// <summary>The result of the last query: the chance of each script, in the order of the abilities.</summary>
         private static readonly OrderedDictionary<string, int> g_mapResult = [];
 
-        /// <summary>The chance of each script in percent. The next call uses the same map.</summary>
+        /// <summary>Returns the chance of each script in percent. The next call reuses the map.</summary>
         public OrderedDictionary<string, int> getAbilityGroupByCombine(
             SkillInfo? skillInfo, ABILITY_TYPE type, AbilityContext? abilityContext)
         {
@@ -29,20 +29,20 @@ public static partial class ProtoC
             return g_mapResult;
         }
 
-        /// <summary>Gives every script of a kind its chance.</summary>
+        /// <summary>Rolls the chance of each script of a type and starts those that succeed.</summary>
         public void tryUseSkillCombinByAbility(
             SkillInfo? skillInfo, ABILITY_TYPE ablityType, AbilityContext? abilityContext, SkillUseContext? skillContext)
         {
             if (getAbilityGroupByCombine(skillInfo, ablityType, abilityContext).Count == 0)
                 return;
 
-            // A script can lead to the next question.
+            // Copied, because a script can run another query.
             OrderedDictionary<string, int> rates = ClassObjectPool<OrderedDictionary<string, int>>.getInstance().get();
             rates.Clear();
             foreach ((string path, int rate) in g_mapResult)
                 rates.Add(path, rate);
             foreach ((string path, int rate) in rates)
-                if (isHit(rate + (abilityContext?.rateUpValue ?? 0)))
+                if (roll(rate + (abilityContext?.rateUpValue ?? 0)))
                     useScript(path, skillInfo, abilityContext, skillContext);
             ClassObjectPool<OrderedDictionary<string, int>>.getInstance().release(rates);
         }
@@ -55,15 +55,15 @@ public static partial class ProtoC
                     ability[i].count--;
         }
 
-        private bool isHit(int rate) => rate >= FULL_RATE || getOwner().getBattle().randomGenerator.hit(rate, FULL_RATE);
+        private bool roll(int rate) => rate >= FULL_RATE || getOwner().getBattle().randomGenerator.hit(rate, FULL_RATE);
 
         private void useScript(string path, SkillInfo? skillInfo, AbilityContext? abilityContext, SkillUseContext? skillContext)
         {
             BattleUnit owner = getOwner();
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(owner, owner);
             if (skillContext != null)
-                takeOver(context, skillContext);
+                copyCause(context, skillContext);
             if (abilityContext != null)
                 aim(context, abilityContext);
             if (abilityContext is { lateRountineTime: not 0 })
@@ -73,10 +73,9 @@ public static partial class ProtoC
             if (skillInfo != null)
                 script?.addLog(null, $"called by skill id = {skillInfo.id}");
             recountByCombine(path);
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
-        private static void takeOver(SkillUseContext context, SkillUseContext cause)
+        private static void copyCause(SkillUseContext context, SkillUseContext cause)
         {
             context.trigger = cause.trigger;
             context.damage = cause.damage;
@@ -88,7 +87,7 @@ public static partial class ProtoC
                 context.type = context.body.setPosition(cause.body.SKillCastPosition.position);
         }
 
-        /// <summary>Aims the script at the other one of attacker and defender.</summary>
+        /// <summary>Aims the script at the owner's opponent.</summary>
         private void aim(SkillUseContext context, AbilityContext situation)
         {
             BattleUnit owner = getOwner();
@@ -101,10 +100,9 @@ public static partial class ProtoC
 
         private void useScriptLater(string path, SkillUseContext context, int frames)
         {
-            ActionUseContext request = ClassObjectPool<ActionUseContext>.getInstance().get();
+            using var _ = Pooled.take(out ActionUseContext request);
             request.setLateUseCombine(getOwner(), path, context, frames);
             getOwner().action.getActionByType(UNIT_ACTION_TYPE.UAT_LATE_USE_COMBINE).storeAction(request);
-            ClassObjectPool<ActionUseContext>.getInstance().release(request);
         }
     }
 }

@@ -2,12 +2,12 @@ using brav.vrk.battle.logic.ability;
 
 public static partial class ProtoC
 {
-    // What all abilities together make of a value. Those of the highest priority come first, so that the last word is
-    // with the lowest.
+    // Applies all abilities to a value. They are applied by descending priority, so a forced value of the lowest
+    // priority wins.
     public partial class AbilityControl
     {
         /// <param name="skill">Only abilities that work for this skill count.</param>
-        /// <param name="autoReduce">Abilities with a limited number of uses have one less afterwards.</param>
+        /// <param name="autoReduce">Spends one use of each limited ability that applies.</param>
         public int getAbilityValue(ABILITY_TYPE type, int defaultValue, Skill? skill, bool autoReduce, AbilityContext? context)
         {
             Ability.AbilityData data = takeData();
@@ -15,7 +15,7 @@ public static partial class ProtoC
             return release(data, defaultValue);
         }
 
-        /// <summary>The same for a skill that doesn't run.</summary>
+        /// <summary>The variant for a skill that isn't running, which ignores skill limits.</summary>
         public int getAbilityValueWoLimit(
             ABILITY_TYPE type, int defaultValue, SkillInfo? skillInfo, bool autoReduce, AbilityContext? context)
         {
@@ -24,7 +24,7 @@ public static partial class ProtoC
             return release(data, defaultValue);
         }
 
-        /// <summary>Adds to what other rules make of the same damage.</summary>
+        /// <summary>Adds the modifiers to those already collected for the same damage.</summary>
         public void getAbilityValueForDamage(
             ABILITY_TYPE type, Ability.AbilityData data, Skill? skill, bool autoReduce, AbilityContext? context)
         {
@@ -51,7 +51,7 @@ public static partial class ProtoC
             {
                 if (!ability[i].checkSkillLimit(skill) || ability[i].getAbility(tags, type, data, battle, autoReduce, context))
                     continue;
-                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // what is drawn must change nothing
+                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // queries from the presentation must not change the battle
                     removeAt(i--);
             }
         }

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class Ability
     {
-        /// <summary>Gathers what abilities make of a value.</summary>
+        /// <summary>Accumulates the modifiers of several abilities.</summary>
         public sealed class AbilityData
         {
             public int number;
@@ -42,7 +42,7 @@ public static partial class ProtoC
                 }
             }
 
-            /// <summary>What becomes of a value; at worst its percentages take all of it.</summary>
+            /// <summary>Applies the modifiers to a value. The percentage is at least -100.</summary>
             public int getValue(int defaultValue)
             {
                 if (isForce)

@@ -33,7 +33,7 @@ public static partial class ProtoC
         public List<int> paramListItems;
     }
 
-    /// <summary>The attributes that an ability from equipment gives in its place.</summary>
+    /// <summary>The attributes that replace an ability granted by equipment.</summary>
     [Record]
     public partial class AbilityTransInfo
     {

@@ -15,7 +15,7 @@ public static partial class ProtoC
             return null;
         }
 
-        /// <summary>-1 without any levels.</summary>
+        /// <summary>Returns -1 if there are no levels.</summary>
         public int getMinLevel()
         {
             findBounds();

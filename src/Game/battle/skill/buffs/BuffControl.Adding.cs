@@ -6,21 +6,21 @@ using brav.vrk.battle.logic.skill.etc;
 
 public static partial class ProtoC
 {
-    // A buff that the unit has already gets another layer and a whole new life; any other begins as a skill of its own.
+    // Adding a buff that the unit already has adds a layer and resets its lifetime. Otherwise a new buff skill starts.
     public partial class BuffControl
     {
         /// <summary>The value of an ability at which the unit is immune.</summary>
         private const int IMMUNE = 100;
 
-        /// <summary>Adds a buff, or a layer to the one that is there.</summary>
+        /// <summary>Adds a buff, or a layer to the existing one.</summary>
         /// <param name="lifeTime">Milliseconds, -1 for no end.</param>
         /// <param name="context">Its user is the buff's originator.</param>
-        /// <param name="resetTime">What the buff does begins anew with the added layer.</param>
+        /// <param name="resetTime">Whether an added layer restarts the buff's templates.</param>
         public bool tryAdd(
             int buffID, byte level, int lifeTime, SkillUseContext context, SkillInfoEx skillInfo, int buffLayerCount,
             ushort skillOriginID, bool resetTime)
         {
-            if (!admits(buffID, skillInfo, ref lifeTime, out BuffInfo? info))
+            if (!tryAdmit(buffID, skillInfo, ref lifeTime, out BuffInfo? info))
                 return false;
             if (findBuff(info, context.originator) is not { } buff)
                 return start(info, level, lifeTime, context, skillInfo, buffLayerCount, skillOriginID) != null;
@@ -30,12 +30,12 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Adds a buff, or gives the one that is there so many layers, unless it has them.</summary>
+        /// <summary>Adds a buff, or raises the existing one to the given number of layers.</summary>
         public bool tryAddByLayer(
             int buffID, byte level, int lifeTime, SkillUseContext context, SkillInfoEx skillInfo, int buffLayerCount,
             ushort skillOriginID, bool resetTime)
         {
-            if (!admits(buffID, skillInfo, ref lifeTime, out BuffInfo? info))
+            if (!tryAdmit(buffID, skillInfo, ref lifeTime, out BuffInfo? info))
                 return false;
             if (findBuff(info, context.originator) is not { } buff)
             {
@@ -49,28 +49,27 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Adds a buff without end that comes from the unit itself.</summary>
+        /// <summary>Adds an endless buff whose originator is the unit itself.</summary>
         public void tryAdd(uint buffID, byte level)
         {
             if (BuffReader.getInstance().getItem(buffID) is not { } info)
                 return;
 
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(getOwner(), getOwner());
             SkillInfoEx skillInfo = SkillReader.getInstance().getSkillInfoByBuff(info);
             tryAdd((int)buffID, level, Skill.ENDLESS, context, skillInfo, buffLayerCount: 1, skillOriginID: 0, resetTime: true);
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
-        /// <summary>Whether the unit takes the buff at all, and for how long.</summary>
-        private bool admits(int buffID, SkillInfoEx skillInfo, ref int lifeTime, [NotNullWhen(true)] out BuffInfo? info)
+        /// <summary>Checks whether the unit can receive the buff, and applies its abilities to the lifetime.</summary>
+        private bool tryAdmit(int buffID, SkillInfoEx skillInfo, ref int lifeTime, [NotNullWhen(true)] out BuffInfo? info)
         {
             info = null;
             BattleUnit carrier = getOwner();
             if (carrier.isDead())
                 return false;
             info = BuffReader.getInstance().getItem((uint)buffID);
-            if (info == null || (UNIT_TYPE)carrier.type == UNIT_TYPE.HT_SHADOW && info.frameExecute != 0)
+            if (info == null || (carrier.isShadow() && info.frameExecute != 0))
                 return false;
 
             if (isImmune(buffID, skillInfo))
@@ -78,20 +77,19 @@ public static partial class ProtoC
                 addLog("faild to add buff id: {0}, because has immue ability", buffID);
                 return false;
             }
-            return lifeTime == Skill.ENDLESS || changeLifeTime(ref lifeTime);
+            return lifeTime == Skill.ENDLESS || tryChangeLifeTime(ref lifeTime);
         }
 
         private bool isImmune(int buffID, SkillInfoEx skillInfo)
         {
-            skillInfo.getInfo().id = (ushort)buffID; // by which conditions find the buff's tags
-            AbilityContext context = ClassObjectPool<AbilityContext>.getInstance().get();
+            skillInfo.getInfo().id = (ushort)buffID; // ability conditions look up the buff's tags by this id
+            using var _ = Pooled.take(out AbilityContext context);
             context.resultSkillInfo = skillInfo;
             int value = getOwner().ability.getAbilityValue(ABILITY_TYPE.AT_IMMUNE_BUFF, 0, skill: null, autoReduce: true, context);
-            ClassObjectPool<AbilityContext>.getInstance().release(context);
             return value == IMMUNE;
         }
 
-        private bool changeLifeTime(ref int lifeTime)
+        private bool tryChangeLifeTime(ref int lifeTime)
         {
             int change = getOwner().ability.getAbilityValue(
                 ABILITY_TYPE.AT_CHANGE_BUFF_LIFETIME, 0, skill: null, autoReduce: false, context: null);
@@ -115,13 +113,12 @@ public static partial class ProtoC
         private Skill? start(
             BuffInfo info, byte level, int lifeTime, SkillUseContext context, SkillInfoEx skillInfo, int layers, ushort skillOriginID)
         {
-            SkillUseContext own = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext own);
             own.copyFrom(context);
             own.trigger = context.originator;
             own.type = own.body.setTarget(getOwner().handle);
             layers = Math.Min(layers == 0 ? 1 : layers, info.maxLayer);
             Skill? buff = getOwner().getBattle().skillPool.addBuff(skillInfo, own, lifeTime, layers, level, (int)info.id, skillOriginID);
-            ClassObjectPool<SkillUseContext>.getInstance().release(own);
             if (buff != null)
                 buffs.Add(buff.handle);
             logAdded("add buff :{0} buffID:{1} lifeTime:{2} buffLayerCount:{3} ", buff, info.id, lifeTime, layers);

@@ -2,10 +2,10 @@ public static partial class ProtoC
 {
     public partial class BuffControl
     {
-        /// <summary>The units that each skill has: itself, its target, its trigger.</summary>
+        /// <summary>The fixed entries of a skill's unit list: user, target and trigger.</summary>
         private const int OWN_UNITS = 3;
 
-        /// <summary>Spends layers of a buff on what it does when it is triggered. Its last layers only end it.</summary>
+        /// <summary>Spends layers of a buff to run its script. Spending the last layers ends it without the script.</summary>
         public bool useBuff(int buffID)
         {
             for (var i = 0; i < buffs.Count; i++)
@@ -19,7 +19,7 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Ends all buffs of an id with the pool's next pass.</summary>
+        /// <summary>Marks all buffs with an id as stopped; the pool releases them in its next pass.</summary>
         public void removeBuff(uint buffID)
         {
             for (int i = buffs.Count - 1; i >= 0; i--)
@@ -34,10 +34,10 @@ public static partial class ProtoC
                     remove(i, buff);
         }
 
-        /// <summary>Ends all buffs of an id at once, as if their time were over.</summary>
+        /// <summary>Stops all buffs with an id immediately, as if they had expired.</summary>
         public void forceStopBuff(uint buffID)
         {
-            // What a buff does on ending may end others; it may also add the buff again, which then stays.
+            // A buff's end script may remove other buffs, or add this one again, which then stays.
             for (int i = buffs.Count - 1; i >= 0; i--)
             {
                 if (i >= buffs.Count || getBuff(i) is not { } buff || buff.getBuffID() != buffID)
@@ -49,7 +49,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>The unit goes by another handle from now on.</summary>
+        /// <summary>Updates the buffs' unit lists after the owner's handle has changed.</summary>
         public void onSerialChanged(long oldSerial)
         {
             for (var i = 0; i < buffs.Count; i++)
@@ -62,7 +62,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Forgets the buffs that are over.</summary>
+        /// <summary>Drops the handles of finished buffs.</summary>
         public override void routine(int deltaTime)
         {
             for (int i = buffs.Count - 1; i >= 0; i--)

@@ -13,7 +13,7 @@ public static partial class ProtoC
 
         public List<Handle> getBuffs() => buffs;
 
-        /// <summary>The first running buff of an id.</summary>
+        /// <summary>Returns the first running buff with an id, or null.</summary>
         public Skill? findBuff(uint buffID)
         {
             for (var i = 0; i < buffs.Count; i++)
@@ -22,11 +22,11 @@ public static partial class ProtoC
             return null;
         }
 
-        /// <summary>The buff that the same buff from this originator would add to.</summary>
+        /// <summary>Returns the buff that a new one from this originator would stack on, or null.</summary>
         public Skill? findBuff(uint buffID, Handle originator) =>
             BuffReader.getInstance().getItem(buffID) is { } info ? findBuff(info, originator) : null;
 
-        /// <summary>Some buffs pile up for each originator by itself. The pile of one who is gone belongs to all.</summary>
+        /// <summary>Some buffs stack separately per originator. A stack whose originator is gone matches anyone.</summary>
         public Skill? findBuff(BuffInfo info, Handle originator)
         {
             for (var i = 0; i < buffs.Count; i++)
@@ -60,7 +60,7 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>How many buffs have the tag.</summary>
+        /// <summary>Returns the number of buffs with the tag.</summary>
         public int hasTagCount(uint tagID)
         {
             var count = 0;

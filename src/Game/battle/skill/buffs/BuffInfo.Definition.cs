@@ -6,7 +6,7 @@ public static partial class ProtoC
     {
         private SkillInfoEx? m_skillInfo;
 
-        /// <summary>What the buff does.</summary>
+        /// <summary>Returns the buff's definition, loading it on first use.</summary>
         public SkillInfoEx getInfo()
         {
             if (m_skillInfo != null)

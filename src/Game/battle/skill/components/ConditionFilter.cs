@@ -17,7 +17,7 @@ public partial class ConditionFilter : UnitSkillComponent
             result.merge(TEMPLATE_ROUTINE_INFO.TRI_FORCE_SKIP, 0);
     }
 
-    /// <summary>Tests the unit, which is the skill's current one meanwhile.</summary>
+    /// <summary>Tests the unit, making it the skill's current unit during the test.</summary>
     public bool checkCondition(Skill skill, SkillTemplate data, BattleUnit? unit) =>
         check(m_andContidions, m_orContidions, skill, data, unit);
 

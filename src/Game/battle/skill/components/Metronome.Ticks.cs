@@ -24,7 +24,7 @@ public static partial class ProtoC
                 result.merge(TEMPLATE_ROUTINE_INFO.TRI_SHOULD_ROUTINE, ticks);
         }
 
-        /// <summary>The ticks that are due by a time, when they spread over the template's length from its start to its end.</summary>
+        /// <summary>Returns the number of ticks due by a time, with the ticks spread evenly over the template's length.</summary>
         public int getCountByTime(SkillTemplate data, uint time, uint frameDelta)
         {
             if (time == 0)
@@ -43,7 +43,7 @@ public static partial class ProtoC
             return (int)(frameStart(time, frameDelta) / Math.Max(1, body.interval.interval)) + 1;
         }
 
-        /// <summary>All times within a frame count as its start.</summary>
+        /// <summary>Rounds a time down to the start of its frame.</summary>
         private static long frameStart(uint time, uint frameDelta) => (time - 1) / frameDelta * frameDelta;
 
         private int getCount(SkillTemplate data, uint time, uint frameDelta) => type switch

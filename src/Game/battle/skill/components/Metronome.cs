@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.skill.components;
 
 public static partial class ProtoC
 {
-    /// <summary>Lets a template run so many times over its length, or at an interval, rather than in every frame.</summary>
+    /// <summary>Runs a template a fixed number of times or at an interval, instead of in every frame.</summary>
     [Record]
     public partial class Metronome : SkillComponent
     {

@@ -11,8 +11,8 @@ public enum TEMPLATE_ROUTINE_INFO
 }
 
 /// <summary>
-/// What the votes of a template's components come to. Whoever forces to skip wins, then whoever forces to run; among the
-/// others running wins, as often as all of them together ask for.
+/// The merged votes of a template's components. A forced skip wins over a forced run, which wins over the others.
+/// Among those, running wins over skipping, and the counts add up.
 /// </summary>
 public struct RoutineCount
 {

@@ -3,17 +3,17 @@ using static brav.vrk.battle.logic.collide.CollideVel;
 namespace brav.vrk.battle.logic.skill.components;
 
 /// <summary>
-/// Adds to a template what isn't worth a template class of its own: when it runs, for whom, and in which order. It stands
+/// Modifies a template: when it runs, for which units, and in which order. A component is stored
 /// with its template in the definition file and is shared by all skills of that definition.
 /// </summary>
 [Record]
 public abstract partial class SkillComponent
 {
-    /// <summary>The skill and template for which a test was asked for last.</summary>
+    /// <summary>The skill and template that the check functions run for; see <see cref="setData"/>.</summary>
     [NotOnWire] protected Skill currentSkill;
     [NotOnWire] protected SkillTemplate data;
 
-    /// <summary>Takes back an element that a component removes from a list.</summary>
+    /// <summary>Releases an element that a component removes from a list.</summary>
     public delegate void ReleaseFunc(object element);
 
     /// <summary>Runs once a frame, after the template's own step.</summary>
@@ -38,7 +38,7 @@ public abstract partial class SkillComponent
         where T : class
     { }
 
-    /// <summary>A test for those whom the template looks for, if this component has one. Set its data first.</summary>
+    /// <summary>Returns a filter for the units that the template searches, or null. Call <see cref="setData"/> first.</summary>
     public virtual CheckFunc? getUnitCheckFunc() => null;
 
     public virtual CheckFunc2? getUnitCheckFunc2() => null;

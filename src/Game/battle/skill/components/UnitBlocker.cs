@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.skill.components;
 
 public static partial class ProtoC
 {
-    /// <summary>Lets a template have the units it has found only when there are as many as there should be.</summary>
+    /// <summary>Discards the units that a template has found unless their number lies in an interval.</summary>
     [Record]
     public partial class UnitBlocker : UnitSkillComponent
     {
@@ -11,7 +11,7 @@ public static partial class ProtoC
 
         public Interval interval = new();
         public int remainCount = -1; // -1 for all
-        public bool createUnitIfEmpty; // an empty entry makes up for having none
+        public bool createUnitIfEmpty; // adds a null entry to an empty list
 
         public override void doUnitList<T>(
             Skill skill, SkillTemplate data, BattleUnit currentUnit, ref List<T> list, ReleaseFunc? releaseFunc)

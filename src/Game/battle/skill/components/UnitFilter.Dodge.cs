@@ -3,20 +3,20 @@ using brav.vrk.battle.logic.attribute.e;
 
 public static partial class ProtoC
 {
-    // Enemies can escape the scripts of the skill's table row: by abilities of two kinds, then by their dodge rate. Each
-    // chance is drawn only after the others have failed.
+    // Enemies can evade the hit scripts of the skill's table row: by two kinds of ability, then by their dodge rate. Each
+    // chance is rolled only if the earlier ones failed.
     public partial class UnitFilter
     {
         private const int PERCENT = 100;
         private const int FULL_RATE = 100_000;
 
-        /// <summary>The script of the skill's table row for a unit; an empty text for none, or for one that dodged.</summary>
+        /// <summary>Returns the hit script for a unit, or an empty string if there is none or the unit dodges.</summary>
         public string getConfigPath(Skill currentSkill, BattleUnit originUnit, BattleUnit target, CAMP_RELATION_TYPE relation)
         {
             assertKnown(relation);
             SkillInfo config = currentSkill.getOriginInfo()!.getInfo();
             bool isEnemy = relation is CAMP_RELATION_TYPE.CRT_NEUTRAL or CAMP_RELATION_TYPE.CRT_ENEMY;
-            return isEnemy && isDodged(currentSkill, originUnit, target, config)
+            return isEnemy && tryEvade(currentSkill, originUnit, target, config)
                 ? ""
                 : choose(relation, config.templateOnSelf, config.templateOnAlly, config.templateOnEnemy) ?? "";
         }
@@ -28,15 +28,14 @@ public static partial class ProtoC
         /// <summary>Magic can be avoided.</summary>
         public bool tryAvoidByAbility(AbilityContext abilityContext) => tryEscape(abilityContext, ABILITY_TYPE.AT_AVOID, FULL_RATE);
 
-        private bool isDodged(Skill skill, BattleUnit attacker, BattleUnit victim, SkillInfo config)
+        private bool tryEvade(Skill skill, BattleUnit attacker, BattleUnit victim, SkillInfo config)
         {
-            AbilityContext context = ClassObjectPool<AbilityContext>.getInstance().get();
+            using var _ = Pooled.take(out AbilityContext context);
             context.skill = skill;
             context.attacker = attacker;
             context.defender = victim;
-            bool hasEscaped = tryDodgeByAbility(context) || tryAvoidByAbility(context);
-            ClassObjectPool<AbilityContext>.getInstance().release(context);
-            return hasEscaped || !skill.hasTag(SKILL_TAG_TYPE.STT_MGAIC) && tryDodgeByRate(skill, attacker, victim, config);
+            return tryDodgeByAbility(context) || tryAvoidByAbility(context)
+                || (!skill.hasTag(SKILL_TAG_TYPE.STT_MGAIC) && tryDodgeByRate(skill, attacker, victim, config));
         }
 
         private static bool tryDodgeByRate(Skill skill, BattleUnit attacker, BattleUnit victim, SkillInfo config)

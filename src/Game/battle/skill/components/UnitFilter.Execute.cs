@@ -5,10 +5,10 @@ public static partial class ProtoC
 {
     public partial class UnitFilter
     {
-        /// <summary>Does to a unit or a wall what the filter says.</summary>
-        /// <param name="originalUnit">Whose relation counts; the scripts are started for it.</param>
+        /// <summary>Applies the filter's template or script to a unit or a wall.</summary>
+        /// <param name="originalUnit">The unit whose camp relation to the target counts. It is the scripts' originator.</param>
         /// <param name="caster">Starts the scripts, and stands in for a missing target.</param>
-        /// <returns>Whether there was anything to do.</returns>
+        /// <returns>Whether a template or a script was run.</returns>
         public bool excute(BattleUnit originalUnit, BattleUnit caster, BattleUnit? target, Skill currentSkill, SkillTemplate data)
         {
             if (target == null)
@@ -18,15 +18,13 @@ public static partial class ProtoC
             }
 
             SkillUseContext used = currentSkill.getUseContext();
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.copyFrom(used);
             context.setTarget(originalUnit, target, null);
             context.trigger = used.trigger;
-            bool isDone = target.handle.handle < 0
+            return target.handle.handle < 0
                 ? excuteOnWall(originalUnit, caster, currentSkill, context)
                 : excuteOnUnit(originalUnit, caster, target, currentSkill, data, context);
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
-            return isDone;
         }
 
         private bool excuteOnWall(BattleUnit originalUnit, BattleUnit caster, Skill skill, SkillUseContext context)
@@ -46,7 +44,7 @@ public static partial class ProtoC
                 COMBINE => useScript(caster, body.combine.templateOnWall, context, skill),
                 _ => false,
             };
-            return useConfig && useScript(caster, config.templateOnWall, context, skill) || isDone;
+            return (useConfig && useScript(caster, config.templateOnWall, context, skill)) || isDone;
         }
 
         private bool excuteOnUnit(
@@ -77,7 +75,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Runs a template with the unit as the skill's current one.</summary>
+        /// <summary>Runs a template with the unit as the skill's current unit.</summary>
         private static bool runTemplateOn(BattleUnit unit, int index, Skill skill, SkillTemplate data)
         {
             if (index == BODY.Template.NONE)
@@ -103,11 +101,11 @@ public static partial class ProtoC
         {
             if (string.IsNullOrEmpty(path))
                 return false;
-            caster.skill.useSkillCombine(path, context, skill, 1);
+            caster.skill.useSkillCombine(path, context, skill, level: 1);
             return true;
         }
 
-        /// <summary>Some units resist what comes from a side that they face.</summary>
+        /// <summary>Returns whether the attack comes from within the target's resist angle.</summary>
         private static bool isResisting(BattleUnit target, BattleUnit caster)
         {
             long angle = target.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.RESIST_ANGLE);

@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.skill.templates;
 public static partial class ProtoC
 {
     /// <summary>
-    /// What a template does to each unit that it reaches, by how the unit stands to the skill's: it runs another template
+    /// What a template does to each unit that it reaches, by the unit's camp relation: it runs another template
     /// of the skill on the unit, or starts a script. Neutral units are treated as enemies.
     /// </summary>
     [Record]
@@ -16,14 +16,14 @@ public static partial class ProtoC
         public byte type = TEMPLATE;
         [Body(nameof(type))] public BODY body = new() { template = new() };
 
-        /// <summary>The script for units of a relation; an empty text for none.</summary>
+        /// <summary>Returns the script path for a relation, or an empty string.</summary>
         public string getCombinPath(CAMP_RELATION_TYPE relation)
         {
             BODY.Combine combine = body.combine;
             return choose(relation, combine.templateOnSelf, combine.templateOnAlly, combine.templateOnEnemy) ?? "";
         }
 
-        /// <summary>The place of the template for units of a relation; -1 for none.</summary>
+        /// <summary>Returns the template index for a relation, or -1.</summary>
         public int getTemplate(CAMP_RELATION_TYPE relation)
         {
             assertKnown(relation);

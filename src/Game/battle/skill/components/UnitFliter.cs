@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.skill.templates;
 
 namespace brav.vrk.battle.logic.skill.components;
 
-/// <summary>Decides whom a template finds, hits or lists; whether the template runs is not its business.</summary>
+/// <summary>Filters the units that a template finds, hits or lists. It doesn't vote on whether the template runs.</summary>
 [Record]
 public partial class UnitFliter : ConditionFilter
 {

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // Conditions on what a unit's attributes come to. Large values count with their lower 32 bits.
+    // Conditions on a unit's attributes. Large values are truncated to 32 bits.
     public partial class TemplateCondition
     {
         public partial class BODY
@@ -53,7 +53,7 @@ public static partial class ProtoC
                 }
             }
 
-            /// <summary>The damage that the skill was started with, or how many percent of an attribute it is.</summary>
+            /// <summary>The damage that the skill was started with, optionally as a percentage of an attribute.</summary>
             [Record]
             public partial class Damage
             {
@@ -90,7 +90,7 @@ public static partial class ProtoC
                 internal bool check(Skill skill) => contains(interval, getHero(skill, target)?.magicGas.gas);
             }
 
-            /// <summary>A unit without the tag has no layer of it.</summary>
+            /// <summary>A missing tag counts as 0 layers.</summary>
             [Record]
             public partial class UnitTagLayer
             {

@@ -29,7 +29,7 @@ public static partial class ProtoC
                     skill.getUnit(target)?.equip is { } equip && matches(equip.getEquip(slot) != null, validate);
             }
 
-            /// <summary>How many worn items have an affix of a level or a higher one.</summary>
+            /// <summary>The number of worn items with an affix of at least a given level.</summary>
             [Record]
             public partial class HasEquipAffixCount
             {

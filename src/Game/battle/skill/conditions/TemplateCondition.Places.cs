@@ -25,7 +25,7 @@ public static partial class ProtoC
                     contains(interval, getDistance(currentUnit, getUnit(skill, target)));
             }
 
-            /// <summary>How much further two units are apart than two others.</summary>
+            /// <summary>The difference between the distances of two pairs of units.</summary>
             [Record]
             public partial class Distance2
             {
@@ -53,7 +53,7 @@ public static partial class ProtoC
                     currentUnit?.location is { } location && interval.check(getDistance(location.position, location.bornPosition));
             }
 
-            /// <summary>From the unit to the middle of a trigger area.</summary>
+            /// <summary>The distance from the unit to the center of a trigger area.</summary>
             [Record]
             public partial class DistanceArea
             {
@@ -122,7 +122,7 @@ public static partial class ProtoC
                     MathUtils.getInclination(location.forward, (other.position - location.position).normalized);
             }
 
-            /// <summary>The same, with different signs for the two sides of the unit.</summary>
+            /// <summary>Like <see cref="Inclination"/>, but signed by the side that the attacker is on.</summary>
             [Record]
             public partial class Inclination2
             {
@@ -154,7 +154,7 @@ public static partial class ProtoC
                     getUnit(skill, target)?.location is { } location && interval.check(toThousandths(location.height)) == validate;
             }
 
-            /// <summary>Whether one unit has run into the other.</summary>
+            /// <summary>Whether one unit has collided with the other.</summary>
             [Record]
             public partial class InCollide
             {

@@ -32,7 +32,7 @@ public static partial class ProtoC
                 }
             }
 
-            /// <summary>A unit without the buff has no layer of it.</summary>
+            /// <summary>A missing buff counts as 0 layers.</summary>
             [Record]
             public partial class BuffLayer
             {

@@ -1,14 +1,14 @@
 public static partial class ProtoC
 {
-    // Conditions on what units are and how they stand to each other.
+    // Conditions on the types, states and relations of units.
     public partial class TemplateCondition
     {
         private static BattleUnit.BODY.Hero? getHero(Skill skill, int target) =>
-            getUnit(skill, target) is { } unit && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO ? unit.body.hero : null;
+            getUnit(skill, target) is { } unit && unit.isHero() ? unit.body.hero : null;
 
         public partial class BODY
         {
-            /// <summary>Whether the unit is there and alive.</summary>
+            /// <summary>Whether the unit exists and is alive.</summary>
             [Record]
             public partial class TargetValidate
             {
@@ -22,7 +22,7 @@ public static partial class ProtoC
                     (UNIT_TYPE)unit.type == UNIT_TYPE.HT_LIMB && unit.location is { isInMap: false };
             }
 
-            /// <summary>Whether the unit is doing something.</summary>
+            /// <summary>Whether the unit is in a given action.</summary>
             [Record]
             public partial class State
             {
@@ -35,9 +35,9 @@ public static partial class ProtoC
                     getUnit(skill, target) is { } unit
                     && matches(unit.action?.isAction((UNIT_ACTION_CHANNEL_TYPE)channel, getAction(unit)), validate);
 
-                /// <summary>Shadows have their own way to move.</summary>
+                /// <summary>Shadows use a move action of their own.</summary>
                 private UNIT_ACTION_TYPE getAction(BattleUnit unit) =>
-                    (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW && (UNIT_ACTION_TYPE)state == UNIT_ACTION_TYPE.UAT_MOVE
+                    unit.isShadow() && (UNIT_ACTION_TYPE)state == UNIT_ACTION_TYPE.UAT_MOVE
                         ? UNIT_ACTION_TYPE.UAT_SHADOW_MOVE
                         : (UNIT_ACTION_TYPE)state;
             }
@@ -52,7 +52,7 @@ public static partial class ProtoC
                 internal bool check(Skill skill) => getUnit(skill, target) is { } unit && matches((UNIT_TYPE)unit.type == type, validate);
             }
 
-            /// <summary>How the unit under test stands to another.</summary>
+            /// <summary>The camp relation of the tested unit to another.</summary>
             [Record]
             public partial class Camp
             {
@@ -65,7 +65,7 @@ public static partial class ProtoC
                     && matches(camp.getCampRelation(unit) == type, validate);
             }
 
-            /// <summary>Whether there are so many living units of a type, or up to so many more.</summary>
+            /// <summary>Whether the number of living units of a type lies in [count, count + range].</summary>
             [Record]
             public partial class UnitTypeCount
             {
@@ -124,7 +124,7 @@ public static partial class ProtoC
                 internal bool check(Skill skill) => skill.getUnit(target) is { } unit && matches(unit.id == unitID, validate);
             }
 
-            /// <summary>Whether one unit has made the other.</summary>
+            /// <summary>Whether one unit is the creator of the other.</summary>
             [Record]
             public partial class CheckUnitOwner
             {
@@ -146,7 +146,7 @@ public static partial class ProtoC
                 public bool validate;
 
                 internal bool check(Skill skill) =>
-                    skill.getUnit(target) is { } unit && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO
+                    skill.getUnit(target) is { } unit && unit.isHero()
                     && matches(skill.getBattle().activityBattleScoreBattleControl.getRank(unit.handle) == rank, validate);
             }
 
@@ -231,7 +231,7 @@ public static partial class ProtoC
         }
     }
 
-    /// <summary>Whether something has to be so, mustn't be so, or doesn't matter.</summary>
+    /// <summary>Whether a property is ignored, required or excluded.</summary>
     public enum CONDITION_CHECK_TYPE : byte
     {
         CCT_IGNORE,

@@ -3,8 +3,8 @@ using static ProtoC.TEMPLATE_CONDITION_TYPE;
 public static partial class ProtoC
 {
     /// <summary>
-    /// One fact about a unit, a skill or the battle that a template can ask for. Most conditions can also ask for its
-    /// absence, but neither holds when the unit that the fact is about is missing.
+    /// A test of a unit, a skill or the battle. Most conditions can be negated with <c>validate</c>,
+    /// but fail either way when their unit is missing.
     /// </summary>
     [Record]
     public partial class TemplateCondition
@@ -12,8 +12,8 @@ public static partial class ProtoC
         [NamedBy<TEMPLATE_CONDITION_TYPE>] public byte type;
         [Body(nameof(type))] public BODY body = new();
 
-        /// <param name="data">The template that asks.</param>
-        /// <param name="currentUnit">The unit under test, which the skill has as its current one.</param>
+        /// <param name="data">The template that the condition belongs to.</param>
+        /// <param name="currentUnit">The tested unit, which is also the skill's current unit.</param>
         public bool check(Skill currentSkill, SkillTemplate data, BattleUnit? currentUnit) => (TEMPLATE_CONDITION_TYPE)type switch
         {
             TCT_HP => body.hp.check(currentSkill),

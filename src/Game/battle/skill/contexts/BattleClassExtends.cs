@@ -1,9 +1,9 @@
 namespace brav.vrk.battle.logic;
 
-/// <summary>Fills one skill context from another, without making anything new where the first has been used before.</summary>
+/// <summary>Copies skill contexts. A reused context allocates nothing.</summary>
 public static class BattleClassExtends
 {
-    /// <summary>Takes over everything but the trigger. The damage in hand is shared.</summary>
+    /// <summary>Copies everything except the trigger. The damage context and damage info are shared.</summary>
     public static void copyFrom(this SkillUseContext s, SkillUseContext o)
     {
         s.originator = o.originator;
@@ -22,7 +22,7 @@ public static class BattleClassExtends
         s.type = s.body.copyFrom(o.body, o.type);
     }
 
-    /// <summary>Takes over where the skill is aimed, and nothing else.</summary>
+    /// <summary>Copies only the aim.</summary>
     public static void copyFrom(this SkillUseContext s, SkillCastContext o) => s.type = s.body.copyFrom(o.body, o.type);
 
     public static void copyFrom(this SkillCastContext s, SkillCastContext o) => s.type = s.body.copyFrom(o.body, o.type);

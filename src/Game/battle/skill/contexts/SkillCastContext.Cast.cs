@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // The user and the trigger aren't part of it; they are there so that it is filled like a use context.
+    // The user and the trigger aren't stored. The setters take them only to match those of a use context.
     public partial class SkillCastContext
     {
         public void setSelf(BattleUnit self, BattleUnit? trigger) => type = body.setSelf(self.handle);
@@ -11,7 +11,7 @@ public static partial class ProtoC
 
         public void setDirection(BattleUnit self, VInt3 dir) => type = body.setDirection(dir);
 
-        // Members are made when first needed and stay. Each setter answers the type that selects its member.
+        // Members are created on first use and then reused. Each setter returns the type that selects its member.
         public partial class BODY
         {
             public byte setDirection(VInt3 direction)
@@ -38,7 +38,7 @@ public static partial class ProtoC
                 return (byte)SKILL_CAST_TYPE.SCT_SELF;
             }
 
-            /// <summary>Takes over the member that a type selects.</summary>
+            /// <summary>Copies the member that a type selects.</summary>
             public byte copyFrom(BODY o, byte type) => (SKILL_CAST_TYPE)type switch
             {
                 SKILL_CAST_TYPE.SCT_DIRECTION when o.SKillCastDirection is { } cast => setDirection(cast.direction),

@@ -14,7 +14,7 @@ public static partial class ProtoC
 
         private const int BLOW_UP = 1_000_000;
 
-        /// <summary>Aims a skill at a unit, in the way that the skill is cast.</summary>
+        /// <summary>Fills a context that aims at a unit, according to the skill's cast type.</summary>
         public void apply(BattleUnit self, BattleUnit target, SkillInfoEx skillInfo, SkillUseContext context)
         {
             context.originator = self.handle;
@@ -29,7 +29,7 @@ public static partial class ProtoC
             };
         }
 
-        /// <summary>So close by that the way has no direction left, it is blown up first; on the spot the unit's own counts.</summary>
+        /// <summary>A vector too short to normalize is scaled up first. At the same position the unit's facing is used.</summary>
         private static VInt3 directionTo(BattleUnit self, BattleUnit target)
         {
             VInt3 way = target.location.position - self.location.position;

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class SkillDamage
     {
-        /// <summary>The rate that changes nothing.</summary>
+        /// <summary>The rate that stands for 100%.</summary>
         public const int FULL_RATE = 100_000;
 
         void IClassObject.onClassObjectRelease() => clear();
@@ -43,7 +43,7 @@ public static partial class ProtoC
             pierce = o.pierce;
         }
 
-        /// <summary>What the attacker's side of this part comes to; never below 0.</summary>
+        /// <summary>Calculates and stores this part's damage before defence, at least 0.</summary>
         public int getAtkDamage(SkillUseContext.SkillDamageContext damageContext)
         {
             long attack = ((long)attributeValue + configValue) * ((long)attributePercent + configPercent) / FULL_RATE;

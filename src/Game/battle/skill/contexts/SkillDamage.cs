@@ -9,7 +9,7 @@ public static partial class ProtoC
         public int configValue;
         public int configPercent;
         public byte type; // SKILL_DAMAGE_TYPE
-        public int damage; // what it came to last
+        public int damage; // the last calculated result
         public int blockValue;
         public int extraMagicValue;
         public int damageRatebyLv;

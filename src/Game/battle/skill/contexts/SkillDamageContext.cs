@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class SkillUseContext
     {
-        /// <summary>One hit while its damage is worked out.</summary>
+        /// <summary>The state of one hit while its damage is calculated.</summary>
         public sealed class SkillDamageContext : IClassObject
         {
             private const int NOT_FORCED = -1;
@@ -10,14 +10,14 @@ public static partial class ProtoC
             /// <summary>The part that is being filled.</summary>
             public readonly SkillDamage currentDamage = new();
 
-            /// <summary>The parts that are done.</summary>
+            /// <summary>The finished parts.</summary>
             public readonly Pool<SkillDamage> damages = new();
 
             public CRITICALSTATE_TYPE isCritical;
             public bool isResist;
             public int criticalRate;
 
-            /// <summary>The factor of a critical hit, and of any other, in 1/100000.</summary>
+            /// <summary>The damage factor in 1/100000. It applies to non-critical hits too, as 100%.</summary>
             public int criticalDamage;
 
             public int subCrticalDmg;
@@ -26,10 +26,10 @@ public static partial class ProtoC
             public int extDamage2;
             public int extDamage3;
 
-            /// <summary>Set anew for each hit, so clearing leaves it.</summary>
+            /// <summary>Assigned for each hit, so <see cref="clear"/> doesn't reset it.</summary>
             public int skillEnhanceDamage;
 
-            /// <summary>The total whatever the parts say, unless it is -1.</summary>
+            /// <summary>Overrides the sum of the parts, unless it is -1.</summary>
             public int forceDamageValue;
 
             public int fixedValues;

@@ -7,10 +7,10 @@ public static partial class ProtoC
         private const int FULL_DAMAGE_RATE = 100;
         private const int NO_ITEM = -1;
 
-        /// <summary>The damage that is being worked out; it belongs to who works it out.</summary>
+        /// <summary>The hit being calculated. Owned by the damage template.</summary>
         public SkillDamageContext? damageContext;
 
-        /// <summary>The damage that is being dealt; it belongs to who deals it.</summary>
+        /// <summary>The damage being applied. Owned by the code that applies it.</summary>
         public DamageInfo? damageInfo;
 
         public SkillUseContext() => clear();
@@ -59,7 +59,7 @@ public static partial class ProtoC
             damageInfo = null;
         }
 
-        /// <summary>One of the eight extra units, from 0.</summary>
+        /// <summary>Returns one of the eight parameter units by its zero-based index.</summary>
         public ref Handle paramUnit(int number)
         {
             switch (number)

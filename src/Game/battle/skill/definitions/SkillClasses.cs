@@ -4,8 +4,8 @@ using brav.vrk.battle.logic.skill.templates;
 namespace brav.vrk.battle.logic.skill;
 
 /// <summary>
-/// Makes templates and components by the full names that definition files give them. Every record class that derives from
-/// their bases is known here by itself.
+/// Creates templates and components by their full class names. The generator registers every record class that
+/// derives from one of the two base classes.
 /// </summary>
 internal static partial class SkillClasses
 {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill;
 
-/// <summary>The head of a skill definition file.</summary>
+/// <summary>The header of a skill definition file.</summary>
 [Record]
 public partial class SkillHeaderInfo
 {

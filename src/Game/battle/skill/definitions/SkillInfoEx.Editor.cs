@@ -4,7 +4,7 @@ using brav.vrk.battle.logic.skill.templates;
 
 namespace brav.vrk.battle.logic.skill;
 
-// For editing tools: definitions are written, and have a readable companion beside them. The game only reads them.
+// For editing tools, which write each definition with a JSON companion file beside it. The game only reads definitions.
 public partial class SkillInfoEx
 {
     private const string ACTIVE = "active";
@@ -14,7 +14,7 @@ public partial class SkillInfoEx
 
     private static readonly JsonSerializerOptions g_readable = new() { WriteIndented = true };
 
-    /// <summary>Reads a definition from its companion, or from the file itself where there is none that can be read.</summary>
+    /// <summary>Reads a definition from its JSON companion, or from the binary file if there is no readable companion.</summary>
     public static LoadResult editorLoad(string filename, ref SkillHeaderInfo header, ref List<SkillTemplateBase> templates)
     {
         var result = new LoadResult();
@@ -46,7 +46,7 @@ public partial class SkillInfoEx
         File.WriteAllBytes(filename, content);
     }
 
-    /// <summary>The content of a definition file.</summary>
+    /// <summary>Serializes a definition file.</summary>
     public static byte[] dumpTemplates(SkillHeaderInfo header, List<SkillTemplateBase> templates)
     {
         var file = new StreamMessage();
@@ -66,7 +66,7 @@ public partial class SkillInfoEx
     }
 
     /// <summary>Adds the templates of a definition's companion.</summary>
-    /// <returns>Whether there is one that could be read.</returns>
+    /// <returns>False if the companion is missing or unreadable.</returns>
     public static bool loadJson(string filename, ref SkillHeaderInfo header, ref List<SkillTemplateBase> templates, ref LoadResult result)
     {
         string companion = companionOf(filename);

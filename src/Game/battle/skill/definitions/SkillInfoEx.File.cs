@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.skill.templates;
 
 namespace brav.vrk.battle.logic.skill;
 
-// A definition file: the head with its length, the number of templates, and each template with its length.
+// File layout: the length-prefixed header, the number of templates, then each length-prefixed template.
 public partial class SkillInfoEx
 {
     private static readonly StreamMessage g_message = new();
@@ -11,7 +11,7 @@ public partial class SkillInfoEx
     /// <summary>Reads the definition file of a path. Templates that don't read cleanly are kept as far as they were read.</summary>
     public LoadResult load(string filename)
     {
-        // Also when there is no file: such a definition gives an inactive skill.
+        // Set even if the file is missing: such a definition gives an inactive skill.
         if (string.IsNullOrEmpty(m_info.templatePath))
             m_info.templatePath = filename;
 
@@ -38,7 +38,7 @@ public partial class SkillInfoEx
     }
 
     /// <summary>Reads a whole definition file.</summary>
-    /// <returns>False for a file of another form, or one that names a template class that doesn't exist.</returns>
+    /// <returns>False if the header is malformed or a template class is unknown.</returns>
     public static bool parseTemplates(
         byte[] content, ref SkillHeaderInfo header, ref List<SkillTemplateBase> templates, ref LoadResult result)
     {
@@ -69,7 +69,7 @@ public partial class SkillInfoEx
     {
         var length = (ushort)g_message.unpackLength();
         byte[] buffer = g_message.readData(length, out int start);
-        StreamMessage body = ClassObjectPool<StreamMessage>.getInstance().get();
+        using var _ = Pooled.take(out StreamMessage body);
         body.reset();
         body.writeData(buffer, start, length);
 
@@ -81,7 +81,6 @@ public partial class SkillInfoEx
         isClean = template != null && tryUnpack(template, body) && body.readPos == length;
         if (template != null)
             template.active = active;
-        ClassObjectPool<StreamMessage>.getInstance().release(body);
         return template != null;
     }
 
@@ -98,7 +97,7 @@ public partial class SkillInfoEx
         }
     }
 
-    /// <summary>How reading a definition went.</summary>
+    /// <summary>The outcome of reading a definition.</summary>
     public sealed class LoadResult
     {
         public const int LOADED = 0;
@@ -107,7 +106,7 @@ public partial class SkillInfoEx
 
         public int code;
 
-        /// <summary>The places of the templates that didn't read cleanly.</summary>
+        /// <summary>The indexes of the templates that failed to parse.</summary>
         public SortedSet<int>? failedIndex;
     }
 }

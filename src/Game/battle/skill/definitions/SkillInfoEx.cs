@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.skill.templates;
 namespace brav.vrk.battle.logic.skill;
 
 /// <summary>
-/// What a skill, buff or script does: its row of the skill table, if it has one, and the templates of its definition file,
+/// The definition of a skill, buff or script: its row of the skill table, if it has one, and the templates of its definition file,
 /// which is read when they are first needed. All running skills share it.
 /// </summary>
 public partial class SkillInfoEx : Packable
@@ -28,10 +28,10 @@ public partial class SkillInfoEx : Packable
 
     public bool hasTag(ushort tag) => m_info.skillTagList?.Contains(tag) == true;
 
-    /// <summary>The row of a buff; nothing for what is none.</summary>
+    /// <summary>Returns the buff's table row, or null if this isn't a buff.</summary>
     public BuffInfo? getBuffInfo() => type == SKILL_TYPE.ST_BUFF ? BuffReader.getInstance().getItem(m_info.id) : null;
 
-    /// <summary>The templates in the order of the file; nothing if there is no file.</summary>
+    /// <summary>Returns the templates in file order, or null if there is no file.</summary>
     public List<SkillTemplateBase>? getTemplates()
     {
         if (templates == null && getFileName() is { } path)

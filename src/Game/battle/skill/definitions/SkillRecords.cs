@@ -30,7 +30,7 @@ public static partial class ProtoC
         public string templateOnWall;
     }
 
-    /// <summary>Numbers of a skill; what a row means is up to who reads it.</summary>
+    /// <summary>Lists of numbers for a skill. The template that reads a row defines their meaning.</summary>
     [Record]
     public partial class SkillParamInfo
     {
@@ -97,7 +97,7 @@ public static partial class ProtoC
         SST_GUIDE,
     }
 
-    /// <summary>The tags that rules know; tables add others.</summary>
+    /// <summary>The tags that the code refers to. Tables can define more.</summary>
     public enum SKILL_TAG_TYPE : byte
     {
         STT_MGAIC,

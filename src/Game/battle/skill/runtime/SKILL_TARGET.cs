@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>The units that a skill's templates speak of.</summary>
+    /// <summary>How templates refer to the units of a running skill.</summary>
     public enum SKILL_TARGET : byte
     {
         ST_SELF,

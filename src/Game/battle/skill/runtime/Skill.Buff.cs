@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class Skill
     {
-        /// <summary>The life of a buff that doesn't end by itself.</summary>
+        /// <summary>The lifetime of a buff that never expires.</summary>
         public const int ENDLESS = -1;
 
         private BuffInfo? m_buffInfo;
@@ -25,8 +25,8 @@ public static partial class ProtoC
             return m_buffInfo;
         }
 
-        /// <summary>Takes layers off. The buff starts again with those that are left.</summary>
-        /// <returns>Whether any are.</returns>
+        /// <summary>Removes layers and restarts the buff with the remaining ones.</summary>
+        /// <returns>Whether any layers remain.</returns>
         public bool subLayer(int costCount)
         {
             if (body.buff.layerCount == 0)
@@ -43,8 +43,8 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <param name="lifeTime">From now on.</param>
-        /// <param name="resetTime">Starts the buff's templates again, with their first frame at once.</param>
+        /// <param name="lifeTime">Milliseconds from now, or <see cref="ENDLESS"/>.</param>
+        /// <param name="resetTime">Restarts the buff's templates and runs their first frame immediately.</param>
         public void reset(int layerCount, int lifeTime, bool resetTime)
         {
             if (resetTime)
@@ -60,7 +60,7 @@ public static partial class ProtoC
                 routineLogic((int)m_battle.frame.m_frameDelta);
         }
 
-        /// <summary>Starts the script for how the buff ends.</summary>
+        /// <summary>Starts the buff's script for being removed or for expiring.</summary>
         private void useDeletePath()
         {
             BuffInfo? info = getBuffInfo();

@@ -12,7 +12,7 @@ public static partial class ProtoC
 
         public SkillTemplate? getTemplate(int index) => (uint)index < (uint)templates.Count ? templates[index] : null;
 
-        /// <summary>What the skill does.</summary>
+        /// <summary>Returns the skill's definition.</summary>
         public SkillInfoEx? getInfo() => m_info ??= (SKILL_TYPE)type switch
         {
             SKILL_TYPE.ST_SKILL => SkillReader.getInstance().getItem(body.skill.id),
@@ -22,20 +22,20 @@ public static partial class ProtoC
             _ => null,
         };
 
-        /// <summary>The definition of the skill that began the chain.</summary>
+        /// <summary>Returns the definition of the origin skill, which started this chain of scripts.</summary>
         public SkillInfoEx? getOriginInfo() =>
             m_originInfo ??= originID == 0 ? getInfo() : SkillReader.getInstance().getItem(originID);
 
         public void setOriginInfo(SkillInfoEx? info) => m_originInfo = info;
 
-        /// <summary>Makes this skill count as the skill with an id.</summary>
+        /// <summary>Changes the origin skill.</summary>
         public void setOrigin(ushort skillID)
         {
             originID = skillID;
             m_originInfo = null;
         }
 
-        /// <summary>The table row of the skill that began the chain.</summary>
+        /// <summary>Returns the table row of the origin skill.</summary>
         public SkillInfo? getOriginConfig() => getOriginInfo()?.getInfo();
 
         public ushort getOriginConfigID() => getOriginConfig()?.id ?? 0;
@@ -46,7 +46,7 @@ public static partial class ProtoC
 
         public bool hasTag2(ushort tag) => hasTag(tag);
 
-        /// <summary>Whether the skill itself has the tag, whoever began the chain.</summary>
+        /// <summary>Returns whether this skill has the tag itself, regardless of its origin.</summary>
         public bool hasBuffTag(ushort tag) => getInfo()?.hasTag(tag) == true;
     }
 }

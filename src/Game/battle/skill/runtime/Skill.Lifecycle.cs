@@ -10,7 +10,7 @@ public static partial class ProtoC
 
         public Skill() { }
 
-        /// <summary>A skill for the pool, where it keeps its kind for good.</summary>
+        /// <summary>Creates a pooled skill. Its type never changes.</summary>
         public Skill(SKILL_TYPE type)
         {
             this.type = (byte)type;
@@ -38,17 +38,17 @@ public static partial class ProtoC
 
         public void setBattle(Battle battle) => m_battle = battle;
 
-        /// <summary>Whether it has anything to run.</summary>
+        /// <summary>Returns whether the skill has any templates.</summary>
         public bool isActive() => templates.Count > 0;
 
-        /// <summary>Gets a skill ready that was used for itself.</summary>
+        /// <summary>Opens a skill that is its own origin.</summary>
         public void openSkillEx(SkillInfoEx info, SkillUseContext useContext) => open(info, useContext, body.skill.id);
 
-        /// <summary>Gets a script ready that another skill may have started.</summary>
+        /// <summary>Opens a combine script, which inherits its parent's origin.</summary>
         public void openCombine(SkillInfoEx info, SkillUseContext useContext, Skill? parent) =>
             open(info, useContext, parent?.originID ?? 0);
 
-        /// <summary>Comes before a buff is opened.</summary>
+        /// <summary>Call before opening a buff.</summary>
         public void buffInit(int lifeTime, SkillUseContext useContext, int layerCount, uint buffID)
         {
             startTime = 0;
@@ -90,9 +90,9 @@ public static partial class ProtoC
                 case SKILL_TYPE.ST_SKILL or SKILL_TYPE.ST_COMBINE:
                     return isLogicFinished();
                 case SKILL_TYPE.ST_BUFF:
-                    return body.buff.layerCount < 1 || body.buff.lifeTime != ENDLESS && time >= body.buff.lifeTime;
+                    return body.buff.layerCount < 1 || (body.buff.lifeTime != ENDLESS && time >= body.buff.lifeTime);
                 case SKILL_TYPE.ST_AI when isLogicFinished():
-                    resetTemplates(); // a script goes round and round
+                    resetTemplates(); // AI scripts loop
                     startTime = 0;
                     time = 0;
                     break;
@@ -100,7 +100,7 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Ends the skill at once; its templates leave.</summary>
+        /// <summary>Stops the skill immediately and leaves its templates.</summary>
         public virtual void stop()
         {
             if ((SKILL_TYPE)type == SKILL_TYPE.ST_BUFF)
@@ -127,7 +127,7 @@ public static partial class ProtoC
             m_currentUnit = null;
         }
 
-        /// <summary>Binds a skill from a save to its definition again.</summary>
+        /// <summary>Rebinds a loaded skill to its definition.</summary>
         public void onLoadedFromBuff(Battle battle)
         {
             m_battle = battle;

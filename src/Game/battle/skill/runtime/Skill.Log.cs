@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 public static partial class ProtoC
 {
-    // A text file for each skill, to see afterwards what its templates did and when.
+    // The debug log: one text file per skill, which records what its templates did and when.
     public partial class Skill
     {
         private StreamWriter? sw;
 
-        /// <summary>Whether lines are written at all.</summary>
+        /// <summary>Whether the battle writes logs.</summary>
         public bool isLogged => m_battle?.writeLogFlag == true;
 
-        /// <summary>Writes a line, which is only put together while the battle writes its log.</summary>
+        /// <summary>Logs a line. It is formatted only while logging is on.</summary>
         public void addLog(SkillTemplate? template, [InterpolatedStringHandlerArgument("")] ref LogLine line)
         {
             if (isLogged)
@@ -23,7 +23,7 @@ public static partial class ProtoC
                 write(template, line);
         }
 
-        /// <summary>Writes a line without saying when.</summary>
+        /// <summary>Logs a line without a time stamp.</summary>
         public void addRawLog(string line)
         {
             if (!isLogged)
@@ -79,7 +79,7 @@ public static partial class ProtoC
             sw = null;
         }
 
-        /// <summary>The text of a line; its values aren't even asked for while nothing is written.</summary>
+        /// <summary>An interpolated log line, whose arguments aren't evaluated while logging is off.</summary>
         [InterpolatedStringHandler]
         public ref struct LogLine
         {

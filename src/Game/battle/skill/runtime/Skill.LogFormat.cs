@@ -2,7 +2,7 @@ using System.Globalization;
 
 public static partial class ProtoC
 {
-    // Log entries that are put together in several calls.
+    // Log entries that are built in several calls.
     public partial class Skill
     {
         private static string formatString = "";

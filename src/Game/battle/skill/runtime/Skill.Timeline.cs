@@ -6,15 +6,15 @@ public static partial class ProtoC
     {
         private const int SPEED_UNIT = 100_000;
 
-        /// <summary>Set by a template: the templates behind it have this frame off.</summary>
+        /// <summary>Set by a template to skip the remaining templates in this frame.</summary>
         public bool skipFrame;
 
         public int getTime() => time;
 
-        /// <summary>The skill's time one logic frame ago, at its present speed.</summary>
+        /// <summary>The skill's time one logic frame ago, at its current speed.</summary>
         public int getLastTime() => time - scale((int)m_battle.frame.m_frameDelta);
 
-        /// <summary>How fast the skill's time goes by.</summary>
+        /// <summary>Returns the factor by which the skill's time advances.</summary>
         public VInt getSkillSpeed()
         {
             VInt speed = VInt.One;
@@ -30,7 +30,7 @@ public static partial class ProtoC
             return speed;
         }
 
-        /// <summary>One logic frame: whatever is due enters, runs and stops.</summary>
+        /// <summary>Runs one logic frame: enters, runs and stops the templates that are due.</summary>
         public virtual void routineLogic(int deltaTime)
         {
             RuntimeMonitor? monitor = RuntimeMonitor.tryStart(RuntimeMonitor.MontiorType.MT_ROUTINE);
@@ -44,7 +44,7 @@ public static partial class ProtoC
             monitor?.stop("cost:{0} skill:{1} routine templateCount:{2}", handle.ToString(), templates.Count.ToString());
         }
 
-        /// <summary>One rendered frame, for what is only shown.</summary>
+        /// <summary>Runs the presentation templates for one rendered frame.</summary>
         public virtual void routinePerform(int deltaTime)
         {
             if (m_battle.frame.isValidateMode())
@@ -53,7 +53,7 @@ public static partial class ProtoC
             tryStopTemplates(deltaTime, isLogic: false);
         }
 
-        /// <summary>Moves the skill on without running its templates.</summary>
+        /// <summary>Advances the skill's time without running its templates.</summary>
         public virtual void addTime(int deltaTime)
         {
             if (startTime == 0)

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // The skill's units: itself, its target, its trigger, and from then on whom it has summoned or collected.
+    // The unit list holds the user, the target and the trigger, followed by the summoned or collected units.
     public partial class Skill
     {
         private const int FIRST_SUMMON = (int)SKILL_TARGET.ST_SUMMON;
@@ -9,7 +9,7 @@ public static partial class ProtoC
 
         public SkillUseContext getUseContext() => context;
 
-        /// <summary>The unit as long as it is in play. Of several summoned ones none is the one.</summary>
+        /// <summary>Returns null if the unit is gone. <c>ST_SUMMON</c> resolves only if there is exactly one summon.</summary>
         public BattleUnit? getUnit(SKILL_TARGET target) => target switch
         {
             SKILL_TARGET.ST_SELF or SKILL_TARGET.AT_SELF => getUnit(0),
@@ -24,10 +24,10 @@ public static partial class ProtoC
             _ => null,
         };
 
-        /// <summary>The unit at a place of the list.</summary>
+        /// <summary>Returns the unit at an index of the unit list, or null.</summary>
         public BattleUnit? getUnit(int place) => (uint)place < (uint)units.Count ? find(units[place]) : null;
 
-        /// <summary>Summoned units are added to those already there.</summary>
+        /// <summary>Replaces a unit reference. <c>ST_SUMMON</c> appends instead.</summary>
         public void setUnit(SKILL_TARGET target, Handle unit)
         {
             switch (target)
@@ -48,8 +48,8 @@ public static partial class ProtoC
             addLog(null, $"set unit {target} = {unit}");
         }
 
-        /// <summary>Puts a unit, or none, in the place of the current one. By its handle, none would be taken for a wall.</summary>
-        /// <returns>The one before, to be put back.</returns>
+        /// <summary>Sets the current unit. Takes a unit, because the invalid handle would resolve to a wall.</summary>
+        /// <returns>The previous unit, for the caller to restore.</returns>
         public BattleUnit? swapCurrentUnit(BattleUnit? unit)
         {
             BattleUnit? before = m_currentUnit;
@@ -58,7 +58,7 @@ public static partial class ProtoC
             return before;
         }
 
-        /// <summary>Calls a job for the unit, or for each of the summoned ones.</summary>
+        /// <summary>Calls an action for the unit, or for each summoned unit.</summary>
         public void fetchUnit(SKILL_TARGET target, Action<BattleUnit> job)
         {
             if (target > SKILL_TARGET.ST_SUMMON)

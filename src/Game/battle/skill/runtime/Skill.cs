@@ -7,7 +7,7 @@ public static partial class ProtoC
         public byte level;
         public byte type; // SKILL_TYPE
         public Handle handle;
-        public Handle originSkill; // the skill that began the chain
+        public Handle originSkill; // the skill that started this chain of scripts
         public ushort originID;
         public int startTime;
         public int time;

@@ -11,7 +11,7 @@ public static partial class ProtoC
 
         public SecondStatistic secondInfo;
 
-        /// <summary>How often units are in bullet time, all units together.</summary>
+        /// <summary>The sum of all units' bullet-time counts.</summary>
         private int bulletTimes = NOT_COUNTED;
 
         public override int start()
@@ -42,7 +42,7 @@ public static partial class ProtoC
                 monitor.savePerform(getOwner().frame.getCurrentFrame());
         }
 
-        /// <summary>Ends the skills that are over.</summary>
+        /// <summary>Stops and releases the finished skills.</summary>
         public void routineCommon(bool isLogic)
         {
             foreach (Skill skill in this)
@@ -77,7 +77,7 @@ public static partial class ProtoC
             return bulletTimes;
         }
 
-        /// <summary>Counts anew after a restore.</summary>
+        /// <summary>Recounts after a load, because the sum isn't saved.</summary>
         public void refreshBulletTimes()
         {
             if (bulletTimes != NOT_COUNTED)
@@ -103,7 +103,7 @@ public static partial class ProtoC
         protected override byte getClassTypeByObject(Skill skill) => skill.type;
 
         /// <summary>
-        /// A skill that began in this frame has had its first turn; scripts with a priority get theirs from the unit's AI.
+        /// A skill started in this frame has already run once. AI scripts with a priority are run by the unit's AI control.
         /// </summary>
         private bool isDue(Skill skill) =>
             !skill.isForceStop && skill.isActive() && skill.startTime < getOwner().getTime()

@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.skill;
 
 public static partial class ProtoC
 {
-    // Each way to start a skill answers it, or nothing when it had nothing to do or was over after its first frame.
+    // These methods return the new skill, or null if it has no templates or finished in its first frame.
     public partial class SkillPool
     {
         /// <summary>Starts a skill that a unit uses.</summary>
@@ -17,7 +17,7 @@ public static partial class ProtoC
             return addSkill(skill) ? skill : null;
         }
 
-        /// <summary>Starts a script; one that a skill starts takes after that skill.</summary>
+        /// <summary>Starts a combine script, which inherits its parent's level and origin.</summary>
         public Skill? addSkillCombine(SkillInfoEx info, SkillUseContext context, Skill? parent, byte level)
         {
             Skill skill = spawnObject(info);
@@ -27,7 +27,7 @@ public static partial class ProtoC
             skill.openCombine(info, context, parent);
             if (parent != null)
             {
-                takeAfter(skill, parent, context.originator);
+                inheritUser(skill, parent, context.originator);
                 parent.addLog(null,
                     $"{skill.getUnit(SKILL_TARGET.ST_SELF)} use skillcombine:{info.getFileName()}({skill.handle}) to {context.body.SKillCastTarget?.handle} ");
             }
@@ -46,7 +46,7 @@ public static partial class ProtoC
             return addSkill(skill) ? skill : null;
         }
 
-        /// <param name="originSkillID">Not used: a buff stands for itself.</param>
+        /// <param name="originSkillID">Unused: a buff is its own origin.</param>
         public Skill? addBuff(
             SkillInfoEx info, SkillUseContext context, int lifeTime, int layerCount, byte level, int buffID, ushort originSkillID)
         {
@@ -59,7 +59,7 @@ public static partial class ProtoC
         }
 
         /// <summary>Runs the first frame of a skill that was just opened.</summary>
-        /// <returns>Whether the skill goes on.</returns>
+        /// <returns>Whether the skill is still running.</returns>
         public bool addSkill(Skill skill)
         {
             skill.getOriginInfo();
@@ -71,12 +71,12 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Ends a skill at once.</summary>
+        /// <summary>Stops and releases a skill immediately.</summary>
         public void breakSkill(Skill skill)
         {
             Handle handle = skill.handle;
             skill.stop();
-            if (findActiveObject(handle) == skill) // what stopping it sets off may have ended it already
+            if (findActiveObject(handle) == skill) // a script triggered by the stop may have released it already
                 release(skill);
         }
 
@@ -90,8 +90,8 @@ public static partial class ProtoC
                 0, skill, autoReduce: true, context: null);
         }
 
-        /// <summary>A script that a third unit has set off still belongs to the skill's own unit.</summary>
-        private static void takeAfter(Skill skill, Skill parent, Handle originator)
+        /// <summary>A script started by a third unit belongs to the parent's user; that unit becomes its trigger.</summary>
+        private static void inheritUser(Skill skill, Skill parent, Handle originator)
         {
             if (parent.getUnit(SKILL_TARGET.ST_TARGET)?.handle == originator || parent.units.Count == 0 || parent.units[0] == originator)
                 return;

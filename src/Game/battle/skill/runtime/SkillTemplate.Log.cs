@@ -15,7 +15,7 @@ public static partial class ProtoC
             ST_SKIP_ROUTINE,
         }
 
-        /// <summary>Notes what the template did; only the first thing of a frame counts.</summary>
+        /// <summary>Records the template's first status of each frame.</summary>
         public void collectRoutineState(Skill skill, STATUS_TYPE status)
         {
             if (!skill.isLogged || (SKILL_TYPE)skill.type == SKILL_TYPE.ST_AI)

@@ -4,19 +4,19 @@ public static partial class ProtoC
 {
     public partial class SkillTemplate
     {
-        /// <summary>No unit has been entered; also a template without a body of its own.</summary>
+        /// <summary>The entered index before any unit is entered, and the type of a state without a body.</summary>
         public const byte NONE = byte.MaxValue;
 
         private SkillTemplateBase m_template;
         private Skill m_skill;
 
-        /// <summary>Whether it belongs to the battle's logic rather than to what is shown of it.</summary>
+        /// <summary>True for a logic template, false for a presentation template.</summary>
         public bool isLogic;
 
-        /// <summary>As <see cref="initSummonIndex"/>, for what is only shown.</summary>
+        /// <summary>Like <see cref="initSummonIndex"/>, for presentation templates. Not saved.</summary>
         public byte initSummonIndexPerform = NONE;
 
-        /// <summary>The unit entered last, by its place in the skill's list.</summary>
+        /// <summary>The index of the last entered unit in the skill's unit list.</summary>
         public ref byte enteredIndex => ref isLogic ? ref initSummonIndex : ref initSummonIndexPerform;
 
         /// <summary>Presentation templates don't run in the validator.</summary>
@@ -31,12 +31,12 @@ public static partial class ProtoC
         /// <summary>Milliseconds since the template's start; 0 until it has entered.</summary>
         public uint getTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER ? (uint)(m_skill.getTime() - m_template.time) : 0;
 
-        /// <summary>The same one logic frame ago.</summary>
+        /// <summary>Returns what <see cref="getTime"/> was one logic frame ago.</summary>
         public uint getLastTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER
             ? (uint)Math.Max(0, m_skill.getLastTime() - m_template.time)
             : 0;
 
-        /// <summary>Makes this the state of a template that hasn't entered yet.</summary>
+        /// <summary>Initializes the state for a template that hasn't entered yet.</summary>
         public void init(Skill skill, SkillTemplateBase template)
         {
             bind(skill, template);
@@ -45,7 +45,7 @@ public static partial class ProtoC
             build();
         }
 
-        /// <summary>Binds the state from a save to its template again; what was only shown begins anew.</summary>
+        /// <summary>Rebinds a loaded state to its template. A presentation template enters its units again.</summary>
         public void onLoadedFromBuff(Skill skill, SkillTemplateBase template) => bind(skill, template);
 
         public void tryEnter()
@@ -62,7 +62,7 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>A template that had nothing to do on entering still runs and leaves like any other.</summary>
+        /// <summary>Enters the template. Even if it refuses, it runs and leaves like any other.</summary>
         public void enter()
         {
             setState(SKILL_TEMPLATE_STATE.STS_ENTER);
@@ -121,7 +121,7 @@ public static partial class ProtoC
         /// <summary>For templates that end themselves.</summary>
         public void forceStop() => stop();
 
-        /// <summary>Back to before the template entered.</summary>
+        /// <summary>Leaves the template and returns it to the idle state.</summary>
         public void reset()
         {
             stop();

@@ -10,7 +10,7 @@ public static partial class ProtoC
         STS_COUNT,
     }
 
-    /// <summary>The templates that keep a state of their own.</summary>
+    /// <summary>The kinds of body in which templates keep their state.</summary>
     public enum TEMPLATE_TYPE : byte
     {
         STT_MOVE,

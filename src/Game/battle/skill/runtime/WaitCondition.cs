@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>One of the things that a skill's template waits for.</summary>
+    /// <summary>A condition that a template waits for.</summary>
     [Record]
     public partial class WaitCondition
     {

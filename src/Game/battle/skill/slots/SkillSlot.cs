@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>One of a hero's numbered places for a skill, with its cooldown.</summary>
+    /// <summary>One of a hero's numbered skill slots, with its cooldown.</summary>
     [Record]
     public partial class SkillSlot
     {

@@ -5,11 +5,11 @@ namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>
 /// One step on a skill's timeline. All running skills of a definition share its templates, so a template keeps nothing of
-/// a run in its own fields: that belongs into the body of the run's <see cref="SkillTemplate"/>.
+/// a run in its own fields: that belongs in the body of the run's <see cref="SkillTemplate"/>.
 /// </summary>
 public abstract class SkillTemplateBase : Packable
 {
-    /// <summary>Milliseconds of a logic frame.</summary>
+    /// <summary>The length of a logic frame in milliseconds.</summary>
     public const int FRAME = 66;
 
     /// <summary>0 keeps the template off the timeline; others may still call it by its index.</summary>
@@ -18,15 +18,15 @@ public abstract class SkillTemplateBase : Packable
     /// <summary>Milliseconds of the skill's time after which the template enters.</summary>
     public int time;
 
-    /// <summary>Milliseconds that it lasts.</summary>
+    /// <summary>The duration in milliseconds.</summary>
     public int length;
 
     public List<SkillComponent>? m_components;
 
-    /// <summary>Its place in the definition.</summary>
+    /// <summary>The template's index in its definition.</summary>
     public int index;
 
-    /// <summary>Selects the body that the run needs and sets it to its first values.</summary>
+    /// <summary>Selects and resets the body that the template keeps its state in.</summary>
     public virtual void buildData(SkillTemplate data) { }
 
     /// <summary>One frame of the template, between enter and leave.</summary>
@@ -39,7 +39,7 @@ public abstract class SkillTemplateBase : Packable
             component.doRoutine(skill, data);
     }
 
-    /// <returns>Whether the template has anything to do.</returns>
+    /// <returns>False to refuse the entry.</returns>
     public virtual bool doEnter(Skill skill, SkillTemplate data) => true;
 
     public virtual void doLeave(Skill skill, SkillTemplate data) { }
@@ -52,20 +52,20 @@ public abstract class SkillTemplateBase : Packable
         enter(skill, data);
     }
 
-    /// <summary>Writes the template with the name of its class, as it stands in a definition file.</summary>
+    /// <summary>Writes the class name and the parameters, as in a definition file.</summary>
     public virtual void pack(Message message)
     {
         message.pack(GetType().FullName);
         dump(message);
     }
 
-    /// <summary>Reads what follows the name.</summary>
+    /// <summary>Reads the parameters. The caller has read the class name.</summary>
     public virtual void unpack(ref Message message) => load(message);
 
-    /// <summary>Whether it belongs to the battle's logic rather than to what is shown of it.</summary>
+    /// <summary>True for a logic template, false for a presentation template.</summary>
     public virtual bool isLogic() => true;
 
-    /// <summary>Whether the template passes over the unit for being dead.</summary>
+    /// <summary>Returns whether the template skips the unit as dead.</summary>
     public virtual bool checkDead(BattleUnit unit) => unit.isDead();
 
     public void enter(Skill skill, SkillTemplate data)
@@ -105,13 +105,12 @@ public abstract class SkillTemplateBase : Packable
 
     private static void dumpComponent(Message message, SkillComponent component)
     {
-        StreamMessage content = ClassObjectPool<StreamMessage>.getInstance().get();
+        using var _ = Pooled.take(out StreamMessage content);
         content.reset();
         component.dump(content);
         message.pack(component.GetType().FullName);
         message.pack((ushort)content.getSize());
         message.writeData(content.getCacheData(out int start), start, content.getSize());
-        ClassObjectPool<StreamMessage>.getInstance().release(content);
     }
 
     private static SkillComponent loadComponent(Message message)

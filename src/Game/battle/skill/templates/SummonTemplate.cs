@@ -5,7 +5,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 
 /// <summary>
 /// A template that works on units: it enters each of them once, runs for each as often per frame as its components say, and
-/// leaves them all. Summoned units are entered as they come.
+/// leaves them all. Summoned units are entered as they appear.
 /// </summary>
 [Record]
 public abstract partial class SummonTemplate : SkillTemplateBase
@@ -33,7 +33,7 @@ public abstract partial class SummonTemplate : SkillTemplateBase
         initSummer(skill, data);
         if (target != SKILL_TARGET.ST_SUMMON)
             routine(skill, data, deltaTime, skill.getUnit(target));
-        else // units that come meanwhile get their turn too
+        else // includes units that are summoned during the loop
             for (var place = (int)SKILL_TARGET.ST_SUMMON; place < skill.units.Count; place++)
                 routineSummon(skill, data, deltaTime, place);
         monitor?.stop("cost:{0} index:{1} Template[{2}] routine", data.index.ToString(), GetType().Name);
@@ -51,7 +51,7 @@ public abstract partial class SummonTemplate : SkillTemplateBase
                 leave(skill, data, skill.getUnit(place));
     }
 
-    /// <summary>How often the template runs for the unit in this frame.</summary>
+    /// <summary>Returns how many times the template runs for the unit in this frame.</summary>
     public int getRoutineCount(Skill skill, SkillTemplate data, BattleUnit? unit)
     {
         if (m_components == null)
@@ -64,7 +64,7 @@ public abstract partial class SummonTemplate : SkillTemplateBase
         return votes.getRoutineCount();
     }
 
-    /// <summary>Enters the units that haven't been yet.</summary>
+    /// <summary>Enters the units that haven't been entered yet.</summary>
     public void initSummer(Skill skill, SkillTemplate data)
     {
         if (target == SKILL_TARGET.ST_SUMMON)
@@ -125,11 +125,11 @@ public abstract partial class SummonTemplate : SkillTemplateBase
         return null;
     }
 
-    /// <summary>One that may not be entered yet holds up those behind it. Dead ones are entered too.</summary>
+    /// <summary>A unit that fails the conditions blocks the ones after it. Dead units are entered too.</summary>
     private void enterSummons(Skill skill, SkillTemplate data)
     {
         int first = data.enteredIndex == SkillTemplate.NONE ? (int)SKILL_TARGET.ST_SUMMON : data.enteredIndex + 1;
-        int end = Math.Min(skill.units.Count, SkillTemplate.NONE); // further places don't fit the index
+        int end = Math.Min(skill.units.Count, SkillTemplate.NONE); // higher indexes don't fit in a byte
         for (int place = first; place < end; place++)
         {
             debuger.assert(place >= (int)SKILL_TARGET.ST_SUMMON,

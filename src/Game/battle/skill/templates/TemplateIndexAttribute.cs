@@ -1,5 +1,5 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>The number is the place of another template in the same definition.</summary>
+/// <summary>Marks a field that holds the index of another template in the same definition.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TemplateIndexAttribute : Attribute;

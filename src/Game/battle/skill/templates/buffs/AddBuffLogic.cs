@@ -3,7 +3,7 @@ using static ProtoC.UNIT_TYPE;
 
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Adds the buff of a parameter row: list 0 holds the buff, list 1 the layers, and the row's end time is its life.</summary>
+/// <summary>Adds the buff of a parameter row: list 0 holds the buff, list 1 the layers, and the row's end time is its lifetime.</summary>
 [Record]
 public partial class AddBuffLogic : SkillTemplateLogic
 {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Dispels a unit's good, bad or restricting buffs.</summary>
+/// <summary>Dispels a unit's beneficial, harmful or restricting buffs.</summary>
 [Record]
 public partial class ClearBuffLogic : SkillTemplateLogic
 {

@@ -46,7 +46,7 @@ public partial class SkillConsumeLogic : SkillTemplateLogic
         };
     }
 
-    /// <summary>Too little mana is all taken. A skill that is free in itself succeeds even then.</summary>
+    /// <summary>Without enough mana, takes what there is and fails, unless the skill's base cost is 0.</summary>
     private static bool tryPayMana(Skill skill, BattleUnit unit, uint cost, uint baseCost)
     {
         bool isPaid = cost <= unit.attribute.mp || baseCost == 0;

@@ -98,7 +98,7 @@ public sealed class DamageRun : IClassObject
 
     /// <summary>Runs the attacker's damage-value scripts with a chance of <paramref name="damage"/> in <paramref name="hp"/>.</summary>
     /// <returns>False if there is an attacker and the victim is dead afterwards, which ends the hit.</returns>
-    public bool survivesValueHook(int damage, long hp)
+    public bool runValueHook(int damage, long hp)
     {
         if (attacker == null)
             return true;

@@ -19,7 +19,7 @@ public partial class DoDamageLogic : FormulaDamageTemplate
         hit.addWeaponPart(paramID, damageType, isMainWeapon: true, forbidDefense: false);
         int damage = hit.sumParts(AT_DEF_BEFORE_CALC_DMG_RATE_USECOMBINE, withDamageInfo: false);
         damage = hit.applyVictimAbilities(hit.applyAttackerAbilities(damage), BATTLE_ATTRIBUTE_TYPE.TOTAL_HP);
-        if (!hit.survivesValueHook(damage, hit.victim.attribute.getTotalHp()))
+        if (!hit.runValueHook(damage, hit.victim.attribute.getTotalHp()))
             return;
 
         hit.triggerCriticalEffects();

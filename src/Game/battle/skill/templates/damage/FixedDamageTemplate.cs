@@ -20,7 +20,7 @@ public abstract class FixedDamageTemplate : DamageTemplate
     protected void finish(DamageRun hit, int damage, bool useDamageRate, bool ignoreShield)
     {
         hit.context.forceSetDamage(damage);
-        if (!hit.survivesValueHook(damage, hit.victim.attribute.getTotalHp()))
+        if (!hit.runValueHook(damage, hit.victim.attribute.getTotalHp()))
             return;
         if (useDamageRate)
             damage = hit.applyDamageRate(damage);

@@ -19,7 +19,7 @@ public partial class MagicDamageLogic : FormulaDamageTemplate
         hit.addPart(paramID, type, SKILL_ATTACK_TYPE.SAT_MAGIC_ELEMENT, isMainWeapon: false, forbidDefense: false);
         int damage = hit.sumParts(AT_VICTIM_AFTER_CALC_DAMAGE_RATE_USECOMBINE, withDamageInfo: true);
         damage = hit.applyVictimAbilities(hit.applyAttackerAbilities(damage), BATTLE_ATTRIBUTE_TYPE.TOTAL_HP);
-        if (!hit.survivesValueHook(damage, hit.victim.attribute.getTotalHp()))
+        if (!hit.runValueHook(damage, hit.victim.attribute.getTotalHp()))
             return;
 
         hit.triggerCriticalEffects();

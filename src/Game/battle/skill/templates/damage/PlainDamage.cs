@@ -14,7 +14,7 @@ internal static class PlainDamage
         return victim.attribute.onDamage(skill, info, hidePerform);
     }
 
-    /// <summary>Triggers the abilities with which a victim answers an attacker.</summary>
+    /// <summary>Triggers the victim's abilities that react to being hit.</summary>
     public static void triggerVictimEffects(Skill skill, BattleUnit? attacker, BattleUnit victim, int taken)
     {
         if (attacker == null)

@@ -25,7 +25,7 @@ public abstract class WeaponDamageTemplate : FormulaDamageTemplate
     protected void finish(DamageRun hit, int damage, long hp, bool useDamageRate)
     {
         hit.triggerCriticalEffects();
-        if (!hit.survivesValueHook(damage, hp))
+        if (!hit.runValueHook(damage, hp))
             return;
         hit.triggerElementEffectsByShare(damage);
         hit.applyFormula(useDamageRate ? hit.applyDamageRate(damage) : damage, hit.attacker,

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>While it runs, the templates behind it do nothing.</summary>
+/// <summary>While it runs, the templates after it are skipped.</summary>
 [Record]
 public partial class SkipFrameLogic : SummonTemplate
 {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>A template that can be drawn, and how likely.</summary>
+/// <summary>A candidate template and its weight.</summary>
 [Record]
 public partial struct WeightItem : ITemplateDependItem
 {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Draws one of several templates by weight and runs it at once. They are off the timeline themselves, as a rule.</summary>
+/// <summary>Draws one of several templates by weight and runs it at once. The candidates are usually inactive.</summary>
 [Record]
 public partial class WeightLogic : SkillTemplateLogic
 {

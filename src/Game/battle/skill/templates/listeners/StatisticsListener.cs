@@ -1,11 +1,11 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>The base of listeners that answer each new record of one type in a unit's statistics once.</summary>
+/// <summary>The base of listeners that react once to each new record of one type in a unit's statistics.</summary>
 public abstract class StatisticsListener : ListenerTemplate
 {
     protected abstract STATISTICS_TYPE recordType { get; }
 
-    /// <summary>Consumes the existing records, so that earlier events are never answered.</summary>
+    /// <summary>Consumes the existing records, so that earlier events cause no reaction.</summary>
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (getRecords(unit) is not { } records)

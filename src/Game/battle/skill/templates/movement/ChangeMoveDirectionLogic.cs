@@ -11,7 +11,7 @@ public partial class ChangeMoveDirectionLogic : SkillTemplateLogic
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
         if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET && moveDirection != 0)
-            unit.location.moveDirection = MathUtils.Mul(new Rot(moveDirection * VInt.Deg2Rad), getBaseDirection(skill, unit));
+            unit.location.moveDirection = getBaseDirection(skill, unit).turnedBy(moveDirection);
     }
 
     /// <summary>Without a cast direction each bullet turns from its own facing.</summary>

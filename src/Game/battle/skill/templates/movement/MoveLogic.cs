@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Moves a unit in every frame: the steering gives the way, the runner the speed.</summary>
+/// <summary>Moves a unit in every frame: the steering gives the direction, the runner the speed.</summary>
 [Record]
 public partial class MoveLogic : SkillTemplateLogic
 {

@@ -12,8 +12,7 @@ public partial class SetDirection2Logic : SkillTemplateLogic
     {
         LocationControl location = unit.location;
         if (yawRot != 0)
-            location.moveDirection = location.forward =
-                yawRot == HALF_TURN ? -location.forward : MathUtils.Mul(new Rot(yawRot * VInt.Deg2Rad), location.forward);
+            location.moveDirection = location.forward = yawRot == HALF_TURN ? -location.forward : location.forward.turnedBy(yawRot);
         unit.addLog("rotate yawRot = {0}", yawRot);
     }
 }

@@ -11,7 +11,7 @@ public partial class SetDirectionLogic : SkillTemplateLogic
         VInt3 direction = getAim(skill, unit.location);
         if (direction.magnitude < VInt.EN3)
             return;
-        unit.location.forward = yawRot == 0 ? direction : MathUtils.Mul(new Rot(yawRot * VInt.Deg2Rad), direction);
+        unit.location.forward = yawRot == 0 ? direction : direction.turnedBy(yawRot);
     }
 
     private static VInt3 getAim(Skill skill, LocationControl location)

@@ -96,7 +96,7 @@ public partial class ForceStopAnimation : SkillTemplateLogic
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) => unit.animation?.clearSpecialAnimation();
 }
 
-/// <summary>Forces a stance, whatever weapons the unit holds; 255 gives the choice back to them.</summary>
+/// <summary>Forces a stance, whatever weapons the unit holds; 255 restores the weapons' stance.</summary>
 [Record]
 public partial class ChangeAnimationBlendParam : SkillTemplateLogic
 {

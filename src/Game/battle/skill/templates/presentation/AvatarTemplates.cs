@@ -4,7 +4,7 @@ using brav.vrk.battle.perform.common;
 
 namespace brav.vrk.battle.perform.skill.templates;
 
-/// <summary>Covers the unit's look with that of a demon.</summary>
+/// <summary>Shows the unit as a demon.</summary>
 [Record]
 public partial class TransformDemon : SkillTemplateLogic
 {

@@ -15,7 +15,7 @@ public partial class ChangeBattlePhaseLogic : SkillTemplateLogic
 [Record]
 public partial class FinalSkillLogic : SkillTemplateLogic
 {
-    /// <summary>Stored, but not used.</summary>
+    /// <summary>Stored in definition files, but unused.</summary>
     public int skillID;
 
     /// <summary>Also adds energy while the hero already holds a charge.</summary>
@@ -39,13 +39,10 @@ public partial class FinalSkillLogic : SkillTemplateLogic
 [Record]
 public partial class AddFinalSkillTemplate : SkillTemplateLogic
 {
-    private const byte FINAL_SLOT = 10;
-    private const byte NO_EQUIP_SLOT = byte.MaxValue;
-
     [RowOf<SkillInfo>] public int skillID;
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) =>
-        unit.skill?.setSlot(FINAL_SLOT, (ushort)skillID, level: 1, NO_EQUIP_SLOT, canReduplicate: false);
+        unit.skill?.setSlot(SkillControl.FINAL_SKILL_SLOT_INDEX, (ushort)skillID, level: 1, SkillSlot.INVALID_INDEX, canReduplicate: false);
 }
 
 /// <summary>Starts a dialogue between a hero and another unit.</summary>
@@ -54,7 +51,7 @@ public partial class OpenDialogue : SkillTemplateLogic
 {
     [RowOf<DialogueInfo>] public int dialogueID;
 
-    /// <summary>Who is talked to; the template's target if none is named.</summary>
+    /// <summary>The dialogue partner; defaults to the template's target.</summary>
     public SKILL_TARGET dialogTarget = SKILL_TARGET.ST_INVALIDE;
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)

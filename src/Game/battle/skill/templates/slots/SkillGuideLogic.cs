@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Has the battle screen point at a skill's button while it runs.</summary>
+/// <summary>Makes the battle screen point at a skill's button while it runs.</summary>
 [Record]
 public partial class SkillGuideLogic : SkillTemplateLogic
 {
