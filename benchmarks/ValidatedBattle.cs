@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;

@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.equip.etc;
-using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.common.etc;
