@@ -39,6 +39,23 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
 
     private BagControl bag => hero.body.hero.bag;
 
+    public static SkillCastContext aim(BattleUnit hero, SkillSlot slot, BattleUnit target)
+    {
+        var context = new SkillCastContext();
+        context.type = (SKILL_CAST_TYPE)slot.getInfo()!.getInfo().skillCastType switch
+        {
+            SKILL_CAST_TYPE.SCT_DIRECTION => context.body.setDirection((target.location.position - hero.location.position).normalized),
+            SKILL_CAST_TYPE.SCT_POSITION => context.body.setPosition(target.location.position),
+            SKILL_CAST_TYPE.SCT_TARGET => context.body.setTarget(target.handle),
+            _ => context.body.setSelf(hero.handle),
+        };
+        return context;
+    }
+
+    /// <summary>Returns the nearest angle that the stick can send.</summary>
+    public static short toDegree(VInt3 direction) =>
+        (short)Enumerable.Range(0, 72).Select(step => step * 5).MaxBy(angle => VInt3.Dot(LocationControl.getDirFromAngle(angle), direction));
+
     /// <summary>Sends the next action. Returns false once nothing is left to fight or to collect.</summary>
     public bool play()
     {
@@ -56,7 +73,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     {
         bool hasArrived = distanceTo(unit) <= reach;
         if (!hasArrived)
-            walk(Wayfinder.findWay(hero, unit));
+            send(ActionType.AT_MOVE, new() { move = new() { degree = toDegree(Wayfinder.findWay(hero, unit)) } });
         else if (m_isWalking)
             send(ActionType.AT_STOP_MOVE, new() { stopMove = new() });
         m_isWalking = !hasArrived;
@@ -81,21 +98,8 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         if (monster == null || !approach(monster, monster.getInfo()!.volume > 1 ? REACH + 0.9f : REACH + 0.4f))
             return monster != null;
         int slot = Enumerable.Range(1, SKILL_SLOTS).FirstOrDefault(isWorthCasting);
-        send(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = (byte)slot, context = aim(hero.skill.getSlot(slot)!, monster) } });
+        send(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = (byte)slot, context = aim(hero, hero.skill.getSlot(slot)!, monster) } });
         return true;
-    }
-
-    private SkillCastContext aim(SkillSlot slot, BattleUnit target)
-    {
-        var context = new SkillCastContext();
-        context.type = (SKILL_CAST_TYPE)slot.getInfo()!.getInfo().skillCastType switch
-        {
-            SKILL_CAST_TYPE.SCT_DIRECTION => context.body.setDirection((target.location.position - hero.location.position).normalized),
-            SKILL_CAST_TYPE.SCT_POSITION => context.body.setPosition(target.location.position),
-            SKILL_CAST_TYPE.SCT_TARGET => context.body.setTarget(target.handle),
-            _ => context.body.setSelf(hero.handle),
-        };
-        return context;
     }
 
     private bool isWorthCasting(int slot) =>
@@ -151,10 +155,4 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         rule.damageList.Count == 0 || rule.slot1.Contains((int)EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON);
 
     private static int worth(Item? item) => item?.getGenerateInfo() is { } rule ? rule.level + rule.armor + rule.damageList.Sum() : 0;
-
-    private void walk(VInt3 direction)
-    {
-        int degree = Enumerable.Range(0, 72).Select(step => step * 5).MaxBy(angle => VInt3.Dot(LocationControl.getDirFromAngle(angle), direction));
-        send(ActionType.AT_MOVE, new() { move = new() { degree = (short)degree } });
-    }
 }

@@ -95,6 +95,7 @@ public static partial class ProtoC
         {
             secondLogic.startRoutine();
             base.routine(deltaTime);
+            unitPool.settleAttributes();
             secondLogic.stopRoutine();
         }
 

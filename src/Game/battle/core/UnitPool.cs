@@ -40,6 +40,16 @@ public static partial class ProtoC
                 unit.routine(deltaTime);
         }
 
+        /// <summary>
+        /// Recalculates the attributes that became dirty after their unit's turn, for example by a level-up in a skill. A save
+        /// only holds their sources, so they have to agree with those at the end of every frame.
+        /// </summary>
+        public void settleAttributes()
+        {
+            foreach (BattleUnit unit in this)
+                unit._attribute?.settle();
+        }
+
         public override void routinePerform(int deltaTime)
         {
             foreach (BattleUnit unit in this)

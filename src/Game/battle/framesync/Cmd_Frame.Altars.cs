@@ -32,7 +32,7 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.SelectCurseOption choice = action.body.selectCurseOption;
         if (findHero(battle, action.PlayerID) is not { } unit
             || CurseAltarOptionInfoReader.getInstance().getItem(choice.index + 1u) is not { } option
-            || battle.unitPool.findActiveUnit(choice.altar) is not { type: (byte)UNIT_TYPE.HT_ALTAR_CURSE, access: { } access })
+            || battle.unitPool.findActiveObject(choice.altar) is not { type: (byte)UNIT_TYPE.HT_ALTAR_CURSE, access: { } access })
             return;
 
         // The first hero to take a group option pays for all.
@@ -84,7 +84,7 @@ public static partial class Cmd_Frame
 
     private static bool tryUseSoulAltar(BattleUnit unit, Handle handle)
     {
-        if (unit.getBattle().unitPool.findActiveUnit(handle) is not { } altar)
+        if (unit.getBattle().unitPool.findActiveObject(handle) is not { } altar)
             return false;
         if ((UNIT_TYPE)altar.type != UNIT_TYPE.HT_ALTAR_SOUL)
         {

@@ -49,7 +49,7 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.SelectGemPlan plan = action.body.selectGemPlan;
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        if (battle.unitPool.findActiveUnit(plan.altarUnitHandle) is not { type: (byte)UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS } altar)
+        if (battle.unitPool.findActiveObject(plan.altarUnitHandle) is not { type: (byte)UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS } altar)
         {
             if (ValidateModule.getInstance().enable)
                 warnValidator("altarUnit is illegal");

@@ -14,13 +14,13 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.SelectNpc selection = action.body.selectNpc;
         if (findHero(battle, action.PlayerID) is not { } hero || hero.handle != selection.playerUnitHandle)
             return;
-        if (battle.unitPool.findActiveUnit(selection.npcHandle) is not { } npc)
+        if (battle.unitPool.findActiveObject(selection.npcHandle) is not { } npc)
         {
             debuger.log("NPC不存在!");
             return;
         }
 
-        if (npc.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_ROTATE) == 0)
+        if (npc.ability?.getForbidAbility(FORBID_ABILITY_TYPE.FAT_ROTATE) == 0)
             npc.location.moveDirection = npc.location.forward = ((hero.location.position - npc.location.position) * FACING_SCALE).normalized;
         if (findTriggeredOperation(npc, selection.triggeredFuncIndex) is not { } operation)
             return;
@@ -65,7 +65,7 @@ public static partial class Cmd_Frame
 
     private static void runCombine(Battle battle, Handle casterHandle, Handle targetHandle, string path)
     {
-        if (battle.unitPool.findActiveUnit(casterHandle) is not { } caster || battle.unitPool.findActiveUnit(targetHandle) is not { } target)
+        if (battle.unitPool.findActiveObject(casterHandle) is not { } caster || battle.unitPool.findActiveObject(targetHandle) is not { } target)
             return;
 
         using var _ = Pooled.take(out SkillUseContext context);

@@ -24,7 +24,7 @@ public static partial class Cmd_Frame
     public static void onTriggerEvent(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } hero
-            || battle.unitPool.findActiveUnit(action.body.triggerEvent.eventUnitHandle) is not { } target)
+            || battle.unitPool.findActiveObject(action.body.triggerEvent.eventUnitHandle) is not { } target)
             return;
 
         switch ((UNIT_TYPE)target.type)
@@ -52,7 +52,7 @@ public static partial class Cmd_Frame
     {
         ProtoC.Action.BODY.Warning warning = action.body.warning;
         if (findHero(battle, action.PlayerID) != null
-            && battle.unitPool.findActiveUnit(warning.self) is { } sleeper
+            && battle.unitPool.findActiveObject(warning.self) is { } sleeper
             && WarningConditionInfoReader.getInstance().getItem(sleeper.id) is { } info)
             runCombine(battle, warning.self, warning.target, info.combinePath);
     }
@@ -60,7 +60,7 @@ public static partial class Cmd_Frame
     public static void onBuyRandomGoods(Battle battle, uint frame, ProtoC.Action action)
     {
         ProtoC.Action.BODY.BuyRandomGoods order = action.body.buyRandomGoods;
-        if (findHero(battle, action.PlayerID) is { } buyer && battle.unitPool.findActiveUnit(order.merchant) is { } merchant)
+        if (findHero(battle, action.PlayerID) is { } buyer && battle.unitPool.findActiveObject(order.merchant) is { } merchant)
             battle.battleShopControl.purchase(buyer, merchant.id, order.shopID, order.goodsID, order.buyCount);
     }
 

@@ -17,7 +17,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        if (battle.unitPool.findActiveUnit(action.body.boPi.zongzi) is not { type: (byte)UNIT_TYPE.HT_ZONGZI } remains)
+        if (battle.unitPool.findActiveObject(action.body.boPi.zongzi) is not { type: (byte)UNIT_TYPE.HT_ZONGZI } remains)
         {
             unit.body.hero.useDebugCommand += "bopi not exist unit;";
             return;

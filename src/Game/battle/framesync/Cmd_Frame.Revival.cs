@@ -26,7 +26,7 @@ public static partial class Cmd_Frame
     public static void onReviveFriend(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } rescuer
-            || battle.unitPool.findActiveUnit(action.body.reviveFriend.friendHandle) is not { } friend
+            || battle.unitPool.findActiveObject(action.body.reviveFriend.friendHandle) is not { } friend
             || friend == rescuer || !friend.isHero() || !friend.isDead())
             return;
 

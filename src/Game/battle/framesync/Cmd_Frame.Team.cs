@@ -15,7 +15,7 @@ public static partial class Cmd_Frame
             || invitee.body.hero.team.findInvitation(answer.unitHandle) < 0)
             return;
 
-        var inviter = battle.unitPool.findActiveUnit(answer.unitHandle);
+        var inviter = battle.unitPool.findActiveObject(answer.unitHandle);
         var canAnswer = inviter != null && !invitee.isDead();
         if (canAnswer && answer.code == (int)ErrorCode.ACCEPT && !inviter!.isDead())
             formTeam(inviter, invitee);

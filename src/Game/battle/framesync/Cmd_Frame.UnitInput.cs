@@ -122,7 +122,7 @@ public static partial class Cmd_Frame
     {
         // The player named in the body is the sender's own claim, so it isn't used.
         BattlePlayer? player = battle.playerControl.getPlayerDataByPlayerId(action.PlayerID);
-        if (player == null || battle.unitPool.findActiveUnit(player.handle) is not { } hero)
+        if (player == null || battle.unitPool.findActiveObject(player.handle) is not { } hero)
             return;
 
         string command = action.body.debugCommand.command;
@@ -134,7 +134,7 @@ public static partial class Cmd_Frame
     /// <summary>The player himself asks the server to give the hero's attribute points back.</summary>
     public static void onResetAttr(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (battle.unitPool.findActiveUnit(action.body.resetAttr.unitHandle) is { } hero
+        if (battle.unitPool.findActiveObject(action.body.resetAttr.unitHandle) is { } hero
             && hero == battle.playerControl.getLocalPlayerBattleUnit())
             CommandModule.getInstance().addCommand(new ResetIncreaseCommand());
     }
@@ -202,7 +202,7 @@ public static partial class Cmd_Frame
     /// <summary>A hero who casts while moving has shadows that go on casting.</summary>
     private static bool keepsSpell(Battle battle, BattleUnit unit) =>
         (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW
-        && battle.unitPool.findActiveUnit(unit.body.shadow.control.owner) is { } owner
+        && battle.unitPool.findActiveObject(unit.body.shadow.control.owner) is { } owner
         && owner.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, skill: null) != null;
 
     private static bool isHarmless(string command)

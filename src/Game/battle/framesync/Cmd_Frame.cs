@@ -12,7 +12,7 @@ public static partial class Cmd_Frame
     /// <summary>The hero of the player whose action it is, while it is in the battle.</summary>
     private static BattleUnit? findHero(Battle battle, long playerID) =>
         battle.playerControl.getPlayerDataByPlayerId(playerID) is { } player
-            ? battle.unitPool.findActiveUnit(player.handle)
+            ? battle.unitPool.findActiveObject(player.handle)
             : null;
 
     private static void showToast(string text, int milliseconds) =>

@@ -124,7 +124,7 @@ public sealed class FrameCommandFactory : Module<FrameCommandFactory>
         if (!battle.frame.isValidateMode())
             return;
         warn("battle:{0},frame:{1},invalidate action type", battle.id, frame);
-        if (player != null && battle.unitPool.findActiveUnit(player.handle) is { } hero)
+        if (player != null && battle.unitPool.findActiveObject(player.handle) is { } hero)
             hero.body.hero.useDebugCommand += "invalid action type";
     }
 

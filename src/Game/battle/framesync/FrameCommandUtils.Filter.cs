@@ -108,5 +108,5 @@ public static partial class FrameCommandUtils
 
     /// <summary>A player can be spoken to again and again.</summary>
     private static bool isLivingHero(Battle battle, Handle handle) =>
-        battle.unitPool.findActiveUnit(handle) is { } unit && !unit.isDead() && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO;
+        battle.unitPool.findActiveObject(handle) is { } unit && !unit.isDead() && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO;
 }

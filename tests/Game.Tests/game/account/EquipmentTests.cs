@@ -106,6 +106,34 @@ public class EquipmentTests : HeroItemsFixture
         Assert.Equal(4 + SUIT_ARMOR, armorOf(scholar));
     }
 
+    [Fact]
+    public void A_load_keeps_the_last_result_of_a_talents_affix_condition()
+    {
+        const int Bonus = 4;
+        TalentInfo collector = talent(1, TALENT_TYPE.TT_YELLOW, 1);
+        collector.levelList[0].affixConditions.affixs = [new() { affixLevel = 1, affixCount = 1, affixAttrID = Bonus }];
+        Put(collector);
+        Put(new TalentTreeInfo { id = 1, name = new(), talents = [new() { talentID = 1, position = new() }] });
+        brav.vrk.common.etc.TalentTreeInfoReader.getInstance().reload();
+        BattleUnit scholar = spawn(HERO);
+        scholar.body.hero.bag.initBag(0, item(SMALL_BAG));
+        scholar.body.hero.talent.load(1, [new() { treeID = 1, talentID = 1, level = 1 }], []);
+        scholar.body.hero.talent.setAllDuty();
+        step(battle);
+
+        // Picking an item up doesn't recalculate the attributes.
+        Item sword = item(SWORD);
+        sword.getGenerateInfo().quality = (byte)ITEM_QUALITY_TYPE.LGD;
+        sword.body.equip.randomAffixList = [new() { level = 1, data = new() { detailType = byte.MaxValue } }];
+        scholar.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+        BattleUnit loaded = load(save(battle)).unitPool.findActiveUnit(scholar.handle)!;
+        Assert.Equal((1, 1), (armorOf(scholar), armorOf(loaded)));
+
+        loaded.attribute.setDuty();
+        step(loaded.getBattle());
+        Assert.Equal(1 + Bonus, armorOf(loaded));
+    }
+
     private static TalentInfo talent(uint id, TALENT_TYPE type, params uint[] armorByLevel) => new()
     {
         id = id,

@@ -71,10 +71,15 @@ public static partial class ProtoC
             mainAttribute.physique += born.physique + spent.physique;
         }
 
-        /// <summary>Whether every source of a hero's attributes that counted still may, now that all are in.</summary>
+        /// <summary>Drops the updaters whose conditions fail. Returns false if there were any, so another pass is needed.</summary>
         private bool allFinished(bool isFromBuff)
         {
-            if (!isHero() || m_updater.checkValid(getOwner(), baseAttribute))
+            if (!isHero())
+                return true;
+            bool isSettled = m_savedInvalidUpdaters is { } saved
+                ? m_updater.restoreInvalid(saved)
+                : m_updater.checkValid(getOwner(), baseAttribute);
+            if (isSettled)
                 return true;
             m_updater.revertUpdaterData(isFromBuff);
             return false;

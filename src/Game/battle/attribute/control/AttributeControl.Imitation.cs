@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.floor;
 public static partial class ProtoC
 {
     // A training dummy takes over the defences that a kind of unit has on a floor.
-    public partial class AttributeControl : ISaveTail
+    public partial class AttributeControl
     {
         private Imitation? m_imitation;
 
@@ -18,7 +18,7 @@ public static partial class ProtoC
             life = imitation.lives;
         }
 
-        public void dumpTail(Message message)
+        private void dumpImitation(Message message)
         {
             message.pack(m_imitation != null);
             if (m_imitation == null)
@@ -28,7 +28,7 @@ public static partial class ProtoC
             message.pack(m_imitation.difficulty);
         }
 
-        public void loadTail(Message message)
+        private void loadImitation(Message message)
         {
             if (message.takePrimitive<byte>() != 0)
                 m_imitation = Imitation.find(message.takePrimitive<uint>(), message.takePrimitive<uint>(), message.takePrimitive<byte>());

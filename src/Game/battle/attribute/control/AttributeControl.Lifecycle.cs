@@ -22,7 +22,7 @@ public static partial class ProtoC
 
         private readonly AttributeControlUpdater m_updater;
 
-        /// <summary>The base values have to be worked out anew.</summary>
+        /// <summary>The base values are dirty.</summary>
         private bool m_duty;
 
         /// <summary>The unit was read from a save and isn't complete yet.</summary>
@@ -94,7 +94,7 @@ public static partial class ProtoC
             (hp, mp) = (savedHp, savedMp);
             refreshAttr(MOVE_SPEED, 0);
             refreshAttr(ROTATE_SPEED, 0);
-            m_duty = false;
+            m_savedInvalidUpdaters = null;
         }
 
         public override void routine(int deltaTime)
@@ -104,7 +104,10 @@ public static partial class ProtoC
             mp = Math.Min(mp, (uint)getRunAttribute(MAX_MP));
         }
 
-        public override void lateRoutine(int deltaTime)
+        public override void lateRoutine(int deltaTime) => settle();
+
+        /// <summary>Recalculates the base values if they are dirty.</summary>
+        public void settle()
         {
             if (!m_duty)
                 return;
@@ -131,7 +134,7 @@ public static partial class ProtoC
             getBaseAttribute(PHYSICAL_MIN_DMG), getBaseAttribute(PHYSICAL_MAX_DMG),
             getRunAttribute(ARMOR), getBaseAttribute(ARMOR));
 
-        /// <summary>Has the base values worked out anew at the end of this frame.</summary>
+        /// <summary>Marks the base values dirty, so that they are recalculated in this frame.</summary>
         public void setDuty() => m_duty = true;
 
         public void copyFrom(AttributeControl o)

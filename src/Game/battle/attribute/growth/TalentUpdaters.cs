@@ -82,9 +82,6 @@ public sealed class TalentAttrUpdater(BattleUnit owner, TalentTreeInfo tree, Tal
 public sealed class TalentAffixUpdater(BattleUnit owner, AffixConditions? condition) : BaseAttributeUpdater(owner)
 {
     private const int NO_CONDITION = -1;
-    private const int ENOUGH_AFFIXES = 0;
-    private const int ANY_LISTED = 1;
-    private const int ALL_LISTED = 2;
 
     public bool enable() => condition is { affixConditionType: not NO_CONDITION, affixs.Count: > 0 };
 
@@ -98,11 +95,11 @@ public sealed class TalentAffixUpdater(BattleUnit owner, AffixConditions? condit
     public override bool checkValidImp(BattleAttribute attr) =>
         enable() && checkFitAffix(condition!.affixConditionType, condition.affixs);
 
-    public bool checkFitAffix(int conditionType, List<TalentAffixInfo> infoList) => conditionType switch
+    public bool checkFitAffix(int conditionType, List<TalentAffixInfo> infoList) => (AFFIX_CONDITION_TYPE)conditionType switch
     {
-        ENOUGH_AFFIXES => countAffixes(infoList[0].affixLevel) >= infoList[0].affixCount,
-        ANY_LISTED => infoList.Exists(info => info.affixID != 0 && hasAffix(info)),
-        ALL_LISTED => infoList.TrueForAll(info => info.affixID == 0 || hasAffix(info)),
+        AFFIX_CONDITION_TYPE.ACT_ANY => countAffixes(infoList[0].affixLevel) >= infoList[0].affixCount,
+        AFFIX_CONDITION_TYPE.ACT_OR => infoList.Exists(info => info.affixID != 0 && hasAffix(info)),
+        AFFIX_CONDITION_TYPE.ACT_AND => infoList.TrueForAll(info => info.affixID == 0 || hasAffix(info)),
         _ => false,
     };
 

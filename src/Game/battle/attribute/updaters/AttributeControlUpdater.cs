@@ -77,6 +77,32 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         m_isActive = false;
     }
 
+    /// <summary>Appends the positions in the tree of the nodes that are invalid.</summary>
+    public void findInvalid(List<int> positions)
+    {
+        using var _ = Pooled.takeList(out List<BaseAttributeUpdater> nodes);
+        collectNodes(nodes);
+        for (var i = 0; i < nodes.Count; i++)
+            if (!nodes[i].isValid())
+                positions.Add(i);
+    }
+
+    /// <summary>Invalidates the nodes that <see cref="findInvalid"/> has listed. Returns true if none was still valid.</summary>
+    public bool restoreInvalid(List<int> positions)
+    {
+        using var _ = Pooled.takeList(out List<BaseAttributeUpdater> nodes);
+        collectNodes(nodes);
+        var isUnchanged = true;
+        foreach (int position in positions)
+        {
+            if (nodes.ElementAtOrDefault(position) is not { } node || !node.isValid())
+                continue;
+            node.setValid(false);
+            isUnchanged = false;
+        }
+        return isUnchanged;
+    }
+
     /// <summary>Lists what the unit gets, in the order in which it gets it.</summary>
     public void showInfo()
     {

@@ -145,6 +145,14 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
         return ok;
     }
 
+    /// <summary>Appends this node and all nodes below it, parents first.</summary>
+    protected void collectNodes(List<BaseAttributeUpdater> nodes)
+    {
+        nodes.Add(this);
+        foreach (BaseAttributeUpdater child in m_childUpdaterList)
+            child.collectNodes(nodes);
+    }
+
     public void setValid(bool flag)
     {
         m_isValid = flag;

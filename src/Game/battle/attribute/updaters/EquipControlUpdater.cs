@@ -20,12 +20,6 @@ public sealed class EquipControlUpdater : BaseAttributeUpdater
         base.open();
     }
 
-    public override void onFinish()
-    {
-        base.onFinish();
-        m_owner.equip.onAttributesSettled();
-    }
-
     public UnitEquipSlotUpdater getEquipSlotUpdaterBySlotType(EQUIP_SLOT_TYPE slot) => m_unitEquipSlotUpdaters[(int)slot];
 
     /// <summary>Marks everything dirty that depends on the slot's item.</summary>

@@ -34,7 +34,7 @@ public sealed class UnitEquipSlotUpdater(BattleUnit owner, EQUIP_SLOT_TYPE slotT
         calcAndAddAffixUpdater(item);
     }
 
-    public override bool checkValidImp(BattleAttribute attr) => m_owner.equip.meetsWearCondition(m_slotType);
+    public override bool checkValidImp(BattleAttribute attr) => getEquip()?.body.equip.checkWearCondition(m_owner) ?? false;
 
     public override void setValidImp(bool flag) => m_owner.equip.setSlotValid(m_slotType, flag);
 

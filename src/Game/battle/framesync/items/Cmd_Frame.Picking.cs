@@ -16,7 +16,7 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.PickItem pick = action.body.pickItem;
         foreach (Handle handle in pick.itemUnitList)
         {
-            if (battle.unitPool.findActiveUnit(handle) is not { location.isInMap: true } itemUnit)
+            if (battle.unitPool.findActiveObject(handle) is not { location.isInMap: true } itemUnit)
                 continue;
             if ((UNIT_TYPE)itemUnit.type != UNIT_TYPE.HT_ITEM || itemUnit.body.itemInfo.item is not { } item)
                 return;

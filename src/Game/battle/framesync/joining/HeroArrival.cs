@@ -206,7 +206,7 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
             skillInfo: null, ABILITY_TYPE.AT_FLOOR_RATE_USECOMBINE, abilityContext: null, skillContext: null);
         QuestEventModule.getInstance().refresh();
         foreach (var shadow in hero.shadowList)
-            battle.unitPool.findActiveUnit(shadow)?.body.shadow.control.copyEquipFromOwner();
+            battle.unitPool.findActiveObject(shadow)?.body.shadow.control.copyEquipFromOwner();
         resetNewMarks();
         battle.floorPassControl.addBattlePlayer(m_unit);
         reportFirstFloors();

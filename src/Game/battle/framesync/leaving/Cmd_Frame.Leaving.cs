@@ -43,7 +43,7 @@ public static partial class Cmd_Frame
             return;
 
         // A player whose unit is gone still has to leave the list, or the others would wait for it.
-        if (battle.unitPool.findActiveUnit(player.handle) is { } unit)
+        if (battle.unitPool.findActiveObject(player.handle) is { } unit)
             leave(unit, frame, action.body.unitLeaveBattle);
         else
             battle.playerControl.removePlayerData(action.PlayerID);
@@ -120,7 +120,7 @@ public static partial class Cmd_Frame
         foreach (var member in team.members)
         {
             if (member != leaver.handle)
-                leaver.getBattle().unitPool.findActiveUnit(member)?.body.hero.exitControl.cancelPrepareExit();
+                leaver.getBattle().unitPool.findActiveObject(member)?.body.hero.exitControl.cancelPrepareExit();
         }
     }
 

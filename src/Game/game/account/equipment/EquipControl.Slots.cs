@@ -30,7 +30,6 @@ public static partial class ProtoC
             Array.Clear(m_slotValid);
             Array.Clear(m_equipCount);
             m_lastUpdateFrame = 0;
-            m_savedSlotValid = null;
             startBattleWeapon = (byte)WEAPON_COMBINED_TYPE.WCT_NONE;
             attachUpdater();
         }

@@ -1,0 +1,95 @@
+using game.ui.samples;
+using lumo.pyxo;
+using static ProtoC;
+using static ProtoC.ActionType;
+using Action = ProtoC.Action;
+
+/// <summary>Plays a hero at random: fights, loots, uses what the floor offers, and sends nonsense in between.</summary>
+public sealed class RandomPlayer(Battle battle, int playerID, Random random)
+{
+    private const int SKILL_SLOTS = 11;
+
+    private BattleUnit hero => battle.playerControl.findPlayerBattleUnit((uint)playerID)!;
+
+    /// <summary>Returns null for a frame without input.</summary>
+    public Action? play()
+    {
+        Action? action = random.Next(20) switch
+        {
+            < 2 when hero.isDead() => create(AT_DIAMOND_REVIVE, new() { diamondRevive = new() { unitHandle = hero.handle } }),
+            < 7 => fight(),
+            < 9 => useSomething(),
+            < 10 => handleItems(),
+
+            // The first player is also the local one, whose nonsense would open screens.
+            < 13 when playerID != LockstepRun.FIRST_PLAYER => new NonsenseAction(battle, random).create(),
+            _ => null,
+        };
+        action?.PlayerID = (uint)playerID;
+        return action;
+    }
+
+    private static Action create(ActionType type, Action.BODY body) => new() { type = (byte)type, body = body };
+
+    private Action? fight()
+    {
+        BattleUnit? enemy = battle.units()
+            .Where(unit => unit.getMonsterInfo() != null && unit.location.isInMap && !unit.isDead()
+                && hero.camp.getCampRelation(unit) == CAMP_RELATION_TYPE.CRT_ENEMY)
+            .MinBy(distanceTo);
+        if (enemy == null || !hero.location.isInMap)
+            return null;
+        if (distanceTo(enemy) > 3)
+            return create(AT_MOVE, new() { move = new() { degree = HeroBot.toDegree(Wayfinder.findWay(hero, enemy)) } });
+        int index = random.Next(2) * random.Next(SKILL_SLOTS);
+        if (hero.skill.getSlot(index) is not { } slot || slot.getInfo() == null)
+            return create(AT_STOP_MOVE, new() { stopMove = new() });
+        return create(AT_USE_SKILL, new() { useSkill = new() { skillId = (short)index, context = HeroBot.aim(hero, slot, enemy) } });
+    }
+
+    private Action? useSomething()
+    {
+        BattleUnit unit = battle.pickUnit(random);
+        Handle handle = unit.handle;
+        return (UNIT_TYPE)unit.type switch
+        {
+            UNIT_TYPE.HT_ITEM when unit.location.isInMap => create(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [handle] } }),
+            UNIT_TYPE.HT_ITEM => create(AT_PICK_CHOOSE,
+                new() { pickChoose = new() { unitHandle = hero.handle, itemUnitHandle = handle, isGiveUp = random.Next(3) == 0 } }),
+            UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS =>
+                create(AT_SELECT_GEMPLAN, new() { selectGemPlan = new() { altarUnitHandle = handle, index = random.Next(3) } }),
+            UNIT_TYPE.HT_ALTAR_CURSE =>
+                create(AT_SELECT_CURSE, new() { selectCurseOption = new() { altar = handle, index = (byte)random.Next(4) } }),
+            UNIT_TYPE.HT_ZONGZI => create(AT_BOPI, new() { boPi = new() { zongzi = handle } }),
+            UNIT_TYPE.HT_NPC => buyFrom(unit),
+            _ => unit.isExit() ? null : create(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = handle } }),
+        };
+    }
+
+    private Action? buyFrom(BattleUnit merchant)
+    {
+        if (battle.battleShopControl.findUnitShopObjects(merchant.id)?.Find(shop => shop.body.random != null) is not { } shop)
+            return null;
+        List<RandomShopCommodity> goods = shop.body.random.comodities;
+        int goodsID = goods[random.Next(goods.Count)].randomShopItem.id;
+        return create(AT_BUY_RANDOMGOODS,
+            new() { buyRandomGoods = new() { merchant = merchant.handle, shopID = (int)shop.id, goodsID = goodsID, buyCount = 1 } });
+    }
+
+    private Action? handleItems()
+    {
+        if (random.Next(3) == 0 && hero.equip.getEquipSkills().Values.SelectMany(skills => skills).OrderBy(_ => random.Next()).ToArray() is [var skill, ..])
+        {
+            var equip = new Action.BODY.EquipSkill { slotIndex = (byte)random.Next(1, 5), skillID = skill.id, equipSlotIndex = skill.equipSlotIndex };
+            return create(AT_EQUIP_SKILL, new() { equipSkill = equip });
+        }
+
+        if (hero.body.hero.bag.findItem(0, random.Next(16)) is not { } item)
+            return null;
+        if (!item.isType(ITEM_TYPE.IT_EQUIP))
+            return create(AT_USE_ITEM, new() { useItem = new() { pos = item.pos } });
+        return create(AT_WEAR_EQUIP, new() { wearEquip = new() { itemPos = item.pos, slot = (byte)hero.equip.getEquipSlotTypeList(item)![0] } });
+    }
+
+    private float distanceTo(BattleUnit unit) => (unit.location.position - hero.location.position).magnitude.AsFloat();
+}
