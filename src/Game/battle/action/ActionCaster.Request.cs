@@ -4,7 +4,7 @@ public static partial class ProtoC
 {
     public partial class ActionCaster
     {
-        // Fear drives a unit anywhere but straight away from what it is afraid of.
+        // A feared unit runs in any direction except straight away from the source of its fear.
         private const int FEAR_MIN_ANGLE = 45;
         private const int FEAR_MAX_ANGLE = 315;
 

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>The action into which a skill puts a unit, as far as its definition says it in advance.</summary>
+    /// <summary>The action that a skill gives a unit, with the parameters from the skill's definition.</summary>
     [Record]
     public partial class ActionCaster
     {

@@ -21,10 +21,10 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <param name="forceSet">Super armour doesn't help against it.</param>
+        /// <param name="forceSet">Ignores super armour.</param>
         public bool lockAction(Skill skill, bool forceSet)
         {
-            if (!forceSet && isArmoured() || locks.Contains(skill.handle))
+            if ((!forceSet && isArmoured()) || locks.Contains(skill.handle))
                 return false;
 
             locks.Add(skill.handle);
@@ -35,7 +35,7 @@ public static partial class ProtoC
 
         public bool releaseLock(Skill skill) => locks.Remove(skill.handle);
 
-        /// <summary>Super armour may answer with a script.</summary>
+        /// <summary>A unit with super armour may run a script in response.</summary>
         private bool isArmoured()
         {
             BattleUnit unit = getOwner();
@@ -45,10 +45,9 @@ public static partial class ProtoC
             string script = armour.getInfo().useSkillCombine;
             if (script != NO_SCRIPT)
             {
-                SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+                using var _ = Pooled.take(out SkillUseContext context);
                 context.setSelf(unit, unit);
                 unit.skill.useSkillCombine(script, context, currentSkill: null, level: 1);
-                ClassObjectPool<SkillUseContext>.getInstance().release(context);
             }
             return true;
         }

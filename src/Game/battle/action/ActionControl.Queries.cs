@@ -2,10 +2,10 @@ using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 
 public static partial class ProtoC
 {
-    // What the unit is doing. An action of the whole unit that isn't idle stands for those of feet and hands.
+    // Queries about the current actions. A whole-body action other than idle overrides the foot and hand channels.
     public partial class ActionControl
     {
-        /// <summary>What a channel is doing now, if anything.</summary>
+        /// <summary>Returns the channel's current action, or null.</summary>
         public BattleAction? getAction(UNIT_ACTION_CHANNEL_TYPE channel)
         {
             if (getWholeAction() is not { } whole)

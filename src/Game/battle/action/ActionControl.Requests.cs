@@ -17,16 +17,16 @@ public static partial class ProtoC
 
         public override void open() => forgetActions();
 
-        /// <summary>What the unit was doing ends by itself, once the pool misses the unit.</summary>
+        /// <summary>The unit's actions end by themselves once the action pool no longer finds the unit.</summary>
         public override void close()
         {
             locks.Clear();
             forgetActions();
         }
 
-        /// <summary>Starts an action if what the unit is doing gives way to it.</summary>
-        /// <param name="byTemplate">A skill's template asks.</param>
-        /// <param name="originator">Whose skill it is.</param>
+        /// <summary>Starts an action if the current one can be interrupted by it.</summary>
+        /// <param name="byTemplate">The request comes from a skill template.</param>
+        /// <param name="originator">The unit that cast the skill.</param>
         public bool setAction(UNIT_ACTION_CHANNEL_TYPE channel, ActionUseContext context, bool byTemplate, BattleUnit? originator)
         {
             if (isForeign(byTemplate, originator) || isLocked(autoRelease: true))
@@ -93,7 +93,7 @@ public static partial class ProtoC
             forceSetAction(UACT_ALL, context, byTemplate: false, originator: null);
         }
 
-        /// <summary>Has the pool end what a channel is doing.</summary>
+        /// <summary>Marks a channel's action to be stopped by the action pool.</summary>
         internal bool stopAction(UNIT_ACTION_CHANNEL_TYPE channel, bool forced)
         {
             if (!forced && !testStopAction(channel))
@@ -101,10 +101,10 @@ public static partial class ProtoC
 
             if (channel == UACT_ALL)
             {
-                BattleAction? foot = getAction(UACT_FOOT), hand = getAction(UACT_HAND); // may both be the whole unit's
+                BattleAction? foot = getAction(UACT_FOOT), hand = getAction(UACT_HAND); // both may be the same whole-body action
                 foot?.forceStop();
                 hand?.forceStop();
-                find(UACT_ALL)?.forceStop(); // an idle one stands for nobody, but would stay in the pool
+                find(UACT_ALL)?.forceStop(); // an idle action overrides nothing, but would stay in the pool
             }
             else
             {
@@ -137,7 +137,7 @@ public static partial class ProtoC
             return action;
         }
 
-        /// <summary>Other units' skills don't command a shadow, nor a limb that is one with its body.</summary>
+        /// <summary>Skills of other units can't set the action of a shadow, or of a limb that shares its owner's controls.</summary>
         private bool isForeign(bool byTemplate, BattleUnit? originator) =>
             byTemplate && originator != null && originator != getOwner()
             && getOwner().getLinkUnit() is { } master && originator != master;

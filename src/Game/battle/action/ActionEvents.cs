@@ -6,7 +6,7 @@ public sealed class ShadowMoveEvent : EventBase
     public BattleUnit caster;
 }
 
-/// <summary>A hero stands still; its shadows will.</summary>
+/// <summary>A hero has stopped moving; its shadows follow.</summary>
 public sealed class ShadowStopMoveEvent : EventBase
 {
     public BattleUnit caster;

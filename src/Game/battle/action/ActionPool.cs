@@ -1,13 +1,13 @@
 public static partial class ProtoC
 {
-    /// <summary>The actions of all units. An action is used again for its own kind only, whose body it has.</summary>
+    /// <summary>The actions of all units. An action object is only reused for the same type, because it keeps its body.</summary>
     [Record]
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class ActionPool : BattleObjectPool<BattleAction, ActionInfo>
     {
         public BattleAction? findActiveAction(Handle handle) => findActiveObject(handle);
 
-        /// <summary>Runs every action and ends those that are over; what follows on them is met in the same pass.</summary>
+        /// <summary>Runs every action and stops those that have finished. Follow-up actions may run in the same pass.</summary>
         public override void routine(int deltaTime)
         {
             foreach (BattleAction action in this)

@@ -3,7 +3,7 @@ using static ProtoC.UNIT_ACTION_TYPE;
 
 public static partial class ProtoC
 {
-    // Each setter chooses the kind and makes its member on first use. What it isn't given stays as it was.
+    // Each setter selects the type and creates its body on first use. Fields without a parameter keep their old values.
     public partial class ActionUseContext
     {
         public const int ENDLESS = -1;
@@ -54,7 +54,7 @@ public static partial class ProtoC
             landing.startLanding = 0;
         }
 
-        /// <param name="threshold">The unit turns until no more than so many degrees are left.</param>
+        /// <param name="threshold">The unit turns until the remaining angle is at most this many degrees.</param>
         public void setRotate(Handle target, int threshold)
         {
             BODY.Rotate rotate = select(UAT_ROTATE, ref body.rotate);
@@ -80,7 +80,7 @@ public static partial class ProtoC
 
         public void setDumb() => select(UAT_DUMB, ref body.dumb);
 
-        /// <summary>Starts a script after so many frames.</summary>
+        /// <summary>Starts a script after a number of frames.</summary>
         /// <param name="owner">Not used: the action belongs to its own unit.</param>
         public void setLateUseCombine(BattleUnit? owner, string templatePath, SkillUseContext context, int interval)
         {

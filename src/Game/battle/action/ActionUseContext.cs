@@ -1,8 +1,8 @@
 public static partial class ProtoC
 {
     /// <summary>
-    /// Asks a unit for an action. What the action needs is copied at once, so requests come from their class pool and go
-    /// back after the call. Only the member of the current type counts: others may still be there from earlier uses.
+    /// A request for an action. The action copies what it needs, so a request can go back to its pool right after the
+    /// call. Only the body of the current type is valid; the others may be left over from earlier uses.
     /// </summary>
     [Record]
     public partial class ActionUseContext

@@ -5,12 +5,12 @@ using static ProtoC.UNIT_TYPE;
 
 public static partial class ProtoC
 {
-    // Death, which takes a unit out of the battle when its time is over, and bringing others back before that.
+    // The death action, which removes the unit when its time is up, and the action that revives another unit before that.
     public partial class BattleAction
     {
         private const int REVIVE_HP_PART = 10; // a tenth
 
-        /// <summary>Heroes who leave the battle don't fall down for it.</summary>
+        /// <summary>A hero who leaves the battle plays no death animation.</summary>
         private bool shouldPerformDeadAnimation(BattleUnit unit) => unit.animation != null
             && ((UNIT_TYPE)unit.type != HT_HERO || (UNIT_ACTION_TYPE)type != UNIT_ACTION_TYPE.UAT_DEAD || body.dead.leave == 0);
 
@@ -39,7 +39,7 @@ public static partial class ProtoC
             team.chooseAll(hero, isGiveup: true);
         }
 
-        /// <summary>A treasure pays out once its end has been seen.</summary>
+        /// <summary>A chest drops its rewards after its opening effect has played.</summary>
         private void doRoutine_Dead()
         {
             if (getUnit() is not { } unit || (UNIT_TYPE)unit.type != HT_EVENT || unit.body.eventInfo is not { eventType: 0, isTriggered: 0 } treasure
@@ -61,7 +61,7 @@ public static partial class ProtoC
                 animation.forceRemoveAnimation(1, AnimationPlayParam.Dead);
             }
             if (isForceStop || getLeftTime() > 0)
-                return; // something else has come in its place, perhaps in its last frame
+                return; // another action has replaced it, perhaps in its last frame
 
             debuger.assert(dead.revive is not (1 or 2), $"{unit} was to be revived");
             unit.close();

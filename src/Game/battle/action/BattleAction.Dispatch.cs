@@ -2,10 +2,10 @@ using static ProtoC.UNIT_ACTION_TYPE;
 
 public static partial class ProtoC
 {
-    // What each kind does. A kind that isn't mentioned does nothing, goes on, and gives way to any request.
+    // Dispatch by action type. A type that isn't listed does nothing, keeps running and can be interrupted by any request.
     public partial class BattleAction
     {
-        /// <summary>Whether what was asked for makes sense: a push has to last some time.</summary>
+        /// <summary>Validates the request: a push needs a positive duration.</summary>
         public bool testStart() => (UNIT_ACTION_TYPE)type != UAT_REPEL || body.repel.repelTime > 0;
 
         public void start()
@@ -56,7 +56,7 @@ public static partial class ProtoC
             switch ((UNIT_ACTION_TYPE)type)
             {
                 case UAT_MOVE:
-                    doRoutine_Move(deltaTime); // a unit that can't get on keeps trying
+                    doRoutine_Move(deltaTime); // a blocked unit keeps trying
                     return true;
                 case UAT_DEAD:
                     doRoutine_Dead();
@@ -156,7 +156,7 @@ public static partial class ProtoC
                 getUnit()?.addLog("action:{0} stop", ToString());
         }
 
-        /// <summary>Whether the action gives way to a request now.</summary>
+        /// <summary>Whether a request can interrupt the action now.</summary>
         public bool testStop() => (UNIT_ACTION_TYPE)type switch
         {
             UAT_DEAD or UAT_REPEL or UAT_REPEL_DEAD => isForceStop,
@@ -168,7 +168,7 @@ public static partial class ProtoC
             _ => true,
         };
 
-        /// <summary>Whether the action ends because the skill that has caused it did.</summary>
+        /// <summary>Whether the action has to end because the skill that started it has ended.</summary>
         public bool isFinishedBySkill() =>
             (UNIT_ACTION_TYPE)type is UAT_CAST_SKILL or UAT_STUN or UAT_FEAR or UAT_FROZEN or UAT_DUMB && testStop();
     }

@@ -3,7 +3,7 @@ using static ProtoC.UNIT_ACTION_TYPE;
 
 public static partial class ProtoC
 {
-    // An action is made for one kind and keeps it; each request fills it anew.
+    // An action object keeps its type for life; each request refills it.
     public partial class BattleAction
     {
         private Battle m_battle;
@@ -17,19 +17,19 @@ public static partial class ProtoC
             body.create(type);
         }
 
-        /// <summary>Whether the unit does nothing with it.</summary>
+        /// <summary>Whether this is an idle action.</summary>
         internal bool isIdle => (UNIT_ACTION_TYPE)type == UAT_IDLE;
 
         public void setBattle(Battle battle) => m_battle = battle;
 
-        /// <summary>The unit that acts, as long as it is in play.</summary>
+        /// <summary>Returns the acting unit, or null if it has left the battle.</summary>
         public BattleUnit? getUnit()
         {
             debuger.assert(m_battle != null);
             return m_battle.unitPool.findActiveObject(unit);
         }
 
-        /// <summary>Makes this a new action with what the request says.</summary>
+        /// <summary>Initialises the action from a request.</summary>
         public void storeAction(ActionUseContext context)
         {
             isForceStop = false;
@@ -38,10 +38,10 @@ public static partial class ProtoC
         }
 
         /// <summary>One frame of the action.</summary>
-        /// <returns>Whether it goes on.</returns>
+        /// <returns>False when the action has finished.</returns>
         public bool routine(int deltaTime) => getUnit() != null && doRoutine(deltaTime);
 
-        /// <summary>Has the pool end the action in its next pass.</summary>
+        /// <summary>Marks the action to be stopped in the pool's next pass.</summary>
         public void forceStop() => isForceStop = true;
 
         /// <summary>Ends the action at once.</summary>
@@ -145,8 +145,8 @@ public static partial class ProtoC
                 }
             }
 
-            /// <summary>Takes over what the request says about its kind.</summary>
-            /// <returns>Whether the action runs on a clock.</returns>
+            /// <summary>Copies the type-specific parameters from the request.</summary>
+            /// <returns>Whether the action is timed.</returns>
             internal bool copyFrom(ActionUseContext context, int now)
             {
                 ActionUseContext.BODY o = context.body;
@@ -194,7 +194,7 @@ public static partial class ProtoC
                     case UAT_REPEL_DEAD:
                         repelDead.repel.copyFrom(o.repelDead.repel);
                         repelDead.dead.leave = o.repelDead.dead.leave;
-                        repelDead.dead.lastTime = o.dead.time; // such a request begins as one for a plain death
+                        repelDead.dead.lastTime = o.dead.time; // this request starts out as a plain death request
                         return true;
                     case UAT_DEPRIVED:
                         deprived.time = o.deprived.time;
@@ -238,7 +238,7 @@ public static partial class ProtoC
 
             public partial class Repel
             {
-                /// <summary>Takes over the push, not how long the action lasts.</summary>
+                /// <summary>Copies the push parameters, but not the action's duration.</summary>
                 internal void copyFrom(ActionUseContext.BODY.Repel o)
                 {
                     speed = o.speed;

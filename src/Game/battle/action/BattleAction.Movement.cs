@@ -3,10 +3,10 @@ using brav.vrk.battle.logic.location;
 
 public static partial class ProtoC
 {
-    // Kinds with which a unit moves by itself: along its direction, along the path of its AI, or in the steps of its hero.
+    // Actions with which a unit moves itself: along its move direction, along its AI's path, or behind its hero.
     public partial class BattleAction
     {
-        /// <summary>Shorter directions are none.</summary>
+        /// <summary>A direction shorter than this counts as zero.</summary>
         private static readonly VInt MIN_DIRECTION = VInt.EN3;
 
         private void doStart_Move() => addAnimation(AnimationPlayParam.Run_L, AnimationPlayParam.Run_H);
@@ -46,7 +46,7 @@ public static partial class ProtoC
         private void stopRunning() => removeAnimation(AnimationPlayParam.Run_L, AnimationPlayParam.Run_H);
 
         /// <summary>Turns the unit towards the next cell of its path.</summary>
-        /// <returns>Whether there is a way on.</returns>
+        /// <returns>False if there is no cell left to walk to.</returns>
         private bool routineAI(int deltaTime, BattleUnit unit)
         {
             LocationControl location = unit.location;
@@ -81,7 +81,7 @@ public static partial class ProtoC
                 return false;
             }
 
-            // A unit on two by two cells stands where they meet.
+            // A two-by-two unit stands on the corner that its four cells share.
             turnTo(location, isBig ? Cell.toPos3(next.getX() + 1, next.getY() + 1) : next.getCenterPos3());
             if (isBig && !canEnter(location, getCellAhead(unit, current, deltaTime)))
                 turnTo(location, current.getCenterPos3());
@@ -89,22 +89,22 @@ public static partial class ProtoC
         }
 
         private static void turnTo(LocationControl location, VInt3 place) =>
-            location.moveDirection = ((place - location.position) * 10).normalized; // short ways would lose theirs
+            location.moveDirection = ((place - location.position) * 10).normalized; // short vectors would lose precision
 
         private static bool canEnter(LocationControl location, Cell? cell) => cell != null && location.testEnterCell(cell);
 
-        /// <summary>The anchor of a unit on two by two cells after its next step.</summary>
+        /// <summary>Returns the anchor cell of a two-by-two unit after its next step.</summary>
         private static Cell? getCellAhead(BattleUnit unit, Cell current, int deltaTime)
         {
             VInt3 ahead = advance(unit, deltaTime);
             return current.getMap()?.getCell(ahead - new VInt3(VInt.Half, 0, VInt.Half));
         }
 
-        /// <summary>Where the unit would get to in its direction if nothing was in its way.</summary>
+        /// <summary>Returns where the unit's next step would end without obstacles.</summary>
         private static VInt3 advance(BattleUnit unit, int deltaTime) =>
             unit.location.position + unit.location.moveDirection * deltaTime * VInt.EN3 * unit.attribute.getMoveSpeed();
 
-        /// <summary>Nothing that the unit has met before counts any more, and it doesn't get in its own way.</summary>
+        /// <summary>Clears the unit's earlier collisions and keeps it from colliding with itself.</summary>
         private static void freeCollider(BattleUnit unit)
         {
             unit.collider.param.maxDistance = ENDLESS;
@@ -116,7 +116,7 @@ public static partial class ProtoC
         private void logMove(BattleUnit unit, int deltaTime)
         {
             LocationControl location = unit.location;
-            if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO || location.moveDirection.magnitude <= MIN_DIRECTION)
+            if (!unit.isHero() || location.moveDirection.magnitude <= MIN_DIRECTION)
                 return;
             VInt3 planned = advance(unit, deltaTime);
             addBothLogs(unit, "move {0} to {1},dir={2} distance={3} deltaTime={4}",

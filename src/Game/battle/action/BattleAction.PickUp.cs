@@ -33,10 +33,10 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>What one hero picks up does its whole team good.</summary>
+        /// <summary>An item that one hero picks up is applied to the whole team.</summary>
         private void shareItem(ItemInfo info, BattleUnit target)
         {
-            Team? team = (UNIT_TYPE)target.type == UNIT_TYPE.HT_HERO ? target.body.hero.team.getTeam() : null;
+            Team? team = target.isHero() ? target.body.hero.team.getTeam() : null;
             if (team == null)
             {
                 itemUseSkill(info, target);
@@ -62,10 +62,9 @@ public static partial class ProtoC
             if (info.autoPickUp == PLAIN_PICK_UP
                 || target.ability.findAbilityByType(ABILITY_TYPE.AT_PICK_HP, autoReduce: true, skill: null) is not { } ability)
                 return;
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(target, target);
             target.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, currentSkill: null, level: 1);
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
         private void tellUse(ItemInfo info, BattleUnit target)
@@ -73,12 +72,11 @@ public static partial class ProtoC
             if (m_battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE)
                 || m_battle.playerControl.getLocalPlayerBattleUnit() != target)
                 return;
-            UseItemsEvent used = ClassObjectPool<UseItemsEvent>.getInstance().get();
+            using var _ = Pooled.take(out UseItemsEvent used);
             used.itemID = info.id;
             used.difficulty = m_battle.floor.difficulty;
             used.floor = m_battle.floor.currentFloor;
             EventModule.getInstance().dispatchEvent(used);
-            ClassObjectPool<UseItemsEvent>.getInstance().release(used);
         }
     }
 }

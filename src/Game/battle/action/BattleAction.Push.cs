@@ -2,16 +2,16 @@ using brav.vrk.battle.logic.net.command;
 
 public static partial class ProtoC
 {
-    // Kinds that move a unit against its will: a push, a fall into another unit, and the landing in a battle.
+    // Actions that move a unit by force: a push, a fall into another unit, and the landing in a battle.
     public partial class BattleAction
     {
         public const int LANDING_WAITTIME = 2500; // milliseconds
-        private const uint ABNORMAL_SPAN = 45; // frames within which pushes count as a row
+        private const uint ABNORMAL_SPAN = 45; // pushes within this many frames count as consecutive
         private const int FALL_PRIORITY = 101;
-        private const int FALL_AFTERTIME = 500; // milliseconds that the animation goes on
+        private const int FALL_AFTERTIME = 500; // how long the animation continues, in milliseconds
         private static readonly VInt FALL_SPEED = 8;
 
-        /// <summary>Milliseconds that a unit is out of action after a push.</summary>
+        /// <summary>How long a unit can't act after a push, in milliseconds.</summary>
         public static int getTotalTime_Repel(BattleUnit owner) =>
             (int)owner.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.RIGID_TIME);
 
@@ -27,7 +27,7 @@ public static partial class ProtoC
             addAnimation(getHitAnimation());
         }
 
-        /// <summary>Pushes the unit, also one that dies of it; afterwards it stays where it is.</summary>
+        /// <summary>Pushes the unit, even if the hit has killed it. It then stays where the push ended.</summary>
         private void doRoutine_Repel(BODY.Repel push)
         {
             if (getUnit() is not { } unit)
@@ -85,7 +85,7 @@ public static partial class ProtoC
                 body.fallDown.isExpected != 0 ? "Jump03" : "Jump04", FALL_PRIORITY, VInt.One, body.fallDown.time + FALL_AFTERTIME, AnimationPlayParam.SPECIAL);
         }
 
-        /// <summary>At the end of a fall that the unit was prepared for it slides into the target.</summary>
+        /// <summary>At the end of an expected fall, the unit slides into the target.</summary>
         private void doRoutine_FallDown(int deltaTime)
         {
             if (body.fallDown.isExpected == 0 || getLeftTime() > GlobalConfigReader.getInstance().falldown_start_time
@@ -100,7 +100,7 @@ public static partial class ProtoC
             if (getUnit() is not { } unit)
                 return;
 
-            bool isOwn = isLocalHero(unit); // one who has left the map isn't found any more
+            bool isOwn = isLocalHero(unit); // a unit that has left the map is no longer found
             unit.location.leaveMap();
             switch ((UNIT_TYPE)unit.type)
             {
@@ -108,7 +108,7 @@ public static partial class ProtoC
                     goToFirstFloor();
                     break;
                 case UNIT_TYPE.HT_HERO:
-                    break; // its own player's device takes it on
+                    break; // the hero's own client continues from here
                 case UNIT_TYPE.HT_NPC:
                     ActionUseContext death = ClassObjectPool<ActionUseContext>.getInstance().get();
                     death.setDead(0, unit.handle);
@@ -150,7 +150,7 @@ public static partial class ProtoC
                 unit.location.leaveMap();
         }
 
-        /// <summary>Whether the player on this device plays the hero now, rather than watching it again.</summary>
+        /// <summary>Whether this is the local player's hero in a live battle, not in a replay.</summary>
         private bool isLocalHero(BattleUnit unit) =>
             m_battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_VALIDATE)
             && m_battle.playerControl.getLocalPlayerBattleUnit() == unit;

@@ -4,10 +4,10 @@ using brav.vrk.battle.logic.skill.e;
 
 public static partial class ProtoC
 {
-    // Kinds that belong to a skill: the spell, which can be broken, the cast, and a script that waits for its frame.
+    // Actions that belong to a skill: the interruptible spell, the cast, and a delayed script.
     public partial class BattleAction
     {
-        /// <summary>Spares a new context for each spell that ends.</summary>
+        /// <summary>Reused, so that ending a spell allocates nothing.</summary>
         private static readonly SkillUseContext g_tempContext = new();
 
         private bool testStop_SpellSkill() => !body.spell.immuneBreak;
@@ -34,15 +34,14 @@ public static partial class ProtoC
             tellBreak(unit, skill, body.spell.breaktemplatePath);
         }
 
-        /// <summary>Units that can move while they spell may have a script for the end of it.</summary>
+        /// <summary>A unit that can move while it channels may run a script when the spell ends.</summary>
         private static void runMoveSpell(BattleUnit unit, Skill skill)
         {
             if (unit.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: true, skill) is not { } ability)
                 return;
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.copyFrom(skill.getUseContext());
             unit.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, skill, unit.skill.getAbilityScriptLevel());
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
         /// <summary>A cast ends with its skill, or when another skill keeps the unit from acting.</summary>
@@ -60,7 +59,7 @@ public static partial class ProtoC
                 tellBreak(unit, skill, breaktemplatePath: "");
         }
 
-        /// <summary>The player may use the same skill again.</summary>
+        /// <summary>Lets the player send the same skill again.</summary>
         private void tryResetFilter(BattleUnit? unit)
         {
             if (unit != null && isLocalHero(unit))
@@ -76,14 +75,13 @@ public static partial class ProtoC
 
         private static void tellBreak(BattleUnit unit, Skill skill, string breaktemplatePath)
         {
-            if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO)
+            if (!unit.isHero())
                 return;
-            BreakSkillEvent broken = ClassObjectPool<BreakSkillEvent>.getInstance().get();
+            using var _ = Pooled.take(out BreakSkillEvent broken);
             broken.caster = unit;
             broken.breaktemplatePath = breaktemplatePath;
             broken.skillID = skill.getInfo()?.getInfo().id ?? 0;
             EventModule.getInstance().dispatchEvent(broken);
-            ClassObjectPool<BreakSkillEvent>.getInstance().release(broken);
         }
 
         private bool doRoutine_LateUseCombine()

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // Kinds that hold a unit where it is: frost, a corpse being taken, sleep, a talk, and the work on a mechanism.
+    // Actions that hold a unit in place: frozen, looted corpse, sleep, dialogue, and working a mechanism.
     public partial class BattleAction
     {
         // How long a unit sleeps in one position, in milliseconds.
@@ -35,7 +35,7 @@ public static partial class ProtoC
                 body.sleep.sleepType ^= 1;
                 addAnimation(sleepAnimation);
             }
-            chooseNextSleepTime(); // also for units that aren't animated: the draws have to be the same for all
+            chooseNextSleepTime(); // also for units without animation, so that the random draws don't depend on it
         }
 
         private void doStop_Sleep() => removeAnimation(sleepAnimation);
@@ -43,7 +43,7 @@ public static partial class ProtoC
         private void chooseNextSleepTime() =>
             body.sleep.nextSleepTime = getTime() + m_battle.randomGenerator.getNextRandomNumber(MIN_SLEEP_TIME, MAX_SLEEP_TIME);
 
-        /// <summary>A talk lasts as long as both live and the other one has nothing else to do.</summary>
+        /// <summary>A dialogue lasts while both units are alive and the partner is idle.</summary>
         private bool doRoutine_Dialog() =>
             getUnit() is { } unit && !unit.isDead()
             && m_battle.unitPool.findActiveObject(body.dialog.target) is { } target && !target.isDead()

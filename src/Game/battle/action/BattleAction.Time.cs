@@ -2,26 +2,26 @@ using static ProtoC.UNIT_ACTION_TYPE;
 
 public static partial class ProtoC
 {
-    // Kinds that don't run on a clock have no start time and never end by themselves.
+    // Untimed actions have no start time and never end by themselves.
     public partial class BattleAction
     {
         private const int ENDLESS = -1;
 
         private int frameLength => (int)m_battle.frame.m_frameDelta;
 
-        /// <summary>Milliseconds since the action was stored.</summary>
+        /// <summary>Milliseconds since the action started.</summary>
         public int getTime() => m_battle.getTime() - time;
 
-        /// <summary>Milliseconds that are left; always some without an end.</summary>
+        /// <summary>The remaining milliseconds; always positive for an endless action.</summary>
         public long getLeftTime()
         {
             long duration = getActionDuration();
             return duration < 0 ? 1 : duration - getTime();
         }
 
-        public bool isFinished() => isForceStop || time != 0 && getLeftTime() < 1;
+        public bool isFinished() => isForceStop || (time != 0 && getLeftTime() < 1);
 
-        /// <summary>Milliseconds that the action is to last, -1 for no end.</summary>
+        /// <summary>The duration in milliseconds, or -1 for an endless action.</summary>
         public long getActionDuration() => (UNIT_ACTION_TYPE)type switch
         {
             UAT_DEAD => body.dead.lastTime,
@@ -39,7 +39,7 @@ public static partial class ProtoC
             _ => ENDLESS,
         };
 
-        /// <summary>Fast skills take less time, in whole frames.</summary>
+        /// <summary>Shortens a duration by the skill's speed, in whole frames.</summary>
         private long scaleBySkill(int duration)
         {
             if (findSkill() is not { } skill)
@@ -48,7 +48,7 @@ public static partial class ProtoC
             return (scaled + frameLength - 1) / frameLength * frameLength;
         }
 
-        /// <summary>The skill that the action belongs to, as long as it runs.</summary>
+        /// <summary>Returns the skill that the action belongs to, or null if it has ended.</summary>
         private Skill? findSkill() => m_battle.skillPool.findActiveObject((UNIT_ACTION_TYPE)type switch
         {
             UAT_SPELL => body.spell.curSkill,

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // Kinds that turn a unit: fear, which drives it now here, now there, and turning towards another unit.
+    // Actions that turn a unit: fear, which changes its direction at random, and turning towards another unit.
     public partial class BattleAction
     {
         private const int FEAR_MAX_TURN = 90; // degrees

@@ -4,10 +4,10 @@ public static partial class ProtoC
 {
     public partial class CollideControl
     {
-        /// <summary>Finds whom the unit hits at a place, records them, and tells whether nobody stops it there.</summary>
-        /// <param name="resultPosition">Where it gets: to the place or to what stops it.</param>
-        /// <param name="saveList">Takes the hits.</param>
-        /// <param name="savedList">The units hit before; takes those hit now.</param>
+        /// <summary>Finds and records what the unit hits at a position. Returns false if one of the hits stops it.</summary>
+        /// <param name="resultPosition">The position itself, or the point where the unit is stopped.</param>
+        /// <param name="saveList">Receives the hits.</param>
+        /// <param name="savedList">The units that were hit before; the new ones are appended.</param>
         public bool doCollide(VInt3 destPosition, CollideParam param, out VInt3 resultPosition,
             List<CollideInfo> saveList, List<Handle> savedList, CollideVel.CheckFunc? checkFunc)
         {
@@ -21,10 +21,10 @@ public static partial class ProtoC
                     continue;
 
                 byte passes = getMaskValue(param.mask, kind);
-                if (passes == NO_LIMIT && isWallKind(kind) || passes <= 1 && !isStoppedBy(hit, param))
+                if ((passes == NO_LIMIT && isWallKind(kind)) || (passes <= 1 && !isStoppedBy(hit, param)))
                     continue;
 
-                // From here on the hit belongs to this unit.
+                // This control now owns the hit record.
                 CollideVel.collideResult[i] = null;
                 if (passes <= 1)
                     return stop(hit, kind, destPosition, param, out resultPosition, saveList, savedList);
@@ -40,9 +40,9 @@ public static partial class ProtoC
 
         /// <summary>Whether a unit, or the one that it is a part of, has been hit before.</summary>
         public bool isAlreadyCollide(Handle target, List<Handle> savedList) =>
-            savedList.Contains(target) || getPartner(target) is { } partner && savedList.Contains(partner.handle);
+            savedList.Contains(target) || (getPartner(target) is { } partner && savedList.Contains(partner.handle));
 
-        /// <summary>What a target is to this unit; <see cref="COLLIDE_MASK.CM_COUNT"/> for nothing that counts.</summary>
+        /// <summary>Classifies a target for the collision mask; <see cref="COLLIDE_MASK.CM_COUNT"/> means that it is ignored.</summary>
         public COLLIDE_MASK getCollideType(Handle target)
         {
             if (target.handle < 0)
@@ -59,7 +59,7 @@ public static partial class ProtoC
             };
         }
 
-        /// <summary>Keeps a hit, unless the unit has been hit before.</summary>
+        /// <summary>Records a hit, unless its unit has been hit before.</summary>
         public void saveCollideInfo(CollideInfo hit, List<CollideInfo> saveList, List<Handle> savedList)
         {
             if (isAlreadyCollide(hit.target, savedList))
@@ -82,20 +82,20 @@ public static partial class ProtoC
 
         private BattleUnit? getPartner(Handle unit) => unit.handle < 0 ? null : findUnit(unit)?.getLinkUnit();
 
-        /// <summary>The kind that a hit counts as, <see cref="COLLIDE_MASK.CM_COUNT"/> when it doesn't count.</summary>
+        /// <summary>Returns the mask entry of a hit, or <see cref="COLLIDE_MASK.CM_COUNT"/> if the hit is ignored.</summary>
         private COLLIDE_MASK getHitKind(CollideInfo hit, CollideParam param, List<Handle> savedList)
         {
             BattleUnit unit = getOwner();
-            if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO && isAlreadyCollide(hit.target, savedList))
+            if (!unit.isHero() && isAlreadyCollide(hit.target, savedList))
                 return COLLIDE_MASK.CM_COUNT;
-            if (findUnit(hit.target) is not { } target || target.isDead() || !param.matchVoid && isVoid(target))
+            if (findUnit(hit.target) is not { } target || target.isDead() || (!param.matchVoid && isVoid(target)))
                 return COLLIDE_MASK.CM_COUNT;
 
             COLLIDE_MASK kind = getCollideType(hit.target);
             if (kind == COLLIDE_MASK.CM_COUNT || target.location?.isFrogWall() != true)
                 return kind;
 
-            // Frogs let pass who comes from behind.
+            // A frog (a one-way barrier) lets units pass from behind.
             VInt3 forward = target.location.forward;
             bool isPassable = (UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET
                 || forward.x * hit.normal.z - forward.z * hit.normal.x > VInt.Zero;
@@ -132,7 +132,7 @@ public static partial class ProtoC
             return isReflected || isSliding;
         }
 
-        /// <param name="back">Where the unit comes from.</param>
+        /// <param name="back">The direction that the unit comes from.</param>
         private void reflect(VInt3 back, VInt3 normal)
         {
             VInt angle = VInt3.Angle(back, normal);

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // How many of each kind the unit passes through before one stops it: a byte for each COLLIDE_MASK.
+    // The collision mask has a byte for each COLLIDE_MASK: how many such hits the unit passes through before it stops.
     public partial class CollideControl
     {
         /// <summary>The unit passes through any number.</summary>

@@ -61,7 +61,7 @@ public static partial class ProtoC
 
         public bool testInHole() => false;
 
-        /// <summary>Whether the unit has a way to go.</summary>
+        /// <summary>Whether the unit has any move distance left.</summary>
         public bool wishMove() => param.maxDistance > VInt.Zero;
 
         /// <summary>Whether a high wall has stopped the unit in this frame.</summary>
@@ -75,21 +75,21 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Moves the unit for so many milliseconds where it wants to go.</summary>
-        /// <returns>Whether nothing has stopped it.</returns>
+        /// <summary>Moves the unit along its move direction for the given milliseconds.</summary>
+        /// <returns>False if something has stopped it.</returns>
         public bool move(int deltaTime) => move(deltaTime, param);
 
         public bool move(int deltaTime, CollideParam param) =>
             move(deltaTime, location.moveDirection, getOwner().attribute.getMoveSpeed(), param);
 
-        /// <summary>Moves the unit so fast that it arrives in time.</summary>
+        /// <summary>Moves the unit at the speed that reaches the destination in the given time.</summary>
         public bool move(int deltaTime, VInt3 destPosition, CollideParam param)
         {
             VInt3 way = destPosition - getPosition();
             return move(deltaTime, way.normalized, way.magnitude * 1000 / deltaTime, param);
         }
 
-        /// <param name="speed">In units a second; a negative one goes backwards.</param>
+        /// <param name="speed">In units per second; a negative speed moves backwards.</param>
         public bool move(int deltaTime, VInt3 direction, VInt speed, CollideParam param)
         {
             m_speed = speed;
@@ -97,7 +97,7 @@ public static partial class ProtoC
             if (param.maxDistance != -1 && distance > param.maxDistance)
                 distance = param.maxDistance;
 
-            // Short steps can't jump over anything.
+            // The move is split into short steps, so that it can't skip an obstacle.
             while (VInt.Abs(distance) >= VInt.Half)
             {
                 bool isForwards = distance > VInt.Zero;
@@ -155,7 +155,7 @@ public static partial class ProtoC
                 isFree = goOn((resultPosition - getPosition()).magnitude, param);
             if (!isFree)
             {
-                bool isForced = location.fly || (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !isContinuousMove;
+                bool isForced = location.fly || ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !isContinuousMove);
                 if (isForced && !hasFrogWall(destCell) && (location.setPosition(destPosition) || location.setPosition(resultPosition)))
                     return true;
                 param.maxDistance = VInt.Zero;
@@ -164,7 +164,7 @@ public static partial class ProtoC
             return arrive(map, resultPosition, param, isFree);
         }
 
-        /// <summary>Takes a step off the way that is left, and tells whether there is more of it.</summary>
+        /// <summary>Subtracts a step from the remaining distance. Returns whether any is left.</summary>
         private bool goOn(VInt moved, CollideParam param)
         {
             param.maxDistance -= moved;
@@ -182,7 +182,7 @@ public static partial class ProtoC
             if (cell != null && location.testEnterCell(cell))
                 return location.setPosition(position) && isFree;
 
-            // Big monsters aren't stopped by what only a part of them touches.
+            // A large monster isn't stopped by an obstacle that touches only part of it.
             if (cell != null && location.getCell() is { } current
                 && location.setPosition(CollideVel.rayIntersectCell(current, getPosition(), position))
                 && (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_WILDLING && getOwner().getInfo()!.volume >= 2)

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>Moves a unit through the map, against walls and other units, and remembers whom it has hit.</summary>
+    /// <summary>Moves a unit with collisions against walls and other units, and records what it has hit.</summary>
     [Record]
     [RegisterControl(typeof(BattleUnit))]
     public partial class CollideControl : UnitControlBase

@@ -13,7 +13,7 @@ public static partial class ProtoC
                 ClassObjectPool<CollideInfo>.getInstance().release(info);
         }
 
-        /// <summary>Hits once, where the unit is.</summary>
+        /// <summary>Tests the shape once at the unit's position.</summary>
         public void doCollide(Skill currentSkill, SkillTemplate data, BattleUnit originUnit, UnitFilter filter,
             CollideParam param, CollideVel.CheckFunc? checkFunc)
         {
@@ -38,9 +38,9 @@ public static partial class ProtoC
             ClassObjectPool<List<Handle>>.getInstance().release(history);
         }
 
-        /// <summary>Does to each unit that was hit what the filter has for it.</summary>
-        /// <param name="saveList">Without it, the hits of the unit's last move.</param>
-        /// <returns>Whether the unit still has a way to go.</returns>
+        /// <summary>Applies the filter to each unit that was hit.</summary>
+        /// <param name="saveList">Null for the hits of the unit's last move.</param>
+        /// <returns>Whether the unit has any move distance left.</returns>
         public bool routine(Skill currentSkill, SkillTemplate data, BattleUnit originUnit, UnitFilter filter, List<CollideInfo>? saveList)
         {
             List<CollideInfo> hits = saveList ?? originUnit.collider.collides;
@@ -51,7 +51,7 @@ public static partial class ProtoC
                 if (caster != originUnit && currentSkill.getUnit(SKILL_TARGET.ST_TARGET) == originUnit)
                     caster = originUnit;
 
-                // What the filter starts may move the unit, which clears its hits.
+                // A script that the filter starts may move the unit, which clears its hits.
                 List<Handle?> targets = ClassObjectPool<List<Handle?>>.getInstance().get();
                 foreach (CollideInfo? hit in hits)
                     targets.Add(hit?.target);
@@ -73,7 +73,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <param name="targets">An empty one, with which a component fills up the list, goes to the filter as it is.</param>
+        /// <param name="targets">Null entries, with which a component pads the list, are passed on to the filter.</param>
         private void excute(Skill currentSkill, SkillTemplate data, BattleUnit originUnit, UnitFilter filter, BattleUnit caster, List<Handle?> targets)
         {
             Battle battle = originUnit.getBattle();

@@ -5,7 +5,7 @@ public static partial class ProtoC
         private const int OWN_RADIUS = -1;
         private const int NO_REBOUND = 255;
 
-        /// <summary>How many units the skill hits. A player's bullets go through more of them when the player can do that.</summary>
+        /// <summary>Returns how many units the skill can hit. A player's pierce ability raises the number for its bullets.</summary>
         public int getButtleHitCount(BattleUnit unit, Skill skill)
         {
             if ((CAMP_TYPE)unit.camp.type != CAMP_TYPE.CT_PLAYER || unit.camp.getCreater(recursively: false) is not { } creater)
@@ -45,7 +45,7 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Makes a unit, mostly a bullet, hit with this shape whom the filter has something for.</summary>
+        /// <summary>Gives a unit, usually a bullet, this shape and lets it hit the units that the filter accepts.</summary>
         public void init(Skill currentSkill, SkillTemplate data, BattleUnit originUnit, UnitFilter filter)
         {
             CollideControl control = originUnit.collider;

@@ -13,7 +13,7 @@ public static partial class ProtoC
 
         public override void routine(int deltaTime) => attachPos();
 
-        /// <summary>Puts the limb where it belongs when its owner has moved; it dies with its owner.</summary>
+        /// <summary>Moves the limb along with its owner, and kills it when the owner dies.</summary>
         public void attachPos()
         {
             BattleUnit limb = getOwner();
@@ -26,7 +26,7 @@ public static partial class ProtoC
 
             VInt3 position = body.location.position;
             VInt3 forward = body.location.forward;
-            if (LastPos != VInt3.zero && !bindPos || LastPos == position && LastForward == forward)
+            if ((LastPos != VInt3.zero && !bindPos) || (LastPos == position && LastForward == forward))
                 return;
 
             VInt3 direction = MathUtils.Mul(new Rot(offsetAngle * VInt.Deg2Rad), forward);

@@ -7,7 +7,7 @@ public static partial class ProtoC
         private const string UNREADABLE_INIT_FILE = "the init file of the battle has an unreadable record";
         private const string INIT_FILE_WITHOUT_PARAM = "the init file of the battle has no build parameters";
 
-        /// <summary>Sets up a new battle: makes and starts its controls, and lists the player who creates it.</summary>
+        /// <summary>Sets up a new battle: creates and starts its controls, and adds its creator as a player.</summary>
         public void initByBuildParam(BattleBuildParam param)
         {
             if ((BATTLEFIELD_TYPE)param.type == BATTLEFIELD_TYPE.BFT_ADVENTURE)

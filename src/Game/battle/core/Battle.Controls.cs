@@ -7,7 +7,7 @@ using brav.vrk.battle.perform.skill;
 
 public static partial class ProtoC
 {
-    // What shows the battle is missing while it is only validated.
+    // The presentation controls are null in the validator.
     public partial class Battle
     {
         public BattleLogControl log => getControl<BattleLogControl>()!;
@@ -46,7 +46,7 @@ public static partial class ProtoC
 
         public SceneObjectResourcePoolControl resourcePoolControl => getControl<SceneObjectResourcePoolControl>()!;
 
-        /// <summary>Has a line of the debug console run in the same frame for every player; a replay has no others.</summary>
+        /// <summary>Sends a debug console line as an action, so that it runs on every peer. In a replay it runs at once.</summary>
         public void sendDebugCommand(string command)
         {
             Battle? current = BattleModule.getInstance().getBattle();
@@ -57,8 +57,7 @@ public static partial class ProtoC
                 return;
             }
 
-            Action action = ClassObjectPool<Action>.getInstance().get();
-            action.type = (byte)ActionType.AT_DEBUG_COMMAND;
+            var action = Action.take(ActionType.AT_DEBUG_COMMAND);
             action.body.debugCommand ??= new();
             action.body.debugCommand.playerID = (uint)playerControl.localCharacterId;
             action.body.debugCommand.command = command;

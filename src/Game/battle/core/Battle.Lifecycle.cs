@@ -21,16 +21,16 @@ public static partial class ProtoC
         /// <summary>The players whose heroes have left.</summary>
         public readonly List<uint> leaveBattleUnitList = [];
 
-        /// <summary>The pass that is under way. The state of the battle may change in that of the logic only.</summary>
+        /// <summary>The pass that is running. Only the logic pass may change the battle's state.</summary>
         public ROUTINE_TYPE routineType;
 
-        /// <summary>What heroes got at birth on this floor.</summary>
+        /// <summary>The items that heroes got on arrival on this floor.</summary>
         public List<Item>? BornRewards;
 
-        /// <summary>Where the server that the player came from is; goes with him when he leaves for the character selection.</summary>
+        /// <summary>The address of the server that the player came from, for the return to the character selection.</summary>
         public string serverIP = "";
 
-        /// <summary>Units note where they have been, for the debug view.</summary>
+        /// <summary>Units record their positions for the debug view.</summary>
         public bool footPrint;
 
         /// <summary>Until this frame, an exception is blamed on the save that the battle was read from.</summary>
@@ -77,7 +77,7 @@ public static partial class ProtoC
             return status;
         }
 
-        /// <summary>Begins a new battle. One that was read from a save is open with its start.</summary>
+        /// <summary>Opens a new battle. A loaded battle is already open after its start.</summary>
         public void open()
         {
             ROUTINE_TYPE before = routineType;
@@ -112,7 +112,7 @@ public static partial class ProtoC
             secondPerform.stopRoutine();
         }
 
-        /// <summary>Ends the battle. A control that fails to close doesn't keep the others from it.</summary>
+        /// <summary>Ends the battle. An exception in one control doesn't keep the others from closing.</summary>
         public void close()
         {
             if (!m_opened)
@@ -131,7 +131,7 @@ public static partial class ProtoC
             leaveBattleUnitList.Clear();
         }
 
-        /// <summary>Milliseconds of the battle so far.</summary>
+        /// <summary>Returns the battle time in milliseconds.</summary>
         public int getTime() => (int)(frame.currentFrame * frame.m_frameDelta);
 
         public void addBornReward(Item item) => (BornRewards ??= []).Add(item);

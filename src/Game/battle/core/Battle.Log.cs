@@ -13,7 +13,7 @@ public static partial class ProtoC
         private StreamWriter? sw;
         private StreamWriter? m_profile_sw;
 
-        /// <summary>Ask before you put a line together.</summary>
+        /// <summary>Check it before building a log line.</summary>
         public bool writeLogFlag;
 
         /// <summary>The state of the battle is recorded frame by frame.</summary>
@@ -22,7 +22,7 @@ public static partial class ProtoC
         /// <summary>The player sees the statistics panel.</summary>
         public bool showStatistices;
 
-        /// <summary>The name of the directory for this battle's logs; it stays what it was when it was first asked for.</summary>
+        /// <summary>The name of the directory for this battle's logs. It is fixed on first use.</summary>
         public string getDir()
         {
             if (m_dir != "")
@@ -43,7 +43,7 @@ public static partial class ProtoC
             return m_dir = $"{DateTime.Now.ToString("HH.mm.ss", CultureInfo.InvariantCulture)}-{modeName}-{safeID}-{number}";
         }
 
-        /// <summary>Milliseconds since the start, as the device's clock has it.</summary>
+        /// <summary>Milliseconds since the start by the device's clock.</summary>
         public string getPassTime() =>
             ((long)Stopwatch.GetElapsedTime(m_startTime).TotalMilliseconds).ToString(CultureInfo.InvariantCulture);
 
@@ -53,7 +53,7 @@ public static partial class ProtoC
             appendLog("\n");
         }
 
-        /// <summary>Begins a line that <see cref="appendLog"/> goes on with.</summary>
+        /// <summary>Starts a line that <see cref="appendLog"/> continues.</summary>
         public void startAppendLog(string text, params ReadOnlySpan<FormatValue> args)
         {
             if (!writeLogFlag)
@@ -71,7 +71,7 @@ public static partial class ProtoC
             sw.Flush();
         }
 
-        /// <summary>Notes what a frame has cost.</summary>
+        /// <summary>Records the duration of a frame.</summary>
         public void addProfileInfo(uint index, float cost)
         {
             m_profile_sw ??= log.getFileStream(BATTLE_LOG_TYPE.BLT_PROFILE);
@@ -91,7 +91,7 @@ public static partial class ProtoC
 
         private void startClock() => m_startTime = Stopwatch.GetTimestamp();
 
-        /// <summary>One of this battle's own logs, to append to; none when it can't be opened.</summary>
+        /// <summary>Opens one of this battle's logs for appending. Returns null if that fails.</summary>
         internal StreamWriter? openLogFile(string directory, string name)
         {
             directory = $"log/battle/{time.nowDateString()}/{getDir()}{directory}";

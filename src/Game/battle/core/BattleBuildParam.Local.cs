@@ -4,7 +4,7 @@ public static partial class ProtoC
     {
         public FrameSynchr.FRAME_MODE frameMode;
 
-        /// <summary>The dead player that lies on the floor, as text; it comes piece by piece.</summary>
+        /// <summary>The JSON of the dead player that lies on the floor. It arrives in several messages.</summary>
         public string corpse = "";
 
         public bool isTeamAdventure() =>

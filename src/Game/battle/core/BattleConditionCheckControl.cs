@@ -18,7 +18,7 @@ public static partial class ProtoC
 
         private sealed class BConditionCheckControl(Battle owner) : ConditionCheckControl
         {
-            /// <summary>Monsters that may stay.</summary>
+            /// <summary>Monsters that don't have to be killed.</summary>
             private static bool isExempt(uint id) => id is 9006 or 9007 or 9008;
 
             protected override bool checkKillAll(ConditionDetail condition)

@@ -11,12 +11,12 @@ public static partial class ProtoC
                 currentHpList.AddRange(param.body.adventure.unitHpInfo ?? []);
         }
 
-        /// <summary>What a unit of this floor starts with, if it was carried here.</summary>
+        /// <summary>Returns the hit points that a unit has carried over to this floor, if any.</summary>
         public UnitHpInfo? findUnitHpInfo(uint unitID) => find(currentHpList, unitID);
 
         public void setCurrentUnitHpInfo(uint unitID, int hp) => set(currentHpList, unitID, hp);
 
-        /// <summary>Notes what a unit will start the next floor with.</summary>
+        /// <summary>Records the hit points with which a unit starts the next floor.</summary>
         public void setNextUnitHpInfo(uint unitID, int hp) => set(nextHpList, unitID, hp);
 
         private static UnitHpInfo? find(List<UnitHpInfo> list, uint unitID) =>

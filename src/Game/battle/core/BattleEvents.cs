@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.e
 {
-    /// <summary>A unit is to look like another, or like itself again.</summary>
+    /// <summary>A unit takes on the model of another, or returns to its own.</summary>
     public sealed class ChangeModelEvent : EventBase
     {
         public static readonly ChangeModelEvent Instance = new();
@@ -8,12 +8,12 @@ namespace brav.vrk.battle.logic.e
         public BattleUnit owner;
         public UnitInfo? demonInfo;
 
-        /// <summary>The change begins; otherwise it ends.</summary>
+        /// <summary>True when the change starts, false when it ends.</summary>
         public bool positive;
 
         public byte layer;
 
-        /// <summary>Nobody sees a battle that is only validated.</summary>
+        /// <summary>False in the validator, which has no presentation.</summary>
         public static void fireEvent(BattleUnit? unit, UnitInfo? demonInfo, bool positive, byte layer)
         {
             if (unit == null || unit.getBattle().frame.isValidateMode())
@@ -34,7 +34,7 @@ namespace brav.vrk.battle.logic.e
 
 namespace brav.vrk.battle.logic.player.e
 {
-    /// <summary>A hero has come further in the tutorial.</summary>
+    /// <summary>A hero has completed a tutorial step.</summary>
     public sealed class TutorialChangeEvent : EventBase
     {
         public TUTORIAL_FLAG flag;

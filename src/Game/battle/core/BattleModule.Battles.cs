@@ -19,12 +19,12 @@ public sealed partial class BattleModule
     /// <summary>The party to carry into the next floor.</summary>
     public readonly List<int> g_teamInfo = [];
 
-    // What a new battle's switches are set to, and where those of the last one are kept:
+    // The switches of the last battle, which the next one starts with:
     public bool defaultLogFlag;
     public bool defaultRecordFlag;
     public bool defaultStatisticsFlag;
 
-    /// <summary>Why the player is brought home, if there is something to say.</summary>
+    /// <summary>The message to show when the player is sent home, if any.</summary>
     public string goHomeReason { get; set; } = "";
 
     public Battle? getBattle() => m_battle;
@@ -39,7 +39,7 @@ public sealed partial class BattleModule
         return m_loadingBattle;
     }
 
-    /// <summary>Takes a battle that was read from a save.</summary>
+    /// <summary>Sets a battle that was read from a save as the one being loaded.</summary>
     public Battle setLoadingBattle(Battle battle)
     {
         var center = GameDataCenter.getInstance();
@@ -53,10 +53,10 @@ public sealed partial class BattleModule
         return m_loadingBattle = battle;
     }
 
-    /// <summary>Takes a battle that goes on as it is.</summary>
+    /// <summary>Sets a running battle as the one being loaded.</summary>
     public void forceResetLoadingBattle(Battle battle) => m_loadingBattle = battle;
 
-    /// <summary>The loading battle has its scene: it becomes the current one.</summary>
+    /// <summary>Makes the loading battle the current one, once its scene is there.</summary>
     public void switchBattle()
     {
         debuger.assert(m_loadingBattle != null);
@@ -70,7 +70,7 @@ public sealed partial class BattleModule
         m_state = STATE.BATTLE;
     }
 
-    /// <summary>Ends the current battle. Whatever goes wrong, it is gone afterwards.</summary>
+    /// <summary>Closes the current battle. It is gone afterwards even if closing throws.</summary>
     public void closeBattle()
     {
         if (m_battle is not { } battle)
@@ -96,7 +96,7 @@ public sealed partial class BattleModule
         m_state = STATE.NONE;
     }
 
-    /// <summary>Closes the battle and forgets the way to the next one.</summary>
+    /// <summary>Closes the battle and cancels the pending requests.</summary>
     public void reset()
     {
         closeBattle();
@@ -106,10 +106,10 @@ public sealed partial class BattleModule
         m_data = new Data();
     }
 
-    /// <summary>Takes a battle to look at.</summary>
+    /// <summary>Sets the current battle directly, for debug scenes and tests.</summary>
     public void debugSetBattle(Battle battle) => m_battle = battle;
 
-    // The battle that the server said last the player is on his way to:
+    // The destination battle that the server announced last:
     public string getlastLoadingBattleID() => m_lastLoadingBattle;
 
     public string getlastLoadingAddress() => m_lastLoadingAdress;

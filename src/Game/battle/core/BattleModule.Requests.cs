@@ -8,7 +8,7 @@ public sealed partial class BattleModule
 {
     private const string NORMAL_REASON = "normal";
 
-    /// <summary>Creates the next battle as soon as the player is free; a later request takes the place of this one.</summary>
+    /// <summary>Creates the next battle once the command queue is free. A later request replaces this one.</summary>
     public void createBattle(Command command)
     {
         debuger.log("set create battle command:{0} currentState:{1}", command.ToString(), m_state);
@@ -17,7 +17,7 @@ public sealed partial class BattleModule
             m_state = STATE.CREATE;
     }
 
-    /// <param name="address">The ip and the port of its server with a colon between them; empty to stay on this one.</param>
+    /// <param name="address">The server as "ip:port"; empty to stay on the current one.</param>
     public void enterBattle(string address, string battleID, string reason)
     {
         if (m_state == STATE.NONE)
@@ -53,7 +53,7 @@ public sealed partial class BattleModule
 
     public void startTeamRoom(uint raidID) => startRaid(raidID, DIFFICULTY_TYPE.DT_TEAMROOM, optionIndex: -1);
 
-    /// <summary>Without a new battle the player stays in the one he is in; if he is in none, it's tried again.</summary>
+    /// <summary>If creation fails, the player stays in the current battle. Without a current battle it is retried.</summary>
     public void onCreateBattleFinish(bool success)
     {
         debuger.assert(m_state == STATE.CREATE);
@@ -98,7 +98,7 @@ public sealed partial class BattleModule
         Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, center.startFloor - 1, optionIndex);
     }
 
-    /// <summary>What the player waits for.</summary>
+    /// <summary>The pending request.</summary>
     private sealed class Data
     {
         public readonly Create create = new();

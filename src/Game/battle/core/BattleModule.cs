@@ -5,7 +5,7 @@ namespace brav.vrk.battle.logic.core;
 
 /// <summary>
 /// Owns the current battle and moves the player from one to the next. Requests to create, enter and leave a battle wait
-/// here until the command queue is free; the commands tell how they ended.
+/// here until the command queue is free; the commands report their results back.
 /// </summary>
 [RegisterModule(Load = true, Routine = true)]
 public sealed partial class BattleModule : Module<BattleModule>

@@ -1,20 +1,20 @@
 namespace brav.vrk.battle.core;
 
 /// <summary>
-/// The objects of one kind in a battle, each in a slot of its own. Others keep an object's handle and look it up each
-/// time: a handle leads to nothing once its object was released or got a new serial, even if the slot is in use again.
+/// Holds a battle's objects of one kind in numbered slots. Other objects keep a handle and look it up each time. A handle
+/// resolves to null once its object was released or got a new serial, even if the slot is in use again.
 /// </summary>
-/// <typeparam name="TParam">What an object is made from.</typeparam>
+/// <typeparam name="TParam">The parameter that an object is spawned from.</typeparam>
 public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable where T : class, Packable
 {
     private const int FIRST_SIZE = 128;
 
-    /// <summary>Released objects wait here for the next of their class, the first released first.</summary>
+    /// <summary>Released objects by class, reused first in, first out.</summary>
     private readonly Queue<T>?[] m_unusedObjects = new Queue<T>?[byte.MaxValue + 1];
 
     private Item[] m_activeObjects = new Item[FIRST_SIZE];
 
-    /// <summary>The serial of the next object; none is ever given twice.</summary>
+    /// <summary>The serial of the next object. No serial is used twice.</summary>
     public ulong currentSerial;
 
     protected BattleObjectPool(Battle owner) : base(owner) { }
@@ -71,8 +71,8 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
     public T? getObject(int slot) => slot < Count ? m_activeObjects[slot].obj : null;
 
     /// <summary>
-    /// Walks the objects in the order of their slots. The pool may change on the way: an object that comes into a
-    /// higher slot is met, one that is released before its turn isn't.
+    /// Enumerates the objects in slot order. The pool may change meanwhile: an object that is spawned into a higher slot
+    /// is visited, and one that is released before its turn isn't.
     /// </summary>
     public Enumerator GetEnumerator() => new(this);
 
@@ -131,7 +131,7 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
         message.unpack(ref currentSerial);
     }
 
-    /// <summary>Makes an object that has this handle.</summary>
+    /// <summary>Creates an object with this handle.</summary>
     protected abstract T createObjectByHandle(TParam param, Handle handle);
 
     /// <summary>Makes a released object ready for its next use.</summary>
@@ -141,14 +141,14 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
 
     protected abstract Handle getObjectHandle(T obj);
 
-    /// <summary>Tells which released objects can be used for this one: those of the same class.</summary>
+    /// <summary>Returns the class of released objects that can be reused for this parameter.</summary>
     protected abstract byte getClassTypeByParam(TParam param);
 
     protected abstract byte getClassTypeByObject(T obj);
 
     protected virtual void onSpawnObject(T obj) { }
 
-    /// <summary>Empties the parked lists into a handler, class by class, the first released first.</summary>
+    /// <summary>Removes all released objects and passes them to a handler.</summary>
     protected void takeUnusedObjects(ObjectHandler handler)
     {
         foreach (Queue<T>? unused in m_unusedObjects)
@@ -176,7 +176,7 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
     {
         public T? obj;
 
-        /// <summary>Stays when the object goes.</summary>
+        /// <summary>Keeps its value after the object is released.</summary>
         public long serial;
     }
 

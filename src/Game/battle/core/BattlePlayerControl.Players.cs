@@ -26,10 +26,10 @@ public static partial class ProtoC
         public bool removePlayerData(long playerID) =>
             getPlayerDataByPlayerId(playerID) is { } player && playerList.Remove(player);
 
-        /// <summary>The hero of a player, which is invalid until the hero has come.</summary>
+        /// <summary>Returns the handle of a player's hero; it is invalid until the hero has joined.</summary>
         public Handle findUnitHandeByUserID(long userID) => getPlayerDataByPlayerId(userID)?.handle ?? Handle.INVALID;
 
-        /// <summary>The hero of a player, while it is in the map.</summary>
+        /// <summary>Returns a player's hero, or null if it isn't on the map.</summary>
         public BattleUnit? findPlayerBattleUnit(long playerID)
         {
             foreach (BattlePlayer player in playerList)
@@ -41,7 +41,7 @@ public static partial class ProtoC
 
         public BattleUnit? getLocalPlayerBattleUnit() => m_localPlayerUnit ??= findPlayerBattleUnit(localCharacterId);
 
-        /// <summary>Looks the local hero up anew: a new one has come.</summary>
+        /// <summary>Forgets the cached local hero, because a new one has joined.</summary>
         public void resetLocalUnit() => m_localPlayerUnit = null;
     }
 }

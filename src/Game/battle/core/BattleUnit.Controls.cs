@@ -20,7 +20,7 @@ public static partial class ProtoC
 
         public AccessControl? access => getControl<AccessControl>();
 
-        /// <summary>What keeps an exit, a chest or an altar closed; other events of the same unit type have none.</summary>
+        /// <summary>The warning control of an exit, a chest or an altar; null for other event units.</summary>
         public WarningControl? warningControl => getControl<WarningControl>() is { } control && control.appliesToOwner() ? control : null;
 
         public DialogueControl dialogueControl => getControl<DialogueControl>()!;

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class BattleUnit
     {
-        /// <summary>What shows above the unit.</summary>
+        /// <summary>The chat bubble or emote above the unit.</summary>
         public Expression expression = Expression.Default;
 
         public void clearExpression()
@@ -11,7 +11,7 @@ public static partial class ProtoC
                 expression = Expression.Default;
         }
 
-        /// <summary>What shows above a unit, and when.</summary>
+        /// <summary>A chat bubble or emote, and the time for which it is shown.</summary>
         public sealed class Expression : IEquatable<Expression>
         {
             public uint startFrame;
@@ -30,7 +30,7 @@ public static partial class ProtoC
 
             public static bool operator !=(Expression? left, Expression? right) => !Equals(left, right);
 
-            /// <summary>Takes over everything but the speaker's colour.</summary>
+            /// <summary>Copies everything but the speaker's colour.</summary>
             public void copyFrom(Expression source)
             {
                 startFrame = source.startFrame;

@@ -6,7 +6,7 @@ public static partial class ProtoC
         {
             public partial class Hero
             {
-                /// <summary>The hero as it came into the battle: what it gains is the difference to that.</summary>
+                /// <summary>The hero as it joined the battle. Its gains are the difference to this.</summary>
                 public Action.BODY.PutUnit putInfo = new();
 
                 /// <summary>The debug commands that the player has used in this battle.</summary>
@@ -22,7 +22,7 @@ public static partial class ProtoC
                 {
                     ProtoTypeCopy(info, putInfo);
 
-                    // No gain is measured against the carried state, and reading it back from a save would make controls.
+                    // The gains don't use the carried state, and reading it from a save would create controls.
                     putInfo.data.clear();
                     useDebugCommand = "";
                 }

@@ -29,7 +29,7 @@ public static partial class ProtoC
         public BattleUnit() : base(loadFromBuff: true) =>
             m_battle = (Battle)ControlOwnerRegister.getCurrentOwner(typeof(Battle))!;
 
-        /// <summary>A unit for play. It needs its battle and its identity before its start.</summary>
+        /// <summary>A unit for a running battle. Set its battle, id and handle before starting it.</summary>
         public BattleUnit(UNIT_TYPE type) : base(loadFromBuff: false)
         {
             this.type = (byte)type;
@@ -69,7 +69,7 @@ public static partial class ProtoC
                 m_battle.tail.restore(this);
         }
 
-        /// <summary>Takes the unit out of play. It keeps its controls, for its next use.</summary>
+        /// <summary>Takes the unit out of play. It keeps its controls for reuse.</summary>
         public void close()
         {
             if (!m_opened)
@@ -84,7 +84,7 @@ public static partial class ProtoC
             name = "";
         }
 
-        /// <summary>Makes a bullet that is out of play, but stays in its slot, a stranger to all who knew it.</summary>
+        /// <summary>Invalidates all handles of a bullet that is out of play but stays in its slot.</summary>
         public void changeSerial()
         {
             debuger.assert((UNIT_TYPE)type == UNIT_TYPE.HT_BULLET);
@@ -93,7 +93,7 @@ public static partial class ProtoC
             buff.onSerialChanged(before);
         }
 
-        /// <summary>Begins another life of a unit that was used before. Whoever spawns it fills its body.</summary>
+        /// <summary>Prepares a pooled unit for reuse. The code that spawns it fills its body.</summary>
         public void reset(uint id, Handle handle)
         {
             this.id = id;

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class BattleUnit
     {
-        /// <summary>Lines of units are put together in a buffer of their own.</summary>
+        /// <summary>Unit log lines have a buffer of their own.</summary>
         private static readonly xstring g_infoString = new();
 
         private StreamWriter? sw;
@@ -12,10 +12,10 @@ public static partial class ProtoC
 
         public override string ToString() => $"{toHandleDesc()}{ai}";
 
-        /// <summary>For the report of an item that can't be used.</summary>
+        /// <summary>Describes the unit for the error about a missing ability control.</summary>
         public string getNullAbilityErrorInfo() => $"handle{handle.handle} , _ability{_ability}";
 
-        /// <summary>Ask for the battle's log switch before you put a text together.</summary>
+        /// <summary>Check the battle's log switch before building the text.</summary>
         public void addLog(string info)
         {
             if (!m_battle.writeLogFlag)

@@ -6,10 +6,10 @@ public static partial class ProtoC
     {
         private const string ROLLING = "道具分配中...";
 
-        /// <summary>Filled when it is first asked for.</summary>
+        /// <summary>Cached on first use.</summary>
         public int playerID;
 
-        /// <summary>The player whose hero this is; 0 for any other unit, and until the hero has come into the battle.</summary>
+        /// <summary>Returns the id of the hero's player; 0 for other units and for a hero that hasn't joined yet.</summary>
         public int getPlayerID()
         {
             if (playerID == 0 && (UNIT_TYPE)type == UNIT_TYPE.HT_HERO)
@@ -17,17 +17,17 @@ public static partial class ProtoC
             return playerID;
         }
 
-        /// <summary>Whether this is the hero of the signed-in player, in a battle that he fights himself.</summary>
+        /// <summary>Whether this is the signed-in player's hero. Always false in a replay and in the validator.</summary>
         public bool isSelf() =>
             m_battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_VALIDATE)
             && (UNIT_TYPE)type == UNIT_TYPE.HT_HERO
             && GameDataCenter.getInstance().currentAccount is { } account
             && account.userID == getPlayerID();
 
-        /// <summary>Whether what happens to the hero is to be saved: not while the battle only catches up.</summary>
+        /// <summary>Whether changes to the hero go to the account: like <see cref="isSelf"/>, but false while catching up.</summary>
         public bool shouldSaveDB() => m_battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD && isSelf();
 
-        /// <summary>Sends the hero to the result screen, unless its team still throws the dice for an item.</summary>
+        /// <summary>Sends the hero to the result screen, unless its team is still rolling for an item.</summary>
         public bool tryEnterSummation()
         {
             if (isEnterSummation())

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class BattleUnit
     {
-        /// <summary>A shadow without its hero looks like this unit.</summary>
+        /// <summary>The table row of a shadow whose hero is gone.</summary>
         private const uint FALLBACK_ID = 1;
 
         private UnitInfo? m_info;
@@ -10,7 +10,7 @@ public static partial class ProtoC
 
         private BattleAction? wholeAction => action?.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
 
-        /// <summary>What all units of this kind have in common. A shadow takes after its hero.</summary>
+        /// <summary>Returns the unit's table row. A shadow uses that of its hero.</summary>
         public UnitInfo? getInfo()
         {
             if (m_info != null)
@@ -29,7 +29,7 @@ public static partial class ProtoC
             ? m_monsterInfo ??= MonsterInfoReader.getInstance().getItem(id)
             : null;
 
-        /// <summary>Looks the unit's kind up again, after its id has changed.</summary>
+        /// <summary>Looks the table row up again after the id has changed.</summary>
         public void resetInfo()
         {
             m_info = UnitReader.getInstance().getItem(id);
@@ -55,7 +55,7 @@ public static partial class ProtoC
             return hasNoLife() || hasDeadAction();
         }
 
-        /// <summary>Whether the unit's death has been carried out; running out of hit points alone isn't enough.</summary>
+        /// <summary>Whether the unit has its death action. Running out of hit points alone isn't enough.</summary>
         public bool hasDeadAction() => (UNIT_ACTION_TYPE?)wholeAction?.type is UNIT_ACTION_TYPE.UAT_DEAD or UNIT_ACTION_TYPE.UAT_REPEL_DEAD;
 
         /// <summary>Whether the unit is dead; a hero who has left the battle isn't.</summary>

@@ -6,7 +6,7 @@ namespace brav.vrk.battle.logic.player;
 [RegisterControl(typeof(BattleUnit))]
 public sealed partial class BattleUnitConditionControl : UnitControlBase
 {
-    /// <summary>Who has killed this boss has passed the normal difficulty.</summary>
+    /// <summary>Killing this boss completes the normal difficulty.</summary>
     private const int LAST_BOSS = 2004;
 
     private BConditionCheckControl m_conditionControl;

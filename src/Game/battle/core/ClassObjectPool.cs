@@ -1,12 +1,12 @@
 namespace brav.vrk.battle.core;
 
-/// <summary>Clears an object of a class pool when it goes back.</summary>
+/// <summary>A pooled object that clears itself when it is released.</summary>
 public interface IClassObject
 {
     void onClassObjectRelease();
 }
 
-/// <summary>What all class pools share: the list of them and the check for objects that never came back.</summary>
+/// <summary>The list of all class pools, and the check for objects that were never released.</summary>
 public abstract class ClassObjectPoolBase
 {
     public static readonly List<ClassObjectPoolBase> g_pools = [];
@@ -15,7 +15,7 @@ public abstract class ClassObjectPoolBase
 
     protected int m_unusedObjectsCount;
 
-    /// <summary>How many objects there are to come back: those parked at the last reset and those built since.</summary>
+    /// <summary>How many objects the pool should hold: those it had at the last reset plus those created since.</summary>
     protected int m_allocaedObjectsCount;
 
     private bool m_leakReported;
@@ -31,7 +31,7 @@ public abstract class ClassObjectPoolBase
             pool.reset();
     }
 
-    /// <summary>Whether objects are missing. A pool says so once only, so that the next check finds the next pool.</summary>
+    /// <summary>Whether objects are missing. A pool reports that only once, so that the next check finds the next pool.</summary>
     public bool isLeak()
     {
         if (m_leakReported || m_allocaedObjectsCount == m_unusedObjectsCount)
@@ -49,8 +49,8 @@ public abstract class ClassObjectPoolBase
 }
 
 /// <summary>
-/// The pool of the objects of one class that come and go every frame: take one, fill it, use it within the step and
-/// give it back. It comes out as its last user left it, unless its class clears itself (<see cref="IClassObject"/>).
+/// Pools short-lived objects of one class: take one, fill it, use it and release it in the same step. An object keeps
+/// the values of its last use, unless its class implements <see cref="IClassObject"/>.
 /// </summary>
 public sealed class ClassObjectPool<T> : ClassObjectPoolBase where T : new()
 {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.core;
 
-/// <summary>Stands for a damage in lists that are sorted or cut by it.</summary>
+/// <summary>A list entry that has a damage value, by which the list can be sorted or filtered.</summary>
 public interface ConvertDamageable
 {
     int convertDamage();

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.core;
 
-/// <summary>Stands for a unit in lists that are sorted or cut by unit.</summary>
+/// <summary>A list entry that refers to a unit, by which the list can be sorted or filtered.</summary>
 public interface ConvertUnitable
 {
     BattleUnit? toUnit(Battle battle);

@@ -1,8 +1,8 @@
 namespace brav.vrk.battle.core;
 
 /// <summary>
-/// Division as the battle's rules mean it: the result is cut off towards zero, and it is 0 where a configured or
-/// computed divisor is 0.
+/// The division of the battle's formulas: it truncates towards zero, and returns 0 instead of throwing if the divisor
+/// is 0.
 /// </summary>
 public static class IntegerDivision
 {

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // What developers see of a hero's way.
+    // The trail of a hero for the debug view.
     public partial class LocationControl
     {
         public readonly List<DebugLogicPosData> debugHeroDebugLogicPosList = [];
@@ -8,7 +8,7 @@ public static partial class ProtoC
         /// <summary>Adds a step to the trail, which is kept while footprints are shown.</summary>
         public void collectLocation(VInt3 step)
         {
-            if (getOwner().getBattle().footPrint && (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO)
+            if (getOwner().getBattle().footPrint && getOwner().isHero())
                 debugHeroDebugLogicPosList.Add(new DebugLogicPosData { position = step, frame = getOwner().getBattle().frame.currentFrame });
             else
                 clearLocationList();

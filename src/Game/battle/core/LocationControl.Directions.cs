@@ -5,10 +5,10 @@ public static partial class ProtoC
     {
         private static readonly VInt _msTosFactor = VInt.One / 1000;
 
-        /// <summary>A unit may be a little ahead of where it should be by now.</summary>
+        /// <summary>The tolerance by which a unit may be ahead of its expected position.</summary>
         private static readonly VInt _canMoveFactor = VInt.One * 104 / 100;
 
-        /// <summary>Turns the unit towards where it goes.</summary>
+        /// <summary>Turns the unit to face its move direction.</summary>
         public override void routine(int deltaTime)
         {
             if (forward != moveDirection && moveDirection.magnitude > VInt.EN3)
@@ -16,7 +16,7 @@ public static partial class ProtoC
             freshHeight();
         }
 
-        /// <summary>How far one gets from a place towards another in so many milliseconds.</summary>
+        /// <summary>Returns the position that a move towards a target reaches in the given milliseconds.</summary>
         public static VInt3 getClosePosition(int deltaTime, VInt3 from, VInt3 to, VInt speed)
         {
             if (from == VInt3.MaxValue_XZ || from == to)
@@ -29,7 +29,7 @@ public static partial class ProtoC
 
         public static VInt3 getDirFromAngle(int angle)
         {
-            // 360 stays itself: it is worked out in the last quarter.
+            // 360 isn't wrapped to 0; it is computed in the last quadrant.
             if (angle is < 0 or > 360)
                 angle = angle < 0 ? (angle % 360 + 360) % 360 : (angle - 1) % 360 + 1;
             int quarter = Math.Min(angle / 90, 3);
@@ -45,7 +45,7 @@ public static partial class ProtoC
             return direction.normalized;
         }
 
-        /// <param name="direction">Of length 1.</param>
+        /// <param name="direction">A unit vector.</param>
         public static int getDegreeFromDir(VInt3 direction)
         {
             (VInt x, VInt z) = (direction.x, direction.z);

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // A unit that is thrown up rises ever more slowly, hangs and falls ever faster.
+    // A unit that is thrown up slows down as it rises, hangs for a moment and accelerates as it falls.
     public partial class LocationControl
     {
         private VInt maxHeight;

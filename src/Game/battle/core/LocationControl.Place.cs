@@ -5,10 +5,10 @@ public static partial class ProtoC
 {
     public partial class LocationControl
     {
-        /// <summary>How far from where it should come in a unit is put at most, in cells.</summary>
+        /// <summary>How far from the requested position a unit may be placed, in cells.</summary>
         private const int ENTER_RANGE = 200;
 
-        /// <summary>Where units are that have left the battle.</summary>
+        /// <summary>The position of units that have left the battle.</summary>
         public static readonly VInt3 DeadPosition = new(-100, 0, -100);
 
         private static readonly VInt3 CELL_CENTER = new(VInt.Half, 0, VInt.Half);
@@ -27,7 +27,7 @@ public static partial class ProtoC
 
         public LocationHandler getLocationHandler() => m_locationHandler;
 
-        /// <summary>A frog in the way stops what comes from one side.</summary>
+        /// <summary>A frog is a one-way barrier: it stops what comes from one side.</summary>
         public bool isFrogWall() => frog && !blockCell;
 
         /// <summary>Limbs may reach beyond the map.</summary>
@@ -60,9 +60,9 @@ public static partial class ProtoC
                 enterMap(position, minDistance: 0, autoPadding: false);
         }
 
-        /// <summary>Puts the unit on the map: there, or on the nearest cell where it may stand.</summary>
+        /// <summary>Puts the unit on the map at a position, or on the nearest cell where it may stand.</summary>
         /// <param name="minDistance">In cells.</param>
-        /// <param name="autoPadding">The place is the corner of a cell, and the unit belongs in its middle.</param>
+        /// <param name="autoPadding">The position is the corner of a cell; the unit is centred in that cell.</param>
         public bool enterMap(VInt3 initialPosition, int minDistance, bool autoPadding)
         {
             if (m_map != null)
@@ -89,7 +89,7 @@ public static partial class ProtoC
             m_map = null;
         }
 
-        /// <summary>False, and nothing changes, when the unit may not be there.</summary>
+        /// <summary>Returns false and changes nothing if the unit can't stand there.</summary>
         public bool setPosition(VInt3 destination)
         {
             Cell? cell = m_map?.getCell(destination);
@@ -169,7 +169,7 @@ public static partial class ProtoC
             };
         }
 
-        /// <summary>From the corner of a cell to where a unit of this size stands in it.</summary>
+        /// <summary>The offset from a cell's corner to where a unit of this size stands in it.</summary>
         private VInt3 getPadding() => getOwner().getInfo()!.volume switch
         {
             UNIT_VOLUME_DEF.MEDIUM => BLOCK_CENTER,
@@ -194,7 +194,7 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>A unit leaves its cells as what it was and enters them as what it is now, if it still may.</summary>
+        /// <summary>Leaves the cells under the old blocking rule and enters them under the new one, if that is possible.</summary>
         private bool changeFlag(ref bool flag, bool value, Cell cell)
         {
             m_locationHandler.leaveCell(cell, this);

@@ -3,7 +3,7 @@ public static partial class ProtoC
     // Moves that go from cell to cell.
     public partial class LocationControl
     {
-        /// <summary>Goes on in steps of a cell as far as it gets, and tells whether that was all the way or up to a border.</summary>
+        /// <summary>Advances cell by cell as far as possible. Returns whether it got all the way or up to a border.</summary>
         public bool setPosition(VInt3 from, VInt3 destination)
         {
             while ((destination - from).magnitude > Cell.CELL_SIZE_VINT)
@@ -17,20 +17,20 @@ public static partial class ProtoC
             return setPosition(destination);
         }
 
-        /// <summary>Moves the unit also where it may not be; then it keeps its cell.</summary>
+        /// <summary>Moves the unit even to a blocked position; it then keeps its old cell.</summary>
         public void doSetPosition(VInt3 destination)
         {
             setCell(m_map?.getCell(destination));
             position = destination;
         }
 
-        /// <summary>Whether there is room for the unit, with some to spare in the direction of the move.</summary>
+        /// <summary>Whether the unit fits, with a margin in the direction of the move.</summary>
         public bool testMove(VInt3 destination)
         {
             if (m_cell == null)
                 return true;
 
-            VInt padding = (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO ? Cell.CELL_SIZE_HALF_VINT : VInt.Zero;
+            VInt padding = getOwner().isHero() ? Cell.CELL_SIZE_HALF_VINT : VInt.Zero;
             VInt x = destination.x + (destination.x > position.x ? padding : -padding);
             VInt z = destination.z + (destination.z > position.z ? padding : -padding);
             return mayStandAt(destination)
@@ -39,10 +39,10 @@ public static partial class ProtoC
                 && mayStandAt(new VInt3(x, destination.y, z));
         }
 
-        /// <summary>A hero who can't go straight on slides along the middle of its cell.</summary>
+        /// <summary>A hero who is blocked slides along the centre line of its cell.</summary>
         public bool tryAdjustPosition(VInt3 destination)
         {
-            if ((UNIT_TYPE)getOwner().type != UNIT_TYPE.HT_HERO || m_cell == null)
+            if (!getOwner().isHero() || m_cell == null)
                 return false;
 
             VInt3 corner = m_cell.toPos3();
@@ -64,8 +64,8 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Keeps a coordinate from crossing the middle of its cell; where it was beyond already, it stays.</summary>
-        /// <returns>Whether it was kept back.</returns>
+        /// <summary>Keeps a coordinate from crossing the centre of its cell, unless it was past the centre already.</summary>
+        /// <returns>Whether the coordinate was clamped.</returns>
         public static bool adjustBorderInCell(ref VInt coordinate, VInt border, VInt delta)
         {
             VInt before = coordinate - delta;

@@ -11,9 +11,9 @@ public static partial class ProtoC
         public VInt3 bornPosition;
         public bool blockCell;
         public bool fly;
-        public bool frog; // stands in the way of hits without blocking a cell
+        public bool frog; // a one-way barrier that stops hits without blocking a cell
         public bool isInMap;
-        public int upSpeed; // in thousandths for each frame, while thrown up
+        public int upSpeed; // in thousandths per frame, while thrown up
         public VInt height;
         public byte upStayFrame;
         public List<VInt> maxHeightList = [];

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.core;
 
-/// <summary>The sizes of units in cells. From 100 on, a size holds the rows of a rectangle and its columns.</summary>
+/// <summary>Unit sizes in cells. Values from 100 on encode the rows and columns of a rectangle.</summary>
 public static class UNIT_VOLUME_DEF
 {
     public const int NORMAL = 1;

@@ -31,7 +31,7 @@ public static partial class ProtoC
         public uint guildBattleFrame;
     }
 
-    /// <summary>That state with its length in front; without any skill there is nothing but a length of 0.</summary>
+    /// <summary>The carried state with a length prefix. Without any skills, only a length of 0 is written.</summary>
     [Record]
     public partial class UnitBattleData : UnitBattleState
     {
@@ -65,7 +65,7 @@ public static partial class ProtoC
                 return;
             }
 
-            // Its counts take one byte, whatever the message around it has.
+            // Counts in the body always take one byte, whatever the outer message uses.
             var bytes = message.readData(length, out var start);
             var pool = ClassObjectPool<Message>.getInstance();
             var body = pool.get().ID(0);

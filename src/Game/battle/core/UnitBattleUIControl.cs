@@ -1,10 +1,10 @@
 namespace brav.vrk.battle.logic.ui;
 
-/// <summary>What the battle screen offers a hero.</summary>
+/// <summary>Which parts of the HUD a hero has.</summary>
 [RegisterControl(typeof(BattleUnit))]
 public sealed partial class UnitBattleUIControl : UnitControlBase
 {
-    /// <summary>The button to pick things up.</summary>
+    /// <summary>The pick-up button.</summary>
     public bool showInteractive;
 
     public bool showBag;
@@ -19,7 +19,7 @@ public sealed partial class UnitBattleUIControl : UnitControlBase
         SCORE,
     }
 
-    public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO;
+    public override bool isEnabled() => getOwner().isHero();
 
     public override void open() => init();
 

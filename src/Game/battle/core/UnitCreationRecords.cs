@@ -9,7 +9,7 @@ public static partial class ProtoC
         public ushort level;
         public int globalWeightChangeIndex;
         public int newbieWeightChangeIndex;
-        public int openingWeightChangeIndex; // how far the random events have shifted
+        public int openingWeightChangeIndex; // positions in the random events' weight tables
         public List<ShopPurchaseRecordItem> shopPurchaseRecord;
     }
 

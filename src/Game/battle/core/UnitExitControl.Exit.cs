@@ -2,7 +2,7 @@ using brav.vrk.battle.logic;
 
 public static partial class ProtoC
 {
-    // A team goes down together, when the last of its heroes wants to.
+    // A team goes to the next floor together, once all of its heroes are ready.
     public partial class UnitExitControl : ISaveTail
     {
         /// <summary>The hero's deepest floor by difficulty.</summary>

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What every unit of one kind has in common.</summary>
+    /// <summary>A row of the unit table.</summary>
     [Record]
     public partial class UnitInfo
     {

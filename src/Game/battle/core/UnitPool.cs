@@ -2,20 +2,20 @@ using brav.vrk.battle.perform;
 
 public static partial class ProtoC
 {
-    /// <summary>The units of a battle. Making one is costly, so every unit is used again, also in later battles.</summary>
+    /// <summary>The units of a battle. They are expensive to create, so they are reused, also across battles.</summary>
     [Record]
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class UnitPool : BattleObjectPool<BattleUnit, UnitInfo>
     {
         private const uint DROP_ITEM_ID = 16;
 
-        /// <summary>Spawns an item that lies on the ground.</summary>
+        /// <summary>The spawn parameter of an item that lies on the ground.</summary>
         public static UnitInfo DROP_ITEM_INFO;
 
-        /// <summary>The units of the battles that are over, by type.</summary>
+        /// <summary>The units of finished battles, by type.</summary>
         private static readonly Queue<BattleUnit>[] g_unitCache = createCache();
 
-        /// <summary>The next unit of an earlier battle, if one is left.</summary>
+        /// <summary>Takes a unit from the cache, or returns null.</summary>
         public static BattleUnit? getCacheUnit(UNIT_TYPE type) => g_unitCache[(int)type].TryDequeue(out BattleUnit? unit) ? unit : null;
 
         public static void releaseCacheUnit(BattleUnit unit) => g_unitCache[unit.type].Enqueue(unit);
@@ -67,7 +67,7 @@ public static partial class ProtoC
             base.close();
         }
 
-        /// <summary>The unit of a handle, as long as it is in play. Walls, which are in no pool, are found too.</summary>
+        /// <summary>Resolves a handle, including those of the walls, which are in no pool.</summary>
         public BattleUnit? findActiveUnit(Handle handle)
         {
             if (handle.handle >= 0)
@@ -95,12 +95,12 @@ public static partial class ProtoC
             return null;
         }
 
-        /// <summary>The heroes who are in the map.</summary>
+        /// <summary>Counts the heroes on the map.</summary>
         public int getHeroCount()
         {
             var count = 0;
             foreach (BattleUnit unit in this)
-                if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO && unit.location.isInMap)
+                if (unit.isHero() && unit.location.isInMap)
                     count++;
             return count;
         }
@@ -108,7 +108,7 @@ public static partial class ProtoC
         protected override BattleUnit createObjectByHandle(UnitInfo info, Handle handle)
         {
             BattleUnit? used = getCacheUnit((UNIT_TYPE)info.heroType);
-            // A unit keeps its controls, and a validated battle gives it none that show it.
+            // A unit keeps its controls, and those of the validator have no presentation controls.
             if (used != null && (used.pgoControl != null) != getOwner().isPresented())
                 used = null;
             BattleUnit unit = used ?? new BattleUnit((UNIT_TYPE)info.heroType);

@@ -5,7 +5,7 @@ namespace brav.vrk.battle.logic.core;
 /// <summary>Distances on the map, in cells. A diagonal step counts one and a half.</summary>
 public static class Utils
 {
-    /// <summary>The side of the blocks that units keep to when they look for each other.</summary>
+    /// <summary>The side of the map blocks within which units look for each other.</summary>
     private const int BLOCK_SIZE = 40;
 
     public static LocationHandler getLocationHandler(BattleUnit unit) => unit.location.getLocationHandler();

@@ -1,7 +1,7 @@
 public static partial class ProtoC
 {
-    // Actions come from their class pool and keep the bodies of earlier uses, so that the next of the same kind needs no
-    // new one. Whoever fills a body sets every field of it.
+    // Pooled actions keep the bodies of earlier uses, so that the next action of the same type allocates nothing. Code that
+    // fills a body has to set all of its fields.
     public partial class Action : IClassObject
     {
         /// <summary>Takes an action of a type from the pool.</summary>
@@ -12,7 +12,7 @@ public static partial class ProtoC
             return action;
         }
 
-        /// <summary>Lets go of the one large body: a whole hero.</summary>
+        /// <summary>Drops the put-unit body, which holds a whole hero.</summary>
         void IClassObject.onClassObjectRelease() => body.putUnit = null!;
     }
 }

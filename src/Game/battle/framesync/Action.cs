@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What a player, or the server for him, does in a frame; every client carries it out alike.</summary>
+    /// <summary>An input of a player, or a change that the server makes for one. Every client executes it in the same frame.</summary>
     [Record]
     public partial class Action
     {

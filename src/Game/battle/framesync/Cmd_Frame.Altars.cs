@@ -5,7 +5,7 @@ using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
 
-// Soul altars and curse altars. Each hero can use an altar once.
+// Soul altars and curse altars. Each hero can use a soul altar, or a curse altar's group option, once.
 public static partial class Cmd_Frame
 {
     private const byte BIND_AT_ALTAR = 0;
@@ -21,7 +21,7 @@ public static partial class Cmd_Frame
         if (!tryPayForBind(unit, order, item))
             return;
         item.bind();
-        finishLessonOnce(unit, TUTORIAL_FLAG.TF_BIND_EQUIPMENT);
+        setFlagOnce(unit, TUTORIAL_FLAG.TF_BIND_EQUIPMENT);
         EventModule.raise<BindEquipEvent>();
         Handle altar = order.source == BIND_AT_ALTAR ? order.altarUnitHandle : Handle.INVALID;
         EventModule.raise<SoulBindEvent>(e => (e.context.source, e.context.handle, e.context.eventHandle) = (order.source, unit.handle, altar));
@@ -107,11 +107,5 @@ public static partial class Cmd_Frame
         if (!isUnused && unit.isSelf())
             showToast("祭坛已经被用过了", SHORT_TOAST);
         return isUnused;
-    }
-
-    private static void finishLessonOnce(BattleUnit unit, TUTORIAL_FLAG flag)
-    {
-        if (!unit.body.hero.tutorialControl.hasFlag(flag))
-            unit.body.hero.tutorialControl.setFlag(flag);
     }
 }

@@ -40,7 +40,7 @@ public static partial class Cmd_Frame
             compass.turnRight();
         unit.attribute.setDuty();
         if (compass.hasBigAbility())
-            finishLessonOnce(unit, TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN);
+            setFlagOnce(unit, TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN);
         EventModule.raise<TurnTaoismCompassEvent>(e => (e.context.handle, e.context.hasTurn) = (unit.handle, true));
     }
 

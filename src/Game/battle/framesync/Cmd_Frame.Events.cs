@@ -13,8 +13,7 @@ public static partial class Cmd_Frame
 
     public static void sendTriggerEvent(Handle eventHandle, bool hasTeam)
     {
-        ProtoC.Action action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_TRIGGER_EVENT;
+        var action = ProtoC.Action.take(ActionType.AT_TRIGGER_EVENT);
         ProtoC.Action.BODY.TriggerEvent body = action.body.triggerEvent ??= new();
         body.eventUnitHandle = eventHandle;
         body.hasTeam = hasTeam;

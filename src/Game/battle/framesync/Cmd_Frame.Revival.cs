@@ -3,7 +3,7 @@ using brav.vrk.battle.perform.quest.e;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
 
-// Only a hero who has fallen and can pay is revived.
+// Only a dead hero who can pay is revived.
 public static partial class Cmd_Frame
 {
     private const byte REVIVE_BY_COIN = 1;

@@ -15,7 +15,7 @@ public static partial class Cmd_Frame
     private const uint CHAT_TIME = 10_000;
     private const uint PICTURE_TIME = 3_600;
 
-    /// <summary>Commands that only look on.</summary>
+    /// <summary>Debug commands that don't change the battle.</summary>
     private static readonly string[] HARMLESS_COMMANDS =
         ["monitor", "record", "Log", "profile", "arrangebag", "removeSkillItem"];
 
@@ -29,10 +29,9 @@ public static partial class Cmd_Frame
         hero.location.moveDirection = LocationControl.getDirFromAngle(action.body.move.degree);
         if (hero.action.getAction(UACT_FOOT)?.type != (byte)UNIT_ACTION_TYPE.UAT_MOVE)
         {
-            ActionUseContext move = ClassObjectPool<ActionUseContext>.getInstance().get();
+            using var _ = Pooled.take(out ActionUseContext move);
             move.setMove(isAI: false);
             hero.action.setAction(UACT_FOOT, move, byTemplate: false, originator: null);
-            ClassObjectPool<ActionUseContext>.getInstance().release(move);
         }
 
         ShadowMoveEvent moved = ClassObjectPool<ShadowMoveEvent>.getInstance().get();
@@ -104,10 +103,9 @@ public static partial class Cmd_Frame
             || keepsSpell(battle, unit))
             return;
 
-        ActionUseContext idle = ClassObjectPool<ActionUseContext>.getInstance().get();
+        using var _ = Pooled.take(out ActionUseContext idle);
         idle.setIdle();
         unit.action.forceSetAction(UACT_HAND, idle, byTemplate: false, originator: null);
-        ClassObjectPool<ActionUseContext>.getInstance().release(idle);
     }
 
     public static void onAddAttribute(Battle battle, uint frame, ProtoC.Action action)
@@ -117,7 +115,7 @@ public static partial class Cmd_Frame
             hero.attribute.setDuty();
     }
 
-    /// <summary>Runs a line of the debug console. The server hears of those that change the battle.</summary>
+    /// <summary>Runs a debug console line. Commands that change the battle are reported to the server.</summary>
     public static void onDebugCommand(Battle battle, uint frame, ProtoC.Action action)
     {
         // The player named in the body is the sender's own claim, so it isn't used.
@@ -131,7 +129,7 @@ public static partial class Cmd_Frame
         Debug_Command.getInstance().parseCommand(battle, player, command);
     }
 
-    /// <summary>The player himself asks the server to give the hero's attribute points back.</summary>
+    /// <summary>On the hero's own client, asks the server to refund the attribute points.</summary>
     public static void onResetAttr(Battle battle, uint frame, ProtoC.Action action)
     {
         if (battle.unitPool.findActiveObject(action.body.resetAttr.unitHandle) is { } hero
@@ -159,7 +157,7 @@ public static partial class Cmd_Frame
         raise(e);
     }
 
-    /// <summary>Keeps a skill for as soon as the hero's hands are free.</summary>
+    /// <summary>Buffers a skill until the hero can cast again.</summary>
     public static void onCacheSkill(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } hero)
@@ -171,18 +169,17 @@ public static partial class Cmd_Frame
         (cached.context ??= new()).copyFrom(action.body.cacheSkill.context);
     }
 
-    /// <summary>A ping is there to be sent.</summary>
+    /// <summary>Has no effect; a ping only keeps the frames coming.</summary>
     public static void onPing(Battle battle, uint frame, ProtoC.Action action) { }
 
-    /// <summary>Sends something that changes nothing; alone, once this frame is over.</summary>
+    /// <summary>Sends an action without effect. In single-player mode it is delayed by one frame.</summary>
     public static void sendPing()
     {
         if (BattleModule.getInstance().getBattle() is not { } battle
             || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
             return;
 
-        ProtoC.Action ping = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        ping.type = (byte)ActionType.AT_PING;
+        var ping = ProtoC.Action.take(ActionType.AT_PING);
         ping.body.ping ??= new();
         if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE)
             FrameCommandUtils.sendAction(ping);
@@ -190,7 +187,7 @@ public static partial class Cmd_Frame
             DelaySendCommandModule.getInstance().addCommand(new DelaySendCommand(ping, new DelayFrameCount(1), battle.id));
     }
 
-    /// <summary>No stick sends a direction of more than 1.</summary>
+    /// <summary>The stick never sends a component above 1.</summary>
     private static bool isTooLong(SkillCastContext context)
     {
         if ((SKILL_CAST_TYPE)context.type != SKILL_CAST_TYPE.SCT_DIRECTION)
@@ -199,7 +196,7 @@ public static partial class Cmd_Frame
         return direction.x > VInt.One || direction.z > VInt.One;
     }
 
-    /// <summary>A hero who casts while moving has shadows that go on casting.</summary>
+    /// <summary>The shadows of a hero who can cast while moving keep channelling.</summary>
     private static bool keepsSpell(Battle battle, BattleUnit unit) =>
         (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW
         && battle.unitPool.findActiveObject(unit.body.shadow.control.owner) is { } owner
@@ -213,7 +210,7 @@ public static partial class Cmd_Frame
         return false;
     }
 
-    /// <summary>Raises an event from its pool and gives it back.</summary>
+    /// <summary>Dispatches a pooled event and releases it.</summary>
     private static void raise<T>(T e) where T : EventBase, new()
     {
         EventModule.getInstance().dispatchEvent(e);

@@ -9,7 +9,7 @@ public static partial class Cmd_Frame
     private const int SHORT_TOAST = 1000;
     private const int LONG_TOAST = 2000;
 
-    /// <summary>The hero of the player whose action it is, while it is in the battle.</summary>
+    /// <summary>Returns the hero of a player, or null if it isn't in the battle.</summary>
     private static BattleUnit? findHero(Battle battle, long playerID) =>
         battle.playerControl.getPlayerDataByPlayerId(playerID) is { } player
             ? battle.unitPool.findActiveObject(player.handle)

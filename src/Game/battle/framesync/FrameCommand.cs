@@ -15,8 +15,8 @@ public sealed class FrameCommand
         return command;
     }
 
-    /// <summary>Gives the command back.</summary>
-    /// <param name="withAction">Nobody else has the action: it goes back too.</param>
+    /// <summary>Releases the command to its pool.</summary>
+    /// <param name="withAction">Releases the action too; nothing else may refer to it.</param>
     public void release(bool withAction)
     {
         if (withAction)

@@ -3,7 +3,7 @@ using static ProtoC.FrameSynchr;
 
 namespace brav.vrk.battle.logic.framesynchr;
 
-// What becomes of the frames that are over.
+// Saving and releasing the frames that have run.
 public sealed partial class FrameCommandBank
 {
     public static bool onConfirmSingleBattleActionNtf(Session session, Message message)
@@ -28,8 +28,8 @@ public sealed partial class FrameCommandBank
     }
 
     /// <summary>
-    /// Drops the frames that are over. Those in which a single player did something are sent to be saved, once and in
-    /// their order; without a connection they wait for the next time.
+    /// Releases the frames that have run. In single-player mode, frames with actions are first sent to the server, once and
+    /// in order; without a connection they wait for the next call.
     /// </summary>
     public void tryClearCommands()
     {
@@ -39,7 +39,7 @@ public sealed partial class FrameCommandBank
         while (m_currdata < m_dataList.Count)
         {
             FrameSyncData data = m_dataList[m_currdata];
-            if (data.frameNum > m_owner.currentFrame || data.frameNum == m_owner.currentFrame && !data.isComplete())
+            if (data.frameNum > m_owner.currentFrame || (data.frameNum == m_owner.currentFrame && !data.isComplete()))
                 return;
 
             if (data.mode != FRAME_MODE.FM_SINGLE || data.getActions().Count == 0)
@@ -58,7 +58,7 @@ public sealed partial class FrameCommandBank
         }
     }
 
-    /// <summary>Sends what is still to be saved, before the player goes on to others or leaves.</summary>
+    /// <summary>Sends the unsaved frames before the player switches to multi-player mode or leaves.</summary>
     public void forceSaveAllSingleCommands()
     {
         if (m_owner.getOwner().floor.isLobby())
@@ -67,7 +67,7 @@ public sealed partial class FrameCommandBank
         tryClearCommands();
     }
 
-    /// <summary>The server has saved a frame. It confirms them in their order; any other is a late repeat.</summary>
+    /// <summary>Handles the server's confirmation of a frame. They arrive in order; any other is a late duplicate.</summary>
     public void onSaveCommandAck(uint frameNum)
     {
         if (m_dataList.Count == 0 || m_dataList[0].frameNum != frameNum)

@@ -38,8 +38,8 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
 
     public bool empty() => m_buildDataList.Count == 0 && m_dataList.Count == 0;
 
-    /// <summary>What is known of a frame.</summary>
-    /// <param name="autoAdd">Makes a record for a frame that nothing is known of.</param>
+    /// <summary>Returns the record of a frame, or null.</summary>
+    /// <param name="autoAdd">Creates the record if it is missing.</param>
     public FrameSyncData? findData(uint frameNum, bool autoAdd)
     {
         if (isRecorded(frameNum))
@@ -65,7 +65,7 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
         return data;
     }
 
-    /// <summary>A recorded frame. They are asked for in their order, so that one without commands isn't in the list.</summary>
+    /// <summary>Returns a recorded frame. They are requested in order, so a frame that isn't in the list has no commands.</summary>
     public FrameSyncData findBuildData(uint frameNum)
     {
         if (m_buildDataList.TryPeek(out FrameSyncData? oldest) && oldest.frameNum == frameNum)
@@ -74,12 +74,12 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
         return m_emptyData;
     }
 
-    /// <summary>The server tells how many commands a frame has. Only the first word counts.</summary>
+    /// <summary>Sets the command count that the server announced for a frame. Repeated announcements are ignored.</summary>
     public void setServerFrame(uint frameNum, ushort count, PUSH_TYPE type)
     {
         ProfileModule profile = ProfileModule.getInstance();
         (type == PUSH_TYPE.PT_UDP ? profile.udpJitter : profile.tcpJitter).hit();
-        if (type == PUSH_TYPE.PT_UDP && frameNum < m_owner.currentFrame || isRecorded(frameNum))
+        if ((type == PUSH_TYPE.PT_UDP && frameNum < m_owner.currentFrame) || isRecorded(frameNum))
             return;
 
         FrameSyncData data = findData(frameNum, autoAdd: true)!;
@@ -87,7 +87,7 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
             data.init(m_owner.getFrameMode(), frameNum, count);
     }
 
-    /// <summary>Puts a command of the only player into the next frame.</summary>
+    /// <summary>Adds a command to the next frame in single-player mode.</summary>
     public void pushCommand_single(FrameCommand command)
     {
         debuger.assert(m_owner.getFrameMode() == FRAME_MODE.FM_SINGLE);
@@ -151,7 +151,7 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
         m_currdata = 0;
     }
 
-    /// <summary>Logs what there is of each frame.</summary>
+    /// <summary>Logs the state of each frame.</summary>
     public void show()
     {
         foreach (FrameSyncData data in m_dataList)
@@ -160,6 +160,6 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
 
     private bool isRecorded(uint frameNum) => frameNum <= m_buildEndFrame;
 
-    /// <summary>A frame that can still take commands from the server. One that is recorded has them all.</summary>
+    /// <summary>Finds a frame that can still take commands from the server. A recorded frame is complete already.</summary>
     private FrameSyncData? findAnnounced(uint frameNum) => isRecorded(frameNum) ? null : findData(frameNum, autoAdd: false);
 }

@@ -9,7 +9,7 @@ namespace brav.vrk.battle.logic.framesynchr;
 /// <summary>Carries out an action in its frame.</summary>
 public delegate void FRAME_FUNC(Battle battle, uint frame, ProtoC.Action action);
 
-/// <summary>Hands each action of a frame to whom its kind belongs to.</summary>
+/// <summary>Dispatches each action to the executor of its type.</summary>
 public sealed class FrameCommandFactory : Module<FrameCommandFactory>
 {
     private readonly FRAME_FUNC?[] m_commands = new FRAME_FUNC?[(int)AT_COUNT];
@@ -94,7 +94,7 @@ public sealed class FrameCommandFactory : Module<FrameCommandFactory>
         registerCommand(AT_SELECT_CURSE, Cmd_Frame.onSelectCurse);
     }
 
-    /// <summary>Carries an action out, if its player is in the battle or comes into it just now.</summary>
+    /// <summary>Executes an action if its player is in the battle or joins with it.</summary>
     public void parseAction(Battle battle, uint frameCount, ProtoC.Action action)
     {
         BattlePlayer? player = battle.playerControl.getPlayerDataByPlayerId(action.PlayerID);
@@ -118,7 +118,7 @@ public sealed class FrameCommandFactory : Module<FrameCommandFactory>
 
     private void registerCommand(ActionType actionType, FRAME_FUNC func) => m_commands[(int)actionType] = func;
 
-    /// <summary>No client sends such an action by itself.</summary>
+    /// <summary>An unmodified client never sends such an action.</summary>
     private static void reportUnknownType(Battle battle, uint frame, BattlePlayer? player)
     {
         if (!battle.frame.isValidateMode())

@@ -5,10 +5,10 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // A stick that is held still asks for the same move every frame. Each action is compared with the last of its kind.
 public static partial class FrameCommandUtils
 {
-    /// <summary>The last action was one that the hero couldn't do.</summary>
+    /// <summary>The hero couldn't perform the last action.</summary>
     private const int REFUSED = -1;
 
-    /// <summary>For so many frames, the same skill is taken for the same press of its button.</summary>
+    /// <summary>Within this many frames, the same skill counts as the same button press.</summary>
     private const uint SKILL_WINDOW = 3;
 
     private static int g_lastActionType = (int)AT_COUNT;
@@ -46,7 +46,7 @@ public static partial class FrameCommandUtils
         return type switch
         {
             AT_MOVE => isRepeated(ref g_lastMoveDegree, body.move.degree)
-                && (frame < g_moveLock && g_moveLock - frame < SKILL_WINDOW || isSameType),
+                && ((frame < g_moveLock && g_moveLock - frame < SKILL_WINDOW) || isSameType),
             AT_USE_SKILL => isSkillRepeated(body.useSkill.skillId, frame, isSameType, hero),
             AT_TRIGGER_EVENT => isRepeated(ref g_lastTriggerHandle, body.triggerEvent.eventUnitHandle)
                 && !isLivingHero(battle, g_lastTriggerHandle) && isSameType,
@@ -58,14 +58,14 @@ public static partial class FrameCommandUtils
         };
     }
 
-    /// <summary>What is always sent.</summary>
+    /// <summary>Action types that are never filtered.</summary>
     public static bool shouldSkipCheck(ActionType type) => type
         is AT_ENTER_SUMMATION or AT_STOP_MOVE or AT_DEBUG_COMMAND or AT_PICK_CHOOSE or AT_GO_TARGET_BATTLE
         or AT_UNIT_LEAVE_BATTLE or AT_DIALOGUE_OP or AT_REVIVE or AT_UPDATE_BATTLEDATA or AT_BATTLE_PASS or AT_PING
         or AT_PREPARE_EXIT or AT_DIAMOND_REVIVE or AT_STOP_DIALOGUE;
 
-    /// <summary>What can only be done when the hero can stop what it is doing.</summary>
-    /// <param name="hero">Makes no difference so far.</param>
+    /// <summary>Action types that need the hero's current action to be interruptible.</summary>
+    /// <param name="hero">Not used.</param>
     public static bool shouldTestStopAction(ActionType type, BattleUnit hero) => type
         is not (AT_ENTER_SUMMATION or AT_USE_SKILL or AT_STOP_MOVE or AT_DEBUG_COMMAND or AT_SOUL_BIND or AT_SET_DIRECTION
         or AT_TEAM_INVITE_ACK or AT_TEAM_INVITE or AT_UNIT_LEAVE_BATTLE or AT_CACHE_SKILL or AT_NEXTFLOOR_INVITE or AT_REVIVE
@@ -80,7 +80,7 @@ public static partial class FrameCommandUtils
             && (!shouldTestStopAction(type, hero) || hero.action.testStopAction(channel));
     }
 
-    /// <summary>Whether a value is the one of last time; it is what the next one is compared with.</summary>
+    /// <summary>Whether a value equals the previous one. Stores it for the next comparison.</summary>
     private static bool isRepeated<T>(ref T last, T value) where T : IEquatable<T>
     {
         bool isSame = last.Equals(value);
@@ -106,7 +106,7 @@ public static partial class FrameCommandUtils
         return false;
     }
 
-    /// <summary>A player can be spoken to again and again.</summary>
+    /// <summary>Triggering another player may be repeated.</summary>
     private static bool isLivingHero(Battle battle, Handle handle) =>
-        battle.unitPool.findActiveObject(handle) is { } unit && !unit.isDead() && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO;
+        battle.unitPool.findActiveObject(handle) is { } unit && !unit.isDead() && unit.isHero();
 }

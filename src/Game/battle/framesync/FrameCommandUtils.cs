@@ -4,24 +4,24 @@ using static ProtoC.ActionType;
 namespace brav.vrk.battle.logic.framesynchr.command;
 
 /// <summary>
-/// Sends what the local player does to all players; it happens in a frame to come. What would change nothing isn't sent.
+/// Sends the local player's actions, which take effect in a later frame. Redundant actions are dropped.
 /// </summary>
 public static partial class FrameCommandUtils
 {
-    /// <summary>What only the server can decide: a player who is alone goes back to its frames first.</summary>
+    /// <summary>Action types that need the server. In single-player mode they switch to multi-player mode first.</summary>
     private static readonly ActionType[] mulActionTypes =
         [AT_BOPI, AT_BUY_RANDOMGOODS, AT_GEM_REVERT, AT_TRIGGER_EVENT, AT_SELECT_CURSE];
 
-    /// <summary>What waits for the server's frames.</summary>
+    /// <summary>Actions that wait for the switch to multi-player mode.</summary>
     private static readonly List<ProtoC.Action> retentionAction = [];
 
-    /// <summary>Kept for those who ask; sending doesn't depend on it.</summary>
+    /// <summary>Only stored for callers; sending doesn't depend on it.</summary>
     public static bool sendEnable { get; private set; } = true;
 
     public static void setActionEnable(bool enable) => sendEnable = enable;
 
-    /// <summary>Takes an action from its pool over, whether it is sent or not.</summary>
-    /// <returns>False when there is no battle: the action stays the caller's.</returns>
+    /// <summary>Takes ownership of a pooled action and sends it, unless it is filtered.</summary>
+    /// <returns>False if there is no battle; the caller then still owns the action.</returns>
     public static bool sendAction(ProtoC.Action? action)
     {
         if (action == null || BattleModule.getInstance().getBattle() is not { } battle)
@@ -55,7 +55,7 @@ public static partial class FrameCommandUtils
 
     public static bool needRetention(byte type) => Array.IndexOf(mulActionTypes, (ActionType)type) >= 0;
 
-    /// <summary>The battle runs by the server's frames again: sends what has waited for it.</summary>
+    /// <summary>Sends the actions that have waited for multi-player mode.</summary>
     public static void sendMulAction()
     {
         int count = retentionAction.Count;

@@ -3,8 +3,8 @@ using static ProtoC.FrameSynchr;
 namespace brav.vrk.battle.logic.framesynchr;
 
 /// <summary>
-/// The commands of one frame. The server sends each over TCP and UDP; the copies stay apart, and the frame is complete
-/// as soon as one way has brought them all.
+/// The commands of one frame. The server sends each over TCP and UDP. The copies are kept apart, and the frame is complete
+/// as soon as one channel has delivered them all.
 /// </summary>
 public sealed class FrameSyncData
 {
@@ -18,13 +18,13 @@ public sealed class FrameSyncData
     public uint frameNum;
     public int totalCount;
 
-    /// <summary>How the battle ran when the frame was first heard of.</summary>
+    /// <summary>The frame mode at the time when this record was created.</summary>
     public FRAME_MODE mode;
 
-    /// <summary>The way on which a command came.</summary>
+    /// <summary>The channel on which a command arrived.</summary>
     public enum PUSH_TYPE
     {
-        /// <summary>From the player on this device, who is alone.</summary>
+        /// <summary>From the local player in single-player mode.</summary>
         PT_SINGLE,
 
         /// <summary>Recorded commands count as these.</summary>
@@ -67,7 +67,7 @@ public sealed class FrameSyncData
     public bool isComplete() =>
         mode is FRAME_MODE.FM_SINGLE or FRAME_MODE.FM_BUILD || getActions().Count == totalCount;
 
-    /// <summary>Gives the commands that were run back. Actions that came over the network are left to whoever has them.</summary>
+    /// <summary>Releases the executed commands, but not the actions that came over the network.</summary>
     public void release()
     {
         foreach (FrameCommand command in getActions())

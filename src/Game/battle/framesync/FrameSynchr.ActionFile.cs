@@ -7,7 +7,7 @@ public static partial class ProtoC
     // Recorded frames: those of a battle that is joined again, replayed or validated.
     public partial class FrameSynchr
     {
-        /// <summary>Takes the frames of a battle that was built anew.</summary>
+        /// <summary>Loads the recorded frames of a rebuilt battle.</summary>
         public void loadActions(StreamMessage file)
         {
             var record = new NetLog();
@@ -16,7 +16,7 @@ public static partial class ProtoC
                 pushRecorded(frame);
         }
 
-        /// <summary>Takes the frames that this battle has missed while it was running.</summary>
+        /// <summary>Loads the frames that this running battle has missed.</summary>
         public void mergeActions(StreamMessage file)
         {
             debuger.assert(m_frameMode == FRAME_MODE.FM_MULTIPLE);
@@ -39,12 +39,12 @@ public static partial class ProtoC
         }
 
         /// <summary>
-        /// Reads the next frame; false at the end of the file, and where it is cut short. Of a frame that can't be read
-        /// to its end, the actions before the fault count.
+        /// Reads the next frame. Returns false at the end of the file, also if it is truncated; the complete actions of a
+        /// truncated frame are kept.
         /// </summary>
         private bool readFrame(StreamMessage file, NetLog record, P_CB_TestActionData_Ntf frame)
         {
-            frame.action = []; // the actions of the frame before have their places now
+            frame.action = []; // the previous frame's actions have been stored by now
             try
             {
                 if (!record.init(file))

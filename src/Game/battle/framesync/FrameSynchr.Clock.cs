@@ -12,7 +12,7 @@ public static partial class ProtoC
         private const uint FRAME_LENGTH = 66;
         private const float SECONDS = -0.001f;
 
-        /// <summary>Tells profiles when the battle began, in the time of this device.</summary>
+        /// <summary>The local time at which the battle started, for the profiler.</summary>
         private const ushort START_TIME_RECORD = 6;
 
         /// <summary>Length of a frame in milliseconds.</summary>
@@ -60,11 +60,11 @@ public static partial class ProtoC
         /// <summary>The frame that the clock has reached.</summary>
         private uint getClockFrame(long elapsed) => (uint)(frameSpeed * (elapsed + 1) / FRAME_LENGTH);
 
-        /// <summary>Frames run a little late, so that announcements that come unevenly don't halt the battle.</summary>
+        /// <summary>Frames run with a small delay, so that network jitter doesn't stall the battle.</summary>
         private bool isDue(uint frame, long elapsed) =>
             elapsed * frameSpeed >= (float)(frame * FRAME_LENGTH + ProfileModule.getInstance().getJitterDelay());
 
-        /// <summary>The start of the battle is the earliest that any announcement speaks for.</summary>
+        /// <summary>Moves the start time to the earliest one that any announcement implies.</summary>
         private void updateJitter(uint serverFrame)
         {
             float now = FrameSynchr.now();
@@ -87,7 +87,7 @@ public static partial class ProtoC
             ProfileModule.getInstance().addBinLog(record);
         }
 
-        /// <summary>Whether something that began in a frame and lasts so many milliseconds, rounded down to frames, is over.</summary>
+        /// <summary>Whether a duration in milliseconds, rounded down to frames, has passed since a frame.</summary>
         public bool hasExpired(uint startFrame, uint duration) => startFrame + duration / m_frameDelta < currentFrame;
     }
 }

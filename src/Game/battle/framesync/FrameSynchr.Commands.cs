@@ -4,7 +4,7 @@ using brav.vrk.battle.logic.net;
 
 public static partial class ProtoC
 {
-    // How commands get into the frames, and what is held back while the battle goes over from one mode to the other.
+    // Adding commands to frames, and buffering them while the battle switches between frame modes.
     public partial class FrameSynchr
     {
         private const uint FIRST_COMMAND = 1;
@@ -22,7 +22,7 @@ public static partial class ProtoC
         /// <summary>Numbers the actions that this device sends.</summary>
         public uint createCommandID() => m_commandID++;
 
-        /// <summary>Takes a command of the local player. One that comes of a command that is being carried out is dropped.</summary>
+        /// <summary>Adds a command of the local player. A command that is sent while another one executes is dropped.</summary>
         public void pushFrameCommand_single(FrameCommand command)
         {
             if (m_singleLock)
@@ -55,7 +55,7 @@ public static partial class ProtoC
 
         public void clearCommandQuene() => m_commandBank.reset(autoRelease: true);
 
-        /// <summary>Holds the local commands back while the player asks to go on alone. They follow in either mode.</summary>
+        /// <summary>Buffers local commands while the switch to single-player mode is pending, and sends them afterwards.</summary>
         public void singleLock(bool isLock)
         {
             debuger.assert(m_singleLock != isLock);
@@ -78,7 +78,7 @@ public static partial class ProtoC
             m_singleLockCacheCommands.Clear();
         }
 
-        /// <summary>Holds back what is to be sent until the server has saved all that the player did alone.</summary>
+        /// <summary>Buffers outgoing actions until the server has saved all single-player frames.</summary>
         public void mutiLock(bool isLock)
         {
             debuger.assert(m_mutiLock != isLock);
@@ -93,7 +93,7 @@ public static partial class ProtoC
             m_mutiLockCacheCommands.Clear();
         }
 
-        /// <summary>Sends an action of the local player, now or as soon as it may go. It belongs to this battle from here on.</summary>
+        /// <summary>Takes ownership of a local action and sends it, now or when the lock is released.</summary>
         public void sendAction(Action action)
         {
             if (m_singleLock)
@@ -113,10 +113,10 @@ public static partial class ProtoC
             debuger.log("cash muti command");
         }
 
-        /// <summary>The server wants the battle as it is at the end of a frame to come.</summary>
+        /// <summary>Queues the server's request for a save at the end of a frame.</summary>
         public void addSaveInfo(long saveFrame, long saveUserID) => m_saveInfoList.Enqueue(new SaveInfo(saveFrame, saveUserID));
 
-        /// <summary>Sends the battle to those who wait for this frame. What was asked for too late is answered at once.</summary>
+        /// <summary>Sends the saves that are due. A request for a past frame is answered at once.</summary>
         private void acknowledgeSaves()
         {
             while (m_saveInfoList.TryPeek(out SaveInfo save) && save.saveDataFrame <= currentFrame)
@@ -129,7 +129,7 @@ public static partial class ProtoC
         private void send(P_CB_BattleAction_Ntf notice)
         {
             BattleSessionModule.getInstance().getSession().sendMessage(write(notice));
-            getOwner().udp.sendMessage(write(notice)); // anew: sending scrambles a message
+            getOwner().udp.sendMessage(write(notice)); // written again, because sending scrambles a message
             ClassObjectPool<Action>.getInstance().release(notice.action);
             notice.action = null!;
             ClassObjectPool<P_CB_BattleAction_Ntf>.getInstance().release(notice);

@@ -27,7 +27,7 @@ public static partial class ProtoC
         public void updateFrame()
         {
             ValidateModule.getInstance().addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, "ValidateBattleCommand__updateFrame");
-            if (!m_running || m_readyFrame < currentFrame && !checkState())
+            if (!m_running || (m_readyFrame < currentFrame && !checkState()))
                 return;
             if (m_frameMode == FRAME_MODE.FM_VALIDATE)
                 frameSpeed = VALIDATE_SPEED;
@@ -66,14 +66,14 @@ public static partial class ProtoC
             _ => m_serverFrame,
         };
 
-        /// <summary>The game was in the background: it goes on where it stood.</summary>
+        /// <summary>The game was in the background, so the clock is reset instead of catching up.</summary>
         private void skipMissedTime()
         {
             ToastModule.getInstance().show(CommonStringTable.ChangeToBackground, ToastLocation.Mid, ToastLength.Short);
             resetStartTime(currentFrame);
         }
 
-        /// <summary>Looks whether the battle can go on as it runs now.</summary>
+        /// <summary>Checks whether the battle can continue in its current mode.</summary>
         private bool checkState()
         {
             if (m_frameMode == FRAME_MODE.FM_MULTIPLE && !checkNetwork())
@@ -106,7 +106,7 @@ public static partial class ProtoC
         private bool runNextFrame(long elapsed, uint target)
         {
             uint next = currentFrame + 1;
-            if (m_frameMode == FRAME_MODE.FM_MULTIPLE && !isDue(next, elapsed) || currentFrame >= target)
+            if ((m_frameMode == FRAME_MODE.FM_MULTIPLE && !isDue(next, elapsed)) || currentFrame >= target)
                 return false;
 
             FrameSyncData data = m_commandBank.findData(next, autoAdd: true)!;
@@ -147,7 +147,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Can't happen to a battle that has its own or recorded commands; it ends a validation.</summary>
+        /// <summary>Local and recorded frames are always complete, so this is an error. It ends a validation.</summary>
         private void reportMissingCommands(FrameSyncData data)
         {
             string report = xstring.get().format(

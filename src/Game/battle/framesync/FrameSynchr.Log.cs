@@ -32,7 +32,7 @@ public static partial class ProtoC
 
         public void debugerStop() => closeStream();
 
-        /// <summary>How far the battle is, and how far it could be.</summary>
+        /// <summary>Describes the current frame and the newest available one.</summary>
         public override string ToString() => m_frameMode switch
         {
             FRAME_MODE.FM_SINGLE =>

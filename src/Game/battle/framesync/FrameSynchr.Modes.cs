@@ -5,17 +5,17 @@ using brav.vrk.battle.logic.net.command;
 
 public static partial class ProtoC
 {
-    // How the battle runs, and when that changes.
+    // The frame modes and the changes between them.
     public partial class FrameSynchr
     {
-        /// <summary>How long a battle has been fought before the player may go on alone.</summary>
+        /// <summary>The frames that have to pass before a lone player may switch to single-player mode.</summary>
         private const uint FRAMES_BEFORE_SINGLE = 100;
 
         private readonly FrameCommandBank m_commandBank;
 
         private FRAME_MODE m_frameMode;
 
-        /// <summary>How the battle goes on once it has caught up.</summary>
+        /// <summary>The mode in which the battle continues after catching up.</summary>
         private FRAME_MODE m_defaultFrameMode;
 
         private bool m_running;
@@ -37,7 +37,7 @@ public static partial class ProtoC
 
         public uint getServerFrame() => m_serverFrame;
 
-        /// <summary>Up to here the battle has to be built before it goes on in its own time.</summary>
+        /// <summary>The frame up to which the battle catches up before it runs in real time.</summary>
         public uint getReadyFrame() => m_readyFrame;
 
         public bool isRunning() => m_running;
@@ -80,7 +80,7 @@ public static partial class ProtoC
             resetStartTime(currentFrame);
         }
 
-        /// <summary>Ends the building of a battle that has caught up.</summary>
+        /// <summary>Leaves the build mode once the battle has caught up.</summary>
         public override void lateRoutine(int deltaTime)
         {
             if (m_frameMode != FRAME_MODE.FM_BUILD || currentFrame != m_readyFrame)
@@ -89,7 +89,7 @@ public static partial class ProtoC
             m_running = true;
         }
 
-        /// <summary>Asks the server to let the player go on alone, if nobody else is there.</summary>
+        /// <summary>Asks the server for single-player mode if no other hero is present.</summary>
         public void tryChangeToSingle()
         {
             if (!isConnected() || !shouldChangeToSingle())

@@ -3,8 +3,8 @@ using brav.vrk.battle.logic.framesynchr;
 public static partial class ProtoC
 {
     /// <summary>
-    /// Leads a battle from frame to frame, in step with the other players. A frame is its commands, in their order, and
-    /// one step of the battle's logic: nothing else changes a battle.
+    /// Advances a battle in lockstep with the other players. A frame executes its commands in order and then one step of
+    /// the logic; nothing else changes a battle.
     /// </summary>
     [Record]
     [RegisterControl(typeof(Battle), Routine = true, LateRoutine = true)]

@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic.map;
 
 public partial class Cell
 {
-    /// <summary>Where the cells around a cell lie: its neighbours by <see cref="DIRECTION"/>, then the ring behind them.</summary>
+    /// <summary>The offsets of a cell's neighbours by <see cref="DIRECTION"/>, followed by those of the second ring.</summary>
     private static readonly (int x, int y)[] OFFSETS =
     [
         (1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1),
@@ -32,10 +32,10 @@ public partial class Cell
         _ => DIRECTION.DIR_COUNT,
     };
 
-    /// <summary>The way to another cell; none to the same one.</summary>
+    /// <summary>Returns the direction to another cell; there is none to the same cell.</summary>
     public DIRECTION getDirection(Cell other) => getDirection(other.m_x - m_x, other.m_y - m_y);
 
-    /// <summary>The cells next to this one by <see cref="DIRECTION"/>. Only asked for once the map is complete.</summary>
+    /// <summary>The adjacent cells by <see cref="DIRECTION"/>. Only call it once the map is complete.</summary>
     public ReadOnlySpan<Cell?> getNeighbors()
     {
         if (!m_hasNeighbors)

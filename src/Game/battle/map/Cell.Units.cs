@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.map;
 
 public partial class Cell
 {
-    /// <summary>Lists of cells that became empty, so that a bullet flying over new ground allocates nothing.</summary>
+    /// <summary>Spare unit lists, so that a bullet flying over new cells allocates nothing.</summary>
     private static readonly Stack<List<Handle>> g_spareLists = [];
 
     private BattleUnit? m_unit;
@@ -35,7 +35,7 @@ public partial class Cell
         m_unit = null;
     }
 
-    /// <summary>Frees the cell without telling anyone.</summary>
+    /// <summary>Frees the cell without raising an event.</summary>
     public void reset() => m_unit = null;
 
     public int getNoCollideCount() => m_noCollideUnits?.Count ?? 0;

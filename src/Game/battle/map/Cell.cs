@@ -31,7 +31,7 @@ public partial class Cell
     public static VInt CELL_SIZE_VINT => VInt.FromRaw(CELL_SIZE);
     public static VInt CELL_SIZE_HALF_VINT => VInt.FromRaw(CELL_SIZE_HALF);
 
-    /// <summary>The corner of a cell, where it begins.</summary>
+    /// <summary>The cell's lower corner.</summary>
     public static VInt3 toPos3(int x, int y) => new(x, 0, y);
 
     public static VInt3 toCenterPos(int x, int y) => new(x + CELL_SIZE_HALF_VINT, 0, y + CELL_SIZE_HALF_VINT);

@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.map;
 
 public partial class Cell
 {
-    /// <summary>Tells the areas of a cell who comes and goes. Walls and tame beasts are none of their business.</summary>
+    /// <summary>Tells a cell's trigger areas which units enter and leave. Walls and tamed monsters are ignored.</summary>
     [RegisterEvent(typeof(CellEvent))]
     public sealed class onCellEvent : EventHandler
     {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.map;
 
-/// <summary>A unit came into a cell or goes. There is one such event, filled anew for every step of every unit.</summary>
+/// <summary>A unit has entered or left a cell. One shared instance is refilled for every step.</summary>
 public sealed class CellEvent : EventBase
 {
     public static readonly CellEvent Instance = new();

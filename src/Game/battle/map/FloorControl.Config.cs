@@ -4,15 +4,15 @@ public static partial class ProtoC
 {
     public partial class FloorControl
     {
-        // A battle stays on its floor.
+        // Cached, because a battle never changes its floor.
         private FloorConfigInfo? m_floorInfo;
         private FloorHomeInfo? m_homeInfo;
 
-        /// <summary>The way this floor is, none if it isn't configured.</summary>
+        /// <summary>Returns the configuration of the floor's variant, or null.</summary>
         public FloorConfigInfo? getFloorInfo() =>
             m_floorInfo ??= FloorInfoReader.getInstance().getFloorConfig(difficulty, (uint)currentFloor, optionIndex);
 
-        /// <summary>Where a player who leaves goes.</summary>
+        /// <summary>Returns where a player goes after leaving.</summary>
         public FloorHomeInfo getHomeInfo() => m_homeInfo ??= getDetailInfo().homeInfo;
 
         public bool hasMiniMap() => getDetailInfo().showMiniMap != 0;

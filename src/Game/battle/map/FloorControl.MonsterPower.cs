@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // Monsters grow with the largest team on the floor.
+    // Monsters get stronger with the size of the largest team on the floor.
     public partial class FloorControl
     {
         private const byte BASE_POWER = 1;
@@ -12,7 +12,7 @@ public static partial class ProtoC
                 changeMonsterPower(power);
         }
 
-        /// <summary>The power that the teams call for.</summary>
+        /// <summary>Returns the monster power for the current teams.</summary>
         public byte freshMonsterPowner()
         {
             byte power = BASE_POWER;

@@ -28,7 +28,7 @@ public static partial class ProtoC
         public uint floor;
     }
 
-    /// <summary>One way a floor can be.</summary>
+    /// <summary>One variant of a floor.</summary>
     [Record]
     public partial class FloorConfigInfo
     {
@@ -46,7 +46,7 @@ public static partial class ProtoC
         public byte revive;
         public List<ConditionDetail> conditions;
         public Landform landform;
-        public ushort randomWeight; // among the ways without conditions
+        public ushort randomWeight; // among the variants without conditions
         [Body(nameof(type))] public BODY body = new();
         public int monsterLevel;
         public int lifeRate; // in thousandths
@@ -112,7 +112,7 @@ public static partial class ProtoC
     [Record]
     public partial class PhasePerformSubInfo
     {
-        public string bgm; // empty: the music goes on
+        public string bgm; // empty keeps the current music
     }
 
     public enum FLOOR_TYPE : byte

@@ -1,11 +1,11 @@
 namespace brav.vrk.battle.logic.map;
 
-// What developers read when battles differ between clients.
+// Logs for finding differences between clients.
 public sealed partial class Map
 {
     private const string LOG_DIR = "log/battle/{0}/{1}";
 
-    /// <summary>Marks every so many cells in a drawing.</summary>
+    /// <summary>The spacing of the marks in a drawing, in cells.</summary>
     private const int RULER = 40;
 
     private StreamWriter? sw;

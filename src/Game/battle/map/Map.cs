@@ -13,7 +13,7 @@ public sealed partial class Map
     private int m_xLimit;
     private int m_yLimit;
 
-    /// <summary>The stages to be put in place when all are known.</summary>
+    /// <summary>The stages that wait for <see cref="finishMergeMap"/>.</summary>
     private List<MergeMapInfo>? m_mergeMapLists;
 
     public int getXLimit() => m_xLimit;
@@ -64,7 +64,7 @@ public sealed partial class Map
         return true;
     }
 
-    /// <summary>Makes the cells. All are walls but those of the stages; where two overlap, the later one counts.</summary>
+    /// <summary>Creates the cells. Those outside the stages are walls; where two stages overlap, the later one wins.</summary>
     public void finishMergeMap()
     {
         init(m_xLimit + MARGIN, m_yLimit + MARGIN, Wall.Instance);

@@ -12,14 +12,14 @@ public static partial class ProtoC
         public List<MapConfigObject> mapItems;
         public List<MapConfigArea> mapAreas;
 
-        /// <summary>Turns the stage by as many quarters as the angle holds.</summary>
+        /// <summary>Rotates the stage by the whole quarter turns of an angle.</summary>
         public void rotate(int angle)
         {
             for (; angle >= QUARTER; angle -= QUARTER)
                 rotateMatrixOnce();
         }
 
-        /// <summary>Turns the stage, which must be square, by one quarter. Places lose their fractions.</summary>
+        /// <summary>Rotates the stage, which must be square, by a quarter turn. Positions are truncated.</summary>
         public void rotateMatrixOnce()
         {
             var turned = new List<byte>(cellData);

@@ -8,7 +8,7 @@ public sealed partial class MapControl
     private const int CORPSE_DISTANCE = 3;
     private const int MAX_TRIES = 100;
 
-    /// <summary>Lays a player who died on this floor earlier beside one of its units.</summary>
+    /// <summary>Places the corpse of a player who died on this floor earlier next to one of its units.</summary>
     private void tryPutCorpse()
     {
         Battle battle = getOwner();
@@ -32,13 +32,12 @@ public sealed partial class MapControl
 
         CorpseControl.corpseToHero(corpse, text);
         corpse.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: true);
-        ActionUseContext dead = ClassObjectPool<ActionUseContext>.getInstance().get();
+        using var _ = Pooled.take(out ActionUseContext dead);
         dead.setDead(time: -1, Handle.INVALID);
         corpse.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, dead, byTemplate: false, originator: null);
-        ClassObjectPool<ActionUseContext>.getInstance().release(dead);
     }
 
-    /// <summary>Any unit, if possible none that belongs to the building.</summary>
+    /// <summary>Picks any unit, preferring those that aren't part of the building.</summary>
     private static BattleUnit? pickNeighbor(Battle battle)
     {
         BattleUnit? unit = null;

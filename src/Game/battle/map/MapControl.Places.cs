@@ -1,9 +1,9 @@
 namespace brav.vrk.battle.logic.map;
 
-// The places where players come in, and the unit that keeps the exit shut.
+// The entrances, and the unit that keeps the exit closed.
 public sealed partial class MapControl
 {
-    /// <summary>The free ones.</summary>
+    /// <summary>The free entrances.</summary>
     public readonly List<VInt3> tempEntrancePosList = [];
 
     private readonly List<DecPosInfo> tempDecEntrancePosList = [];
@@ -17,14 +17,14 @@ public sealed partial class MapControl
         tempEntrancePosList.AddRange(places);
     }
 
-    /// <summary>A player comes in at a free place.</summary>
+    /// <summary>Reserves a free entrance for a player.</summary>
     public void removeEntrancePos(int index, string nickName)
     {
         tempDecEntrancePosList.Add(new DecPosInfo { pos = tempEntrancePosList[index], nickName = nickName });
         tempEntrancePosList.RemoveAt(index);
     }
 
-    /// <summary>A player leaves; the place is free again.</summary>
+    /// <summary>Frees the entrance of a player who leaves.</summary>
     public void addEntrancePos(string nickName)
     {
         int index = tempDecEntrancePosList.FindIndex(taken => taken.nickName == nickName);
@@ -34,7 +34,7 @@ public sealed partial class MapControl
         tempDecEntrancePosList.RemoveAt(index);
     }
 
-    /// <summary>The exit that has waited for a condition of this type when it was first asked for.</summary>
+    /// <summary>Finds the exit that waits for a condition of this type. The result is cached.</summary>
     public BattleUnit? hasMapConditionUnit(WARNING_COND_TYPE type)
     {
         if (m_mapConditionUnit != null)
@@ -50,7 +50,7 @@ public sealed partial class MapControl
         unit != null && unit.isExit() && unit.warningControl?.findFailedCondition() is { } condition
         && (WARNING_COND_TYPE)condition.type == type;
 
-    /// <summary>A place where a player has come in.</summary>
+    /// <summary>An entrance that a player has reserved.</summary>
     [Record]
     public sealed partial class DecPosInfo
     {

@@ -3,8 +3,8 @@ using brav.vrk.battle.logic.randomEvent;
 
 namespace brav.vrk.battle.logic.map;
 
-// Two generators start from the battle's seed: one for the layout, one for all that is placed on it. The battle's own
-// draws don't advance with them.
+// Two generators start from the battle's seed: one for the layout and one for what is placed on it. They don't advance
+// the battle's own generator.
 public sealed partial class MapControl
 {
     /// <summary>The side of the largest floor in cells.</summary>
@@ -52,8 +52,8 @@ public sealed partial class MapControl
             getOwner().floor.isMultiConfig = spawnRandom.next(0, 100) < level.multiConfigProb;
     }
 
-    /// <summary>Any stage with exactly these open sides, by weight; none when there is none.</summary>
-    /// <param name="needMultiConfig">Whether stages of several configurations may come too.</param>
+    /// <summary>Draws a stage with exactly these open sides by weight. Returns null if there is none.</summary>
+    /// <param name="needMultiConfig">Includes stages with several configurations.</param>
     public static MapInfo? getRandomMapInfo(SubtractiveRandom random, byte type, int code, bool needMultiConfig)
     {
         if (MapInfoReader.getInstance().getMapInfoByTypeAndCode(type, code) is not { } stages)

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.map;
 
-// The map is built again after a load, but who came in where, and in which order units entered a cell, is history.
+// A load rebuilds the map, but can't derive the reserved entrances or the order in which units entered a cell.
 public sealed partial class MapControl : ISaveTail
 {
     public void dumpTail(Message message)

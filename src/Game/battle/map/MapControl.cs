@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.randomEvent;
 
 namespace brav.vrk.battle.logic.map;
 
-/// <summary>Puts a battle's map together when the battle opens, and knows the places where players come in.</summary>
+/// <summary>Assembles the map when the battle opens, and manages its entrances.</summary>
 [RegisterControl(typeof(Battle))]
 public sealed partial class MapControl : BattleControlBase
 {
@@ -24,7 +24,7 @@ public sealed partial class MapControl : BattleControlBase
     /// <summary>The stages in the order in which they were placed.</summary>
     public List<MapTile> getMapTileList() => m_mapTileList;
 
-    /// <summary>Waits for those who take part in building the map.</summary>
+    /// <summary>Waits for the controls that take part in building the map.</summary>
     public override bool checkStart()
     {
         Battle battle = getOwner();

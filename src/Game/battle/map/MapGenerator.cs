@@ -2,20 +2,20 @@ using brav.conf;
 
 namespace brav.vrk.battle.logic.map;
 
-/// <summary>Reads and writes the map data of stages, and knows how what stands on them is turned.</summary>
+/// <summary>Reads and writes the map data of stages, and rotates their objects.</summary>
 public static class MapGenerator
 {
     public const string DataPath = Config.MapDataPath;
 
     private const int SIZED_BY_SIDES = 100;
 
-    /// <summary>One buffer and lists for all stages: their loading can't be nested.</summary>
+    /// <summary>All stages share these buffers, so loading can't be nested.</summary>
     private static readonly StreamMessage g_Message = new();
 
     private static readonly List<MapConfigInfo> g_configLoadedList = [];
     private static readonly List<VInt3> g_occupiedCells = [];
 
-    /// <summary>Reads the stage's own, new record; without a file the given one stays.</summary>
+    /// <summary>Reads a stage's map data into a new record. Without a file, the given record is kept.</summary>
     public static void fillMapCollideData(string stageName, ref MapConfigInfo? info)
     {
         if (DataResLoader.getDataAsset(DataPath + stageName) is not { } bytes)
@@ -39,7 +39,7 @@ public static class MapGenerator
         g_Message.save(file, id: 0);
     }
 
-    /// <summary>Where an offset points on something that is turned by a quarter, half or three quarters.</summary>
+    /// <summary>Rotates an offset by one, two or three quarter turns.</summary>
     public static VInt2 getRotatedOffset(VInt2 offset, ushort angle) => angle switch
     {
         90 => new VInt2(offset.y, -offset.x),
@@ -48,7 +48,7 @@ public static class MapGenerator
         _ => offset,
     };
 
-    /// <summary>The centres of the cells that an object covers. The list is the same one at every call.</summary>
+    /// <summary>Returns the centres of the cells that an object covers, in a shared list.</summary>
     public static List<VInt3> getOccupiedCells(UnitInfo unit, MapConfigObject item)
     {
         g_occupiedCells.Clear();

@@ -44,7 +44,7 @@ public static partial class ProtoC
         [RowOf<MapInfo>] public uint mapInfoID;
     }
 
-    /// <summary>A cell on a way.</summary>
+    /// <summary>A cell of a path.</summary>
     [Record]
     public partial class PathNode
     {

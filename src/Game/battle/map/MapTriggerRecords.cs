@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>A rule: what happens when.</summary>
+    /// <summary>A trigger rule: a condition and the operation that it fires.</summary>
     [Record]
     public partial class MapTriggerDetail
     {

@@ -1,12 +1,12 @@
 namespace brav.vrk.battle.logic.map;
 
 /// <summary>
-/// Collects the units around a cell, the nearest squares first. Callers read the result before the next search; a test
-/// must not start one.
+/// Collects the units around a cell, ring by ring. Read the result before the next search; a filter must not start a
+/// search.
 /// </summary>
 public static class MapUnitFetcher
 {
-    /// <summary>The units found last, in the order in which they were found. A test may add some itself.</summary>
+    /// <summary>The result of the last search, in the order found. A filter may add units itself.</summary>
     public static readonly List<BattleUnit> results = [];
 
     private static Cell m_startCell;
@@ -19,8 +19,8 @@ public static class MapUnitFetcher
 
     public delegate bool CheckFunc(BattleUnit originUnit, BattleUnit unit);
 
-    /// <param name="fetchCount">The search ends with so many units; it doesn't for 0 and less.</param>
-    /// <param name="ignoreUnCollideUnit">Only units that block a cell are looked at.</param>
+    /// <param name="fetchCount">Stops after this many units; 0 or less means no limit.</param>
+    /// <param name="ignoreUnCollideUnit">Only considers units that block a cell.</param>
     public static void doFetch(BattleUnit originUnit, Cell startCell, int radius, CheckFunc checkFunc, int fetchCount, bool ignoreUnCollideUnit)
     {
         m_originUnit = originUnit;
@@ -36,7 +36,7 @@ public static class MapUnitFetcher
                 return;
     }
 
-    /// <summary>Looks at the cells on the edge of a square; true when the search is over.</summary>
+    /// <summary>Visits the cells on the edge of a square. Returns true when the search is complete.</summary>
     private static bool fetch(int distance)
     {
         if (distance == 0)
@@ -70,7 +70,7 @@ public static class MapUnitFetcher
         return false;
     }
 
-    /// <summary>True when this was the last unit that was wanted.</summary>
+    /// <summary>Returns true when enough units have been found.</summary>
     private static bool take(BattleUnit unit)
     {
         if (!m_checkFunc(m_originUnit, unit))

@@ -42,7 +42,7 @@ public static partial class ProtoC
     {
         [RowOf<UnitInfo>] public ushort monsterId;
         public ushort monsterWeight;
-        public byte cost; // what one of them takes of the area's budget
+        public byte cost; // the cost of one such monster in the area's budget
     }
 
     public enum MONSTER_RARE_TYPE : byte

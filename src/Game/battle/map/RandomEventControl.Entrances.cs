@@ -2,12 +2,12 @@ namespace brav.vrk.battle.logic.randomEvent;
 
 public sealed partial class RandomEventControl
 {
-    /// <summary>The square of the distance, in cells, from which on an exit is far enough from the entrance.</summary>
+    /// <summary>The minimum squared distance between entrance and exit, in cells.</summary>
     private static readonly VInt NEAR_EXIT = VInt.One * 400;
 
     private VInt m_maxDistance;
 
-    /// <summary>Chooses the entrance and the exit. As drawn here, the last of several is never chosen.</summary>
+    /// <summary>Chooses the entrance and the exit. The draw never picks the last of several candidates.</summary>
     public void rollEvents(SubtractiveRandom random)
     {
         debuger.assert(m_entranceInfos.Count > 0, $"{describeFloor()}");
@@ -26,7 +26,7 @@ public sealed partial class RandomEventControl
         m_eventSpawnInfos.Add(m_randomResult[random.next(0, m_randomResult.Count - 1)]);
     }
 
-    /// <summary>Guilds come in at all entrances.</summary>
+    /// <summary>A guild battle uses all entrances.</summary>
     private void setEntrances(VInt3 chosen)
     {
         m_entranceInfoPosList.Clear();

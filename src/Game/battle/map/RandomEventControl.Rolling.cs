@@ -3,13 +3,13 @@ using brav.vrk.battle.logic.merchant.etc;
 
 namespace brav.vrk.battle.logic.randomEvent;
 
-// Every peer builds the same floor from the same seed: what is drawn here, and in which order, must stay as it is.
+// Every peer builds the same floor from the same seed, so the number and order of the draws must not change.
 public sealed partial class RandomEventControl
 {
-    /// <summary>The groups of the stage at hand, in the order in which they are first met.</summary>
+    /// <summary>The groups of the current stage, in order of first appearance.</summary>
     private readonly OrderedDictionary<ushort, List<RandomItem<RandomEventSpawnInfo>>> m_randomSet = [];
 
-    /// <summary>Chooses what one stage gets.</summary>
+    /// <summary>Chooses the events of one stage.</summary>
     public void preSpawnRandomEvent(
         int tileIndex, string stageName, MapInfo mapInfo, MapConfigInfo mapData, int xOffset, int yOffset, SubtractiveRandom random)
     {
@@ -51,7 +51,7 @@ public sealed partial class RandomEventControl
             candidates.Add(new RandomItem<RandomEventSpawnInfo>(candidate, (int)weight));
     }
 
-    /// <summary>A merchant comes once, and only with something to sell.</summary>
+    /// <summary>A merchant appears only once, and only if it has a shop.</summary>
     private uint getWeight(RandomEventSpawnInfo candidate, SubtractiveRandom random)
     {
         uint unitID = candidate.unitInfo!.id;

@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.randomEvent;
 
 public sealed partial class RandomEventControl
 {
-    /// <summary>Makes all that was chosen.</summary>
+    /// <summary>Spawns the chosen events.</summary>
     public void spawn(bool spawnExit)
     {
         int count = m_eventSpawnInfos.Count;
@@ -24,7 +24,7 @@ public sealed partial class RandomEventControl
                 TaoismCompassSpawnReader.getInstance().getItem(info.id)?.init(unit, tryCount: 0);
                 break;
             case UNIT_TYPE.HT_EVENT:
-                // One that is always there is in no draw, but of the same kind as those that are.
+                // A fixed unit isn't drawn, but gets the event type that it would have in a group.
                 fillEvent(unit.body.eventInfo, chosen.eventInfo ?? RandomEventGroupReader.getInstance().findEvent(info.id));
                 break;
         }
@@ -36,7 +36,7 @@ public sealed partial class RandomEventControl
         VInt3 place = getCorner(chosen);
         if ((UNIT_TYPE)info.heroType == UNIT_TYPE.HT_DOOR)
         {
-            // It comes onto the map when it is closed.
+            // It enters the map when it is closed.
             location.bornPosition = place;
             return unit;
         }
@@ -45,7 +45,7 @@ public sealed partial class RandomEventControl
         return unit;
     }
 
-    /// <summary>The lower corner of the unit's cells: on a turned stage its place is another of their corners.</summary>
+    /// <summary>Returns the lower corner of the unit's cells. On a rotated stage, its position is a different corner.</summary>
     private static VInt3 getCorner(RandomEventSpawnInfo chosen)
     {
         int side = chosen.unitInfo!.volume == UNIT_VOLUME_DEF.MEDIUM ? 2 : 1;

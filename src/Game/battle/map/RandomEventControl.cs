@@ -10,7 +10,7 @@ public sealed partial class RandomEventControl : BattleControlBase, ISaveTail
     private readonly List<RandomEventSpawnInfo> m_entranceInfos = [];
     private readonly List<RandomEventSpawnInfo> m_exits = [];
 
-    /// <summary>What there will be, in the order in which it is made.</summary>
+    /// <summary>The chosen events, in spawn order.</summary>
     private readonly List<RandomEventSpawnInfo> m_eventSpawnInfos = [];
 
     private readonly List<RandomEventSpawnInfo> m_randomResult = [];
@@ -23,7 +23,7 @@ public sealed partial class RandomEventControl : BattleControlBase, ISaveTail
     public RandomEventWeightChangeControl weightControl =>
         m_weightControl ??= new RandomEventWeightChangeControl(getOwner().battleBuildParam);
 
-    /// <summary>The entry of a group that stands for a unit.</summary>
+    /// <summary>Finds a group's entry for a unit.</summary>
     public static RandomEventGroupItem? getRandomEventFromID(ushort eventGrpID, uint unitID) =>
         RandomEventGroupReader.getInstance().getItem(eventGrpID)?.eventList.findFirst(unitID, static (item, unitID) => item.eventID == unitID);
 
@@ -53,7 +53,7 @@ public sealed partial class RandomEventControl : BattleControlBase, ISaveTail
 
     public override void close() => m_weightControl = null;
 
-    /// <summary>The steps that building the floor has reached go into its creator's gains, and a load doesn't build it again.</summary>
+    /// <summary>The weight steps reached while building the floor go into the creator's gains, and a load doesn't rebuild them.</summary>
     public void dumpTail(Message message)
     {
         message.pack(weightControl.newbieWeightChangeIndex);

@@ -1,8 +1,8 @@
 namespace brav.vrk.battle.logic.randomEvent;
 
 /// <summary>
-/// What a player meets shifts with every group of events that is rolled: first by the steps for new players, then by
-/// the opening ones, then by the global ones, which repeat.
+/// Shifts the weights of random events by one step for every group that is rolled: first through the newcomer table, then
+/// the opening table, then the global table, which repeats.
 /// </summary>
 public sealed class RandomEventWeightChangeControl
 {
@@ -50,7 +50,7 @@ public sealed class RandomEventWeightChangeControl
 
     public void reset() => openingWeightChangeIndex = 1;
 
-    /// <summary>The changes of the current step; none when its table doesn't have it.</summary>
+    /// <summary>Returns the changes of the current step, or null if its table has no such row.</summary>
     public List<WeightChangeInfo>? getCurrentWeightChangeInfo()
     {
         if (!finishNewbie())
@@ -67,7 +67,7 @@ public sealed class RandomEventWeightChangeControl
         return GlobalWeightChangeInfoReader.getInstance().getItem(globalWeightChangeIndex)?.changeInfos;
     }
 
-    /// <summary>Goes on by so many steps.</summary>
+    /// <summary>Advances by a number of steps.</summary>
     public void updateSpawnCount(uint newCount)
     {
         if (!finishNewbie())

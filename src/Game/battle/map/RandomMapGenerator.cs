@@ -1,7 +1,7 @@
 namespace brav.vrk.battle.logic.map;
 
 /// <summary>
-/// Lays out the stages of a random floor. The layout grows from the newest tile and goes back to earlier ones where it
+/// Lays out the stages of a random floor. The layout grows from the newest tile and backtracks to earlier ones when it
 /// is stuck. Every client draws the same numbers in the same order.
 /// </summary>
 public static class RandomMapGenerator
@@ -23,7 +23,7 @@ public static class RandomMapGenerator
         return layout.tiles;
     }
 
-    /// <summary>The slot next to another on a side; none for a side that doesn't exist.</summary>
+    /// <summary>Returns the adjacent slot on a side; there is none for an invalid side.</summary>
     public static (int x, int y)? getNeighbourCoord(int x, int y, int side) => side switch
     {
         0 => (x + 1, y),
@@ -48,7 +48,7 @@ public static class RandomMapGenerator
         neighbour.neighbors[getNeighbourIndex(neighbour, tile)] = tile;
     }
 
-    /// <summary>A layout in the making.</summary>
+    /// <summary>The state of a layout while it is generated.</summary>
     private sealed class Layout
     {
         public readonly List<Tile> tiles = [];
@@ -57,7 +57,7 @@ public static class RandomMapGenerator
         private readonly int m_tileSize;
         private readonly int m_nodeSize;
 
-        /// <summary>Where the layout can go on from.</summary>
+        /// <summary>The tiles from which the layout can grow.</summary>
         private readonly LinkedList<Tile> m_waiting = [];
 
         private readonly List<int> m_free = [];
@@ -125,7 +125,7 @@ public static class RandomMapGenerator
                 m_waiting.AddLast(tileAt(side));
         }
 
-        /// <summary>Opens some of the sides between tiles that were there before.</summary>
+        /// <summary>Opens some of the sides between existing tiles.</summary>
         private void joinMore(SubtractiveRandom random)
         {
             foreach (int side in m_taken)

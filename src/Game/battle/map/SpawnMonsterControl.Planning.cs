@@ -1,16 +1,16 @@
 namespace brav.vrk.battle.logic.map;
 
-// Every peer builds the same floor from the same seed: what is drawn here, and in which order, must stay as it is.
+// Every peer builds the same floor from the same seed, so the number and order of the draws must not change.
 public sealed partial class SpawnMonsterControl
 {
     private const string NO_AREA = "没有编辑与areaID相对应的地图数据,areaId: ";
     private const string NO_RACE = "没有配置怪物种族 ";
     private const string NOTHING_FITS = "随机组内 没有符合花费的怪物组了,当前剩余cost ";
 
-    /// <summary>What still fits the budget.</summary>
+    /// <summary>The monsters that still fit the budget.</summary>
     private readonly List<MonsterGroupWeightInfo> m_monsterRandomPool = [];
 
-    /// <summary>Plans what comes onto one stage.</summary>
+    /// <summary>Plans the monsters of one stage.</summary>
     public void preSpawnMonster(
         int tileIndex, string stageName, FloorConfigInfo floor, MapInfo stage, MapConfigInfo data, int xOffset, int yOffset, SubtractiveRandom random)
     {
@@ -89,7 +89,7 @@ public sealed partial class SpawnMonsterControl
     private static MapConfigArea? findMonsterArea(MapConfigInfo data, uint id) => data.mapAreas.findFirst(
         id, static (area, id) => (MAP_AREA_TYPE)area.type == MAP_AREA_TYPE.MA_MONSTER && area.areaID == id);
 
-    /// <returns>The weight of all that fits.</returns>
+    /// <returns>The total weight of the monsters that fit.</returns>
     private int fillPool(List<MonsterGroupWeightInfo> monsters, int budget)
     {
         m_monsterRandomPool.Clear();
@@ -104,7 +104,7 @@ public sealed partial class SpawnMonsterControl
         return total;
     }
 
-    /// <summary>The first entry has one number more than its weight, and the last one less.</summary>
+    /// <summary>The first entry wins one outcome more than its weight, and the last entry one less.</summary>
     private MonsterGroupWeightInfo pick(int drawn)
     {
         int index = 0;

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.map;
 
-/// <summary>Fills a floor with monsters and trigger areas: it plans them while the map is built, and makes them after.</summary>
+/// <summary>Fills a floor with monsters and trigger areas. They are planned while the map is built, and spawned afterwards.</summary>
 [RegisterControl(typeof(Battle))]
 public sealed partial class SpawnMonsterControl : BattleControlBase
 {
@@ -9,7 +9,7 @@ public sealed partial class SpawnMonsterControl : BattleControlBase
     private readonly List<TriggerAreaSpawnInfo> m_triggerAreaSpawnList = [];
     private readonly List<MonsterSpawnInfo> m_monsterSpawnList = [];
 
-    /// <summary>Makes all that was planned.</summary>
+    /// <summary>Spawns everything that was planned.</summary>
     public void spawn()
     {
         Battle battle = getOwner();

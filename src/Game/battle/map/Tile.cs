@@ -11,7 +11,7 @@ public sealed class Tile(int x, int y, int size)
     /// <summary>The side of the stage in cells.</summary>
     public readonly int size = size;
 
-    /// <summary>The tiles that one can walk over to: at +x, -y, -x and +y.</summary>
+    /// <summary>The connected tiles at +x, -y, -x and +y.</summary>
     public readonly Tile?[] neighbors = new Tile?[SIDES];
 
     /// <summary>One bit for each open side, the first side being the highest.</summary>

@@ -4,7 +4,7 @@ public static partial class ProtoC
     {
         private Battle m_battle;
 
-        /// <summary>Column by column; none where the area reaches beyond the map.</summary>
+        /// <summary>Column by column; null where the area reaches beyond the map.</summary>
         private Cell?[]? m_cells;
 
         public static TriggerArea spawn(TriggerAreaInfo areaInfo, MapConfigArea configInfo, Battle battle)
@@ -26,7 +26,7 @@ public static partial class ProtoC
 
         public void setBattle(Battle battle) => m_battle = battle;
 
-        /// <summary>The cells of the area. From the first call on they tell it who comes and goes.</summary>
+        /// <summary>Returns the area's cells. The first call subscribes to their enter and leave events.</summary>
         public Cell?[] getCheckCells()
         {
             if (m_cells != null)
@@ -58,7 +58,7 @@ public static partial class ProtoC
             return cells.Length == 0 ? null : cells[random.getNextRandomNumber(0, cells.Length - 1)];
         }
 
-        /// <summary>Stops watching and gives back all that came from pools.</summary>
+        /// <summary>Unsubscribes from the cells and releases the pooled records.</summary>
         public void dispose()
         {
             foreach (Cell? cell in getCheckCells())

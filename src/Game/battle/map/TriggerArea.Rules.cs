@@ -16,7 +16,7 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Runs once a logic frame: takes in who came and left, then lets the rules fire that hold.</summary>
+        /// <summary>Runs once per logic frame: processes the units that entered and left, then fires the rules that hold.</summary>
         public void checkCondition(int deltaTime)
         {
             updateAreaUnitMap();
@@ -71,7 +71,7 @@ public static partial class ProtoC
             if (conditions.logicOp > (byte)CONDITION_LOGIC_OP.CLO_OR)
                 return false;
 
-            // One that holds settles an "or", one that doesn't settles an "and".
+            // A true condition decides an "or", a false one decides an "and".
             bool settles = conditions.logicOp == (byte)CONDITION_LOGIC_OP.CLO_OR;
             foreach (MapTriggerCondition condition in conditions.conditionList)
                 if (checkConditionDetail(condition) == settles)
@@ -127,10 +127,9 @@ public static partial class ProtoC
             collectTriggeredUnit(combine.unitType);
             foreach (BattleUnit unit in m_triggeredUnit)
             {
-                SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+                using var _ = Pooled.take(out SkillUseContext context);
                 context.setSelf(unit, unit);
                 unit.skill.useSkillCombine(combine.path, context, currentSkill: null, level: 1);
-                ClassObjectPool<SkillUseContext>.getInstance().release(context);
             }
         }
 
@@ -161,7 +160,7 @@ public static partial class ProtoC
 
         private BattleUnit? findUnit(AreaUnitData entry) => m_battle.unitPool.findActiveUnit(entry.handle);
 
-        /// <summary>The unit that the area's stage placed under a tag; its name is made of both.</summary>
+        /// <summary>Finds the unit that the area's stage placed under a tag. Its name combines the stage and the tag.</summary>
         private BattleUnit? findUnitByUniqueName(string tag)
         {
             foreach (BattleUnit unit in m_battle.unitPool)

@@ -2,13 +2,13 @@ public static partial class ProtoC
 {
     public partial class TriggerArea
     {
-        /// <summary>Unit types while presence times are brought up to date; used by one area at a time.</summary>
+        /// <summary>A scratch set of unit types, shared by all areas.</summary>
         private static readonly HashSet<byte> g_unitTypeCollector = [];
 
-        /// <summary>Who came and who left since the last frame.</summary>
+        /// <summary>The units that have entered or left since the last frame.</summary>
         private readonly List<AreaUnitData> m_changeReqeust = [];
 
-        /// <summary>Tame beasts don't count.</summary>
+        /// <summary>Tamed monsters are ignored.</summary>
         public static bool validUnit(BattleUnit unit) =>
             unit.type != (byte)UNIT_TYPE.HT_WILDLING || unit.camp.type == (byte)CAMP_TYPE.CT_MONSTER;
 
@@ -75,7 +75,7 @@ public static partial class ProtoC
             m_changeReqeust.Clear();
         }
 
-        /// <summary>Forgets who left in the last frame, died or is gone.</summary>
+        /// <summary>Removes the units that left in the last frame, died or are gone.</summary>
         private void resetAreaUnitMap()
         {
             for (int i = areaUnitData.Count - 1; i >= 0; i--)
@@ -95,7 +95,7 @@ public static partial class ProtoC
                 if (entry.state != (byte)AREA_ENTER_STATE.AES_LEAVE)
                     g_unitTypeCollector.Add(entry.type);
 
-            // What is left in the set afterwards has no time yet.
+            // The types that remain in the set have no presence time yet.
             for (int i = areaRaceData.Count - 1; i >= 0; i--)
             {
                 if (g_unitTypeCollector.Remove(areaRaceData[i].unitType))

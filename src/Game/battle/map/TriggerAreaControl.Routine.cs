@@ -5,7 +5,7 @@ public static partial class ProtoC
         public void addTriggerArea(TriggerAreaInfo areaInfo, MapConfigArea configInfo) =>
             triggerAreaPool.Add(TriggerArea.spawn(areaInfo, configInfo, getOwner()));
 
-        /// <summary>The first area of this number that is still watching.</summary>
+        /// <summary>Returns the first active area with this id, or null.</summary>
         public TriggerArea? findTriggerArea(byte areaID)
         {
             for (int slot = 0; slot < triggerAreaPool.Count; slot++)

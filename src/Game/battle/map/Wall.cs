@@ -24,7 +24,7 @@ public sealed class LowWall : BattleUnit
     }
 }
 
-/// <summary>A unit of no battle, for trying things out.</summary>
+/// <summary>A unit without a battle, for debug scenes.</summary>
 public sealed class TestDummy : BattleUnit
 {
     public static readonly TestDummy Instance = new();

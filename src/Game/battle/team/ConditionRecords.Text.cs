@@ -10,7 +10,7 @@ public static partial class ProtoC
 
         private string? achievementName => AchievementReader.getInstance().getItem((uint)conditionValue)?.name.getText();
 
-        /// <summary>The condition as players read it.</summary>
+        /// <summary>Returns the display text.</summary>
         public override string ToString() => (DRAWING_CONDITION_TYPE)conditionType switch
         {
             DCT_KILLBOSS => format(StringTable.getText("击败：{0}"), unitName),
@@ -30,7 +30,7 @@ public static partial class ProtoC
 
     public partial class ConditionGroupInfo
     {
-        /// <summary>The conditions as players read them.</summary>
+        /// <summary>Returns the display text.</summary>
         public override string ToString() => (CONDITION_LOGIC_OP)logicOp switch
         {
             _ when conditions.Count == 1 => conditions[0].ToString(),

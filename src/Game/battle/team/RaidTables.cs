@@ -14,7 +14,7 @@ public static partial class ProtoC
         public List<ConditionDetail> finishConditions;
     }
 
-    /// <summary>What hunting is like on a day.</summary>
+    /// <summary>The hunt settings of one day.</summary>
     [Record]
     public partial class HuntingRandomInfo
     {

@@ -4,8 +4,8 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public static partial class ProtoC
 {
-    // Base values: those of the unit's kind, fitted to the floor or the character, and what all updaters add. They are
-    // worked out as a whole when something they depend on has changed.
+    // Base values are those of the unit's table row, adjusted to the floor or the character, plus what the updaters add.
+    // They are recalculated as a whole when one of their sources has changed.
     public partial class AttributeControl
     {
         private const int ONE = 1000; // ratios are in thousandths
@@ -31,15 +31,14 @@ public static partial class ProtoC
             for (BATTLE_ATTRIBUTE_TYPE type = 0; type < COUNT; type++)
                 getRunAttribute(type);
 
-            UpdateAttributeEvent updated = ClassObjectPool<UpdateAttributeEvent>.getInstance().get();
+            using var _ = Pooled.take(out UpdateAttributeEvent updated);
             updated.context.handle = getOwner().handle;
             updated.context.unit = getOwner();
             updated.context.isFromBuff = isFromBuff;
             EventModule.getInstance().dispatchEvent(updated);
-            ClassObjectPool<UpdateAttributeEvent>.getInstance().release(updated);
         }
 
-        /// <summary>Fits the values of the unit's kind to where and who the unit is.</summary>
+        /// <summary>Adjusts the table row's values to the character for a hero, and to the floor for other units.</summary>
         public void updateBaseAttribute(BattleAttribute attributes)
         {
             attributes.manaShield = 0;
@@ -56,7 +55,7 @@ public static partial class ProtoC
             applyImitation(attributes);
         }
 
-        /// <summary>The main attributes of the hero's kind, of the character and of the points it has spent.</summary>
+        /// <summary>Sums the hero's main attributes from its table row, its character and its spent points.</summary>
         public void refreshMainAttr()
         {
             if (!isHero())
@@ -90,7 +89,7 @@ public static partial class ProtoC
             GlobalConfigReader config = GlobalConfigReader.getInstance();
             BaseAttrData born = getOwner().body.hero.charDetailData.baseAttrData;
 
-            // Each level adds its share, the first one included.
+            // The level conversion also counts level 1, so one level's share is subtracted here.
             attributes.maxHp += born.hp - config.hero_levelup_addhp;
             attributes.maxMp += born.mp - config.hero_levelup_addmp;
             refreshMainAttr();
@@ -136,7 +135,7 @@ public static partial class ProtoC
 
         private static void scale(ref int value, VInt factor) => value = (value * factor).AsInt();
 
-        /// <summary>Turns a reduction in percent into the attribute that comes to it at this level.</summary>
+        /// <summary>Converts a damage reduction in percent to the resistance value that gives it at this level.</summary>
         private static int toResistance(int percent, int level) => (percent * level).over(100 - percent);
     }
 }

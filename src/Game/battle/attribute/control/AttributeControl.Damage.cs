@@ -7,16 +7,16 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public static partial class ProtoC
 {
-    // Taking a hit. Abilities of both sides have their say on the way, in an order that all clients share.
+    // Taking a hit. The abilities of attacker and victim are applied in a fixed order, which all clients rely on.
     public partial class AttributeControl
     {
         private const string RESIST_COMBINE = "skill/common/dun/Dundang";
         private const int HURT_LIST_LIMIT = 2000;
-        private const int SECOND_RUN_TIME = 500; // milliseconds until a lucky script runs again
+        private const int SECOND_RUN_TIME = 500; // cooldown of the luck script, in milliseconds
 
         /// <summary>Takes a hit.</summary>
-        /// <param name="hidePerform">No number floats over the unit.</param>
-        /// <returns>What came through the shields.</returns>
+        /// <param name="hidePerform">Shows no floating number.</param>
+        /// <returns>The damage that the shields didn't absorb.</returns>
         public int onDamage(Skill skill, DamageInfo damageInfo, bool hidePerform)
         {
             BattleUnit victim = getOwner();
@@ -50,7 +50,7 @@ public static partial class ProtoC
             return damage;
         }
 
-        /// <summary>Counts a hit that nothing has kept off, and sets off what it does.</summary>
+        /// <summary>Records a hit that wasn't absorbed, and triggers its effects.</summary>
         private int take(Skill skill, DamageInfo damageInfo, bool hidePerform, AbilityContext context, int damage, int level)
         {
             BattleUnit victim = getOwner();
@@ -125,7 +125,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Players hurt each other less than monsters.</summary>
+        /// <summary>Scales down the damage between players.</summary>
         private int reduceBetweenPlayers(BattleUnit attacker, int damage)
         {
             BattleUnit victim = getOwner();
@@ -145,7 +145,7 @@ public static partial class ProtoC
             return Math.Max(1, (int)(percent * (long)damage / 100));
         }
 
-        /// <summary>Scripts of the victim may change the damage before it counts, down to nothing.</summary>
+        /// <summary>Runs the victim's scripts that may change the damage, or cancel it.</summary>
         private int runBeforeHurt(Skill skill, AbilityContext context, int damage)
         {
             SkillControl control = getOwner().skill;
@@ -178,7 +178,7 @@ public static partial class ProtoC
                 attacker.addLog("steal life {0} hp, left maxLiftSteal is {1}", cure, thief.maxLiftSteal);
         }
 
-        /// <summary>An ability can limit what a single hit takes to a share of all hit points.</summary>
+        /// <summary>Applies the ability that caps a single hit at a share of the maximum hit points.</summary>
         private int limitToMaxHp(Skill skill, AbilityContext context, int damage)
         {
             AbilityControl ability = getOwner().ability;
@@ -190,22 +190,21 @@ public static partial class ProtoC
 
         private void runBeforeSetHp(Skill skill, BattleUnit attacker, AbilityContext context, int damage)
         {
-            SkillUseContext useContext = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext useContext);
             useContext.setTarget(attacker, getOwner(), attacker);
             useContext.damage = damage;
             useContext.breakSheild = skill.getUseContext().breakSheild;
             run(attacker, skill, AT_BEFORE_SET_HP_RATE_USECOMBINE, context, useContext);
-            ClassObjectPool<SkillUseContext>.getInstance().release(useContext);
         }
 
-        /// <summary>Mana can stand in for half of a damage.</summary>
-        /// <returns>What the mana has taken.</returns>
+        /// <summary>The mana shield absorbs up to half of the damage.</summary>
+        /// <returns>The absorbed damage.</returns>
         private int takeOnMana(int damage)
         {
             if (getRunAttribute(MANASHIELD) == 0)
                 return 0;
 
-            long ratio = getRunAttribute(MANASHIELDRATIO); // hit points for a point of mana, in thousandths
+            long ratio = getRunAttribute(MANASHIELDRATIO); // hit points per point of mana, in thousandths
             long half = (damage + 1L) / 2;
             long capacity = (mp * ratio + 999) / 1000;
             if (half > capacity)
@@ -217,7 +216,7 @@ public static partial class ProtoC
             return (int)half;
         }
 
-        /// <summary>What the victim's abilities do once it has been hit.</summary>
+        /// <summary>Triggers the victim's on-hit abilities.</summary>
         private void runAfterHit(int level)
         {
             useAbilityOnSelf(AT_NOTHINGNESS, (byte)(level / 5 + 1));
@@ -251,7 +250,7 @@ public static partial class ProtoC
             context.resultSkillInfo = null;
         }
 
-        /// <summary>A hit can do what else only a kill does.</summary>
+        /// <summary>Some abilities trigger their on-kill effect on a mere hit.</summary>
         private void runKillHooksByLuck(Skill skill, BattleUnit attacker, AbilityContext context)
         {
             int chance = getValue(attacker, AT_DAMAGE_TRIGGER_ALL_DEATH_SKILL_COMBINE, context);
@@ -262,11 +261,11 @@ public static partial class ProtoC
                 run(attacker, skill, AT_KILL_RATE_USECOMBINE, context);
         }
 
-        /// <summary>Some monsters remember who has hurt them.</summary>
+        /// <summary>Records the hit for monsters that track damage per second.</summary>
         private void recordForAI(BattleUnit attacker, int damage)
         {
             BattleUnit victim = getOwner();
-            if ((UNIT_TYPE)attacker.type != UNIT_TYPE.HT_HERO || !isMonster() || victim.ai is not { countDPS: true } ai)
+            if (!attacker.isHero() || !isMonster() || victim.ai is not { countDPS: true } ai)
                 return;
             uint frame = victim.getBattle().frame.currentFrame;
             ai.hurtList.Add(new UnitDamage { handle = attacker.handle, damage = damage, frame = frame });
@@ -274,18 +273,17 @@ public static partial class ProtoC
                 ai.hurtList.RemoveAt(0);
         }
 
-        /// <summary>Runs the victim's scripts of a kind and tells them of the damage.</summary>
+        /// <summary>Runs the victim's scripts of an ability type with the damage in their context.</summary>
         private void runWithDamage(Skill skill, ABILITY_TYPE type, AbilityContext context, int damage)
         {
             SkillUseContext useContext = ClassObjectPool<SkillUseContext>.getInstance().get();
-            DamageInfo info = ClassObjectPool<DamageInfo>.getInstance().get();
+            using var _ = Pooled.take(out DamageInfo info);
             info.damageContext = skill.getUseContext().damageContext;
             info.damage = skill.getUseContext().damage;
             useContext.damage = damage;
             useContext.damageInfo = info;
             run(getOwner(), skill, type, context, useContext);
             ClassObjectPool<SkillUseContext>.getInstance().release(useContext);
-            ClassObjectPool<DamageInfo>.getInstance().release(info);
         }
 
         private void useAbilityOnSelf(ABILITY_TYPE type, byte level)
@@ -296,10 +294,9 @@ public static partial class ProtoC
 
         private void useCombineOnSelf(string templatePath, byte level)
         {
-            SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+            using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(getOwner(), getOwner());
             getOwner().skill.useSkillCombine(templatePath, context, null, level);
-            ClassObjectPool<SkillUseContext>.getInstance().release(context);
         }
 
         private AbilityContext takeContext(BattleUnit? attacker, Skill? skill)
@@ -319,7 +316,7 @@ public static partial class ProtoC
         private static int getValue(BattleUnit unit, ABILITY_TYPE type, AbilityContext? context, bool autoReduce = false) =>
             unit.ability.getAbilityValue(type, 0, skill: null, autoReduce, context);
 
-        /// <summary>Runs the scripts that a unit's abilities have for an occasion.</summary>
+        /// <summary>Runs the scripts of a unit's abilities of one type.</summary>
         private static void run(
             BattleUnit unit, Skill? skill, ABILITY_TYPE type, AbilityContext? context, SkillUseContext? useContext = null) =>
             unit.ability.tryUseSkillCombinByAbility(skill?.getOriginInfo()?.getInfo(), type, context, useContext);

@@ -10,7 +10,7 @@ public static partial class ProtoC
     public partial class AttributeControl
     {
         private const int CORPSE_TIME = 6000; // milliseconds
-        private const int REPEL_FACTOR = 3; // whom a push kills flies so much faster
+        private const int REPEL_FACTOR = 3; // speed factor for a unit that is killed by a push
 
         public void dead(BattleUnit? attacker, Skill? skill) => onDead(attacker, skill);
 
@@ -56,7 +56,7 @@ public static partial class ProtoC
                 RewardVel.doReward(reward, floor.currentFloor, attacker, victim);
         }
 
-        /// <summary>Kills of the local player's team count for quests, and those of bosses whoever makes them.</summary>
+        /// <summary>Reports the kill to quests if the local player's team made it, or if the victim is a boss.</summary>
         private void notifyKill(BattleUnit? attacker)
         {
             BattleUnit victim = getOwner();
@@ -86,7 +86,7 @@ public static partial class ProtoC
             {
                 if (victim.isBoss())
                     battle.validate.isKilledBoss = true;
-                battle.replaceRandomGenerator((int)victim.handle.serial); // drops don't disturb the battle's own draws
+                battle.replaceRandomGenerator((int)victim.handle.serial); // drops don't advance the battle's own generator
             }
 
             GlobalConfigReader config = GlobalConfigReader.getInstance();
@@ -124,7 +124,7 @@ public static partial class ProtoC
                 && (CAMP_TYPE)attacker.camp.type == CAMP_TYPE.CT_PLAYER;
             if (getOwner().isBoss() && isAgainstMonsters)
                 creditBoss(attacker);
-            if ((UNIT_TYPE)attacker.type == UNIT_TYPE.HT_HERO)
+            if (attacker.isHero())
             {
                 attacker.statistics.killCount++;
                 attacker.body.hero.finalSkill.addEnergy(GlobalConfigReader.getInstance().finalSkill_skillMonster_energyIncrement);
@@ -150,7 +150,7 @@ public static partial class ProtoC
                 return;
             foreach (BattleUnit unit in units)
             {
-                if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO)
+                if (!unit.isHero())
                     continue;
                 unit.body.hero.passControl.setKillBoss(attacker, victim);
                 if (!unit.shouldSaveDB())
@@ -165,7 +165,7 @@ public static partial class ProtoC
         }
 
         /// <summary>The attacker's scripts may bring the victim back.</summary>
-        /// <returns>Whether they have.</returns>
+        /// <returns>Whether the victim was revived.</returns>
         private bool runBeforeDeath(BattleUnit attacker, Skill? skill)
         {
             if (!isMonster() && !isHero())
@@ -184,7 +184,7 @@ public static partial class ProtoC
         {
             BattleUnit victim = getOwner();
             int time = isHero() ? -1 : CORPSE_TIME;
-            ActionUseContext context = ClassObjectPool<ActionUseContext>.getInstance().get();
+            using var _ = Pooled.take(out ActionUseContext context);
             context.setDead(time, attacker?.handle ?? Handle.INVALID);
             BattleAction? current = victim.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
             if ((UNIT_ACTION_TYPE?)current?.type == UNIT_ACTION_TYPE.UAT_REPEL)
@@ -193,7 +193,6 @@ public static partial class ProtoC
                 context.setRepelDead(push.time, push.speed * REPEL_FACTOR, push.synchroForward, push.dir, time);
             }
             victim.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, context, byTemplate: false, originator: null);
-            ClassObjectPool<ActionUseContext>.getInstance().release(context);
         }
 
         private static BattleUnit? findHero(BattleUnit? unit) => (UNIT_TYPE?)unit?.type == UNIT_TYPE.HT_HERO ? unit : null;

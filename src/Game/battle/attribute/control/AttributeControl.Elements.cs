@@ -8,7 +8,7 @@ public static partial class ProtoC
     {
         private const BATTLE_ATTRIBUTE_TYPE NONE = (BATTLE_ATTRIBUTE_TYPE)(-1);
 
-        /// <summary>By element: its least and most damage, its increase and what pierces the resistance against it.</summary>
+        /// <summary>For each element: minimum damage, maximum damage, damage increase and resistance penetration.</summary>
         internal static readonly BATTLE_ATTRIBUTE_TYPE[][] elementDamageType =
         [
             [PHYSICAL_MIN_DMG, PHYSICAL_MAX_DMG, NONE, NONE],
@@ -47,7 +47,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>The attribute's value without what is converted into it; 0 as long as nothing changes it.</summary>
+        /// <summary>Returns the attribute's value without conversions into it, or 0 if it has no modifiers.</summary>
         public int calcValueByChanges(BATTLE_ATTRIBUTE_TYPE type)
         {
             if (attributeChangeLst[(int)type] is not { } change)
@@ -59,7 +59,7 @@ public static partial class ProtoC
             return value < 0 && !BattleAttributeAllowNegative[(int)type] ? 0 : value;
         }
 
-        /// <summary>The attribute that plays the same part for another element.</summary>
+        /// <summary>Returns the corresponding attribute of another element.</summary>
         public static BATTLE_ATTRIBUTE_TYPE getTypeByTrans(int row, BATTLE_ATTRIBUTE_TYPE type)
         {
             foreach (BATTLE_ATTRIBUTE_TYPE[] element in elementDamageType)

@@ -7,7 +7,7 @@ public static partial class ProtoC
 {
     public partial class AttributeControl
     {
-        /// <summary>Settles what a hero's death ends: the summary, the magic gas, the statistics.</summary>
+        /// <summary>Updates the outing summary, the magic gas and the statistics for a hero's death.</summary>
         private void endOuting(BattleUnit? attacker)
         {
             BattleUnit victim = getOwner();
@@ -35,7 +35,7 @@ public static partial class ProtoC
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TEAM, hero.team.id == 0 ? 0 : 1, isAdd: false);
         }
 
-        /// <summary>The hero behind what killed this one takes its magic gas.</summary>
+        /// <summary>Gives the victim's magic gas to the enemy hero that created the killer.</summary>
         private void loseGas(BattleUnit attacker)
         {
             if (findHero(attacker.camp.getCreater(recursively: false)) is { } winner && !winner.isDead()
@@ -43,7 +43,7 @@ public static partial class ProtoC
                 winner.body.hero.magicGas.addGas(getOwner().body.hero.magicGas.gas);
         }
 
-        /// <summary>In guild battles heroes lose what the battle is about.</summary>
+        /// <summary>In a guild battle, a dead hero drops the items that score.</summary>
         private void loseGuildItems()
         {
             BattleUnit victim = getOwner();

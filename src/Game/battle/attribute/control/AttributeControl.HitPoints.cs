@@ -5,7 +5,7 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public static partial class ProtoC
 {
-    // Hit points are those of the current life; the unit's further lives are full.
+    // hp holds the hit points of the current life. The unit's remaining lives are full.
     public partial class AttributeControl
     {
         public void setHp(int damage, BattleUnit? attacker, Skill? skill)
@@ -18,7 +18,7 @@ public static partial class ProtoC
             if (life == 1)
                 hp = Math.Min(hp, getMaxHp());
 
-            // Some units can't fall below a certain point.
+            // Some units have a minimum of hit points.
             long floor = Math.Max(getRunAttribute(LOWESTHP), maxHp * getLifeCount() * getRunAttribute(MIN_HP_PER) / 100);
             if (floor == 0 && damage >= getRealHp() && tryEscapeDeath(attacker, skill))
                 return;
@@ -36,8 +36,8 @@ public static partial class ProtoC
                 maxLiftSteal += (int)getRunAttribute(LIFE_STEAL_TRANS_RATE) * (int)(before - hp) / 100;
         }
 
-        /// <param name="sharePhyBonus">The unit's bonus on healing counts.</param>
-        /// <param name="hidePerform">No number floats over the unit.</param>
+        /// <param name="sharePhyBonus">Applies the unit's healing bonus.</param>
+        /// <param name="hidePerform">Shows no floating number.</param>
         public void onCure(long cureValue, bool sharePhyBonus, BattleUnit? healer, bool hidePerform)
         {
             if (cureValue < 0)
@@ -70,7 +70,7 @@ public static partial class ProtoC
 
         public bool shouldStealLife(BattleUnit? attacker, BattleUnit victim)
         {
-            if (attacker == null || (UNIT_TYPE)attacker.type != UNIT_TYPE.HT_HERO)
+            if (attacker == null || !attacker.isHero())
                 return false;
             bool isAlive = (UNIT_TYPE)victim.type is not (UNIT_TYPE.HT_CONSTRUCT or UNIT_TYPE.HT_BULLET or UNIT_TYPE.HT_SUPPLY
                 or UNIT_TYPE.HT_EVENT or UNIT_TYPE.HT_ITEM or UNIT_TYPE.HT_OBJECT or UNIT_TYPE.HT_DOOR
@@ -86,7 +86,7 @@ public static partial class ProtoC
             hp = total - further * maxHp;
         }
 
-        /// <summary>Abilities can swallow the hit that would kill.</summary>
+        /// <summary>Some abilities cancel a lethal hit.</summary>
         private bool tryEscapeDeath(BattleUnit? attacker, Skill? skill)
         {
             BattleUnit victim = getOwner();

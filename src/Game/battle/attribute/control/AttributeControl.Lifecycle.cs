@@ -7,16 +7,16 @@ public static partial class ProtoC
     {
         private const int SECOND = 1000;
 
-        /// <summary>What each attribute came to when it was last asked for.</summary>
+        /// <summary>Caches each attribute's value from its last query.</summary>
         public readonly BattleAttribute runAttribute = new();
 
-        /// <summary>The attributes of the unit's kind with all that updaters add.</summary>
+        /// <summary>The values of the unit's table row plus what the updaters add.</summary>
         public readonly BattleAttribute baseAttribute = new();
 
         /// <summary>A hero's four main attributes without what updaters add.</summary>
         public readonly BattleAttribute mainAttribute = new();
 
-        public VInt speed; // in thousandths for each second
+        public VInt speed; // in thousandths per second
         public VInt rotateSpeed;
         public byte monsterRareType; // MONSTER_RARE_TYPE
 
@@ -83,7 +83,7 @@ public static partial class ProtoC
             m_restored = true;
         }
 
-        /// <summary>Works out what a save doesn't hold, now that all controls have joined in with their updaters.</summary>
+        /// <summary>Rebuilds what a save doesn't hold. All controls have added their updaters by now.</summary>
         public override void onOwnerDataPrepared()
         {
             if (!m_restored)
@@ -148,7 +148,7 @@ public static partial class ProtoC
             ProtoTypeCopy(o.mainAttribute, mainAttribute);
         }
 
-        /// <summary>Has the unit rise again, whole, at the side of a hero.</summary>
+        /// <summary>Revives the unit at full health as an ally of a hero.</summary>
         public void changeToGhost(BattleUnit master)
         {
             BattleUnit unit = getOwner();
@@ -177,7 +177,7 @@ public static partial class ProtoC
             attributeChangeLst[(int)COUNT - 1] = null; // the slots are there, but empty
         }
 
-        /// <summary>Mana comes back once a second, in whole points; what is left over counts the next time.</summary>
+        /// <summary>Regenerates mana once a second in whole points, and carries the remainder over.</summary>
         private void recoverMana()
         {
             FrameSynchr frame = getOwner().getBattle().frame;

@@ -4,11 +4,11 @@ public static partial class ProtoC
 {
     public partial class AttributeControl
     {
-        /// <summary>All that changes an attribute; made when it's first asked for.</summary>
+        /// <summary>Returns the modifiers of an attribute, creating them on first use.</summary>
         public BattleAttributeChange getChangeByType(BATTLE_ATTRIBUTE_TYPE type) =>
             attributeChangeLst[(int)type] ??= BattleAttributeChange.take();
 
-        /// <summary>Changes an attribute by an amount and by a percentage; the opposite values take that back.</summary>
+        /// <summary>Adds an amount and a percentage to an attribute. Negated values undo the change.</summary>
         public void setAttrChange(BATTLE_ATTRIBUTE_TYPE type, int value, int percent)
         {
             BattleAttributeChange change = getChangeByType(type);
@@ -21,9 +21,9 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Has so much of one attribute give so much of another, all in thousandths.</summary>
-        /// <param name="maxValue">The most that it can give; 0 for no limit.</param>
-        /// <param name="priority">A conversion reads what those of a lower priority give.</param>
+        /// <summary>Adds a conversion from one attribute into another. All values are in thousandths.</summary>
+        /// <param name="maxValue">The cap of the result; 0 for none.</param>
+        /// <param name="priority">A conversion sees the results of those with a lower priority.</param>
         /// <param name="isShift">The first attribute loses what is converted.</param>
         public void mergeAttrTurn(
             BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, int maxValue,
@@ -34,7 +34,7 @@ public static partial class ProtoC
                 getChangeByType(fromType).mergeShiftInfo(fromType, fromValue, toValue, maxValue, priority);
         }
 
-        /// <summary>Takes back a conversion that was merged with the same values.</summary>
+        /// <summary>Removes a conversion that was added with the same values.</summary>
         public void revertAttrTurn(
             BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue, int maxValue,
             byte priority, bool isShift)
@@ -60,10 +60,10 @@ public static partial class ProtoC
                 attributeChangeLst[(int)type]?.removeFixedValue(skill.handle, fixedValue);
         }
 
-        /// <summary>Adds to the base value, until it is next worked out.</summary>
+        /// <summary>Adds to the base value until the next recalculation.</summary>
         public void setBaseAttribute(BATTLE_ATTRIBUTE_TYPE type, ushort value) => baseAttribute.forceAddValue(type, value);
 
-        /// <summary>Has a source of another control feed this unit's attributes from now on.</summary>
+        /// <summary>Attaches another control's updater to the unit's tree.</summary>
         public void addUpdater(BaseAttributeUpdater updater)
         {
             if (updater.getOwner().handle != getOwner().handle)
@@ -73,7 +73,7 @@ public static partial class ProtoC
             m_duty = true;
         }
 
-        /// <summary>Drops all sources.</summary>
+        /// <summary>Detaches all updaters.</summary>
         public void removeChilds() => m_updater.close();
 
         public static ushort ClampUshort(int v) => (ushort)Math.Clamp(v, 0, ushort.MaxValue);

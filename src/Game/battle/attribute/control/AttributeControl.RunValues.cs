@@ -2,11 +2,11 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public static partial class ProtoC
 {
-    // What an attribute comes to: the base value and what is converted from others, changed by percent, then by a fixed
-    // amount; unless a skill holds it at a value of its own. It is worked out each time it's asked for.
+    // A run value is the base value plus conversions from other attributes, then changed by a percentage and a fixed
+    // amount, unless a skill has pinned it. It is computed on every query.
     public partial class AttributeControl
     {
-        /// <summary>What an attribute comes to at the moment, with all that changes it.</summary>
+        /// <summary>Returns the attribute's current value with all modifiers.</summary>
         public long getRunAttribute(BATTLE_ATTRIBUTE_TYPE type) => getRunAttribute(type, byte.MaxValue);
 
         /// <param name="priority">Only conversions below this priority count.</param>
@@ -24,7 +24,7 @@ public static partial class ProtoC
 
         public long getExp() => exp;
 
-        /// <summary>The lives that the unit begins with.</summary>
+        /// <summary>Returns the number of lives that the unit starts with.</summary>
         public int getLifeCount()
         {
             BattleUnit unit = getOwner();
@@ -54,14 +54,14 @@ public static partial class ProtoC
             return rotateSpeed * VInt.EN3;
         }
 
-        /// <summary>How much faster the unit is than others of its kind.</summary>
+        /// <summary>Returns the unit's move speed relative to its base speed.</summary>
         public VInt getMoveSpeedMultiply() =>
             getMoveSpeed() / (getOwner().getInfo()!.baseAttribute.moveSpeed * VInt.EN3);
 
         public bool isMonsterRare(MONSTER_RARE_TYPE rare) =>
             (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_WILDLING && monsterRareType == (byte)rare;
 
-        /// <summary>Answers for attributes that are worked out from the unit's state.</summary>
+        /// <summary>Computes the attributes that are derived from the unit's state.</summary>
         public bool tryGetSpecialRunAttribute(BATTLE_ATTRIBUTE_TYPE type, out long value)
         {
             value = 0;
@@ -102,7 +102,7 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>What is converted from other attributes into this one.</summary>
+        /// <summary>Returns the sum of the conversions into this attribute.</summary>
         public long calTurnValue(BATTLE_ATTRIBUTE_TYPE type, byte priority)
         {
             if (attributeChangeLst[(int)type] is not { } change)
@@ -110,16 +110,16 @@ public static partial class ProtoC
 
             long thousandths = 0;
             foreach (BattleAttributeTurnInfo info in change.turnInfoList)
-                if (info.priority < priority) // a source counts with the conversions before this one only
+                if (info.priority < priority) // the source only includes conversions of a lower priority
                     thousandths += info.calResult(getRunAttribute((BATTLE_ATTRIBUTE_TYPE)info.type, info.priority));
             return thousandths / 1000;
         }
 
-        /// <summary>What percents and fixed amounts add to a value.</summary>
+        /// <summary>Returns what the percentage and fixed modifiers add to a value.</summary>
         public long calChangeValue(BATTLE_ATTRIBUTE_TYPE type, long value) =>
             attributeChangeLst[(int)type] is { } change ? value * change.percent / 100 + change.value : 0;
 
-        /// <summary>The value at which a skill holds the attribute.</summary>
+        /// <summary>The value at which a skill has pinned the attribute.</summary>
         public bool getForceFixedValue(BATTLE_ATTRIBUTE_TYPE type, out long value)
         {
             var fixedValue = 0;
@@ -128,7 +128,7 @@ public static partial class ProtoC
             return found;
         }
 
-        /// <summary>Stores what the attribute comes to.</summary>
+        /// <summary>Caches the attribute's run value.</summary>
         public void refreshAttr(BATTLE_ATTRIBUTE_TYPE type, long turnValue)
         {
             if (getForceFixedValue(type, out long value))
@@ -171,6 +171,6 @@ public static partial class ProtoC
         /// <summary>The hit points of one life.</summary>
         private long getMaxHp() => getRunAttribute(MAX_HP);
 
-        private bool isHero() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO;
+        private bool isHero() => getOwner().isHero();
     }
 }

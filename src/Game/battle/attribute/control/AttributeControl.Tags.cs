@@ -6,7 +6,7 @@ public static partial class ProtoC
     {
         private const int FOREVER = -1;
 
-        /// <summary>Marks the unit, or marks it once more; a mark that is full stays as it is.</summary>
+        /// <summary>Adds a tag, or another layer of it up to its maximum.</summary>
         /// <param name="duration">In frames; -1 for no end.</param>
         public bool addTag(string name, int duration)
         {
@@ -34,7 +34,7 @@ public static partial class ProtoC
 
         public UnitTag? findTag(string name) => _findTag(name) is { } tag && tag.isActive(getOwner().getBattle()) ? tag : null;
 
-        /// <summary>The tag, even if it doesn't count any more.</summary>
+        /// <summary>Finds a tag, even one without layers.</summary>
         public UnitTag? _findTag(string name)
         {
             for (var i = 0; i < tagList.Count; i++)
@@ -69,7 +69,7 @@ public static partial class ProtoC
             tagList.Clear();
         }
 
-        /// <summary>A save leaves out what the names tell.</summary>
+        /// <summary>The maximum layers aren't saved, so they are parsed from the names again.</summary>
         private void restoreTags()
         {
             for (var i = 0; i < tagList.Count; i++)
@@ -79,7 +79,7 @@ public static partial class ProtoC
 
     public partial class UnitTag
     {
-        /// <summary>The layers that there can be: the number after the first dash in the name.</summary>
+        /// <summary>Parses the maximum layers: the number after the first dash in the name.</summary>
         [NotOnWire] public int maxLayer;
 
         public void reset(string name)

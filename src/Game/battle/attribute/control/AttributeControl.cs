@@ -18,12 +18,12 @@ public static partial class ProtoC
         public Pool<UnitTag> tagList;
     }
 
-    /// <summary>A named mark on a unit.</summary>
+    /// <summary>A named tag on a unit.</summary>
     [Record]
     public partial class UnitTag
     {
         public string name;
         public int expireFrame; // -1 for never
-        public int layer; // 0 while it doesn't count
+        public int layer; // 0 while the tag is inactive
     }
 }

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.attribute.e;
 
-/// <summary>A number is to float over a unit.</summary>
+/// <summary>Asks the HUD to show a floating number over a unit.</summary>
 public sealed class BattleInfoEvent : EventBase, IClassObject
 {
     public Handle victim;
@@ -28,15 +28,14 @@ public sealed class BattleInfoEvent : EventBase, IClassObject
         damageLessType = UIShowDamageLessType.None;
     }
 
-    /// <summary>Tells that a unit's points have changed.</summary>
+    /// <summary>Raises the event for a change of a unit's points.</summary>
     public static void dispatch(BattleUnit unit, BattleInfoType type, int value)
     {
-        BattleInfoEvent info = ClassObjectPool<BattleInfoEvent>.getInstance().get();
+        using var _ = Pooled.take(out BattleInfoEvent info);
         info.victim = unit.handle;
         info.type = type;
         info.value = value;
         EventModule.getInstance().dispatchEvent(info);
-        ClassObjectPool<BattleInfoEvent>.getInstance().release(info);
     }
 }
 
@@ -52,7 +51,7 @@ public enum BattleInfoType
     Count,
 }
 
-/// <summary>What has made a damage smaller.</summary>
+/// <summary>What has reduced a damage.</summary>
 public enum UIShowDamageLessType
 {
     None,
@@ -76,10 +75,10 @@ public sealed class LevelUpEvent : EventBase
     public uint level;
 }
 
-/// <summary>The local hero and a monster have hurt each other.</summary>
+/// <summary>The local hero has hit a monster, or the other way round.</summary>
 public sealed class QuestDamageEvent : EventBase
 {
-    /// <summary>The hero hurt the monster; else it's the other way round and only <see cref="handle"/> is filled.</summary>
+    /// <summary>True if the hero hit the monster. Otherwise only <see cref="handle"/> is set.</summary>
     public bool active;
     public Handle handle; // the monster
     public uint monsterID;
@@ -88,7 +87,7 @@ public sealed class QuestDamageEvent : EventBase
     public byte battleFieldType = byte.MaxValue; // BATTLEFIELD_TYPE
 }
 
-/// <summary>A unit's attributes have been worked out anew.</summary>
+/// <summary>A unit's attributes have been recalculated.</summary>
 public sealed class UpdateAttributeEvent : EventBase
 {
     public readonly UpdateAttributeEventContext context = new();

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.attribute;
 
-/// <summary>What a death does to a unit of each type.</summary>
+/// <summary>Handles a death according to the unit's type.</summary>
 public static class DeadProcessControl
 {
     private const uint CARCASS_ID = 9998;
@@ -18,7 +18,7 @@ public static class DeadProcessControl
         }
     }
 
-    /// <summary>Puts a corpse that can be explored in the place of a monster, which looks like it.</summary>
+    /// <summary>Replaces a monster with a carcass that has its model and can be stripped.</summary>
     private static void leaveCarcass(BattleUnit unit)
     {
         BattleUnit carcass = unit.getBattle().unitPool.spawnObject(UnitReader.getInstance().getItem(CARCASS_ID)!);
@@ -37,7 +37,7 @@ public static class DeadProcessControl
         carcass.animation!.copyBlendFrom(unit.animation);
     }
 
-    /// <summary>A dead hero doesn't leave the floor, and leaves a team that it is a danger to.</summary>
+    /// <summary>Cancels a dead hero's exit. A hero who is transformed by magic gas also leaves its team.</summary>
     private static void breakOff(BattleUnit unit)
     {
         BattleUnit.BODY.Hero hero = unit.body.hero;

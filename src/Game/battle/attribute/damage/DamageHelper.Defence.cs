@@ -6,7 +6,7 @@ namespace brav.vrk.battle.logic.core;
 
 public static partial class DamageHelper
 {
-    /// <summary>Resisting goes in steps of so many percent.</summary>
+    /// <summary>Damage is resisted in steps of this many percent.</summary>
     private const int RESIST_STEP = 25;
 
     // By type of damage.
@@ -19,10 +19,10 @@ public static partial class DamageHelper
     private static readonly List<RandomItem<int>> g_resistSteps = [];
     private static readonly List<int> g_tmpResistRateList = [];
 
-    /// <summary>What is left of a damage.</summary>
+    /// <summary>Returns the damage that remains after a defence.</summary>
     public static int getDamage(int dmg, int def) => (int)((long)(FULL_DEFENCE - def) * dmg / FULL_DEFENCE);
 
-    /// <summary>How much of the current part the victim keeps off.</summary>
+    /// <summary>Returns the victim's defence against the current damage part.</summary>
     public static int getDef(Skill skill, BattleUnit attacker, BattleUnit victim, AbilityContext? abilityContext)
     {
         (int byRange, int byRarity) = getDistanceAndRarityResist(skill, attacker, victim);
@@ -33,7 +33,7 @@ public static partial class DamageHelper
         return FULL_DEFENCE - (FULL_DEFENCE - critical) * passes / FULL_DEFENCE;
     }
 
-    /// <summary>What armor, or the resistance to the element, keeps off of the current part.</summary>
+    /// <summary>Returns the defence from armor or elemental resistance against the current damage part.</summary>
     public static int getSubDamage(Skill skill, BattleUnit victim, BattleUnit attacker, AbilityContext? abilityContext)
     {
         SkillDamageContext context = skill.getUseContext().damageContext!;
@@ -61,7 +61,7 @@ public static partial class DamageHelper
     }
 
     /// <summary>Draws how much of a damage is resisted, in percent.</summary>
-    /// <param name="expectFlameResist">What it comes to on average, in thousandths.</param>
+    /// <param name="expectFlameResist">The expected resistance, in thousandths.</param>
     public static int getResistRate(uint expectFlameResist, RandomGenerator random)
     {
         if (ResistanceReader.getInstance().getItem(expectFlameResist) is not { } chances)
@@ -75,8 +75,8 @@ public static partial class DamageHelper
         return g_tmpResistRateList.Count == 0 ? 0 : g_tmpResistRateList[0] * RESIST_STEP;
     }
 
-    /// <summary>The defence against damage that comes again and again.</summary>
-    /// <param name="type">The attribute that increases damages of the element.</param>
+    /// <summary>Computes the defence against periodic damage.</summary>
+    /// <param name="type">The attribute that increases the element's damage.</param>
     /// <param name="def">In: the percentage resisted, for damage without an element. Out: the defence.</param>
     public static void getMagicAvoidInjury(
         Battle battle, Skill skill, BattleUnit attacker, BattleUnit victim, BATTLE_ATTRIBUTE_TYPE type, ref int def,

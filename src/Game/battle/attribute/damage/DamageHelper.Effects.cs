@@ -4,8 +4,8 @@ using static ProtoC.ABILITY_TYPE;
 
 namespace brav.vrk.battle.logic.core;
 
-// What a hit sets off: abilities of the attacker and of the victim. A chance is one draw of 1 to 100, made only once the
-// ability is there.
+// On-hit abilities of the attacker and the victim. Each chance is one draw from 1 to 100, which is only made if the
+// unit has the ability.
 public static partial class DamageHelper
 {
     public static void crticalRecoverHP(BattleUnit attacker, Skill skill)
@@ -45,7 +45,7 @@ public static partial class DamageHelper
         addBuff(attacker, attacker, skill, paramID, (byte)((attacker.attribute.level + 4) / 5));
     }
 
-    /// <summary>The victim can leave a buff on who hit it.</summary>
+    /// <summary>The victim can put a buff on its attacker.</summary>
     public static void iceProtector(BattleUnit attacker, BattleUnit victim, Skill skill)
     {
         int paramID = victim.ability.getAbilityValue(AT_ICE_PROTECTOR, 0, skill: null, autoReduce: true, context: null);
@@ -64,7 +64,7 @@ public static partial class DamageHelper
             useCombine(ability, attacker, victim);
     }
 
-    /// <summary>The more of the victim a hit takes, the likelier it freezes. One that kills doesn't.</summary>
+    /// <summary>The chance to freeze grows with the share of hit points lost. A lethal hit doesn't freeze.</summary>
     public static void frozen(BattleUnit attacker, BattleUnit victim, Skill skill, int damage)
     {
         if (findAbility(attacker, AT_EXTREMELY_COLD) is not { } ability || damage >= victim.attribute.hp)
@@ -81,7 +81,7 @@ public static partial class DamageHelper
             useCombine(ability, attacker, victim);
     }
 
-    /// <summary>Who is hurt can throw knives all around.</summary>
+    /// <summary>Triggers the victim's knife-throwing ability, if it has one.</summary>
     public static void FanOfKnives(BattleUnit unit)
     {
         if (findAbility(unit, AT_ONDAMAGE_FAN_OF_KNIVES) is not { } ability)
@@ -94,7 +94,7 @@ public static partial class DamageHelper
         useCombine(ability, unit, context);
     }
 
-    /// <summary>Who is hurt can see to the wound.</summary>
+    /// <summary>Triggers the victim's bandage ability, if it has one.</summary>
     public static void bandageProtector(BattleUnit victim, int damage)
     {
         if (findAbility(victim, AT_BANDAGE) is not { } ability)
@@ -105,7 +105,7 @@ public static partial class DamageHelper
         useCombine(ability, victim, context);
     }
 
-    /// <summary>Being hurt can make the unit's skills ready earlier.</summary>
+    /// <summary>Triggers the victim's ability that shortens its cooldowns, if it has one.</summary>
     public static void reduceSkillCD(BattleUnit unit)
     {
         int amount = unit.ability.getAbilityValue(AT_DAMAGE_REDUCE_SKILL_CD, 0, skill: null, autoReduce: true, context: null);
@@ -115,7 +115,7 @@ public static partial class DamageHelper
             slot.setCoolDown(amount);
     }
 
-    /// <summary>A hit can reach those around the victim.</summary>
+    /// <summary>Splashes the hit onto the units around the victim.</summary>
     public static void rangeDamage(int damage, BattleUnit attacker, Skill skill, BattleUnit victim)
     {
         GlobalConfigReader config = GlobalConfigReader.getInstance();
@@ -127,11 +127,10 @@ public static partial class DamageHelper
             skill.getBattle().addLog("make range damage");
         }
 
-        SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+        using var _ = Pooled.take(out SkillUseContext context);
         context.setTarget(attacker, victim, attacker);
         context.damage = (int)(attacker.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.AREA_DMG) * damage / 100);
         attacker.skill.useSkillCombine(config.area_damage_template, context, skill, 1);
-        ClassObjectPool<SkillUseContext>.getInstance().release(context);
     }
 
     private static Ability? findAbility(BattleUnit unit, ABILITY_TYPE type) =>
@@ -150,14 +149,14 @@ public static partial class DamageHelper
         useCombine(ability, attacker, context);
     }
 
-    /// <summary>Starts an ability's script and gives the context back.</summary>
+    /// <summary>Starts an ability's script and releases the context.</summary>
     private static void useCombine(Ability ability, BattleUnit unit, SkillUseContext context)
     {
         unit.skill.useSkillCombine(ability.getInfo().useSkillCombine, context, null, (byte)(unit.attribute.level / 5 + 1));
         ClassObjectPool<SkillUseContext>.getInstance().release(context);
     }
 
-    /// <param name="paramID">The numbers of the ability: buff and layers.</param>
+    /// <param name="paramID">The parameter row with the buff and its layers.</param>
     private static void addBuff(BattleUnit unit, BattleUnit trigger, Skill skill, int paramID, byte level)
     {
         if (paramID == 0 || SkillParamReader.getInstance().getItem((uint)paramID) is not { } param)
@@ -167,9 +166,8 @@ public static partial class DamageHelper
             || SkillReader.getInstance().getSkillInfoByBuff(buff) is not { } skillInfo)
             return;
 
-        SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+        using var _ = Pooled.take(out SkillUseContext context);
         context.setSelf(unit, trigger);
         unit.buff.tryAdd(buffID, level, param.endTime, context, skillInfo, param.getValue(1, 0), skill.originID, resetTime: true);
-        ClassObjectPool<SkillUseContext>.getInstance().release(context);
     }
 }

@@ -3,7 +3,7 @@ using static ProtoC.ABILITY_TYPE;
 
 namespace brav.vrk.battle.logic.core;
 
-// What the attacker's abilities make of a hit as a whole.
+// The attacker's abilities that scale the whole hit.
 public static partial class DamageHelper
 {
     private const int ENEMY_RADIUS = 11;
@@ -34,7 +34,7 @@ public static partial class DamageHelper
         return result < 0 ? 1 : result;
     }
 
-    /// <summary>Some hit harder from afar: more with every step from 2 units on, up to 17.</summary>
+    /// <summary>Applies the bonus that grows with the distance, from 2 units up to 17.</summary>
     public static void getDistanceDamage(BattleUnit attacker, BattleUnit victim, Skill skill, Ability.AbilityData data)
     {
         int percent = attacker.ability.getAbilityValue(AT_DISTANCE_DAMAGE, 0, skill, autoReduce: true, context: null);
@@ -45,7 +45,7 @@ public static partial class DamageHelper
             data.percent += Math.Min(distance, 15000) / 100 * percent / 10;
     }
 
-    /// <summary>Some hit harder the more enemies are around.</summary>
+    /// <summary>Applies the bonus that grows with the number of nearby enemies.</summary>
     public static void getUnparalleledDamage(BattleUnit attacker, Ability.AbilityData data)
     {
         if (attacker.ability.findAbilityByType(AT_UNPARALLELED, autoReduce: true, skill: null) == null)
@@ -54,7 +54,7 @@ public static partial class DamageHelper
         data.percent += percent * getUnparalleledCount(attacker) * GlobalConfigReader.getInstance().unparalleled / 100;
     }
 
-    /// <summary>The enemies near a monster; nothing counts for heroes and the lowest monsters.</summary>
+    /// <summary>Counts the enemies near a monster. Returns 0 for heroes and the lowest monster rank.</summary>
     public static int getUnparalleledCount(BattleUnit owner)
     {
         if (Utils.getCell(owner) is not { } cell)
@@ -63,16 +63,16 @@ public static partial class DamageHelper
         return MapUnitFetcher.results.Count;
     }
 
-    /// <summary>Magic gas makes a hero's hits harder.</summary>
+    /// <summary>Applies a hero's damage bonus from magic gas.</summary>
     public static void getMagicGesDamage(BattleUnit attacker, Ability.AbilityData data)
     {
-        if (isHero(attacker))
+        if (attacker.isHero())
             data.percent += attacker.body.hero.magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_damage);
     }
 
     private static void getSoulDamage(BattleUnit attacker, Skill skill, Ability.AbilityData data, AbilityContext? abilityContext)
     {
-        if (attacker.ability.findAbilityByType(AT_MAGIC_SOUL, autoReduce: false, skill) == null || !isHero(attacker))
+        if (attacker.ability.findAbilityByType(AT_MAGIC_SOUL, autoReduce: false, skill) == null || !attacker.isHero())
             return;
         int gasForOne = attacker.ability.getAbilityValue(AT_MAGIC_SOUL, 0, skill, autoReduce: true, abilityContext);
         data.percent += Math.Min(attacker.body.hero.magicGas.gas.over(gasForOne), SOUL_LIMIT);
@@ -82,6 +82,4 @@ public static partial class DamageHelper
         tested != null && tested != origin && tested.handle != Handle.INVALID && !tested.isDead()
         && origin.camp.getCampRelation(tested) == CAMP_RELATION_TYPE.CRT_ENEMY
         && origin.getMonsterInfo() is { } monster && (MONSTER_RARE_TYPE)monster.type != MONSTER_RARE_TYPE.MRT_LOW;
-
-    private static bool isHero(BattleUnit unit) => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_HERO;
 }

@@ -5,21 +5,21 @@ using static ProtoC.SkillUseContext;
 
 namespace brav.vrk.battle.logic.core;
 
-// A hit is made of parts, one for each kind of damage. A part is worked out from the attacker's side, the victim's side
-// and the numbers of the skill; what holds for the whole hit is settled with the first part.
+// A hit has one part for each damage type. A part is computed from the attacker's values, the victim's values and the
+// skill's parameters. Values that apply to the whole hit are set with the first part.
 public static partial class DamageHelper
 {
-    // The rows of numbers that damage skills have.
+    // The parameter lists of damage skills.
     private const int ROW_DAMAGE = 0;
     private const int ROW_PER_LEVEL = 1;
-    private const int ROW_ATTACKER_ATTRIBUTE = 3; // each of these is followed by the row of its percentages
+    private const int ROW_ATTACKER_ATTRIBUTE = 3; // each of these is followed by the list of its percentages
     private const int ROW_ATTACKER_ATTRIBUTE2 = 5;
     private const int ROW_VICTIM_ATTRIBUTE = 7;
 
-    /// <summary>Stands for no attribute or no limit in a row.</summary>
+    /// <summary>Means no attribute or no limit in a parameter list.</summary>
     private const int NOTHING = 255;
 
-    /// <summary>Keeps a value within the limits that a row has behind the attribute's type.</summary>
+    /// <summary>Clamps a value to the limits that follow the attribute type in a parameter list.</summary>
     public static void checkLimit(ref int attribute, List<int> row)
     {
         if (row.Count > 1 && row[1] != NOTHING)
@@ -28,8 +28,8 @@ public static partial class DamageHelper
             attribute = Math.Min(attribute, row[2]);
     }
 
-    /// <summary>Begins a hit: fills what holds for all of its parts.</summary>
-    /// <param name="attacker">The skill's own unit stands in for a missing one, but such a hit has no critical damage.</param>
+    /// <summary>Starts a hit and sets the values that all of its parts share.</summary>
+    /// <param name="attacker">If null, the skill's own unit is used and the hit has no critical damage.</param>
     public static void initCommonContext(
         Skill skill, uint paramID, BattleUnit? attacker, BattleUnit victim, AbilityContext? abilityContext)
     {
@@ -56,8 +56,8 @@ public static partial class DamageHelper
         context.extDamage3 = attacker == null ? 0 : getExtraDamage(param, ROW_VICTIM_ATTRIBUTE, victim, layer);
     }
 
-    /// <summary>Works out one part and adds it to those of the hit.</summary>
-    /// <param name="attacker">Without one there is no part.</param>
+    /// <summary>Computes one part and adds it to the hit.</summary>
+    /// <param name="attacker">If null, nothing is added.</param>
     public static void doDamage(
         Skill skill, uint paramID, BattleUnit? attacker, BattleUnit victim, SKILL_DAMAGE_TYPE damageType,
         SKILL_ATTACK_TYPE attackType, AbilityContext? abilityContext, bool isMainWeapon, bool forbidDefense)
@@ -127,7 +127,7 @@ public static partial class DamageHelper
         part.pierce = get(attacker, g_pierceTypes[(int)damageType]);
     }
 
-    /// <summary>Works out what the current part comes to and adds it to those of the hit.</summary>
+    /// <summary>Computes the damage of the current part and adds it to the hit.</summary>
     public static void calcDamage(
         Skill skill, BattleUnit attacker, BattleUnit victim, SKILL_ATTACK_TYPE attackType, AbilityContext? abilityContext,
         bool forbidDefense)
@@ -163,14 +163,14 @@ public static partial class DamageHelper
         context.damages.Add(done);
     }
 
-    /// <summary>The attribute that increases damages of a type; what has none leaves the given one.</summary>
+    /// <summary>Returns the attribute that increases a damage type, or the given default if there is none.</summary>
     public static void getAttributeTypeByDamageType(SKILL_DAMAGE_TYPE damageType, ref BATTLE_ATTRIBUTE_TYPE attributeType)
     {
         if (damageType is > SKILL_DAMAGE_TYPE.SDT_PHYSICAL and < SKILL_DAMAGE_TYPE.SDT_COUNT)
             attributeType = FLAME_DMG_INCREASE + (damageType - SKILL_DAMAGE_TYPE.SDT_FLAME);
     }
 
-    /// <summary>The type of the damages that an attribute increases; what increases none leaves the given one.</summary>
+    /// <summary>Returns the damage type that an attribute increases, or the given default if there is none.</summary>
     public static void getDamageTypeByAttributeType(ref SKILL_DAMAGE_TYPE damageType, BATTLE_ATTRIBUTE_TYPE attributeType)
     {
         if (attributeType is >= FLAME_DMG_INCREASE and <= DARK_DMG_INCREASE)
@@ -195,11 +195,11 @@ public static partial class DamageHelper
         return attacker.ability.getAbilityValue(ABILITY_TYPE.AT_PHYSICAL_DAMAGE, damage, skill, autoReduce: true, abilityContext);
     }
 
-    /// <summary>What changes one end of a range only can bring it past the other.</summary>
+    /// <summary>A modifier on only one end of the range can move it past the other end.</summary>
     private static int rollBetween(Skill skill, int min, int max) =>
         skill.getBattle().randomGenerator.getNextRandomNumber(min, Math.Max(min, max));
 
-    /// <summary>Blocking takes a fixed amount off, and works against what comes from the front.</summary>
+    /// <summary>Blocking subtracts a fixed amount from hits that come from the front.</summary>
     private static void rollBlock(
         Skill skill, BattleUnit attacker, BattleUnit victim, SkillDamageContext context, AbilityContext? abilityContext, bool canBlock)
     {
@@ -207,7 +207,7 @@ public static partial class DamageHelper
         context.isBlock = false;
         if (!canBlock
             || !isHit(skill.getBattle().randomGenerator, get(victim, RESIST_RATE), 100, TRY_RANDOM_TYPE.TRT_NOTPRINT)
-            || attacker != victim && !isFrontHit(attacker, victim))
+            || (attacker != victim && !isFrontHit(attacker, victim)))
             return;
 
         int amount = get(victim, RESIST_VALUE);
@@ -224,7 +224,7 @@ public static partial class DamageHelper
         Skill skill, BattleUnit attacker, BattleUnit victim, AbilityContext? abilityContext, SkillDamageContext damageContext)
     {
         SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
-        DamageInfo damageInfo = ClassObjectPool<DamageInfo>.getInstance().get();
+        using var _ = Pooled.take(out DamageInfo damageInfo);
         damageInfo.damageContext = skill.getUseContext().damageInfo?.damageContext;
         context.damageContext = damageContext;
         context.damageInfo = damageInfo;
@@ -236,7 +236,6 @@ public static partial class DamageHelper
             origin, ABILITY_TYPE.AT_VICTIM_BEFORE_CALC_DAMAGE_RATE_USECOMBINE, abilityContext, context);
 
         ClassObjectPool<SkillUseContext>.getInstance().release(context);
-        ClassObjectPool<DamageInfo>.getInstance().release(damageInfo);
     }
 
     private static int get(BattleUnit unit, BATTLE_ATTRIBUTE_TYPE type) => (int)unit.attribute.getRunAttribute(type);

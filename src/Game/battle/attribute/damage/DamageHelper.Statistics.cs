@@ -2,10 +2,10 @@ namespace brav.vrk.battle.logic.core;
 
 public static partial class DamageHelper
 {
-    /// <summary>Counts a damage for the heroes it concerns. What a hero's shadows and summoned monsters do is the hero's.</summary>
+    /// <summary>Records a damage in the heroes' statistics. Shadows and summons count for their hero.</summary>
     public static void updateDamageStat(BattleUnit? attacker, BattleUnit victim, int damage)
     {
-        if (isHero(victim))
+        if (victim.isHero())
         {
             victim.statistics.hurt += damage;
             victim.checkUnitControl.updateHurt(damage);
@@ -22,13 +22,13 @@ public static partial class DamageHelper
                     owner.statistics.damage += damage;
                 break;
             case UNIT_TYPE.HT_WILDLING:
-                if (findUnit(attacker!, attacker!.camp.creater) is { } creater && isHero(creater))
+                if (findUnit(attacker!, attacker!.camp.creater) is { } creater && creater.isHero())
                     creater.statistics.damage += damage;
                 break;
         }
     }
 
-    /// <summary>Shows how much each kind of damage has had in what the victim took.</summary>
+    /// <summary>Shows each damage type's share of the damage that the victim took.</summary>
     /// <param name="damages">By type of damage.</param>
     public static void saveStatDamage(BattleUnit victim, int[] damages, int resultDamage, int totalBasicDamage)
     {

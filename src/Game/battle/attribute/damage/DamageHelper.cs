@@ -15,7 +15,7 @@ public static partial class DamageHelper
     /// <summary>Defences are in 1/10000 of the damage.</summary>
     private const int FULL_DEFENCE = 10_000;
 
-    /// <summary>What a roll was for; those for nothing in particular aren't written down.</summary>
+    /// <summary>The purpose of a roll. Rolls without one aren't logged.</summary>
     public enum TRY_RANDOM_TYPE
     {
         TRT_NOTPRINT,
@@ -34,7 +34,7 @@ public static partial class DamageHelper
         return hit;
     }
 
-    /// <summary>For chances out of something that can be large. Very large ones are rolled with four digits less.</summary>
+    /// <summary>Rolls a chance out of a total that may be large. For very large totals, both are divided by 10,000 first.</summary>
     public static bool isHit(RandomGenerator random, int rate, long maxValue, TRY_RANDOM_TYPE type)
     {
         if (maxValue <= int.MaxValue)
@@ -49,7 +49,7 @@ public static partial class DamageHelper
         return a.x * b.x + a.z * b.z < VInt.Zero;
     }
 
-    /// <summary>The attacker's level as it counts against the victim's defence: not too far from the victim's own.</summary>
+    /// <summary>Returns the attacker's level for the defence formula, clamped to a range around the victim's level.</summary>
     public static int getAttackCorrectedLevel(BattleUnit? attacker, BattleUnit victim)
     {
         if (attacker == null)
@@ -85,13 +85,13 @@ public static partial class DamageHelper
         return applyChanges(attribute, DODGE_RATE, victim, getMovingDodgeRate(victim, rate));
     }
 
-    /// <summary>A unit on the move can have an ability that helps it.</summary>
+    /// <summary>Applies the bonus that an ability gives a moving unit.</summary>
     internal static int getMovingDodgeRate(BattleUnit unit, int rate) =>
         unit.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_MOVE)
             ? unit.ability.getAbilityValue(ABILITY_TYPE.AT_MOVE_DODGE_UP, rate, skill: null, autoReduce: true, context: null)
             : rate;
 
-    /// <param name="victim">What holds the rate at a value goes on doing so once this unit is dead.</param>
+    /// <param name="victim">A rate that a skill has pinned stays pinned after this unit's death.</param>
     private static int applyChanges(AttributeControl attribute, BATTLE_ATTRIBUTE_TYPE type, BattleUnit victim, int rate)
     {
         if (attribute.attributeChangeLst[(int)type] is not { } change)

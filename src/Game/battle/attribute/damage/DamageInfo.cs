@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.core;
 
-/// <summary>What a hit comes to, on its way to the victim.</summary>
+/// <summary>The computed damage of a hit, before the victim takes it.</summary>
 public sealed class DamageInfo : IClassObject
 {
     public int damage;

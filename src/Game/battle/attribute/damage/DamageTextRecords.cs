@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>How large damage numbers are shortened.</summary>
+    /// <summary>How large damage numbers are abbreviated.</summary>
     [Record]
     public partial class DmgDescInfo
     {
@@ -12,7 +12,7 @@ public static partial class ProtoC
     [Record]
     public partial class DamageDescInfo
     {
-        public int value; // from which on the unit is used
+        public int value; // the unit is used from this value on
         public string desc;
     }
 

@@ -1,10 +1,10 @@
 public static partial class ProtoC
 {
-    /// <summary>How the damage of a part is worked out.</summary>
+    /// <summary>The formula for a damage part.</summary>
     public enum SKILL_ATTACK_TYPE : byte
     {
         SAT_WEAPON_PHYSICAL,
-        SAT_ELEMENT, // what a weapon does besides its physical damage
+        SAT_ELEMENT, // a weapon's damage other than physical
         SAT_MAGIC_ELEMENT,
     }
 }

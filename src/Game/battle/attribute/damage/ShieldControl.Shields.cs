@@ -4,9 +4,9 @@ public static partial class ProtoC
 {
     public partial class ShieldControl
     {
-        /// <summary>Gives the unit a shield as strong as the attributes of who cast the buff make it.</summary>
-        /// <param name="id">The shield's numbers.</param>
-        /// <param name="maxid">The numbers that limit it; 0 for none.</param>
+        /// <summary>Adds a shield whose strength depends on the attributes of the buff's caster.</summary>
+        /// <param name="id">The shield's parameter row.</param>
+        /// <param name="maxid">The parameter row of its cap; 0 for none.</param>
         public void addShield(Skill skill, int id, int maxid)
         {
             replaceSameShield(skill);
@@ -26,7 +26,7 @@ public static partial class ProtoC
             add(skill, damage, maxid);
         }
 
-        /// <summary>Removes the shield that the same buff has given before, and tells which skill that was.</summary>
+        /// <summary>Removes the shield that the same buff gave earlier, and returns the skill that it belonged to.</summary>
         public Skill? hasSameShield(Skill skill)
         {
             for (var i = 0; i < shields.Count; i++)
@@ -39,7 +39,7 @@ public static partial class ProtoC
             return null;
         }
 
-        /// <summary>Takes a damage on the shields, the oldest first, and leaves what gets through.</summary>
+        /// <summary>Lets the shields absorb a damage, oldest first, and reduces it to what gets through.</summary>
         public void subShield(ref int damage)
         {
             for (var i = 0; i < shields.Count && damage > 0; i++)

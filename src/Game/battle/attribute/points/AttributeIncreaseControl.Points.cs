@@ -6,7 +6,7 @@ public static partial class ProtoC
     // Levels give points; the player spends them on the main attributes.
     public partial class AttributeIncreaseControl
     {
-        /// <summary>What the server was last asked to store, until it has answered.</summary>
+        /// <summary>The points that were last sent to the server, until it answers.</summary>
         private IncreaseData? newIncreaseData;
 
         public int strength => spent.strength;
@@ -19,13 +19,13 @@ public static partial class ProtoC
 
         private IncreaseData spent => getOwner().body.hero.charDetailData.increaseData;
 
-        public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO;
+        public override bool isEnabled() => getOwner().isHero();
 
         public override void open() => refreshPoint();
 
         public int getUsedPointSum() => strength + legerity + intellect + physique;
 
-        /// <summary>Counts the free points anew. Who has spent more than there are gets all back.</summary>
+        /// <summary>Recounts the free points. If more are spent than the level allows, all are refunded.</summary>
         public void refreshPoint()
         {
             uint total = GlobalConfigReader.getInstance().hero_levelup_addpoint * getOwner().attribute.level;
@@ -35,7 +35,7 @@ public static partial class ProtoC
                 point = total - (uint)getUsedPointSum();
         }
 
-        /// <summary>Spends a point; the attributes follow once they are next worked out.</summary>
+        /// <summary>Spends a point. The attributes change at their next recalculation.</summary>
         public bool addPoint(LEVEL_UP_ATTRIBUTE type)
         {
             if (point == 0)
@@ -47,7 +47,7 @@ public static partial class ProtoC
             return true;
         }
 
-        /// <summary>Asks for a point to be spent: the server in the lobby, all players in a battle.</summary>
+        /// <summary>Requests spending a point: from the server in the lobby, by an action in a battle.</summary>
         public void tryAddPoint(LEVEL_UP_ATTRIBUTE type)
         {
             if (!getOwner().getBattle().floor.isLobby())
@@ -67,7 +67,7 @@ public static partial class ProtoC
             CommandModule.getInstance().addCommand(new SendIncreaseDataCommand(wanted));
         }
 
-        /// <summary>Gives all points back.</summary>
+        /// <summary>Refunds all points.</summary>
         public void clearIncrease()
         {
             newIncreaseData = null;
@@ -77,7 +77,7 @@ public static partial class ProtoC
             getOwner().body.hero.charDetailData.resetIncreaseTimes++;
         }
 
-        /// <summary>Takes over what the server has stored.</summary>
+        /// <summary>Applies the points that the server has stored.</summary>
         public void setData(IncreaseData data)
         {
             newIncreaseData = null;

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // The place of the unit among the battle's players; equal ones share the better place.
+    // The unit's rank among the battle's players. Ties share the better rank.
     public partial class StatisticsControl
     {
         public int getDamageRank() => getRank(static statistics => statistics.damage);

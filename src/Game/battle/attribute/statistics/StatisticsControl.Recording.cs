@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class StatisticsControl
     {
-        /// <summary>Details last for so many frames, unless a listener has read one of them.</summary>
+        /// <summary>Details are kept for this many frames, or longer if a listener has read one of them.</summary>
         private const uint WINDOW = 2;
 
         private uint currentFrame => getOwner().getBattle().frame.currentFrame;
@@ -42,10 +42,10 @@ public static partial class ProtoC
             addInfo(info);
         }
 
-        /// <summary>Counts a step. The step itself is kept only while someone listens.</summary>
+        /// <summary>Adds a step to the distance. Its details are only kept while a template listens.</summary>
         public void addMoveInfo(VInt3 from, VInt3 to)
         {
-            if ((UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_HERO)
+            if (getOwner().isHero())
                 distance += ((to - from).magnitude * 1000).AsInt();
             if (moveListenCount == 0)
                 return;

@@ -76,7 +76,7 @@ public static partial class ProtoC
         }
     }
 
-    /// <summary>A skill's template that has dealt with the event.</summary>
+    /// <summary>A skill template that has read the event.</summary>
     [Record]
     public partial class ReadSkillInfo
     {

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class StatisticsInfo : ConvertDamageable
     {
-        /// <summary>Whether a skill's template has dealt with the event.</summary>
+        /// <summary>Whether a skill template has read the event.</summary>
         public bool isRead(Handle skill, byte index)
         {
             if (readSkills == null)

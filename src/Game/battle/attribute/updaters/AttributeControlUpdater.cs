@@ -3,8 +3,8 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 namespace brav.vrk.battle.logic.attribute;
 
 /// <summary>
-/// The root of the sources that feed a unit's attributes. What they give is either in place on the unit as a whole or
-/// not at all.
+/// The root of a unit's updater tree. The contributions of the whole tree are applied to the unit together, and
+/// reverted together.
 /// </summary>
 public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpdater(owner)
 {
@@ -16,7 +16,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     private readonly BaseAttributeUpdater m_conversions = new(owner);
     private bool m_isActive;
 
-    /// <summary>Begins with what level and main attributes give every unit.</summary>
+    /// <summary>Adds the conversions from level and main attributes that every unit has.</summary>
     public override void open()
     {
         GlobalConfigReader config = GlobalConfigReader.getInstance();
@@ -51,7 +51,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         clearActiveData();
     }
 
-    /// <summary>Gives the unit what all sources have for it.</summary>
+    /// <summary>Collects the tree's contributions and applies them to the unit.</summary>
     /// <param name="attr">The base attributes that are being built.</param>
     public void applyUpdaterData(BattleAttribute attr, bool isFromBuff)
     {
@@ -65,7 +65,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         m_isActive = true;
     }
 
-    /// <summary>Takes back what was given.</summary>
+    /// <summary>Reverts the applied contributions.</summary>
     public void revertUpdaterData(bool isFromBuff)
     {
         if (!m_isActive)
@@ -103,7 +103,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         return isUnchanged;
     }
 
-    /// <summary>Lists what the unit gets, in the order in which it gets it.</summary>
+    /// <summary>Logs the applied contributions in their order.</summary>
     public void showInfo()
     {
         for (var i = 0; i < m_activeDataMap.Count; i++)
@@ -111,7 +111,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
                 debuger.log(data.ToString());
     }
 
-    /// <summary>Has so much of one attribute give so much of another, without a limit.</summary>
+    /// <summary>Adds an uncapped conversion: every fromValue of one attribute gives toValue of another.</summary>
     private void appendTurn(
         BATTLE_ATTRIBUTE_TYPE fromType, int fromValue, BATTLE_ATTRIBUTE_TYPE toType, int toValue,
         VALUE_TYPE toValueType = VALUE_TYPE.VT_FIX)
@@ -125,7 +125,7 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
         m_conversions.addAndRelease(conversion, CONVERSIONS);
     }
 
-    /// <summary>The lists stay for the next time.</summary>
+    /// <summary>Keeps the lists for reuse.</summary>
     private void clearActiveData()
     {
         for (var i = 0; i < m_activeDataMap.Count; i++)

@@ -3,10 +3,10 @@ using game.ui.uidata.bag;
 
 namespace brav.vrk.battle.logic.attribute;
 
-// What the entry does to a unit, and how that is taken back.
+// Applying a contribution to a unit, and reverting it.
 public partial class AttributeUpdaterData
 {
-    /// <summary>Gives it to the unit.</summary>
+    /// <summary>Applies the contribution to the unit.</summary>
     /// <param name="attributes">The unit's base attributes, which are being built.</param>
     /// <param name="isFromBuff">The unit was just read from a save, which holds its conversions, abilities and buffs.</param>
     public void active(BattleAttribute attributes, BattleUnit unit, bool isFromBuff)
@@ -31,7 +31,7 @@ public partial class AttributeUpdaterData
         }
     }
 
-    /// <summary>Takes back what isn't built anew each time anyway.</summary>
+    /// <summary>Reverts the contribution, unless it is a value that every recalculation starts afresh.</summary>
     public void revert(BattleUnit unit, bool isFromBuff)
     {
         if (isFromBuff && isSavedWithUnit())
@@ -154,20 +154,19 @@ public partial class AttributeUpdaterData
         }
     }
 
-    /// <param name="forceLayer">The buff gets just this many layers, not more on top.</param>
+    /// <param name="forceLayer">Sets the buff's layers instead of adding to them.</param>
     protected virtual void doAddBuff(BattleUnit unit, UpdaterDataBuff added, bool forceLayer)
     {
         if (BuffReader.getInstance().getItem((uint)added.buffID) is not { } info
             || SkillReader.getInstance().getSkillInfoByBuff(info) is not { } skillInfo)
             return;
 
-        SkillUseContext context = ClassObjectPool<SkillUseContext>.getInstance().get();
+        using var _ = Pooled.take(out SkillUseContext context);
         context.setSelf(unit, unit);
         if (forceLayer)
             unit.buff.tryAddByLayer(added.buffID, added.buffLevel, -1, context, skillInfo, added.buffLayerCount, 0, resetTime: true);
         else
             unit.buff.tryAdd(added.buffID, added.buffLevel, -1, context, skillInfo, added.buffLayerCount, 0, resetTime: true);
-        ClassObjectPool<SkillUseContext>.getInstance().release(context);
     }
 
     private int getEnhanceRate(BattleUnit unit) => unit.equip.getEquipItemAttrValueByType(m_enhanceType) + 100;

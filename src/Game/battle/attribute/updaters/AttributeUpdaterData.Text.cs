@@ -2,7 +2,7 @@ using System.Text;
 
 namespace brav.vrk.battle.logic.attribute;
 
-// For the listing of all that feeds a unit's attributes.
+// The text form for the debug listing of a unit's contributions.
 public partial class AttributeUpdaterData
 {
     public override string ToString()

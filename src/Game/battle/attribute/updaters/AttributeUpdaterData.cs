@@ -1,8 +1,8 @@
 namespace brav.vrk.battle.logic.attribute;
 
 /// <summary>
-/// One thing that a source gives a unit: attributes, a conversion, an ability, a buff or a stronger skill. Its own part
-/// for each kind is made on first use and kept.
+/// One contribution of an updater: attributes, a conversion, an ability, a buff or a skill enhancement. The record for
+/// each kind is created on first use and then reused.
 /// </summary>
 public partial class AttributeUpdaterData
 {
@@ -25,7 +25,7 @@ public partial class AttributeUpdaterData
     /// <summary>The equipment slot that gives it.</summary>
     public void setSlotType(EQUIP_SLOT_TYPE slotType) => m_slotType = slotType;
 
-    /// <summary>The attribute of the unit's whole equipment that makes it stronger, in percent.</summary>
+    /// <summary>The equipment modifier that scales the contribution, in percent.</summary>
     public void setEnhanceType(ITEM_ATTR_TYPE enhanceType) => m_enhanceType = enhanceType;
 
     public void setReason(string reason) => m_reason = reason;

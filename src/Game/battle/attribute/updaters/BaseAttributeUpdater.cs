@@ -1,16 +1,16 @@
 namespace brav.vrk.battle.logic.attribute;
 
-/// <summary>What a unit's attributes see of the sources that feed them.</summary>
+/// <summary>The interface through which the attribute control drives an updater tree.</summary>
 public interface IAttributeUpdater
 {
-    /// <summary>Gives every source below a new chance.</summary>
+    /// <summary>Makes the whole tree valid again.</summary>
     void init();
 
-    /// <summary>Collects what the sources that count give, by priority.</summary>
+    /// <summary>Collects the contributions of all valid nodes, by priority.</summary>
     void active(SortedList<int, List<AttributeUpdaterData>> activeDataMap);
 
-    /// <summary>Drops the sources whose condition fails with these attributes.</summary>
-    /// <returns>Whether none had to be dropped.</returns>
+    /// <summary>Invalidates the nodes whose condition fails with these attributes.</summary>
+    /// <returns>False if any node was invalidated.</returns>
     bool checkValid(BattleUnit owner, BattleAttribute attr);
 
     void setValid(bool flag);
@@ -19,14 +19,14 @@ public interface IAttributeUpdater
 }
 
 /// <summary>
-/// One source of attributes: a piece of equipment, a talent, a page of the handbook. Sources form a tree; a source that
-/// doesn't count takes those below it along. The order of the tree is the order in which all clients compute.
+/// One source of attributes, such as an item or a talent. Updaters form a tree, and an invalid node disables its subtree.
+/// All clients apply the contributions in the order of the tree.
 /// </summary>
 public partial class BaseAttributeUpdater : IAttributeUpdater
 {
     protected BattleUnit m_owner;
 
-    /// <summary>What the source itself gives.</summary>
+    /// <summary>The node's own contributions.</summary>
     protected readonly List<AttributeUpdaterData> m_data = [];
 
     private readonly List<BaseAttributeUpdater> m_childUpdaterList = [];
@@ -35,7 +35,7 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
 
     public BaseAttributeUpdater(BattleUnit owner) => m_owner = owner;
 
-    /// <summary>For kinds that are used again and again; they get their owner when they are taken from their pool.</summary>
+    /// <summary>For pooled updaters, which get their owner when they are taken from the pool.</summary>
     public BaseAttributeUpdater() { }
 
     public BattleUnit getOwner() => m_owner;
@@ -48,7 +48,7 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
         m_childUpdaterList.Add(updater);
     }
 
-    /// <summary>Takes the whole tree below apart; the sources stay with those who made them.</summary>
+    /// <summary>Detaches the whole subtree. The nodes still belong to their creators.</summary>
     public void clearChild()
     {
         foreach (BaseAttributeUpdater child in m_childUpdaterList)
@@ -80,13 +80,13 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
         setValid(true);
     }
 
-    /// <summary>Has the source look at what it gives anew. The unit's attributes need the same call.</summary>
+    /// <summary>Marks the node dirty. The unit's attribute control has to be marked too.</summary>
     public virtual void setDuty() => m_duty = true;
 
-    /// <summary>Gathers anew what the source gives.</summary>
+    /// <summary>Rebuilds the node's contributions.</summary>
     public virtual void refresh() { }
 
-    /// <summary>Whether the source counts for a unit with these attributes.</summary>
+    /// <summary>Whether the node's condition holds with these attributes.</summary>
     public virtual bool checkValidImp(BattleAttribute attr) => true;
 
     public virtual void setValidImp(bool flag) { }
@@ -99,7 +99,7 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
         m_childUpdaterList.Clear();
     }
 
-    /// <summary>Comes once the unit's attributes are settled.</summary>
+    /// <summary>Called after each complete recalculation.</summary>
     public virtual void onFinish()
     {
         foreach (BaseAttributeUpdater child in m_childUpdaterList)
@@ -163,7 +163,7 @@ public partial class BaseAttributeUpdater : IAttributeUpdater
 
     public void addAttr(ItemAttr itemAttr, string reason) => addData(reason).setAttribute(itemAttr);
 
-    /// <summary>An empty entry for something that the source gives.</summary>
+    /// <summary>Takes an empty contribution from the pool.</summary>
     /// <param name="reason">Names the source in listings.</param>
     protected virtual AttributeUpdaterData getData(string reason)
     {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace brav.vrk.battle.logic.attribute;
 
-/// <summary>An item attribute as a source gives it.</summary>
+/// <summary>An item attribute as a contribution.</summary>
 public sealed class UpdaterDataAttr
 {
     public ITEM_ATTR_TYPE equipBaseType;
@@ -11,7 +11,7 @@ public sealed class UpdaterDataAttr
     public UpdaterDataAttrValue? attrValue;
     public UpdaterDataBuff? attrTurnBuff;
 
-    /// <summary>Copies the attribute; each kind has a meaning of its own for its parts.</summary>
+    /// <summary>Copies the attribute. The meaning of its sub-attributes depends on its type.</summary>
     public void setup(ItemAttr itemAttr)
     {
         equipBaseType = (ITEM_ATTR_TYPE)itemAttr.type;
@@ -109,7 +109,7 @@ public sealed class UpdaterDataAttrAttr
     }
 }
 
-/// <summary>So much of one attribute gives so much of another.</summary>
+/// <summary>A conversion from one attribute into another.</summary>
 public sealed class UpdaterDataAttrTurn
 {
     public readonly SubItemAttr fromAttr = new();

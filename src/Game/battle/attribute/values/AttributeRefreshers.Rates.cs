@@ -2,7 +2,7 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 namespace brav.vrk.battle.logic.attribute;
 
-// Rates that come from other attributes. The same amount counts for less on a higher level.
+// Rates that are derived from other attributes. The same amount gives a lower rate at a higher level.
 
 [AttributeRefresh(CRIT_RATE)]
 public sealed class AttributeRefresher_CritRate : AttributeRefresher

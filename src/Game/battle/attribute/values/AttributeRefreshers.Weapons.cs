@@ -3,7 +3,7 @@ using static ProtoC.EQUIP_SLOT_TYPE;
 
 namespace brav.vrk.battle.logic.attribute;
 
-// What weapons give. These values have 16 bits.
+// Attributes that are derived from the weapons. These values have 16 bits.
 
 [AttributeRefresh(PHYSICAL_MIN_DMG)]
 public sealed class AttributeRefresher_MinDamage() : WeaponDamageRefresher(PHYSICAL_MIN_DMG, 0, static config => config.hero_base_min_dmg);
@@ -12,8 +12,8 @@ public sealed class AttributeRefresher_MinDamage() : WeaponDamageRefresher(PHYSI
 public sealed class AttributeRefresher_MaxDamage() : WeaponDamageRefresher(PHYSICAL_MAX_DMG, 1, static config => config.hero_base_max_dmg);
 
 /// <summary>One end of the damage range of both weapons together.</summary>
-/// <param name="cell">The place in an item's damage list.</param>
-/// <param name="getUnarmedDamage">What a hero does without a main weapon.</param>
+/// <param name="cell">The index in an item's damage list.</param>
+/// <param name="getUnarmedDamage">Returns the damage of a hero without a main weapon.</param>
 public abstract class WeaponDamageRefresher(
     BATTLE_ATTRIBUTE_TYPE type, int cell, Func<GlobalConfigReader, int> getUnarmedDamage) : AttributeRefresher
 {
@@ -82,7 +82,7 @@ public sealed class AttributeRefresher_MaxDamage2 : AttributeRefresher
 internal static class SecondWeapon
 {
     /// <summary>The damage of the second weapon, or that of an empty hand.</summary>
-    /// <returns>False for a weapon that has none.</returns>
+    /// <returns>False for a weapon without damage.</returns>
     public static bool tryGetDamage(AttributeControl owner, int cell, int unarmedDamage, out int damage)
     {
         damage = unarmedDamage;
@@ -103,7 +103,7 @@ public sealed class AttributeRefresher_AttackSpeed() : AttackIntervalRefresher(A
 [AttributeRefresh(ATTACK_SPEED2)]
 public sealed class AttributeRefresher_AttackSpeed2() : AttackIntervalRefresher(ATTACK_SPEED2, EST_ASSISTANT_WEAPON);
 
-/// <summary>The time between two attacks with one of the weapons, whether it counts otherwise or not.</summary>
+/// <summary>The attack interval of one of the weapons, even if its slot is inactive.</summary>
 public abstract class AttackIntervalRefresher(BATTLE_ATTRIBUTE_TYPE type, EQUIP_SLOT_TYPE slot) : AttributeRefresher
 {
     public override long refresh(AttributeControl owner)

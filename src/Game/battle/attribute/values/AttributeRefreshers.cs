@@ -67,7 +67,7 @@ public sealed class AttributeRefresher_ResistRate : AttributeRefresher
         owner.getBaseAttribute(RESIST_RATE) + GlobalConfigReader.getInstance().hero_base_block_rate;
 }
 
-/// <summary>Each enemy around gives some armor, if an ability says so.</summary>
+/// <summary>Adds armor for each nearby enemy if the unit has that ability.</summary>
 [AttributeRefresh(ARMOR)]
 public sealed class AttributeRefresher_Armor : AttributeRefresher
 {
@@ -91,7 +91,7 @@ public sealed class AttributeRefresher_Lucky : AttributeRefresher
         var lucky = (int)owner.getBaseAttribute(LUCKY);
         BattleUnit unit = owner.getOwner();
         if (unit.ability.findAbilityByType(ABILITY_TYPE.AT_MAGIC_LUCKY, autoReduce: true, skill: null) == null
-            || (UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO)
+            || !unit.isHero())
             return lucky;
         return lucky + unit.body.hero.magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_lucky);
     }
@@ -104,7 +104,7 @@ public sealed class AttributeRefresher_HASTE_VALUE : AttributeRefresher
     {
         long haste = owner.getBaseAttribute(HASTE_VALUE);
         BattleUnit unit = owner.getOwner();
-        if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_HERO)
+        if (!unit.isHero())
             return haste;
         int percent = unit.ability.getAbilityValue(ABILITY_TYPE.AT_MAGIC_GAS_ADD_HASTE, 0, skill: null, autoReduce: true, context: null);
         return haste + unit.body.hero.magicGas.gas * percent / 100;
@@ -121,5 +121,5 @@ public sealed class AttributeRefresher_LgdCount : AttributeRefresher
 public sealed class AttributeRefresher_CurseCount : AttributeRefresher
 {
     public override long refresh(AttributeControl owner) =>
-        (UNIT_TYPE)owner.getOwner().type == UNIT_TYPE.HT_HERO ? owner.getOwner().body.hero.curse.curseCount : 0;
+        owner.getOwner().isHero() ? owner.getOwner().body.hero.curse.curseCount : 0;
 }

@@ -3,7 +3,7 @@ namespace brav.vrk.battle.logic.attribute;
 /// <summary>Reads and writes the attribute of one type. There is one object for each type, for all units.</summary>
 public abstract class AttributeTraner
 {
-    /// <summary>Only for an attribute that is stored in 64 bits; nothing happens to others.</summary>
+    /// <summary>Only affects attributes that are stored in 64 bits.</summary>
     public virtual void setValue(BattleAttribute attributes, long value) { }
 
     public virtual void setValue(BattleAttribute attributes, int value) { }

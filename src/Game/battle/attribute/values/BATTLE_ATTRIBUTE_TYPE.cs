@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What a unit is measured by: what is stored, and from 200 on what is worked out on request.</summary>
+    /// <summary>The attributes of a unit. Those below 200 are stored; the others are computed on demand.</summary>
     public enum BATTLE_ATTRIBUTE_TYPE
     {
         STRENGTH,

@@ -20,7 +20,7 @@ public static partial class ProtoC
             current = (ushort)owner.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH)
                 .over(GlobalConfigReader.getInstance().hero_strangth_blockvalue);
 
-        /// <summary>0 for what isn't stored.</summary>
+        /// <summary>Returns 0 for an attribute that isn't stored.</summary>
         public long getValue(BATTLE_ATTRIBUTE_TYPE type) =>
             (uint)type < (uint)g_getFuncs.Length && g_getFuncs[(int)type] is { } field ? field.getValue(this) : 0;
 
@@ -37,7 +37,7 @@ public static partial class ProtoC
         /// <summary>Has an effect on <see cref="maxHp"/> only.</summary>
         public void forceAddValue(BATTLE_ATTRIBUTE_TYPE type, long value) => forceSetValue(type, getValue(type) + value);
 
-        /// <summary>The base value at this moment: these are the unit's base attributes.</summary>
+        /// <summary>Returns the current base value. Only call it on a unit's base attributes.</summary>
         public long refresh(AttributeControl owner, BATTLE_ATTRIBUTE_TYPE type) =>
             g_refreshFuncs[(int)type]?.refresh(owner) ?? getValue(type);
 

@@ -12,16 +12,16 @@ public static partial class ProtoC
         }
 
         /// <summary>Adds a conversion from another attribute into this one.</summary>
-        /// <param name="fromValue">So much of the source, in thousandths,</param>
-        /// <param name="toValue">gives so much of this attribute, in thousandths.</param>
-        /// <param name="maxValue">The most that it can give, in thousandths; 0 for no limit.</param>
+        /// <param name="fromValue">The source amount of the ratio, in thousandths.</param>
+        /// <param name="toValue">The resulting amount of the ratio, in thousandths.</param>
+        /// <param name="maxValue">The cap of the result, in thousandths; 0 for none.</param>
         public void mergeTurnInfo(BATTLE_ATTRIBUTE_TYPE type, int fromValue, int toValue, int maxValue, byte priority)
         {
             if (fromValue != 0 && toValue != 0)
                 add(type, fromValue, toValue, maxValue, priority);
         }
 
-        /// <summary>Takes back a conversion that was merged.</summary>
+        /// <summary>Removes a conversion that was added.</summary>
         public void reverTurntInfo(BATTLE_ATTRIBUTE_TYPE type, int fromValue, int toValue, int maxValue, byte priority)
         {
             if (fromValue == 0 || toValue == 0)
@@ -31,15 +31,15 @@ public static partial class ProtoC
             info.addRatio(fromValue, -toValue);
         }
 
-        /// <summary>Takes away from this attribute what a conversion turns into another.</summary>
-        /// <param name="maxValue">The most that the conversion can give of the other attribute.</param>
+        /// <summary>Subtracts from this attribute what a conversion turns into another.</summary>
+        /// <param name="maxValue">The cap of the conversion's result.</param>
         public void mergeShiftInfo(BATTLE_ATTRIBUTE_TYPE type, int fromValue, int toValue, int maxValue, byte priority)
         {
             if (fromValue != 0 && toValue != 0)
                 add(type, fromValue, -fromValue, getShiftLimit(fromValue, toValue, maxValue), priority);
         }
 
-        /// <summary>Gives back what a shift took away.</summary>
+        /// <summary>Reverts a shift.</summary>
         public void revertShiftInfo(BATTLE_ATTRIBUTE_TYPE type, int fromValue, int toValue, int maxValue, byte priority)
         {
             if (fromValue == 0 || toValue == 0)
@@ -71,7 +71,7 @@ public static partial class ProtoC
 
     public partial class BattleAttributeTurnInfo
     {
-        /// <summary>What so much of the source gives, in thousandths.</summary>
+        /// <summary>Returns the result for an amount of the source, in thousandths.</summary>
         public long calResult(long turnValue)
         {
             long result = (toValue * 1000).over(fromValue) * turnValue;

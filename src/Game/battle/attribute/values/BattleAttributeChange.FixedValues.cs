@@ -2,10 +2,10 @@ public static partial class ProtoC
 {
     public partial class BattleAttributeChange
     {
-        /// <summary>A value with the percentage and the amount of this change.</summary>
+        /// <summary>Applies the percentage and the fixed amount to a value.</summary>
         public int applyTo(int value) => value + this.value + (value * (percent * VInt.EN2)).AsInt();
 
-        /// <summary>The newest value whose skill still runs. What a dead unit was held at stays.</summary>
+        /// <summary>Finds the newest pinned value whose skill still runs. A dead unit keeps its pinned values.</summary>
         public bool tryGetFixedValue(BattleUnit unit, out int value)
         {
             Battle battle = unit.getBattle();
@@ -17,7 +17,7 @@ public static partial class ProtoC
                     value = entry.fixedValue;
                     return true;
                 }
-                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // what is drawn must change nothing
+                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // the presentation must not change the battle
                     removeFixedValueAt(i);
             }
 
@@ -25,7 +25,7 @@ public static partial class ProtoC
             return false;
         }
 
-        /// <summary>Removes the newest value that a skill holds.</summary>
+        /// <summary>Removes the newest value that a skill has pinned.</summary>
         public void removeFixedValue(Handle skill, int? value)
         {
             for (int i = fixedValues.Count - 1; i >= 0; i--)

@@ -1,19 +1,19 @@
 public static partial class ProtoC
 {
-    /// <summary>Everything that changes one attribute of a unit.</summary>
+    /// <summary>All modifiers of one attribute of a unit.</summary>
     [Record]
     public partial class BattleAttributeChange
     {
         public int value;
         public int percent;
-        public Pool<BattleAttributeFixValue> fixedValues; // the newest one that still holds wins
+        public Pool<BattleAttributeFixValue> fixedValues; // the newest one whose skill still runs wins
         public List<BattleAttributeTurnInfo> turnInfoList;
     }
 
     [Record]
     public partial class BattleAttributeFixValue
     {
-        public Handle handle; // the skill that holds the value
+        public Handle handle; // the skill that pins the value
         public int fixedValue;
     }
 

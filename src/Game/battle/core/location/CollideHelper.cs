@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.collide;
 
-/// <summary>Tests whether two shapes overlap, and finds where. Shapes that touch do.</summary>
+/// <summary>Tests whether two shapes overlap, and finds the contact. Touching counts as overlapping.</summary>
 public static class CollideHelper
 {
     /// <param name="contact">Lies on the second circle; its normal points to the first.</param>

@@ -4,7 +4,7 @@ public static partial class CollideVel
 {
     /// <summary>Whether a unit stops another one as a wall does.</summary>
     public static bool isWall(BattleUnit focusUnit, BattleUnit collider) =>
-        focusUnit == LowWall.Instance && (UNIT_TYPE)collider.type == UNIT_TYPE.HT_PET || defaultCheckUnitType(focusUnit, collider);
+        (focusUnit == LowWall.Instance && (UNIT_TYPE)collider.type == UNIT_TYPE.HT_PET) || defaultCheckUnitType(focusUnit, collider);
 
     /// <summary>The same, but pets pass low walls.</summary>
     public static bool defaultCheckUnitType(BattleUnit focusUnit, BattleUnit collider)
@@ -12,7 +12,7 @@ public static partial class CollideVel
         if (focusUnit == Wall.Instance)
             return true;
         if (focusUnit == LowWall.Instance)
-            return (UNIT_TYPE)collider.type == UNIT_TYPE.HT_HERO;
+            return collider.isHero();
         return (UNIT_TYPE)focusUnit.type is UNIT_TYPE.HT_EVENT or UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS or UNIT_TYPE.HT_ALTAR_SOUL
             or UNIT_TYPE.HT_DOOR or UNIT_TYPE.HT_TWO_SIDE_MECHANISM or UNIT_TYPE.HT_ALTAR_CURSE;
     }
@@ -36,7 +36,7 @@ public static partial class CollideVel
             TSMath.Clamp(destination.z, cell.getY(), cell.getY() + inside));
     }
 
-    /// <summary>Where a move leaves the cell; its start when that is on the border, zero when it doesn't lead there.</summary>
+    /// <summary>Returns where a move leaves the cell: its start if that is on the border, zero if it doesn't leave.</summary>
     public static VInt3 rayIntersectCellWithDir(Cell cell, VInt3 start, VInt3 destination)
     {
         if (start.x == cell.getX() || start.x == cell.getX() + 1 || start.z == cell.getY() || start.z == cell.getY() + 1)

@@ -5,14 +5,14 @@ public static partial class CollideVel
     private static VInt3 gCmpEndPosition;
     private static Battle? gCmpBattle;
 
-    /// <summary>Frogs before walls; of all others whom the unit would be in the deepest comes first.</summary>
+    /// <summary>Frogs come before walls; all other hits are ordered by penetration, the deepest first.</summary>
     public static int colliderCmpFunc(ProtoC.CollideInfo x, ProtoC.CollideInfo y)
     {
         int special = walltypeSpecial(x.target, y.target, gCmpBattle!);
         return special != 0 ? special : getDepth(x).CompareTo(getDepth(y));
     }
 
-    /// <summary>Compares a frog with a wall, which has no place of its own; 0 for any others.</summary>
+    /// <summary>Compares a frog with a wall, which has no position. Returns 0 for other pairs.</summary>
     public static int walltypeSpecial(Handle x, Handle y, Battle battle)
     {
         if (x.handle >= 1 && y.handle >= 1)
@@ -28,8 +28,8 @@ public static partial class CollideVel
     private static VInt getDepth(ProtoC.CollideInfo hit) => VInt3.Dot(gCmpEndPosition - hit.collidePosition, hit.normal);
 
     /// <summary>
-    /// Neighbours change places until none have to. It must be this way: frogs and walls make the order contradict
-    /// itself, and another way of sorting would end elsewhere.
+    /// A bubble sort. The comparison isn't transitive for frogs and walls, so any other algorithm would give a different
+    /// order.
     /// </summary>
     private static void sortResult(Battle battle, VInt3 endPosition)
     {

@@ -1,11 +1,11 @@
 namespace brav.vrk.battle.logic.collide;
 
-// The search: there is one set of results for all battles, and a search never starts within another.
+// The collision query. All battles share one result list, so queries can't be nested.
 public static partial class CollideVel
 {
     public const int COLLIDER_MAX_COUNT = 450;
 
-    /// <summary>The hits of the last search in the order in which the unit meets them. Who keeps one takes it out.</summary>
+    /// <summary>The hits of the last query, in the order in which the unit meets them. Remove a hit to keep it.</summary>
     public static readonly ProtoC.CollideInfo?[] collideResult = new ProtoC.CollideInfo?[COLLIDER_MAX_COUNT];
 
     public static int collideCount;
@@ -16,7 +16,7 @@ public static partial class CollideVel
 
     private static Rot IDENTITY => new() { c = VInt.One };
 
-    /// <summary>Gives back the hits that nobody took.</summary>
+    /// <summary>Releases the hits that no caller has kept.</summary>
     public static void resetResult()
     {
         for (int i = 0; i < collideCount; i++)
@@ -30,7 +30,7 @@ public static partial class CollideVel
     }
 
     /// <summary>Finds the walls and units that a unit's shape would touch at a place.</summary>
-    /// <param name="checkFunc">Tells who counts; without it walls, heroes, monsters and limbs do.</param>
+    /// <param name="checkFunc">Filters the units; null accepts walls, heroes, monsters and limbs.</param>
     public static void testCollide(BattleUnit collider, VInt3 endPosition, CollideParam param, CheckFunc? checkFunc)
     {
         secondInfo_collide.startRoutine();
@@ -117,7 +117,7 @@ public static partial class CollideVel
     private static bool isFighter(BattleUnit unit) =>
         (UNIT_TYPE)unit.type is UNIT_TYPE.HT_HERO or UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_LIMB;
 
-    /// <summary>Frogs in the cell stand in the way of everybody, and are a wall to bullets.</summary>
+    /// <summary>Frogs in the cell block every unit, and act as a wall for bullets.</summary>
     private static void collectFrog(Cell cell, VInt3 endPosition, in CollideCellParam query)
     {
         if (cell.getNoCollideList() is not { } others)
@@ -187,7 +187,7 @@ public static partial class CollideVel
         collideResult[collideCount++] = hit;
     }
 
-    /// <summary>What one search asks of each cell.</summary>
+    /// <summary>The parameters of one query.</summary>
     private struct CollideCellParam
     {
         public CheckFunc? checkFunc;

@@ -3,8 +3,8 @@ using brav.vrk.battle.logic.collide;
 namespace brav.vrk.battle.logic.location;
 
 /// <summary>
-/// Which cells a unit takes up around the one where it is: its anchor. All units of a size share a rule. This one is for
-/// units of a single cell; the others use it for each of theirs.
+/// The footprint rule of a unit size: which cells a unit occupies around its anchor cell. This class handles single-cell
+/// units; the other rules use it for each of their cells.
 /// </summary>
 public class LocationHandler
 {
@@ -21,16 +21,16 @@ public class LocationHandler
 
     public virtual void leaveCell(Cell cell, LocationControl location) => leavePart(cell, location);
 
-    /// <summary>Takes the cells; false when one belongs to another unit.</summary>
+    /// <summary>Occupies the cells. Returns false if one belongs to another unit.</summary>
     public virtual bool enterCell(Cell cell, LocationControl location) => enterPart(cell, location);
 
-    /// <summary>Whether the unit may be where the cell is its anchor.</summary>
+    /// <summary>Whether the unit can stand with its anchor on this cell.</summary>
     public virtual bool testEnterCell(Cell cell, LocationControl location) => testPart(cell, location);
 
-    /// <summary>The cell of the unit that is nearest to another cell, about.</summary>
+    /// <summary>Returns the unit's cell that is approximately nearest to another cell.</summary>
     public virtual Cell getNearCell(Cell current, Cell other) => current;
 
-    /// <summary>Where the unit has to be for its nearest cell to be the target.</summary>
+    /// <summary>Returns the anchor at which the unit's nearest cell is the target.</summary>
     public virtual Cell getTargetNearCell(Cell current, Cell target) => target;
 
     protected static void leavePart(Cell cell, LocationControl location)
@@ -62,7 +62,7 @@ public class LocationHandler
 
 public sealed class LocationOp_One : LocationHandler;
 
-/// <summary>For what flies past and lies about: there is always room.</summary>
+/// <summary>The rule of bullets and items, which fit anywhere.</summary>
 public sealed class LocationOp_Bullet : LocationHandler
 {
     public override bool testEnterCell(Cell cell, LocationControl location) => true;

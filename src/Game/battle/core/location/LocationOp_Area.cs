@@ -1,7 +1,7 @@
 namespace brav.vrk.battle.logic.location;
 
 /// <summary>The rule of units that always take up the same cells around their anchor.</summary>
-/// <param name="cells">Where they lie from the anchor, in the order in which they are tested and entered.</param>
+/// <param name="cells">Offsets from the anchor, in the order in which they are tested and entered.</param>
 /// <param name="isCentered">The anchor is in the middle, not the lower left corner.</param>
 /// <param name="reach">How many cells short of its target the unit stops.</param>
 public abstract class LocationOp_Area((int x, int y)[] cells, bool isCentered, int reach) : LocationHandler

@@ -3,12 +3,12 @@ using brav.vrk.battle.logic.collide;
 namespace brav.vrk.battle.logic.location;
 
 /// <summary>
-/// The rule of the largest units: a diamond, so many cells from its middle to its corner. They stand anywhere and push
+/// The rule of the largest units: a diamond with the given radius in cells. They can stand anywhere and push
 /// smaller units out of their way.
 /// </summary>
 public sealed class LocationOp_Circle(int radius) : LocationOp_Area(getDiamond(radius), isCentered: true, reach: 2)
 {
-    /// <summary>Those being pushed out. Who is put back may set off another push, which adds behind them.</summary>
+    /// <summary>The units being pushed out. Placing one may start another push, which appends to the list.</summary>
     private readonly List<BattleUnit> kickUnits = [];
 
     public override bool testEnterCell(Cell cell, LocationControl location) => true;
@@ -23,7 +23,7 @@ public sealed class LocationOp_Circle(int radius) : LocationOp_Area(getDiamond(r
                 continue;
 
             BattleUnit? blocker = part.getCellUnit();
-            if (blocker == unit || blocker != null && !canKick(blocker, unit))
+            if (blocker == unit || (blocker != null && !canKick(blocker, unit)))
                 continue;
             if (blocker != null)
             {
@@ -46,7 +46,7 @@ public sealed class LocationOp_Circle(int radius) : LocationOp_Area(getDiamond(r
                 leavePart(part, location);
     }
 
-    /// <summary>Two of the largest share the ground: neither finds another place, so they would push each other for ever.</summary>
+    /// <summary>Two such units may overlap, because they would otherwise push each other endlessly.</summary>
     private static bool canKick(BattleUnit blocker, BattleUnit unit) =>
         !CollideVel.isWall(blocker, unit) && blocker.handle.handle >= 0 && blocker.id != unit.id
         && blocker.location.getLocationHandler() is not LocationOp_Circle;

@@ -15,7 +15,7 @@ public sealed class LocationOp_RectObject : LocationHandler
 
     public override bool testEnterCell(Cell cell, LocationControl location) => walk(cell, location, testPart);
 
-    /// <summary>Takes a step for each cell, as far as they are on the map, until one fails. A cell can have two turns.</summary>
+    /// <summary>Calls a function for each cell on the map until it fails. A cell may be visited twice.</summary>
     private static bool walk(Cell cell, LocationControl location, Step step)
     {
         (int width, int height) = UNIT_VOLUME_DEF.getSides(location.getOwner().getInfo()!.volume);

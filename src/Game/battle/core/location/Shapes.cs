@@ -2,9 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace brav.vrk.battle.logic.collide;
 
-// Shapes on the ground: x and y stand for the world's x and z. Where a shape is, is said when it is tested.
+// Shapes on the ground: x and y stand for the world's x and z. A shape's position is passed to each test.
 
-/// <summary>Upright bounds around a center.</summary>
+/// <summary>Axis-aligned bounds around a center.</summary>
 public struct AABB(VInt xMin, VInt xMax, VInt yMin, VInt yMax)
 {
     public VInt xMax = xMax;
@@ -26,7 +26,7 @@ public struct AABB(VInt xMin, VInt xMax, VInt yMin, VInt yMax)
     internal static AABB around(VInt radius) => new(-radius, radius, -radius, radius);
 }
 
-/// <summary>Four vectors. Beyond them there are zeros, which can't be set.</summary>
+/// <summary>Four vectors. Other indices read as zero and ignore writes.</summary>
 public struct VInt2X4
 {
     public VInt2 v1;
@@ -50,7 +50,7 @@ public struct VInt2X4
 /// <summary>A rectangle.</summary>
 public struct Bound2D
 {
-    /// <summary>Point outwards, each from the edge between the corner of the same number and the next.</summary>
+    /// <summary>The outward normals; normal i belongs to the edge from corner i to the next.</summary>
     public VInt2X4 edgeNormal;
 
     /// <summary>Clockwise from the upper left, before the rectangle is turned.</summary>
@@ -109,7 +109,7 @@ public struct Circle2D(VInt radius)
     public readonly AABB getAABB() => aabb;
 }
 
-/// <summary>A piece of a circle.</summary>
+/// <summary>A circular sector.</summary>
 /// <param name="angle">The opening in degrees.</param>
 public struct Sector2D(VInt angle, VInt radius, VInt2 forward)
 {

@@ -25,7 +25,7 @@ public static partial class ProtoC
             _ => false,
         };
 
-        /// <summary>Any number of the interval; the bound itself, without a draw, where both are the same.</summary>
+        /// <summary>Draws a number of the interval. If both bounds are equal, returns that without a draw.</summary>
         public int random(Battle battle)
         {
             if (min == max)

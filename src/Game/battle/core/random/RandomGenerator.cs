@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 public static partial class ProtoC
 {
     /// <summary>
-    /// The battle's only source of chance, the same on every client. A save holds the seed and the number of draws;
-    /// drawing as often again leads back to the same place in the sequence.
+    /// The battle's only source of randomness, the same on every client. A save holds the seed and the number of draws,
+    /// which a load repeats to reach the same place in the sequence.
     /// </summary>
     [Record]
     [RegisterControl(typeof(Battle))]
@@ -36,10 +36,10 @@ public static partial class ProtoC
                 m_random.next();
         }
 
-        /// <summary>Sets a temporary generator apart, before its sequence is prepared.</summary>
+        /// <summary>Offsets the seed of a temporary generator. Call it before the sequence is prepared.</summary>
         public void setExtraOffset(int offset) => randomSeed += offset;
 
-        /// <summary>From min to max, both included. Where they are equal nothing is drawn.</summary>
+        /// <summary>Returns a value in [min, max]. Nothing is drawn if both are equal.</summary>
         public int getNextRandomNumber(int min, int max)
         {
             if (min == max)
@@ -53,7 +53,7 @@ public static partial class ProtoC
             return result;
         }
 
-        /// <summary>A chance of rate + 1 in maxValue + 1; none, and no draw, for a rate below 1.</summary>
+        /// <summary>Succeeds with a chance of (rate + 1) / (maxValue + 1). A rate below 1 fails without a draw.</summary>
         public bool hit(int rate, int maxValue) => rate >= 1 && getNextRandomNumber(0, maxValue) <= rate;
     }
 }

@@ -13,13 +13,13 @@ public interface IWeightedItem
     uint Weight { get; }
 }
 
-/// <summary>Choices by chance over any source of numbers.</summary>
+/// <summary>Random choices from any source of numbers.</summary>
 public static class RandomUtils
 {
     /// <param name="probability">In percent.</param>
     public static bool isHit(RandomNumberFunction random, int probability) => probability >= random(1, 101);
 
-    /// <summary>None where the probabilities leave a rest and the draw falls there.</summary>
+    /// <summary>Returns null if the draw falls beyond the sum of the probabilities.</summary>
     public static T? chooseProbItem<T>(RandomNumberFunction random, List<T> items) where T : class, IRamdomItem
     {
         long draw = random(1, 100_001);

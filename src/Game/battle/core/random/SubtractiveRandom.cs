@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace brav.vrk.battle.core;
 
 /// <summary>
-/// The generator under every draw that all clients, replays and the server must repeat: Knuth's subtractive method,
-/// fixed to the bit.
+/// The generator behind every draw that all clients, replays and the server must reproduce: Knuth's subtractive method.
+/// Its output must not change by a single bit.
 /// </summary>
 [SuppressMessage("Determinism", "DET001", Justification = "One product of doubles per draw is part of the sequence; it rounds alike everywhere.")]
 public sealed class SubtractiveRandom
@@ -13,7 +13,7 @@ public sealed class SubtractiveRandom
     private const int MSEED = 161_803_398;
     private const int LAST = 55;
 
-    /// <summary>From 1 on.</summary>
+    /// <summary>Indexed from 1.</summary>
     private readonly int[] m_state = new int[LAST + 1];
 
     private int m_inext;
@@ -39,7 +39,7 @@ public sealed class SubtractiveRandom
         }
     }
 
-    /// <summary>From 0 up to, but not, 1.</summary>
+    /// <summary>Returns a value in [0, 1).</summary>
     public double sample()
     {
         m_inext = m_inext == LAST ? 1 : m_inext + 1;
@@ -51,14 +51,14 @@ public sealed class SubtractiveRandom
 
     public int next() => (int)(sample() * MBIG);
 
-    /// <summary>From 0 up to, but not, the bound; always takes a sample.</summary>
+    /// <summary>Returns a value in [0, bound). Always takes a sample.</summary>
     public int next(int max)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(max);
         return (int)(sample() * max);
     }
 
-    /// <summary>From the lower up to, but not, the upper bound; takes no sample where there is no choice.</summary>
+    /// <summary>Returns a value in [lower, upper). Takes no sample if there is only one choice.</summary>
     public int next(int lower, int upper)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(upper, lower);

@@ -3,8 +3,8 @@ using brav.core.collection;
 namespace brav.vrk.battle.logic.map.pathfinder;
 
 /// <summary>
-/// Finds the way of a unit to a cell or to another unit, up to a given distance from it. There is one finder; it holds
-/// one search at a time. Costs, orders and limits are the same on every client.
+/// Finds a unit's path to within a distance of a cell or another unit. The single instance holds one search at a time.
+/// Costs, ordering and limits must be the same on every client.
 /// </summary>
 public sealed class AStarFinderEx
 {
@@ -19,7 +19,7 @@ public sealed class AStarFinderEx
 
     private static readonly AStarFinderEx g_instance = new();
 
-    /// <summary>The cells to walk, without the one where the unit stands. To be copied before the next search.</summary>
+    /// <summary>The path without the start cell. Copy it before the next search.</summary>
     public readonly List<Cell> pathReturn = [];
 
     private readonly BinaryHeap<NodeBase> m_openNodes = new(1000);
@@ -34,7 +34,7 @@ public sealed class AStarFinderEx
     private int m_maxDistance;
     private int m_closedCells;
 
-    /// <summary>How far the straight way to the goal goes along x for each step along y, in tenths.</summary>
+    /// <summary>The slope of the straight line to the goal: x per y, in tenths.</summary>
     private int expectedD;
 
     private bool m_saveNearPath;
@@ -46,7 +46,7 @@ public sealed class AStarFinderEx
 
     public static AStarFinderEx getInstance() => g_instance;
 
-    /// <summary>Prepares the way to a place between two distances from a unit.</summary>
+    /// <summary>Prepares a search that ends between two distances from a unit.</summary>
     public void setParameter(BattleUnit fromUnit, BattleUnit targetUnit, int minDistance, int maxDistance)
     {
         Cell start = Utils.getCell(fromUnit)!;
@@ -56,14 +56,14 @@ public sealed class AStarFinderEx
         m_targetUnit = targetUnit;
     }
 
-    /// <summary>Prepares the way to a place between two distances from a cell.</summary>
+    /// <summary>Prepares a search that ends between two distances from a cell.</summary>
     public void setParameter(BattleUnit fromUnit, Cell targetCell, int minDistance, int maxDistance) =>
         begin(fromUnit, Utils.getCell(fromUnit)!, targetCell, minDistance, Math.Max(0, maxDistance));
 
-    /// <summary>Also remembers how to get as near as possible, for <see cref="getNearPath"/>.</summary>
+    /// <summary>Also tracks the closest cell reached, for <see cref="getNearPath"/>.</summary>
     public void saveNearPath() => m_saveNearPath = true;
 
-    /// <summary>Runs the prepared search. The way is in <see cref="pathReturn"/> when there is one.</summary>
+    /// <summary>Runs the prepared search. On success the path is in <see cref="pathReturn"/>.</summary>
     public bool doFindPath()
     {
         secondInfo.startRoutine();
@@ -72,7 +72,7 @@ public sealed class AStarFinderEx
         return found;
     }
 
-    /// <summary>The way to the nearest cell that was seen; empty when none was.</summary>
+    /// <summary>Returns the path to the closest cell reached; empty if there is none.</summary>
     public List<Cell> getNearPath()
     {
         if (m_nearPath.Count == 0 && m_nearestNode != null)
@@ -80,7 +80,7 @@ public sealed class AStarFinderEx
         return m_nearPath;
     }
 
-    /// <summary>Forgets the search, so that nothing of a battle outlives it.</summary>
+    /// <summary>Clears the search, so that it keeps no references to a finished battle.</summary>
     public void reset()
     {
         m_nodesFromPool.reset();
@@ -151,7 +151,7 @@ public sealed class AStarFinderEx
             if (cost >= known?.getGCost())
                 continue;
 
-            // An open node keeps its place in the heap, whatever it costs now: which way is found depends on it.
+            // An open node keeps its heap position when its cost drops. The resulting path depends on that.
             NodeBase node = known ?? newNode(cell);
             node.setParent(current);
             node.setGCost(cost);
@@ -168,10 +168,10 @@ public sealed class AStarFinderEx
         return true;
     }
 
-    /// <summary>How far a node is from where the unit may stop; 0 when it may stop there.</summary>
+    /// <summary>The heuristic: the distance from a node to the goal range, 0 inside it.</summary>
     private int getGoalDistance(NodeBase node)
     {
-        // Nobody is nearer to a unit than next to it.
+        // A unit can't get closer to another than the adjacent cell.
         int distance = m_targetUnit == null
             ? Utils.getCellDistance(node.getCell(), m_targetCell!)
             : Math.Max(1, Utils.getDistance(m_fromUnit!, node.getCell(), m_targetUnit));
@@ -210,7 +210,7 @@ public sealed class AStarFinderEx
         }
 
         int distance = getGoalDistance(node);
-        if (distance > m_minGoalDistance || distance == m_minGoalDistance && node.getGCost() > m_nearestNode.getGCost())
+        if (distance > m_minGoalDistance || (distance == m_minGoalDistance && node.getGCost() > m_nearestNode.getGCost()))
             return;
         m_nearestNode = node;
         m_minGoalDistance = distance;

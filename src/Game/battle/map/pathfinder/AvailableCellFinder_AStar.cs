@@ -3,14 +3,14 @@ using brav.core.collection;
 namespace brav.vrk.battle.logic.map.pathfinder;
 
 /// <summary>
-/// Finds the nearest cell on which a unit may stand, whatever lies between. Take a finder from its class pool, call
-/// <see cref="init"/>, set options, search, and give it back. All clients find the same one of several equally near cells.
+/// Finds the nearest cell on which a unit can stand, ignoring obstacles in between. Take a finder from its pool, call
+/// <see cref="init"/>, set options, search, and release it. Ties are broken the same way on all clients.
 /// </summary>
 public sealed class AvailableCellFinder_AStar : IClassObject
 {
     public delegate bool CheckFunc(Cell cell, LocationControl location);
 
-    /// <summary>Cells where anybody stands don't do, not even those of units that block none.</summary>
+    /// <summary>Also rejects cells that only hold non-blocking units.</summary>
     public bool checkNoCollideUnit;
 
     public bool skipStartCell;
@@ -67,7 +67,7 @@ public sealed class AvailableCellFinder_AStar : IClassObject
 
     public bool check(Cell cell, LocationControl location)
     {
-        if (!location.testEnterCell(cell) || skipStartCell && cell == m_startCell)
+        if (!location.testEnterCell(cell) || (skipStartCell && cell == m_startCell))
             return false;
         if (checkNoCollideUnit && (cell.getNoCollideCount() > 0 || cell.getCellUnit() != null))
             return false;
@@ -90,7 +90,7 @@ public sealed class AvailableCellFinder_AStar : IClassObject
 
         public void setCost(int cost) => m_cost = cost;
 
-        /// <summary>Never equal: what was opened last rises above others of the same distance.</summary>
+        /// <summary>Never returns 0: among equal distances, the node opened last comes first.</summary>
         public int CompareHeapKey(CellNode other) => other.m_cost < m_cost ? 1 : -1;
     }
 }

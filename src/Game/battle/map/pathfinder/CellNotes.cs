@@ -2,16 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace brav.vrk.battle.logic.map.pathfinder;
 
-/// <summary>The nodes that a search has made for the cells of a map. To forget them all takes no time.</summary>
+/// <summary>Maps the cells of a map to the nodes of a search. Clearing it takes constant time.</summary>
 internal sealed class CellNotes<T> where T : class
 {
     private Note[] m_notes = [];
     private int m_yLimit;
 
-    /// <summary>Notes of earlier searches have lower numbers.</summary>
+    /// <summary>Entries of earlier searches have lower numbers.</summary>
     private int m_search;
 
-    /// <summary>Makes room for a map's cells and forgets what was noted.</summary>
+    /// <summary>Sizes the table for a map and clears it.</summary>
     public void begin(Map map)
     {
         m_search++;

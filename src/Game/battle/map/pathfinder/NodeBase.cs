@@ -2,10 +2,10 @@ using brav.core.collection;
 
 namespace brav.vrk.battle.logic.map.pathfinder;
 
-/// <summary>A cell on the way of a search, with what it costs to get there and about what from there to the goal.</summary>
+/// <summary>A search node: a cell with the cost to reach it and the estimated cost from there to the goal.</summary>
 internal sealed class NodeBase : SearchNode, HeapNode<NodeBase>
 {
-    /// <summary>The search is done with the cell.</summary>
+    /// <summary>The node is closed.</summary>
     public bool isClosed;
 
     private NodeBase? m_parent;

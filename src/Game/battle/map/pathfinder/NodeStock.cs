@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.map.pathfinder;
 
-/// <summary>The nodes of a finder: made once, used again in every search.</summary>
+/// <summary>The nodes of a finder, reused by every search.</summary>
 internal sealed class NodeStock<T> where T : SearchNode, new()
 {
     private T[] m_nodes = [];
@@ -15,7 +15,7 @@ internal sealed class NodeStock<T> where T : SearchNode, new()
         return node;
     }
 
-    /// <summary>Takes back all nodes. They let go of their cells, and so of the map.</summary>
+    /// <summary>Frees all nodes and clears their cells, so that they don't keep the map alive.</summary>
     public void reset()
     {
         foreach (T node in m_nodes.AsSpan(0, m_used))
@@ -31,7 +31,7 @@ internal sealed class NodeStock<T> where T : SearchNode, new()
     }
 }
 
-/// <summary>What a search knows of a cell.</summary>
+/// <summary>The state of a cell in a search.</summary>
 internal abstract class SearchNode
 {
     private Cell m_cell;
