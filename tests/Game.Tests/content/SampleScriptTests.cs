@@ -75,7 +75,8 @@ public sealed class SampleScriptTests : ClientFixture
             }
             expect(hasHurt, $"{kind.monsterAI} never hurts");
         }
-        foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL))
+        // A row without a definition only gives a name and an icon to a passive skill.
+        foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL && skill.templatePath != ""))
             expect(used.Contains(skill.id), $"no monster uses {skill.templatePath}");
         assertNoFaults();
     }
