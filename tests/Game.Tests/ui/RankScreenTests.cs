@@ -63,8 +63,8 @@ public sealed class RankScreenTests : ClientFixture
         isServerPaused = true;
         tap(tab(WCT_BOW));
         Assert.False(CommandModule.getInstance().hasCommand<GetWeaponRankCommand>());
-        Assert.Equal("6", text(WEAPONS + "RankInfo/MyRankInfo/MyRank"));
-        Assert.EndsWith(" 2", topRow(WEAPONS).Need<Label>("WeaponRank_bg/LevelNum").Text);
+        Assert.Equal("10", text(WEAPONS + "RankInfo/MyRankInfo/MyRank"));
+        Assert.EndsWith(" 6", topRow(WEAPONS).Need<Label>("WeaponRank_bg/LevelNum").Text);
     }
 
     [Fact]
@@ -133,6 +133,6 @@ public sealed class RankScreenTests : ClientFixture
         useTime = seconds,
         weaponType = (byte)weapon,
         weaponRankType = (int)weapon,
-        endlessdata = new() { checkPoint = checkPoint, subItem = 1 },
+        endlessdata = new() { checkPoint = checkPoint, subItem = 3 },
     })));
 }

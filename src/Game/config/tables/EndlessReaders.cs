@@ -10,6 +10,9 @@ public sealed class EndlessInfoReader : DataReader<EndlessInfoReader, EndlessInf
     /// <summary>The checkpoint that is played on a floor, or <see cref="NO_RAID"/>.</summary>
     public uint findRaidID(uint floor) => findFirst((int)floor, static (row, floor) => row.floor == floor)?.id ?? NO_RAID;
 
+    /// <summary>Returns whether all sub-levels of the checkpoint are passed.</summary>
+    public bool isComplete(EndlessInstanceData progress) => progress.subItem == getItem((uint)progress.checkPoint)?.subItems.Count;
+
     protected override void onLoaded()
     {
         sortedEndlessInfos.Clear();

@@ -77,7 +77,7 @@ public sealed partial class Account
     {
         accountConditionCheckControl = new(this);
         chatControl = new(this);
-        wujinControl = new(this);
+        wujinControl = new();
         bopiControl = new(this);
         shopControl = new(this);
         growth = new(this);

@@ -12,13 +12,3 @@ public sealed class GetMpRaidDataCommand : CountedLoadCommand
         onAnswer<P_SC_GetMpRaidReward_Ntf>(notice => received(notice.rewards.Count));
     }
 }
-
-[Pending]
-public sealed class GetEndlessDataCommand : SessionCommand
-{
-    public override void start()
-    {
-        session.sendGetEndlessData();
-        onAnswer<P_SC_GetEndlessData_Ack>(_ => finish(true));
-    }
-}

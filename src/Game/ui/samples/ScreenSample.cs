@@ -1,3 +1,4 @@
+using brav.vrk.rank;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -30,6 +31,7 @@ public abstract class ScreenSample
         World.Reset();
         ModuleInstances.forgetAll();
         CommitTip.clear();
+        LevelRankBank.clear();
         Touches.Several = true; // off while the battle screen is hidden
     }
 

@@ -1,11 +1,44 @@
-using brav.core;
-
 namespace LocalServer.Game.Conversations;
 
 [Conversation]
 public static class EndlessConversation
 {
-    [Pending]
-    public static P_SC_GetEndlessData_Ack GetEndlessData(Player player, P_CS_GetEndlessData_Req _) =>
-        new() { data = new() { currentData = new(), weekData = new(), maxData = new() } };
+    public static P_SC_GetEndlessData_Ack GetEndlessData(Player player, P_CS_GetEndlessData_Req _)
+    {
+        var climb = EndlessClimb.Of(player.User);
+        return new() { data = climb.Describe(), passDataList = climb.passes };
+    }
+
+    public static P_SC_TakeFirstKillReward_Ack TakeFirstKillReward(Player player, P_CS_TakeFirstKillReward_Req request)
+    {
+        var pass = EndlessClimb.Of(player.User).FindPass(request.checkPoint);
+        Refusal.If(pass == null || pass.isTakeReward);
+        pass.isTakeReward = true;
+        return new() { itemVersion = Grant(player, LevelOf(pass.checkPoint).firstRewardList) };
+    }
+
+    public static P_SC_TakeWeekReward_Ack TakeWeekReward(Player player, P_CS_TakeWeekReward_Req _)
+    {
+        var climb = EndlessClimb.Of(player.User);
+        Refusal.If(!climb.isRewardWaiting);
+        climb.isRewardWaiting = false;
+        return new() { itemVersion = Grant(player, LevelOf(climb.lastWeek.checkPoint).subItems[climb.lastWeek.subItem - 1].weekRewards) };
+    }
+
+    public static void RecordPass(ChallengePassed passed)
+    {
+        if (passed.Pass.endlessdata.subItem > 0)
+            EndlessClimb.Of(passed.Player.User).Add(passed.Pass, passed.Player.Now);
+    }
+
+    private static EndlessInfo LevelOf(int checkPoint) => EndlessInfoReader.getInstance().findEndlessInfo((uint)checkPoint)!;
+
+    /// <returns>The new item version.</returns>
+    private static int Grant(Player player, List<int> rewardGroups)
+    {
+        var inventory = player.InventoryInCamp();
+        foreach (var group in rewardGroups)
+            player.Rewards.Grant((uint)group);
+        return inventory.Version;
+    }
 }

@@ -30,6 +30,8 @@ public sealed partial class BestResults
         public int seconds;
         public int passedAt;
 
+        public bool IsComplete => EndlessInfoReader.getInstance().isComplete(new() { checkPoint = checkPoint, subItem = subItem });
+
         public bool Rivals(Pass other) =>
             (checkPoint, subItem, weaponType, keptWeaponType) == (other.checkPoint, other.subItem, other.weaponType, other.keptWeaponType);
     }

@@ -49,7 +49,7 @@ public sealed class Rankings(GameServer game)
 
     public List<LevelRankData> ByTimeAt(int checkPoint) => Top(
         from who in Contenders
-        let best = who.Results.passes.Where(pass => pass.checkPoint == checkPoint).MinBy(pass => pass.seconds)
+        let best = who.Results.passes.Where(pass => pass.checkPoint == checkPoint && pass.IsComplete).MinBy(pass => pass.seconds)
         where best != null
         orderby best.seconds, best.passedAt
         select ToEntry(who, best, checkPoint));
@@ -57,7 +57,7 @@ public sealed class Rankings(GameServer game)
     /// <summary>In these entries, the checkpoint is the number of checkpoints passed with the weapon type.</summary>
     public List<LevelRankData> ByPassesWith(byte weaponType) => Top(
         from who in Contenders
-        let passes = who.Results.passes.FindAll(pass => pass.keptWeaponType && pass.weaponType == weaponType)
+        let passes = who.Results.passes.FindAll(pass => pass.IsComplete && pass.keptWeaponType && pass.weaponType == weaponType)
         where passes.Count > 0
         let count = passes.DistinctBy(pass => pass.checkPoint).Count()
         let furthest = passes.MaxBy(pass => pass.checkPoint)!

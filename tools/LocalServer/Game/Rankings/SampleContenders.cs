@@ -55,7 +55,7 @@ public static class SampleContenders
     private static BestResults ResultsOf(int id)
     {
         var date = FirstResultAt + id * SecondsPerDay;
-        var checkPoints = EndlessInfoReader.getInstance().getAllItem().Values;
+        var checkPoints = EndlessInfoReader.getInstance().sortedEndlessInfos.FindAll(level => level.floor >= 0);
         var passes = checkPoints.Take(checkPoints.Count - (id - 1) * checkPoints.Count / Count).Select(level => new BestResults.Pass
         {
             checkPoint = (int)level.id,

@@ -133,14 +133,13 @@ public sealed partial class Debug_Command
 
     private static void onDebugWuJin(DebugLine line)
     {
-        const string SCREEN = "VRK/WujinUI";
         switch (line[1])
         {
-            case "ui" when UIModule.getInstance().getUIDataByName(SCREEN) is { shown: true }:
-                UIModule.getInstance().close(SCREEN);
+            case "ui" when UIModule.getInstance().getUIDataByName(UIPaths.ENDLESS) is { shown: true }:
+                UIModule.getInstance().close(UIPaths.ENDLESS);
                 break;
             case "ui":
-                openScreen(SCREEN);
+                openScreen(UIPaths.ENDLESS);
                 break;
             case "get":
                 request(new GetEndlessDataCommand());

@@ -9,17 +9,21 @@ public static class LevelRankBank
     public static void getLevelRank(int checkPoint)
     {
         if (g_caches.TryGetValue(checkPoint, out var cache) && time.now() - cache.time <= Cache.UPDATE_INTERVAL)
-            announce(cache);
+            announce(checkPoint, cache);
         else
             CommandModule.getInstance().addCommand(new GetLevelRankCommand(checkPoint, onLoaded));
     }
 
-    private static void onLoaded(int checkPoint, List<LevelRankData> ranking) => announce(g_caches[checkPoint] = new Cache(time.now(), ranking));
+    public static void clear() => g_caches.Clear();
 
-    private static void announce(Cache cache) => EventModule.raise<GetDataEvent>(e => e.data = cache.data);
+    private static void onLoaded(int checkPoint, List<LevelRankData> ranking) =>
+        announce(checkPoint, g_caches[checkPoint] = new Cache(time.now(), ranking));
+
+    private static void announce(int checkPoint, Cache cache) => EventModule.raise<GetDataEvent>(e => (e.checkPoint, e.data) = (checkPoint, cache.data));
 
     public sealed class GetDataEvent : EventBase
     {
+        public int checkPoint;
         public List<LevelRankData> data;
     }
 

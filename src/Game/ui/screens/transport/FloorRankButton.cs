@@ -1,42 +1,23 @@
 using brav.vrk.rank;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.rank;
 
 namespace game.ui.uidata.transport;
 
-/// <summary>Opens the floor ranking, asking the server for it at most every few seconds.</summary>
+/// <summary>Opens the floor ranking.</summary>
 internal sealed class FloorRankButton
 {
-    private const int GET_RANK_DATA_INTERVAL = 5;
+    private readonly RankRequest<FloorRankData> m_ranking =
+        new(() => new GetFloorRankCommand(), ranking => UIModule.getInstance().openOverlay(UIPaths.FLOOR_RANK, ranking));
 
     private readonly Label m_label;
-    private List<FloorRankData>? m_rankDataCache;
-    private int m_lastGetRankDataTime = -1;
 
     public FloorRankButton(UIBaseData screen, Node node)
     {
-        m_label = node.OnClick("", onFloorRank).Need<Label>("Label");
-        screen.registerEvent<GetFloorRankCommand.FinishLoadFloorRankEvent>(e =>
-        {
-            openRankUI(m_rankDataCache = [.. e.datas]);
-            return true;
-        });
+        m_label = node.OnClick("", m_ranking.request).Need<Label>("Label");
+        screen.takeEvent<GetFloorRankCommand.FinishLoadFloorRankEvent>(e => m_ranking.onLoaded(e.datas));
     }
 
     public void refresh() => m_label.Text = TransportStringTable.getFloorRankName();
-
-    private static void openRankUI(List<FloorRankData> ranking) => UIModule.getInstance().openOverlay(UIPaths.FLOOR_RANK, ranking);
-
-    private void onFloorRank()
-    {
-        if (time.now() - m_lastGetRankDataTime > GET_RANK_DATA_INTERVAL)
-        {
-            m_lastGetRankDataTime = time.now();
-            CommandModule.getInstance().addCommand(new GetFloorRankCommand());
-        }
-        else if (m_rankDataCache != null)
-        {
-            openRankUI(m_rankDataCache);
-        }
-    }
 }

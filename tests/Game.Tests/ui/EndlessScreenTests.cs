@@ -1,0 +1,132 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.WEAPON_COMBINED_TYPE;
+
+public sealed class EndlessScreenTests : ClientFixture
+{
+    private const string SCREEN = UIPaths.ENDLESS + "/";
+    private const string START = SCREEN + "Info/LevelInfoGroup/Startbg/StartButton";
+    private const string SELECTED = SCREEN + "Info/LevelInfoGroup/Startbg/SelectedLevelName";
+    private const string WEEK = SCREEN + "Info/RewardGroup/";
+    private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
+
+    public EndlessScreenTests() => enterCamp();
+
+    [Fact]
+    public void A_checkpoint_is_played_through_its_sub_levels_and_shows_in_the_ranking()
+    {
+        reportedErrors.Clear();
+        openScreen();
+        travel(() => tap(START));
+        Assert.True(battle.floor.isChallengeLevel());
+
+        // Clearing the stages out of order passes nothing until the first is clear too.
+        foreach (var (stage, subItem) in ((int, int)[])[(2, 0), (1, 2), (3, 3)])
+        {
+            Assert.False(battle.floor.isPassed);
+            killMonstersOf(stage);
+            Assert.Equal(subItem, battle.floor.subItem);
+        }
+        runUntil(() => UIModule.getInstance().getUIDataByName(UIPaths.RAID_PASS) is { shown: true });
+
+        // A validator would find this result in the battle's record.
+        var result = hero.body.hero.passControl.body.challenge;
+        var weapon = (WEAPON_COMBINED_TYPE)result.weaponRankType;
+        var (reached, seconds) = (result.endlessdata, result.useTime);
+        goHome();
+        pass(reached.checkPoint, reached.subItem, weapon, seconds);
+        runSeconds(20); // the best times are cached that long
+
+        openScreen();
+        Assert.Equal("第二道门", text(SELECTED));
+        Assert.True(marker(1).Need($"WeaponGrid/{(int)weapon}").Active);
+        tapAndWait(marker(1));
+        Assert.Equal("ann", text(SCREEN + "Info/LevelInfoGroup/LevelTips/Anchor/Info/BestGrid/Row (0)/Name"));
+        tapAndWait(node(SCREEN + "Ranking_Button"));
+        Assert.Equal("第一道门-Ⅲ", text(UIPaths.WEAPON_RANK + "/RankInfo/MyRankInfo/MyLevel"));
+        Assert.Empty(reportedErrors);
+    }
+
+    [Fact]
+    public void A_first_clear_reward_is_paid_once_and_its_eleven_parts_fill_two_pages()
+    {
+        pass(checkPoint: 6, subItem: 3);
+        openScreen();
+        Assert.False(node(START).Active); // the seventh is not open yet
+
+        tapAndWait(marker(6));
+        tapAndWait(marker(6).Need("Reward"));
+        Assert.Equal("1/2", text(REWARD + "Rewards/Page/Num"));
+        Assert.False(marker(6).Need("Reward").Active);
+        tap(REWARD + "Buttons/Claim");
+
+        var diamonds = account.userData.mcash;
+        run(new TakeFstKillRewardCommand(6));
+        Assert.Equal(diamonds, account.userData.mcash);
+    }
+
+    [Fact]
+    public void The_weekly_reward_comes_once_the_week_has_turned_and_blocks_the_start_until_it_is_claimed()
+    {
+        pass(checkPoint: 3, subItem: 3);
+        pass(checkPoint: 4, subItem: 1);
+        openScreen();
+        Assert.Equal(("第四道门-Ⅰ", false), (text(WEEK + "BestLevel"), node(WEEK + "GetRewardButton").Active));
+
+        server.Clock.Date += TimeSpan.FromDays(7);
+        restartClient();
+        enterCamp();
+        openScreen();
+        Assert.Equal(("上周最高", false), (text(WEEK + "BestTitle/Label"), node(START).Active));
+
+        var gold = stored(player => player.Detail.gcash);
+        tapAndWait(node(WEEK + "GetRewardButton"));
+        tap(REWARD + "Buttons/Claim");
+        Assert.Equal(gold + 10_000, stored(player => player.Detail.gcash));
+        Assert.Equal(("第三道门", true), (text(SELECTED), node(START).Active)); // one checkpoint is lost each week
+        Assert.False(node(WEEK + "GetRewardButton").Active);
+    }
+
+    [Fact]
+    public void The_shop_button_opens_the_merchants_offer()
+    {
+        openScreen();
+        tapAndWait(node(SCREEN + "Shop_Button"));
+        Assert.True(UIModule.getInstance().getUIDataByName(UIPaths.BAG)!.shown);
+    }
+
+    private static Node marker(int checkPoint) => node($"{SCREEN}Info/LevelSelectPanel/LevelList/Level ({checkPoint})/levelUI");
+
+    private static void killMonstersOf(int stage)
+    {
+        const int STAGE_WIDTH = 24;
+        foreach (var monster in new HeroBot(battle, hero).monsters.Where(unit => unit.location.position.x.AsInt() / STAGE_WIDTH == stage).ToList())
+            monster.attribute.setHp(int.MaxValue / 2, hero, skill: null);
+        runSeconds(0.5f);
+    }
+
+    private void openScreen()
+    {
+        UIModule.getInstance().openOverlay(UIPaths.ENDLESS);
+        settle();
+    }
+
+    private void tapAndWait(Node target)
+    {
+        tap(target);
+        settle();
+        runSeconds(0.5f);
+    }
+
+    private void pass(int checkPoint, byte subItem, WEAPON_COMBINED_TYPE weapon = WCT_BOW, uint seconds = 100) =>
+        arrange(player => server.Raise(new ChallengePassed(player, new()
+        {
+            useTime = seconds,
+            weaponType = (byte)weapon,
+            weaponRankType = (int)weapon,
+            endlessdata = new() { checkPoint = checkPoint, subItem = subItem },
+        })));
+}
