@@ -9,12 +9,14 @@ public abstract class RankList
     protected const string ROWS = "Scroll View/Grid";
 
     private readonly VRKUIWrapScrollList m_wrapScrollList;
+    private readonly Node? m_empty;
     private int m_data_len;
 
     protected RankList(Node root)
     {
         m_wrapScrollList = root.Need<VRKUIWrapScrollList>();
         m_wrapScrollList.onWrapItemInitialize = drawRow;
+        m_empty = root.Find("Empty");
     }
 
     /// <summary>Scrolls a place, counted from 1, to the top; for a place on the last page, scrolls to the end.</summary>
@@ -30,7 +32,12 @@ public abstract class RankList
     }
 
     /// <summary>Shows a number of rows, scrolled to the top.</summary>
-    protected void showRows(int count) => m_wrapScrollList.resetSize(m_data_len = count);
+    protected void showRows(int count)
+    {
+        m_data_len = count;
+        m_empty?.Active = count == 0;
+        m_wrapScrollList.resetSize(count);
+    }
 
     protected abstract void drawRow(int viewIndex, int dataIndex);
 }

@@ -17,6 +17,19 @@ public abstract class RankSample : ScreenSample
             : createEntry(place, place, NAMES[(place - 1) % NAMES.Length])),
     ];
 
+    protected static List<FloorRankData> floors() => rank((place, userID, name) =>
+        new FloorRankData { userID = userID, nickname = name, card = cardAt(place), floor = 20 - (place / 12) });
+
+    protected static List<HistoryRankData> history() => rank((place, userID, name) => new HistoryRankData
+    {
+        userID = userID,
+        nickname = name,
+        card = cardAt(place),
+        checkPoint = 6 - (place / 20),
+        subID = (byte)(3 - (place % 20 / 7)),
+        usedTime = 90 + (place * 7),
+    });
+
     protected static byte cardAt(int place) => (byte)Math.Max(4 - place / 2, 1);
 
     protected static void previewWinner(BattleUnit model) => EventModule.raise<QueryRankUserCommand.FinishEvent>(e =>
@@ -34,8 +47,7 @@ public sealed class FloorRankSample : RankSample
     protected override void open()
     {
         var camp = SamplePlayer.inCamp();
-        UIModule.getInstance().openOverlay(UIPaths.FLOOR_RANK, rank((place, userID, name) =>
-            new FloorRankData { userID = userID, nickname = name, card = cardAt(place), floor = 20 - place / 12 }));
+        UIModule.getInstance().openOverlay(UIPaths.FLOOR_RANK, floors());
         previewWinner(camp.hero);
     }
 }
@@ -46,15 +58,6 @@ public sealed class WeaponRankSample : RankSample
     protected override void open()
     {
         SamplePlayer.inCamp();
-        var history = rank((place, userID, name) => new HistoryRankData
-        {
-            userID = userID,
-            nickname = name,
-            card = cardAt(place),
-            checkPoint = place < 5 ? 2 : 1,
-            subID = 1,
-            usedTime = 90 + place * 7,
-        });
-        UIModule.getInstance().openOverlay(UIPaths.WEAPON_RANK, new RankUIData.Param(SamplePlayer.USER_ID, 0, history));
+        UIModule.getInstance().openOverlay(UIPaths.WEAPON_RANK, new RankUIData.Param(SamplePlayer.USER_ID, 0, history()));
     }
 }

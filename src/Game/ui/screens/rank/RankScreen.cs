@@ -25,14 +25,17 @@ public abstract class RankScreen : UIBaseData
         registerEvent<QueryRankUserCommand.FinishEvent>(onQueryRankUserFinish);
     }
 
-    protected override void ShowImp()
+    protected override void ShowImp() => hidePreview();
+
+    protected override void HideImp() { }
+
+    /// <summary>Also forgets the previewed player, who can then be tapped again.</summary>
+    protected void hidePreview()
     {
         m_selectedUserID = NOBODY;
         m_rankPreviewComponent.hide();
         m_hint.Active = true;
     }
-
-    protected override void HideImp() { }
 
     protected void selectUser(int userID, int charIndex)
     {
@@ -44,6 +47,8 @@ public abstract class RankScreen : UIBaseData
 
     private bool onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)
     {
+        if (!m_hint.Parent!.Active)
+            return true; // a page without a preview was chosen while the answer was on its way
         m_hint.Active = false;
         m_rankPreviewComponent.show(e.nickname, e.level, e.items, e.equipSkills, e.fashions, e.preData);
         return true;

@@ -51,7 +51,7 @@ public sealed partial class LinkFunctions
         m_community = link(STRIP + "Gonglve", SarvidoSdkManager.openMicroCommunity);
         m_magicBlocks = link(STRIP + "Mokuai", openMagicBlocks);
         m_forge = link(STRIP + "Dazao", openForge);
-        link("Grid/AllRank", () => openOverlay("Vrk/AllRank"));
+        link("Grid/AllRank", () => openOverlay(UIPaths.ALL_RANK));
 
         m_teleport_lbl = go.Need<Label>("Grid/Chuansong/Name");
         m_yuekaTexture = go.Need<FUITexture>("Grid1/Yueka/Icon");

@@ -86,7 +86,7 @@ internal sealed class TeamPlayer
         if (UIModule.getInstance().getUIData<TransportFriendUIData>() is { shown: true })
             toast("正在邀请好友");
         else
-            UIModule.getInstance().open("VRK/CallFriendUI");
+            UIModule.getInstance().open(UIPaths.CALL_FRIEND);
     }
 
     private void updateTeamRoomInfo(bool isLeader, bool isReady)

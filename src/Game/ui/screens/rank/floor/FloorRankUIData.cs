@@ -7,14 +7,15 @@ namespace game.ui.uidata.rank;
 public sealed partial class FloorRankUIData : RankScreen
 {
     private Label m_title_lbl;
-    private FloorRankingComponent m_rankingComponent;
+    private EntryList<FloorRankData> m_rankingComponent;
     private MyFloorRankComponent m_myRankComponent;
 
     protected override void Initialize()
     {
         base.Initialize();
         m_title_lbl = Node.Need<Label>("RankInfo/Title_bg/Label");
-        m_rankingComponent = new FloorRankingComponent(Node.Need("RankInfo/Ranking"), entry => selectUser(entry.userID, entry.charIndex));
+        m_rankingComponent = new EntryList<FloorRankData>(
+            Node.Need("RankInfo/Ranking"), row => new FloorRankItem(row, entry => selectUser(entry.userID, entry.charIndex)).setData);
         m_myRankComponent = new MyFloorRankComponent(Node.Need("RankInfo/MyRankInfo"), m_rankingComponent.moveTo);
     }
 

@@ -8,9 +8,8 @@ namespace game.ui.uidata.rank;
 public sealed partial class RankUIData : RankScreen
 {
     private const int TOTAL_TAB = 0; // the index of any other tab is its weapon type
-    private const int WAIT_REFRESH_TIME = 300; // seconds
 
-    private readonly Dictionary<byte, WeaponRankData> m_weaponRanks = [];
+    private readonly WeaponRankCache m_weaponRanks = new();
     private RankingComponent m_rankingComp;
     private MyRankInfoComponent m_myRankInfoComp;
     private TabUIFilter m_tabFilter;
@@ -41,15 +40,13 @@ public sealed partial class RankUIData : RankScreen
         m_title_lbl.Text = RankStringTable.getWeaponTitle((WEAPON_COMBINED_TYPE)index).getText();
         if (index == TOTAL_TAB)
             showHistoryRank();
-        else if (m_weaponRanks.TryGetValue((byte)index, out var cached) && !cached.isStale)
-            showWeaponRank(cached.datas);
         else
-            CommandModule.getInstance().addCommand(new GetWeaponRankCommand((byte)index));
+            m_weaponRanks.showOrRequest((byte)index, showWeaponRank);
     }
 
     private bool onGetWeaponRankFinish(GetWeaponRankCommand.FinishEvent e)
     {
-        m_weaponRanks[e.index] = new WeaponRankData(e.datas, time.now());
+        m_weaponRanks.store(e);
 
         // The player may have chosen another tab while the answer was on its way.
         if (e.index == m_selectedIndex)
@@ -85,10 +82,5 @@ public sealed partial class RankUIData : RankScreen
             }
             return default;
         }
-    }
-
-    private sealed record WeaponRankData(List<LevelRankData> datas, int lastUpdateTimeStamp)
-    {
-        public bool isStale => time.now() - lastUpdateTimeStamp > WAIT_REFRESH_TIME;
     }
 }

@@ -35,7 +35,7 @@ public sealed class RankingComponent(Node root, Action<RankingItemData> onClickR
     }
 }
 
-public sealed class RankingItem : RankRow
+public class RankingItem : RankRow
 {
     private readonly Label m_lblLevel;
     private readonly Label m_lblTime;
@@ -44,14 +44,15 @@ public sealed class RankingItem : RankRow
     private readonly Label m_weaponDate_lbl;
     private RankingItemData m_data;
 
-    public RankingItem(Node row, Action<RankingItemData> onClick) : base(row)
+    public RankingItem(Node row, Action<RankingItemData>? onClick) : base(row)
     {
         m_lblLevel = row.Need<Label>("LevelName");
         m_lblTime = row.Need<Label>("Time");
         m_weaponRank_go = row.Need("WeaponRank_bg");
         m_weaponLevel_lbl = m_weaponRank_go.Need<Label>("LevelNum");
         m_weaponDate_lbl = m_weaponRank_go.Need<Label>("Time");
-        row.OnClick("", () => onClick(m_data!));
+        if (onClick != null)
+            row.OnClick("", () => onClick(m_data!));
     }
 
     /// <summary>Shows the furthest checkpoint and the time that it took.</summary>
@@ -66,7 +67,10 @@ public sealed class RankingItem : RankRow
     public void setWeaponData(RankingItemData data)
     {
         show(data, isWeaponRow: true);
-        m_weaponLevel_lbl.setFormat("{0}{1}", RankStringTable.CheckPointCount.getText(), data.checkPoint);
+        if (data.ranking == RankPlace.UNRANKED)
+            m_weaponLevel_lbl.Text = NO_VALUE;
+        else
+            m_weaponLevel_lbl.setFormat("{0}{1}", RankStringTable.CheckPointCount.getText(), data.checkPoint);
         m_weaponDate_lbl.Text = data.passTimeStr;
     }
 

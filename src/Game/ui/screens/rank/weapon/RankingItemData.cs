@@ -5,7 +5,7 @@ namespace game.ui.uidata.rank;
 /// <summary>One row of an endless mode ranking, with its texts. Rows are reused from one list to the next.</summary>
 public sealed class RankingItemData(int ranking)
 {
-    private const string DATE_FORMAT = "yyyy/MM/dd";
+    public const string DATE_FORMAT = "yyyy/MM/dd";
 
     public readonly int ranking = ranking;
     public UTF8String name;

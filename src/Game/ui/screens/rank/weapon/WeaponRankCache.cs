@@ -1,0 +1,24 @@
+using brav.vrk.rank;
+
+namespace game.ui.uidata.rank;
+
+/// <summary>Loads the rankings of the weapon types and keeps each for a few minutes.</summary>
+public sealed class WeaponRankCache
+{
+    private const int WAIT_REFRESH_TIME = 300; // seconds
+
+    private readonly Dictionary<byte, WeaponRankData> m_weaponRanks = [];
+
+    /// <summary>Calls back at once with a fresh ranking; otherwise requests it, and its answer has to be passed to <see cref="store"/>.</summary>
+    public void showOrRequest(byte weaponType, Action<List<LevelRankData>> show)
+    {
+        if (m_weaponRanks.TryGetValue(weaponType, out var cached) && time.now() - cached.lastUpdateTimeStamp <= WAIT_REFRESH_TIME)
+            show(cached.datas);
+        else
+            CommandModule.getInstance().addCommand(new GetWeaponRankCommand(weaponType));
+    }
+
+    public void store(GetWeaponRankCommand.FinishEvent answer) => m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now());
+
+    private sealed record WeaponRankData(List<LevelRankData> datas, int lastUpdateTimeStamp);
+}

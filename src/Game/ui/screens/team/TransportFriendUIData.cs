@@ -1,4 +1,0 @@
-namespace game.ui.uidata.transport;
-
-[Pending]
-public sealed class TransportFriendUIData : UIBaseData;

@@ -1,0 +1,6 @@
+namespace brav.ui;
+
+public static partial class UIPaths
+{
+    public const string CALL_FRIEND = "VRK/CallFriendUI";
+}
