@@ -35,9 +35,9 @@ for _ in 1 2 3; do
 done
 
 # The client quits on the floor, so each later start rebuilds the battle from its record, as a joiner does.
-# The record ends with the last action, hence the step at the end.
+# The record ends with the last action, hence the step at the end. The hero has to be alive for it, hence the fight.
 play "${sign_in[@]}" "${camp[@]}" 'walk 99' 'key E' 'tap TransportUI/Start' "${floor[@]}" \
-    "sleep $battle_seconds" 'key W | 0.5' 'sleep 2' > /dev/null
+    'patience 240' fight "sleep $battle_seconds" 'key W | 0.5' 'sleep 2' > /dev/null
 for _ in 1 2 3; do
     play "${sign_in[@]}" "${floor[@]}" list | report "Battle of $battle_seconds s"
 done
