@@ -3,7 +3,6 @@ using brav.core;
 using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.debug.command;
 using brav.vrk.battle.logic.validate;
-using LocalServer.Game;
 using static ProtoC;
 
 /// <summary>The client plays, and is then started again as the server's validator.</summary>
@@ -12,8 +11,6 @@ public sealed class ValidatorTests : RecordedBattleFixture
     private static ValidateModule validator => ValidateModule.getInstance();
 
     private static string validatorLog => File.ReadAllText(Directory.GetFiles(Config.LogRootDir + "log", "validate-2*").Single());
-
-    private int waitingLeaves => server.Transact(() => server.Section<ValidationQueue>().leaves.Count);
 
     [Fact]
     [Trait("Category", "Slow")]
@@ -114,13 +111,5 @@ public sealed class ValidatorTests : RecordedBattleFixture
         var id = battle.id;
         goHome();
         return id;
-    }
-
-    private void validateAll()
-    {
-        Assert.NotEqual(0, waitingLeaves);
-        restartClient();
-        validator.startValidate(server.IP, server.ValidatorPort, ValidateModule.UNLIMITED);
-        runUntil(() => waitingLeaves == 0);
     }
 }

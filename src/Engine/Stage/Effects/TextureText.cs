@@ -4,8 +4,8 @@ using Engine.Templates;
 namespace Engine.Stage;
 
 /// <summary>
-/// Makes the soft pictures of particles: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star and smoke; they are white,
-/// so that particles can give them any colour, unless "color" tints them.
+/// Makes the soft pictures of particles: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star, smoke and
+/// island, a contour map. They are white, so that particles can give them any colour, unless "color" tints them.
 /// </summary>
 internal static class TextureText
 {
@@ -17,6 +17,7 @@ internal static class TextureText
         ["ring"] = static (x, y, width) => Soften(1 - Math.Abs(Distance(x, y) - 1 + width) / width),
         ["star"] = static (x, y, width) => Soften(1 - Distance(x, y)) * Math.Min(1, width / 10 / (Math.Abs(x * y) + 0.002f)),
         ["smoke"] = static (x, y, width) => Soften(1 - Distance(x, y)) * (0.6f + 0.4f * Noise(x / width, y / width)),
+        ["island"] = Island,
     };
 
     public static Texture Read(string path, string source)
@@ -34,6 +35,19 @@ internal static class TextureText
             for (var x = 0; x < size; x++)
                 pixels[(y * size + x) * 4 + 3] = (byte)(255 * Math.Clamp(shape((x + 0.5f) * 2 / size - 1, (y + 0.5f) * 2 / size - 1, width), 0, 1));
         return new Texture(size, size, pixels: pixels) { Name = path, Mipmaps = true };
+    }
+
+    /// <summary>Terraced land with a bright coast. It is meant to be shown twice as wide as high; the width is the size of its hills.</summary>
+    private static float Island(float x, float y, float width)
+    {
+        const float Terraces = 6;
+        var (u, v) = (x * 0.5f / width + 7 * width, y * 0.25f / width + 3 * width);
+        var hills = 0.3f * Noise(u, v) + 0.12f * Noise(2.3f * u + 1, 2.3f * v) + 0.04f * Noise(6.1f * u, 6.1f * v + 2);
+        var level = Terraces * (0.72f - MathF.Pow(MathF.Pow(x, 4) + MathF.Pow(y, 4), 0.75f) * 1.15f + hills);
+        var contour = Soften(1 - 9 * Math.Abs(level - MathF.Round(level)));
+        if (Math.Abs(level) < 0.5f)
+            return Math.Max(0.85f * contour, level > 0 ? 0.16f : 0.05f);
+        return level > 0 ? 0.16f + 0.035f * MathF.Floor(level) + 0.12f * contour : Math.Max(0, 0.05f + 0.015f * level) * (1 + 2 * contour);
     }
 
     private static float Distance(float x, float y) => MathF.Sqrt(x * x + y * y);

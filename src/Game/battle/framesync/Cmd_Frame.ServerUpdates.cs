@@ -87,8 +87,7 @@ public static partial class Cmd_Frame
             account.huntingControl.takeReward();
         if (account.activityInstance.hasReward())
             account.activityInstance.takeReward();
-        if (account.mpraidControl.hasReward())
-            account.mpraidControl.queueRewardPopup(character.item);
+        account.mpraidControl.queueRewardPopup(character.item, offersRedraw: false);
         account.mailControl.autoTakeRechargeMail();
         AssetsCommandModule.getInstance().addCommand(new UIFinishGetRewardCommand());
     }

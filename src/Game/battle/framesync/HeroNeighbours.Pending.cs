@@ -15,10 +15,4 @@ public static partial class ProtoC
         [Pending]
         public bool setMokuai(Mokuai? block, byte x, byte y) => false;
     }
-
-    public partial class MPlayerRaidControl
-    {
-        [Pending]
-        public void selectLevel(byte level) { }
-    }
 }

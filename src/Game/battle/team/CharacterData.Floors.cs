@@ -22,6 +22,9 @@ public static partial class ProtoC
         public int getClampedMaxFloor(byte difficulty) =>
             getMaxFloor(difficulty, SkipUploadFloorReader.getInstance().getInfoByDifficulty(difficulty)?.level ?? 0);
 
+        /// <summary>Whether the floor has been reached on any difficulty.</summary>
+        public bool checkReachFloor(int floor) => maxFloorData?.Exists(best => best.floor >= floor) == true;
+
         /// <summary>The last adventure difficulty in which a floor was reached; 0 if there is none.</summary>
         public byte getMaxPassedType() =>
             maxFloorData.FindLast(static best => best.floor != 0 && FloorInfoReader.getInstance().isAdventure(best.type))?.type ?? 0;

@@ -1,3 +1,5 @@
+using brav.vrk.mpraid.e;
+
 public static partial class ProtoC
 {
     [Record]
@@ -5,5 +7,11 @@ public static partial class ProtoC
     public partial class MPlayerRaidControl : BattleControlBase
     {
         public byte selectedLevel;
+
+        public void selectLevel(byte level)
+        {
+            selectedLevel = level;
+            EventModule.raise<MPRaidLevelChangedEvent>();
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed class Character
     public readonly CharacterConditionCheckControl conditionCheckControl;
     public readonly NewItemControl newItemCtrl = new();
     public readonly NewSkillControl newSkillCtrl = new();
-    public readonly RoomControl roomCtrl;
+    public readonly RoomControl roomCtrl = new();
     public readonly ChallengeRoomControl challengeRoomControl;
     public readonly MokuaiControl mokuaiControl;
     public readonly ExtractorControl extractorControl;
@@ -41,7 +41,6 @@ public sealed class Character
     {
         quest = new(this);
         conditionCheckControl = new(this);
-        roomCtrl = new(this);
         challengeRoomControl = new(roomCtrl, this);
         mokuaiControl = new(this);
         extractorControl = new(this);

@@ -5,6 +5,8 @@ public static partial class ProtoC
     // Keeps what the character list shows up to date without asking the server.
     public partial class CharacterData
     {
+        public void updateLevel(ushort newLevel) => level = newLevel;
+
         public void updateMaxFloor(byte difficulty, int floor)
         {
             foreach (MaxFloorData best in maxFloorData)

@@ -19,7 +19,6 @@ using brav.vrk.quest.e;
 using game.ui.uidata.bag;
 using game.ui.uidata.dialogue.e;
 using game.ui.uidata.raid;
-using game.ui.uidata.team;
 
 namespace game.ui.uidata.battle;
 
@@ -28,7 +27,6 @@ public sealed partial class BattleUIdata
 {
     private const int REWARDS_PER_PAGE = 6;
     private const int FEW_FREE_PLACES = 3;
-    private const int ROOM_NOT_OPEN = 99;
     private const int RESET_LACKS_GOLD = 2;
 
     private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Mid, length);
@@ -40,12 +38,12 @@ public sealed partial class BattleUIdata
         if (e.code != 0 || e.difficult == -1)
             toast(BattleStringTable.JoinRoomFailed);
         else if (FloorInfoReader.getInstance().isAdventure((byte)e.difficult))
-            UIModule.getInstance().openOverlay(UIPaths.TEAM, new TeamUIData.Param(TeamUIData.SOURCE.NONE, Handle.INVALID));
+            RoomScreen.openFor((byte)e.difficult);
     }
 
     private static void onSearchRoom(SearchRoomEvent e)
     {
-        if (e.code == ROOM_NOT_OPEN)
+        if (e.code == SearchRoomEvent.NOT_OPEN)
             toast(BattleStringTable.RoomNotYetOpen, ToastLength.Long);
         else
             toast(BattleStringTable.RoomInfoError);
@@ -202,8 +200,9 @@ public sealed partial class BattleUIdata
     [RegisterEvent(typeof(ReceiveInviteEvent))]
     public sealed class onReceiveInviteEvent() : Handler<ReceiveInviteEvent>(static (_, e) =>
     {
-        if (e.instanceType == (byte)DIFFICULTY_TYPE.DT_HUNT)
-            UIModule.getInstance().openOverlay("VRK/HunterUI");
+        // The screen of an adventure room opens with the answer to the join request.
+        if (!FloorInfoReader.getInstance().isAdventure(e.instanceType))
+            RoomScreen.openFor(e.instanceType);
     });
 
     [RegisterEvent(typeof(SpellEvent))]

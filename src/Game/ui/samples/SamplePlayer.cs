@@ -59,7 +59,7 @@ public static class SamplePlayer
 
     private static void describe(CharacterDetailData detail) => (detail.nickname, detail.level, detail.gcash, detail.rcash) = (NICKNAME, LEVEL, 128_450, 3);
 
-    private static SampleBattle outfit(SampleBattle sample)
+    public static SampleBattle outfit(SampleBattle sample)
     {
         var (hero, random) = (sample.hero, sample.battle.randomGenerator);
         var count = 0;

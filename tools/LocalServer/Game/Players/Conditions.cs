@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using static ProtoC.DRAWING_CONDITION_TYPE;
 
 namespace LocalServer.Game;
@@ -20,4 +21,12 @@ public static class Conditions
     }
 
     public static bool Meets(this Player player, List<ConditionDetail> conditions) => conditions.TrueForAll(player.Meets);
+
+    /// <summary>A group that doesn't exist, such as 0, sets no condition.</summary>
+    public static bool MeetsGroup(this Player player, uint groupID) => ConditionGroupInfoReader.getInstance().getItem(groupID) switch
+    {
+        null => true,
+        { logicOp: (byte)CONDITION_LOGIC_OP.CLO_OR } group => group.conditions.Exists(player.Meets),
+        var group => player.Meets(group.conditions),
+    };
 }

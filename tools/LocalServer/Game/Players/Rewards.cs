@@ -25,6 +25,21 @@ public sealed class Rewards(Player player)
 
     public static RewardItem Receipt(REWARD_ITEM_TYPE type, RewardItem.BODY body) => new() { type = (byte)type, body = body };
 
+    public static RewardItem ReceiptFor(Item item) => Receipt(RIT_ITEM, new() { itemData = new() { item = item } });
+
+    /// <summary>Returns the receipt for experience or money, and nothing for a kind that answers can't show.</summary>
+    public static List<RewardItem> ReceiptsFor(REWARD_TYPE type, int count) => type switch
+    {
+        RT_EXP => [Receipt(RIT_EXP, new() { exp = new() { count = count } })],
+        RT_GCASH => [Receipt(RIT_GCASH, new() { gcash = new() { count = count } })],
+        RT_MCASH => [Receipt(RIT_MCASH, new() { mcash = new() { count = count } })],
+        RT_TOKEN => [Receipt(RIT_TOKEN, new() { token = new() { count = count } })],
+        RT_RCASH => [Receipt(RIT_RCASH, new() { rcash = new() { count = count } })],
+        RT_VCASH => [Receipt(RIT_VCASH, new() { vcash = new() { count = count } })],
+        RT_GUILDGCASH => [Receipt(RIT_GUILDGCASH, new() { guildGcash = new() { count = count } })],
+        _ => [],
+    };
+
     private List<RewardItem> Grant(RewardBagItem entry, int count, int fullCode)
     {
         switch ((REWARD_TYPE)entry.type)
@@ -32,34 +47,29 @@ public sealed class Rewards(Player player)
             case RT_ITEM or RT_EQUIP_CREATE:
                 var items = CreateItems(entry, count);
                 items.ForEach(item => player.Inventory.Add(item, fullCode));
-                return items.ConvertAll(item => Receipt(RIT_ITEM, new() { itemData = new() { item = item } }));
+                return items.ConvertAll(ReceiptFor);
             case RT_EXP:
                 player.AddExperience(count);
-                return [Receipt(RIT_EXP, new() { exp = new() { count = count } })];
-            case RT_GCASH:
-                return Pay(CCT_GCASH, count, Receipt(RIT_GCASH, new() { gcash = new() { count = count } }));
-            case RT_MCASH:
-                return Pay(CCT_MCASH, count, Receipt(RIT_MCASH, new() { mcash = new() { count = count } }));
-            case RT_TOKEN:
-                return Pay(CCT_TOKEN, count, Receipt(RIT_TOKEN, new() { token = new() { count = count } }));
-            case RT_RCASH:
-                return Pay(CCT_RCASH, count, Receipt(RIT_RCASH, new() { rcash = new() { count = count } }));
-            case RT_VCASH:
-                return Pay(CCT_VCASH, count, Receipt(RIT_VCASH, new() { vcash = new() { count = count } }));
-            case RT_GUILDGCASH:
-                return Pay(CCT_GUILDCASH, count, Receipt(RIT_GUILDGCASH, new() { guildGcash = new() { count = count } }));
-            case RT_FCASH:
-                return Pay(CCT_FCASH, count);
+                return ReceiptsFor(RT_EXP, count);
+            case var type when CurrencyOf(type) is { } currency:
+                player.Wallet.Add(currency, count);
+                return ReceiptsFor(type, count);
             default:
                 return GrantByFeature(entry, count);
         }
     }
 
-    private List<RewardItem> Pay(CHARACTER_CASH_TYPE currency, int count, params List<RewardItem> receipts)
+    private static CHARACTER_CASH_TYPE? CurrencyOf(REWARD_TYPE type) => type switch
     {
-        player.Wallet.Add(currency, count);
-        return receipts;
-    }
+        RT_GCASH => CCT_GCASH,
+        RT_MCASH => CCT_MCASH,
+        RT_TOKEN => CCT_TOKEN,
+        RT_RCASH => CCT_RCASH,
+        RT_VCASH => CCT_VCASH,
+        RT_GUILDGCASH => CCT_GUILDCASH,
+        RT_FCASH => CCT_FCASH,
+        _ => null,
+    };
 
     private List<RewardItem> GrantByFeature(RewardBagItem entry, int count)
     {

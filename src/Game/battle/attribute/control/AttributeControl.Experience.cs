@@ -51,7 +51,7 @@ public static partial class ProtoC
         {
             GameDataCenter center = GameDataCenter.getInstance();
             CharacterDetailData character = center.currentCharacter!.getCharDetailData();
-            center.currentCharacter.charData.level = level;
+            center.currentCharacter.charData.updateLevel(level);
             character.level = level;
             AccountUserData account = center.currentAccount!.userData;
             account.maxLevel = Math.Max(account.maxLevel, level);

@@ -68,7 +68,7 @@ public sealed partial class Debug_Command
 
     private static void onStartBattle(DebugLine line)
     {
-        if (character?.roomCtrl.getCurrent() is { } room)
+        if (character?.roomCtrl.getCurrent().roomDetailData is { } room)
             RaidCommand.onStartBattle((uint)room.instanceID);
         else
             debuger.log("没有房间，无法开启战斗");

@@ -89,9 +89,9 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.setPutInfo(saved);
         hero.tutorialControl.flagMask = floor.isNoviceLevel() ? 0 : saved.tutorialFlagMask;
         if (m_unit.isSelf() && (floor.isGuildBattle() || floor.isLobby()))
-            ProtoTypeCopy(saved.charDetailData, GameDataCenter.getInstance().currentCharacter!.getCharDetailData());
+            GameDataCenter.getInstance().currentCharacter!.getCharDetailData().copyFrom(saved.charDetailData);
 
-        ProtoTypeCopy(saved.charDetailData, hero.charDetailData);
+        hero.charDetailData.copyFrom(saved.charDetailData);
         hero.charDetailData.worldID = saved.world;
         hero.moneyControl.initGCash = hero.charDetailData.gcash;
         hero.exitControl.setMaxFloor(saved.maxFloorData);

@@ -69,6 +69,11 @@ public static partial class ProtoC
 
         public EquipFashionData getFashionBySlotType(FASHION_SLOT_TYPE slot) => equipFashionDatas[(int)slot]!;
 
+        /// <summary>Returns the fashion id of each slot, or -1 for an empty or hidden one.</summary>
+        public List<int> getShownFashions() =>
+            [.. Enumerable.Range(0, (int)FASHION_SLOT_TYPE.FST_COUNT).Select(slot => getFashionBySlotType((FASHION_SLOT_TYPE)slot))
+                .Select(static fashion => fashion.display == 0 ? EquipFashionData.NONE : fashion.fashionID)];
+
         public bool hasFashion(FASHION_SLOT_TYPE slot) => getFashionBySlotType(slot).fashionID != EquipFashionData.NONE;
 
         public bool isEquiped(uint fashionID)

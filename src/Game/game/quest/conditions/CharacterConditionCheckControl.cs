@@ -6,7 +6,7 @@ public sealed class CharacterConditionCheckControl(Character owner) : ConditionC
     private static Character? current => GameDataCenter.getInstance().currentCharacter;
 
     protected override bool checkKillBoss(ConditionDetail condition) =>
-        owner.getCharDetailData().killBossList?.Contains(condition.conditionValue) == true;
+        owner.getCharDetailData().findKillBossID(condition.conditionValue) >= 0;
 
     protected override bool checkLevel(ConditionDetail condition) => current?.getCharDetailData().level >= condition.conditionValue;
 
@@ -17,5 +17,5 @@ public sealed class CharacterConditionCheckControl(Character owner) : ConditionC
         current?.achievement.isFinsih((uint)condition.conditionValue) == true;
 
     protected override bool checkReachFloor(ConditionDetail condition) =>
-        current?.charData.maxFloorData?.Exists(deepest => deepest.floor >= condition.conditionValue) == true;
+        current?.charData.checkReachFloor(condition.conditionValue) == true;
 }

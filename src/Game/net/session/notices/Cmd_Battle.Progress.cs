@@ -1,3 +1,4 @@
+using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.fashion.e;
 using brav.vrk.battle.logic.net.e;
@@ -40,8 +41,11 @@ public static partial class Cmd_Battle
             growth.updateGrowthObject(notice.growthFundID, notice.objectIndex, notice.finished, notice.data);
     }
 
-    public static void onUpdateDailyRecordNtf(P_SC_UpdateDailyRecord_Ntf notice) =>
+    public static void onUpdateDailyRecordNtf(P_SC_UpdateDailyRecord_Ntf notice)
+    {
         account?.dailyRecordControl.setupDailyRecord(notice.dailyRecord);
+        EventModule.raise<CheckDailyRecordEvent>();
+    }
 
     public static void onUpdateWeeklyRecordNtf(P_SC_UpdateWeeklyRecord_Ntf notice) =>
         account?.weeklyRecordControl.setupDailyRecord(notice.weeklyRecord);

@@ -19,7 +19,7 @@ public static partial class Cmd_Battle
     private static bool isInCamp => currentBattle?.floor.isLobby() == true;
 
     public static void onUpdateRoomDataNtf(P_SC_UpdateRoomData_Ntf notice) =>
-        character?.roomCtrl.updateRoomData(notice.operationIndex, notice.room);
+        character?.roomCtrl.updateRoomData((int)notice.operationIndex, notice.room);
 
     public static void onRoomStartBattleNtf(P_SC_StartBattle_Ntf _) => character?.challengeRoomControl.receiveStartBattle();
 

@@ -77,8 +77,7 @@ public sealed class RolePreviewData
         ItemInfo? main = asEquip(member.mainWeapon.itemInfo);
         ItemInfo? assist = asEquip(member.assistWeapon.itemInfo);
         dress(presets, asEquip(member.head.itemInfo), asEquip(member.body.itemInfo), main, assist);
-        for (var slot = 0; slot < Math.Min(m_fashions.Length, member.fashions.Count); slot++)
-            m_fashions[slot] = member.fashions[slot];
+        member.fashions.CopyTo(m_fashions, 0);
         updateFashion(m_fashions, main, assist);
     }
 

@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.raid;
 using brav.audio;
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.data.e;
@@ -35,7 +36,7 @@ public sealed class RaidPassUIData : UIBaseData
         var battle = LocalPlayer.battle!;
         var isTeamRaid = (DIFFICULTY_TYPE)battle.floor.difficulty == DIFFICULTY_TYPE.DT_TEAMRAID;
         var hasSummation = isTeamRaid || battle.floor.showBattleEndSummation();
-        m_home_Label.Text = hasSummation ? StringTable.getText("进入结算") : StringTable.getText("返回主城");
+        m_home_Label.Text = hasSummation ? RaidStringTable.EnterSettlement : RaidStringTable.GoHome;
         m_clickListener = isTeamRaid ? enterFuben : hasSummation ? BattleEndUIData.openAfterPass : goHome;
 
         (m_textTitle.Text, m_textDesc.Text) = RaidPassTexts.of(battle);
@@ -72,7 +73,7 @@ public sealed class RaidPassUIData : UIBaseData
         if (battle.floor.isTeamRaid() && LocalPlayer.account?.mpraidControl.hasReward() == false)
         {
             var raid = battle.battleBuildParam.body.raid;
-            CommandModule.getInstance().addCommand(new InstanceResultCommand((uint)raid.raidID, raid.level, FULL_SCORE));
+            CommandModule.getInstance().addCommand(new InstanceResultCommand((uint)raid.raidID, (byte)raid.level, FULL_SCORE));
         }
     }
 

@@ -20,4 +20,6 @@ public static class BaseRaidStringTable
     public static readonly LangText StartBattle = StringTable.getText("开始战斗");
     public static readonly LangText Room = StringTable.getText("房间：");
     public static readonly LangText Password = StringTable.getText("密码：");
+    public static readonly LangText WhetherOrNotPlease = StringTable.getText("是否请 {0} 离开房间");
+    public static readonly LangText MustPassNormalLevel = StringTable.getText("必须通关普通难度");
 }

@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.raid;
 using brav.audio;
 using brav.vrk.amulet.e;
 using brav.vrk.battle.logic.net.command;
@@ -164,7 +165,7 @@ public sealed partial class RaidRewardUIData : UIBaseData
         }
 
         AssetsCommandModule.getInstance().addCommand(LocalPlayer.isInLobby ? new TakeInstanceRewardCommand() : new NoCheckTakeInstanceRewardCommand());
-        ToastModule.getInstance().show(StringTable.getText("奖励将发送至邮箱"), ToastLocation.Low, ToastLength.Long);
+        ToastModule.getInstance().show(RaidStringTable.RewardsToMailbox, ToastLocation.Low, ToastLength.Long);
         m_request.hold();
     }
 

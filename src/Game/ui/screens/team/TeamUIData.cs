@@ -1,8 +1,20 @@
+using brav.vrk.battle.logic.floor;
+using brav.vrk.battle.logic.room;
+using brav.vrk.battle.logic.team.e;
+using game.ui.common;
+using game.ui.uidata.raid;
+using game.ui.uidata.transport;
+
 namespace game.ui.uidata.team;
 
-[Pending]
-public sealed class TeamUIData : UIBaseData
+/// <summary>The room in which two players gather for a dungeon floor. The choice of floors opens beside it.</summary>
+public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
 {
+    public const int TEAM_SIZE = ChallengeRoomControl.NORMAL_PLAYER_COUNT;
+
+    /// <summary>Held from the opening until the request that brings the room has ended.</summary>
+    private RequestLock m_entry;
+
     public enum SOURCE
     {
         NONE,
@@ -10,5 +22,98 @@ public sealed class TeamUIData : UIBaseData
         EXIT,
     }
 
+    /// <summary>The argument that the screen is opened with.</summary>
     public readonly record struct Param(SOURCE source, Handle handle);
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        m_entry = new RequestLock(isHeld =>
+        {
+            if (!isHeld && shown && !roomPanel.isShown)
+                onCreationFailed();
+        });
+    }
+
+    protected override void ShowImp()
+    {
+        base.ShowImp();
+        if (rooms.hasRoom())
+            return;
+        roomPanel.hide();
+        showRoles();
+        m_entry.hold();
+    }
+
+    protected override void enterRoom()
+    {
+        base.enterRoom();
+        openTransport(rooms.getRoomDetailData()!);
+    }
+
+    protected override void updateRoomInfo()
+    {
+        base.updateRoomInfo();
+        roomPanel.hideFriend();
+    }
+
+    protected override void onRoomLeft() => closeUI();
+
+    protected override void closeUI()
+    {
+        UIModule.getInstance().close(UIPaths.TRANSPORT);
+        base.closeUI();
+    }
+
+    protected override LangText? describeJoinRefusal(int code) => code switch
+    {
+        1 or 4 => RoomStringTable.JoinRoomFail,
+        2 => RoomStringTable.RoomIsFull,
+        _ => null,
+    };
+
+    protected override void onOwnerStart()
+    {
+        base.onOwnerStart();
+        if (rooms.getRoomDetailData()?.charList.Count > 1)
+            EventModule.raise<JointeamEvent>(e => e.difficulty = e.battleFieldType = 0);
+    }
+
+    protected override void checkEnterBattle()
+    {
+        if (UIModule.getInstance().getUIData<TransportUIData>() is not { } transport)
+            return;
+        var floor = (uint)transport.getSelectFloor();
+        if (checkPassCondition(transport.getSelectedDifficulty(), floor))
+            startBattle(floor);
+        else
+            toast(RoomStringTable.SomeoneFailedUnlockTheLayer);
+    }
+
+    private static void openTransport(RoomDetailData room) =>
+        UIModule.getInstance().open(UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, room.instanceType, room.instanceID));
+
+    /// <summary>Only the account's top difficulty requires every member to have unlocked the floor.</summary>
+    private static bool checkPassCondition(byte difficulty, uint floor)
+    {
+        if (floor == 0)
+            return false;
+        if (!BattleUIUtils.checkIsTopDifficult(difficulty))
+            return true;
+        var entrances = TransportConditionInfoReader.getInstance().getItem(difficulty)?.details.FindAll(detail => detail.level == floor) ?? [];
+        return rooms.getRoomDetailData()!.charList.TrueForAll(member => entrances.Exists(entrance => meets(member.charData, entrance.condition)));
+    }
+
+    /// <summary>A floor is unlocked by reaching it, or else by beating the boss that its condition names.</summary>
+    private static bool meets(CharacterDataDetail member, ConditionDetail condition) =>
+        !condition.validate || ((DRAWING_CONDITION_TYPE)condition.conditionType == DRAWING_CONDITION_TYPE.DCT_REACH_FLOOR
+            ? member.maxFloorData.Exists(best => best.floor >= condition.conditionValue)
+            : member.killBossList.Contains(condition.conditionValue));
+
+    /// <summary>Without a room the screen has no button to leave it.</summary>
+    private void onCreationFailed()
+    {
+        toast(RoomStringTable.CreateRoomFail);
+        closeUI();
+    }
 }

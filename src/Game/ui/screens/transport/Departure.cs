@@ -8,8 +8,6 @@ namespace game.ui.uidata.transport;
 /// <summary>The ways in which screens send the hero out of the camp.</summary>
 public static class Departure
 {
-    private const int TEAM_SIZE = 2;
-
     /// <summary>Begins a new run on a floor.</summary>
     public static void startAt(byte difficulty, int floor)
     {
@@ -30,6 +28,6 @@ public static class Departure
     {
         UIModule.getInstance().openOverlay(UIPaths.TEAM, new TeamUIData.Param(source, Handle.INVALID));
         if (LocalPlayer.hero is { } hero)
-            RaidCommand.onCreateRoom(difficulty, floor, TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
+            RaidCommand.onCreateRoom(difficulty, floor, TeamUIData.TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
     }
 }

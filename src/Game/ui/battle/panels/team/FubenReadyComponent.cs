@@ -70,7 +70,7 @@ public sealed class FubenReadyComponent
     public void finishQueryMpRaidData(bool result)
     {
         if (m_waitOpen && result)
-            UIModule.getInstance().openOverlay("VRK/Fubenmap");
+            UIModule.getInstance().openOverlay(UIPaths.FUBEN_MAP);
         m_waitOpen = false;
         if (m_waitLaunch)
             m_waitLaunch = result && tryLaunch();

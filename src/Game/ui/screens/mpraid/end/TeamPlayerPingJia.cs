@@ -1,0 +1,57 @@
+using brav.vrk.account;
+using brav.vrk.account.e;
+using brav.vrk.mpraid.etc;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using static game.ui.uidata.mpraid.fubenend.TeamPingJiaCalc;
+
+namespace game.ui.uidata.mpraid.fubenend;
+
+/// <summary>The names and medals of up to five heroes.</summary>
+public sealed class TeamPlayerPingJia(Node go)
+{
+    private readonly PlayerPingJia[] m_playerPingJiaArr =
+        [.. Enumerable.Range(0, AccountTeamRoomControl.PLAYER_COUNT).Select(i => new PlayerPingJia(go.Need($"Player ({i})")))];
+
+    /// <summary>Also announces each medal, for the quests that count them.</summary>
+    public void show(List<BattleUnit> heroes, TeamPingJiaCalc evaluation)
+    {
+        foreach (var (index, row) in m_playerPingJiaArr.Index())
+        {
+            row.setActive(index < heroes.Count);
+            if (index >= heroes.Count)
+                continue;
+            var medal = evaluation.getMetalInfo(heroes[index].handle);
+            row.setData(heroes[index].nickname(), medal);
+            announce(heroes[index], medal);
+        }
+    }
+
+    private static void announce(BattleUnit hero, MetalInfo medal) => EventModule.raise<GetRaidTitleEvent>(e =>
+    {
+        var floor = hero.getBattle().floor;
+        (e.battleFieldType, e.floor) = ((byte)floor.getBattleFieldType(), floor.currentFloor);
+        (e.title, e.level, e.handle) = ((byte)medal.dimension, medal.level, hero.handle);
+    });
+
+    private sealed class PlayerPingJia(Node row)
+    {
+        /// <summary>By place. Index 0 is for every other result.</summary>
+        private static readonly Color[] METAL_COLOR = [new Rgba(255, 223, 1), new Rgba(255, 223, 1), new Rgba(225, 250, 255), new Rgba(193, 161, 50)];
+
+        private readonly Label m_name = row.Need<Label>("Name");
+        private readonly Label m_pingjia = row.Need<Label>("Pingjia_Bg/Label");
+        private readonly Sprite m_metalSprite = row.Need<Sprite>("Pingjia_Bg");
+
+        public void setActive(bool active) => row.Active = active;
+
+        public void setData(string playerName, MetalInfo medal)
+        {
+            m_name.Text = playerName;
+            m_pingjia.Text = MPRaidRankInfoReader.getInstance().getItem((byte)medal.dimension)!.name;
+            m_metalSprite.Color = METAL_COLOR[medal.level < METAL_COLOR.Length ? medal.level : 0];
+        }
+    }
+}

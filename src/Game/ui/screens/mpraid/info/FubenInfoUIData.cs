@@ -1,0 +1,87 @@
+using brav.conf;
+using brav.vrk.account;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.mpraid.etc;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.mpraid.worldmap;
+
+namespace game.ui.uidata.mpraid.fubenInfo;
+
+/// <summary>Lists the instances with the account's progress. From here the player opens or joins a team room.</summary>
+public sealed class FubenInfoUIData : UIBaseData
+{
+    private VRKUIWrapScrollList m_wrapScrollList;
+    private FubenInfoEntry[] m_entryUIList;
+    private RaidWorldMap m_raidWorldMap;
+    private Label m_timeLabel;
+    private Label m_titleLabel;
+    private Node m_rank_go;
+    private List<FubenInfoEntryData> m_entryDataList = [];
+    private FubenInfoEntryData? m_selectedEntryData;
+
+    protected override void Initialize()
+    {
+        m_wrapScrollList = Node.Need<VRKUIWrapScrollList>("fuben/view");
+        m_entryUIList = [.. m_wrapScrollList.grid.Node.Children.Select(row => new FubenInfoEntry(row, onClickEntry))];
+        m_wrapScrollList.onWrapItemInitialize = (row, index) => m_entryUIList[row].setData(m_entryDataList[index], m_selectedEntryData);
+        m_raidWorldMap = new RaidWorldMap(Node.Need("Map"));
+        m_timeLabel = Node.Need<Label>("Time");
+        m_titleLabel = Node.Need<Label>("Title/Label");
+        Node.OnClick("Create", () => withOpenRaid(BattleModule.getInstance().startTeamRoom));
+        Node.OnClick("Join", () => withOpenRaid(static raidID => CommandModule.getInstance().addCommand(new QuickJoinMPRaidBattleCommand(raidID))));
+        Node.OnClick("Close_Button", closeSelf);
+        m_rank_go = Node.OnClick("Rank", static () => UIModule.getInstance().openOverlay("VRK/Paihangbang"));
+    }
+
+    protected override void ShowImp()
+    {
+        m_rank_go.Active = GMConfig.Instance.showGuilde();
+        m_entryDataList = [.. MPRaidInfoReader.getInstance().getAllItem().Values.Select(raid => new FubenInfoEntryData(raid, LocalPlayer.account!))];
+        m_selectedEntryData = null;
+        m_wrapScrollList.resetSize(m_entryDataList.Count);
+        if (m_entryDataList is [var first, ..])
+            onClickEntry(first);
+        refreshTime();
+    }
+
+    private void onClickEntry(FubenInfoEntryData entry)
+    {
+        m_selectedEntryData = entry;
+        foreach (var row in m_entryUIList)
+            row.markIf(entry);
+        m_titleLabel.Text = entry.raidInfo.name;
+        m_raidWorldMap.update(entry);
+    }
+
+    /// <summary>Passes the id of the selected instance on, or tells why it is locked.</summary>
+    private void withOpenRaid(Action<uint> use)
+    {
+        if (m_selectedEntryData is { locked: true, lockInfo: var conditions })
+            ToastModule.getInstance().show(conditions, ToastLocation.Mid, ToastLength.Short);
+        else if (m_selectedEntryData != null)
+            use(m_selectedEntryData.raidInfo.id);
+    }
+
+    private void refreshTime()
+    {
+        if (GMConfig.showShopRefreshLeftTime())
+            Run(countDownTo(RaidRenewal.next(time.now(), time.timeZone)));
+        else if (RaidRenewal.isNextOnFriday(time.now(), time.timeZone))
+            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_FRIDAY;
+        else
+            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_MONDAY;
+    }
+
+    private IEnumerator<Wait> countDownTo(int renewal)
+    {
+        for (var now = time.now(); now < renewal; now = time.now())
+        {
+            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_NEXTREFRESHTIME.format(time.toLeftTime(renewal - now));
+            while (time.now() == now)
+                yield return Wait.NextFrame;
+        }
+    }
+}

@@ -1,6 +1,0 @@
-namespace brav.ui;
-
-public static partial class UIPaths
-{
-    public const string TEAM = "VRK/TeamUI";
-}

@@ -1,0 +1,92 @@
+using brav.ui;
+using Engine.Widgets;
+using game.ui.uidata;
+using static ProtoC;
+
+/// <summary>Two players in the camp who are strong enough for every hunt and raid: the real client and bob.</summary>
+public abstract class RoomFixture : RecordedBattleFixture
+{
+    protected const string CLAIM = UIPaths.RAID_REWARD + "/Group/Buttons/Claim";
+
+    private const ushort LEVEL = 60;
+
+    protected RoomFixture()
+    {
+        bob = addPeer("bob");
+        arrange(player => player.Detail.level = bob.Player.Detail.level = LEVEL);
+        restartClient();
+        enterCamp();
+        bob.GoTo(ScriptedPeer.Camp());
+    }
+
+    protected ScriptedPeer bob { get; }
+
+    protected static RoomDetailData room => character.challengeRoomControl.getRoomDetailData()!;
+
+    protected static string lastToast => CommonUIModule.getInstance().getUIData<ToastUIData>()!.Node.Need<Label>("info_m/text").Text;
+
+    protected static bool isShown(string screen) => UIModule.getInstance().getUIDataByName(screen) is { shown: true };
+
+    protected static void open(string screen)
+    {
+        UIModule.getInstance().openOverlay(screen);
+        step();
+    }
+
+    protected static void enterText(string path, string text)
+    {
+        var input = node(path).Need<TextInput>();
+        input.IsSelected = true;
+        input.Value = "";
+        input.Insert(text);
+    }
+
+    protected void press(string path)
+    {
+        tap(path);
+        settle();
+    }
+
+    protected void confirm() => press(UIPaths.COMMIT + "/Tip/Button/Commit");
+
+    protected int bobCreates(DIFFICULTY_TYPE type, int instanceID, int size, string password = "") =>
+        bob.Ask<P_SC_CreateRoom_Ack>(new P_CS_CreateRoom_Req
+        {
+            instanceType = (byte)type,
+            instanceID = instanceID,
+            maxCount = size,
+            password = password,
+            charData = new(),
+        }).room.roomID;
+
+    protected void bobJoins(int roomID, string password = "")
+    {
+        Assert.Equal(0, bob.Ask<P_SC_JoinRoom_Ack>(new P_CS_JoinRoom_Req { roomID = roomID, password = password, charData = new() }).code);
+        settle();
+    }
+
+    protected void bobGetsReady()
+    {
+        bob.Ask<P_SC_SetStateRoom_Ack>(new P_CS_SetStateRoom_Req { state = (byte)ROOMSTATE.RS_READY });
+        settle();
+    }
+
+    /// <summary>Bob follows the owner into the room's battle.</summary>
+    protected void bobFollows()
+    {
+        bob.Join(bob.Await<P_SC_RoomEnterBattle_Ntf>().battleID);
+        settle();
+    }
+
+    /// <summary>Wins the floor outside its record, which is enough where no validator takes part.</summary>
+    protected void slayMonsters()
+    {
+        runUntil(() =>
+        {
+            foreach (var monster in new HeroBot(battle, hero).monsters.ToList())
+                monster.attribute.setHp(int.MaxValue / 2, hero, skill: null);
+            return isShown(UIPaths.RAID_PASS);
+        });
+        settle();
+    }
+}

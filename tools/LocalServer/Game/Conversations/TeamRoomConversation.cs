@@ -1,0 +1,73 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+using static ProtoC.BATTLEFIELD_TYPE;
+
+namespace LocalServer.Game.Conversations;
+
+/// <summary>The battles in which teams gather for raids: finding one, its owner, who is ready, and kicks.</summary>
+[Conversation]
+public static class TeamRoomConversation
+{
+    public static P_BC_QuickJoinBattle_Ack QuickJoin(Player player, P_CB_QuickJoinBattle_Req request)
+    {
+        Refusal.Unless(player.MayEnterRaid((uint)request.raidID));
+        var found = player.Game.Battles.Open.FirstOrDefault(host =>
+            host.Type == BFT_TEAMROOM && host.Param.body.teamRoom.raidID == request.raidID
+            && host != player.Seat?.Host && new TeamRoom(host).HasPlace);
+        Refusal.If(found == null, QuickJoinMPRaidBattleCommand.NO_ROOM);
+        return new() { battleID = found.ID, address = player.Game.Address };
+    }
+
+    /// <summary>Only answers whether the captain's next room is still open; the client then follows by itself.</summary>
+    public static P_SC_JoinWaitRoom_Ack JoinWaitRoom(Player player, P_CS_JoinWaitRoom_Req request)
+    {
+        Refusal.Unless(player.Game.Battles.Find(request.battleID) is { Type: BFT_TEAMROOM } host && new TeamRoom(host).HasPlace);
+        return new();
+    }
+
+    public static P_BC_GetBattleData_Ack Describe(Seat seat, P_CB_GetBattleData_Req _)
+    {
+        var room = RoomOf(seat);
+        room.EnsureOwner();
+        return new() { roomOwner = room.OwnerID, roomState = room.Describe() };
+    }
+
+    public static P_BC_ChangeBattleRoomState_Ack SetState(Seat seat, P_CB_ChangeBattleRoomState_Req request)
+    {
+        RoomOf(seat).SetReady(seat.Player, request.state);
+        return new();
+    }
+
+    public static void Kick(Seat seat, P_CB_MPRaidKickUser_Req request)
+    {
+        var host = seat.Host;
+        var member = host.Visitors.FirstOrDefault(visitor => visitor.ID == request.kickUserID && visitor.Journey.battleID == host.ID);
+        Refusal.If(RoomOf(seat).OwnerID != seat.Player.ID || member == null || member == seat.Player);
+        if (member.Seat?.Host == host)
+        {
+            member.Send(new P_BC_MPRaidKickUser_Ntf { kickUserID = member.ID });
+            return;
+        }
+
+        // A member without a connection can't go home by itself, and its hero would keep the team from starting.
+        var leave = new ProtoC.Action.BODY.UnitLeaveBattle { battleType = (byte)LeaveKind.Home, leaveTeam = true };
+        host.Put(new FrameAction(member.ID, ActionType.AT_UNIT_LEAVE_BATTLE, Wire.Write(leave)));
+        member.Journey.MoveTo("");
+    }
+
+    public static void NoteDeparture(BattleCreated created)
+    {
+        if (created is { Host.Type: BFT_TEAMRAID, Player.Seat.Host: { Type: BFT_TEAMROOM } host })
+            new TeamRoom(host).HasLeft = true;
+    }
+
+    public static void DropMember(SeatLeft left)
+    {
+        if (left.Seat.Host.Type != BFT_TEAMROOM || new TeamRoom(left.Seat.Host) is not { HasLeft: false } room)
+            return;
+        room.SetReady(left.Seat.Player, false);
+        room.EnsureOwner();
+    }
+
+    private static TeamRoom RoomOf(Seat seat) => seat.Host.Type == BFT_TEAMROOM ? new TeamRoom(seat.Host) : throw new Refusal();
+}

@@ -1,0 +1,99 @@
+using brav.vrk.battle.logic.floor;
+
+namespace LocalServer.Game;
+
+/// <summary>
+/// A room in which players in the camp gather for a hunt, a challenge or a dungeon floor. It lives in memory and is not rolled
+/// back, so a request changes it only after its last check.
+/// </summary>
+public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
+{
+    private readonly List<Member> _members = [];
+
+    /// <summary>Clients count the room that they get on entry as update 1.</summary>
+    private uint _lastUpdate = 1;
+
+    public int ID => id;
+
+    public DIFFICULTY_TYPE Type { get; set; } = type;
+
+    /// <summary>The hunt or the challenge, or the floor of an adventure.</summary>
+    public int InstanceID { get; set; } = instanceID;
+
+    public int Size => size;
+
+    public string Password { get; set; } = "";
+
+    /// <summary>The time at which the owner's start was accepted; null before that.</summary>
+    public int? StartTime { get; set; }
+
+    /// <summary>In the order of their arrival. The first one owns the room.</summary>
+    public IReadOnlyList<Member> Members => _members;
+
+    public Player Owner => _members[0].Player;
+
+    public bool IsAdventure => FloorInfoReader.getInstance().isAdventure((byte)Type);
+
+    public bool HasPlace => StartTime == null && _members.Count < size;
+
+    public bool IsReady => _members.Skip(1).All(member => member.IsReady);
+
+    public Member? Find(Player player) => _members.Find(member => member.Player == player);
+
+    /// <summary>The owner has no ready button and always counts as ready.</summary>
+    public RoomDetailData Describe() => new()
+    {
+        instanceType = (byte)Type,
+        instanceID = InstanceID,
+        roomID = id,
+        roomName = "",
+        passWord = Password,
+        roomState = StartTime != null,
+        charList = _members.ConvertAll(member => new RoomCharacterData
+        {
+            index = member.Index,
+            roomOwner = member == _members[0],
+            state = (byte)(member.IsReady || member == _members[0] ? ROOMSTATE.RS_READY : ROOMSTATE.RS_ENTER),
+            charData = member.Looks,
+        }),
+    };
+
+    /// <summary>Tells the other members; the newcomer gets the room with the answer.</summary>
+    public void Add(Player player, CharacterDataDetail looks)
+    {
+        var freeIndex = Enumerable.Range(0, size).First(index => _members.TrueForAll(member => member.Index != index));
+        _members.Add(new Member(player, freeIndex, looks));
+        Announce(_members.SkipLast(1));
+    }
+
+    /// <param name="isToldToMember">Also sends the update to the member, whose client takes it for a kick.</param>
+    public void Remove(Member member, bool isToldToMember)
+    {
+        _members.Remove(member);
+        Announce(isToldToMember ? [.. _members, member] : _members);
+    }
+
+    /// <summary>Sends the room as it is now to all members.</summary>
+    public void Announce() => Announce(_members);
+
+    /// <summary>Removes everybody, with the empty update by which clients know that a room is gone.</summary>
+    public void Dissolve()
+    {
+        List<Member> former = [.. _members];
+        _members.Clear();
+        Announce(former);
+    }
+
+    private void Announce(IEnumerable<Member> listeners)
+    {
+        var update = new P_SC_UpdateRoomData_Ntf { room = Describe(), operationIndex = ++_lastUpdate };
+        foreach (var listener in listeners)
+            listener.Player.Send(update);
+    }
+
+    /// <param name="Index">The place in the room, by which a kick names the member.</param>
+    public sealed record Member(Player Player, int Index, CharacterDataDetail Looks)
+    {
+        public bool IsReady { get; set; }
+    }
+}

@@ -1,0 +1,57 @@
+using brav.vrk.account;
+
+namespace LocalServer.Game;
+
+/// <summary>The owner and the ready marks of a battle in which a team gathers for a raid.</summary>
+public sealed class TeamRoom(BattleHost host)
+{
+    private readonly State _state = host.Memory<State>();
+
+    /// <summary>The creator, until that player leaves.</summary>
+    public int OwnerID => _state.HeirID ?? host.Param.createrData.playerID;
+
+    /// <summary>The team has set out for the raid.</summary>
+    public bool HasLeft
+    {
+        get => _state.HasLeft;
+        set => _state.HasLeft = value;
+    }
+
+    /// <summary>Whether another player can join. Those who are on their way here count as members.</summary>
+    public bool HasPlace => !HasLeft && host.Visitors.Count(IsHereOrComing) is > 0 and < AccountTeamRoomControl.PLAYER_COUNT;
+
+    public List<CharacterState> Describe() =>
+        [.. host.Seats.Select(seat => new CharacterState { userID = seat.Player.ID, state = _state.ReadyIDs.Contains(seat.Player.ID) })];
+
+    public void SetReady(Player player, bool isReady)
+    {
+        if (isReady)
+            _state.ReadyIDs.Add(player.ID);
+        else
+            _state.ReadyIDs.Remove(player.ID);
+        Announce();
+    }
+
+    public void Announce() => host.Broadcast(new P_BC_ChangeBattleRoomState_Ntf { roomState = Describe() });
+
+    /// <summary>Gives the room to the longest-standing member if its owner is gone.</summary>
+    public void EnsureOwner()
+    {
+        if (host.Seats.Count == 0 || host.Visitors.Any(visitor => visitor.ID == OwnerID && IsHereOrComing(visitor)))
+            return;
+        _state.HeirID = host.Seats[0].Player.ID;
+        host.Broadcast(new P_BC_RoomOwnerChange_Ntf { newOwner = OwnerID });
+    }
+
+    private bool IsHereOrComing(Player visitor) =>
+        visitor.Connection is { IsOpen: true } && (visitor.Journey.battleID == host.ID || visitor.Journey.nextID == host.ID);
+
+    private sealed class State
+    {
+        public HashSet<int> ReadyIDs { get; } = [];
+
+        public int? HeirID { get; set; }
+
+        public bool HasLeft { get; set; }
+    }
+}
