@@ -1,9 +1,12 @@
 using brav.vrk.battle.logic.core;
-using brav.vrk.battle.perform;
 using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.room.etc;
+using brav.vrk.battle.perform;
 using game.ui.samples;
 using static LockstepBattles;
 using static ProtoC;
+using static ProtoC.BATTLEFIELD_TYPE;
+using static ProtoC.DIFFICULTY_TYPE;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
@@ -18,6 +21,7 @@ public sealed class LockstepRun
     public const int FIRST_PLAYER = SamplePlayer.USER_ID;
 
     private const int FLOORS = 20;
+    private const int KINDS_OF_FLOOR = 2 * FLOORS + 4;
 
     /// <summary>The frame in which each player joins.</summary>
     private static readonly int[] ARRIVALS = [1, 2, 300];
@@ -43,15 +47,9 @@ public sealed class LockstepRun
     public Battle open(FRAME_MODE mode, int localPlayerID = 0)
     {
         Battle battle = replaceCurrent(new Battle("lockstep") { localPlayerID = localPlayerID });
-        battle.initByBuildParam(new BattleBuildParam
-        {
-            difficulty = (byte)(m_seed / FLOORS % 2 == 0 ? DIFFICULTY_TYPE.DT_NORMAL : DIFFICULTY_TYPE.DT_HARD),
-            floor = (uint)(m_seed % FLOORS + 1),
-            randomNum = m_seed,
-            frameMode = mode,
-            createrData = { playerID = FIRST_PLAYER },
-            body = { adventure = new() { mode = (byte)(m_seed % 3), teamInfo = [FIRST_PLAYER, FIRST_PLAYER + 1], unitHpInfo = [] } },
-        });
+        BattleBuildParam param = chooseFloor(m_seed % KINDS_OF_FLOOR);
+        (param.randomNum, param.frameMode, param.createrData.playerID) = (m_seed, mode, FIRST_PLAYER);
+        battle.initByBuildParam(param);
         battle.open();
         return battle;
     }
@@ -78,6 +76,28 @@ public sealed class LockstepRun
                 Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{describeDifference(battle)}");
         }
     }
+
+    private static BattleBuildParam chooseFloor(int index) => (index - 2 * FLOORS) switch
+    {
+        < -FLOORS => adventure(DT_NORMAL, index + 1),
+        < 0 => adventure(DT_HARD, index - FLOORS + 1),
+        0 => describeFloor(BFT_LOBBY, DT_LOBBY, 0, new() { lobby = new() }),
+        1 => describeFloor(BFT_HUNT, DT_HUNT, 1, new() { hunt = describeHunt() }),
+        2 => describeFloor(BFT_TEAMRAID, DT_TEAMRAID, 1, new() { raid = new() { raidID = 1 } }),
+        _ => describeFloor(BFT_GUILDBATTLE, DT_GUILDBATTLE, 1, new() { guildBattle = new() }),
+    };
+
+    private static BattleBuildParam.BODY.Hunt describeHunt() => new()
+    {
+        raidID = (int)HuntingInfoReader.getInstance().getAllItem().Keys.First(),
+        configID = (int)HuntingRandomInfoReader.getInstance().getAllItem().Keys.First(),
+    };
+
+    private static BattleBuildParam adventure(DIFFICULTY_TYPE difficulty, int floor) => describeFloor(BFT_ADVENTURE, difficulty, floor,
+        new() { adventure = new() { mode = (byte)(floor % 3), teamInfo = [FIRST_PLAYER, FIRST_PLAYER + 1], unitHpInfo = [] } });
+
+    private static BattleBuildParam describeFloor(BATTLEFIELD_TYPE type, DIFFICULTY_TYPE difficulty, int floor, BattleBuildParam.BODY body) =>
+        new() { type = (byte)type, difficulty = (byte)difficulty, floor = (uint)floor, body = body };
 
     private static Battle replaceCurrent(Battle battle)
     {
