@@ -11,6 +11,7 @@ namespace Client;
 internal sealed class Script
 {
     private const float SecondsToSettle = 0.35f;
+    private const float SecondsBetweenGuides = 1;
     private const int DragFrames = 10;
     private static readonly TimeSpan s_frame = TimeSpan.FromSeconds(1 / 60.0);
 
@@ -38,6 +39,7 @@ internal sealed class Script
             }
             catch (Exception e) when (e is FormatException or TimeoutException)
             {
+                SavePicture(Path.Combine(Folders.Writable, "failure.png"));
                 throw new ScriptException($"{file}:{index + 1}: {line.Trim()}: {e.Message}");
             }
         }
@@ -51,8 +53,10 @@ internal sealed class Script
             case ("gone", [var node]): WaitUntil(() => ScriptNodes.Find(node) == null, "it is still shown"); break;
             case ("text", [var node, var text]): WaitUntil(() => ScriptNodes.TextOf(node).Contains(text), "the text never showed"); break;
             case ("tap", [var node]): Hold(WaitToTouch(node), 0); break;
+            case ("dismiss", [var node]): Dismiss(node); break;
             case ("hold", [var node, var seconds]): Hold(WaitToTouch(node), Number(seconds)); break;
             case ("drag", [var node, var target]): Drag(WaitToTouch(node), target); break;
+            case ("follow", []): FollowGuides(); break;
             case ("key", [var keys]): PressKeys(keys, 0); break;
             case ("key", [var keys, var seconds]): PressKeys(keys, Number(seconds)); break;
             case ("down", [var keys]): Array.ForEach(Keys(keys), _input.Press); break;
@@ -104,10 +108,28 @@ internal sealed class Script
 
     private void Steer(Func<bool> playFrame, string failure)
     {
-        if (!RunUntil(playFrame))
+        var isDone = RunUntil(() =>
+        {
+            TakeLesson();
+            return playFrame();
+        });
+        if (!isDone)
             throw new TimeoutException($"{failure}; {_hero.Describe()}");
         _hero.LetGo();
         Pass(SecondsToSettle);
+    }
+
+    private void Dismiss(string path)
+    {
+        WaitToTouch(path);
+        WaitUntil(() =>
+        {
+            if (ScriptNodes.Find(path) is not { } node)
+                return true;
+            Hold(ScriptNodes.PlaceOf(node), 0);
+            Pass(SecondsToSettle);
+            return false;
+        }, "it is still shown");
     }
 
     private void Hold(Vector2 place, float seconds)
@@ -118,10 +140,37 @@ internal sealed class Script
         Pass(0);
     }
 
-    /// <param name="target">A node, or an offset such as 120,-40.</param>
-    private void Drag(Vector2 from, string target)
+    /// <summary>A guide that comes up on the way blocks the keys until it is followed, and may end in an open screen.</summary>
+    private void TakeLesson()
     {
-        var to = target.Split(',') is [var x, var y] ? from + new Vector2(Number(x), Number(y)) : ScriptNodes.PlaceOf(WaitFor(target));
+        if (ScriptNodes.FindGuide() == null)
+            return;
+        _hero.LetGo();
+        FollowGuides();
+        PressKeys(nameof(Key.Escape), 0);
+    }
+
+    private void FollowGuides()
+    {
+        WaitUntil(() =>
+        {
+            Pass(SecondsBetweenGuides);
+            if (ScriptNodes.FindGuide() is not var (from, to))
+                return true;
+            if (from == to)
+                Hold(from, 0);
+            else
+                Drag(from, to);
+            return false;
+        }, "the guides never ended");
+    }
+
+    /// <param name="target">A node, or an offset such as 120,-40.</param>
+    private void Drag(Vector2 from, string target) =>
+        Drag(from, target.Split(',') is [var x, var y] ? from + new Vector2(Number(x), Number(y)) : ScriptNodes.PlaceOf(WaitFor(target)));
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
         for (var frame = 0; frame < DragFrames; frame++)
         {
             _input.Point(Vector2.Lerp(from, to, frame / (float)DragFrames), isDown: true);

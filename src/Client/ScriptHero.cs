@@ -11,7 +11,8 @@ namespace Client;
 internal sealed class ScriptHero(SyntheticInput input)
 {
     private const float Reach = 1.7f;
-    private const float AttackReach = 2.4f;
+    private const float AttackReach = 2.1f;
+    private const float ThreatRange = 5;
 
     /// <summary>The sine of 22.5 degrees: four keys give eight directions.</summary>
     private const float Sector = 0.38f;
@@ -22,7 +23,8 @@ internal sealed class ScriptHero(SyntheticInput input)
     private const Key PotionKey = Key.Digit6;
 
     private static readonly Key[] s_skillKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
-    private static readonly Key[] s_keys = [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.E, PotionKey, .. s_skillKeys];
+    private static readonly Key[] s_combatKeys = [Key.Space, PotionKey, .. s_skillKeys];
+    private static readonly Key[] s_keys = [Key.W, Key.A, Key.S, Key.D, Key.E, .. s_combatKeys];
 
     /// <summary>The unit that the hero last headed for.</summary>
     private BattleUnit? _goal;
@@ -32,23 +34,13 @@ internal sealed class ScriptHero(SyntheticInput input)
         ? "the hero has no goal"
         : $"the hero ({hero.attribute.hp} hp) is {DistanceTo(goal):0.0} from {DescribeGoal(goal)}";
 
-    public bool WalkTo(uint unitID) => Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
+    public bool WalkTo(uint unitID) => !Attack(ThreatRange) && Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
 
-    public bool Fight()
-    {
-        if (LocalPlayer.hero is not { } hero || hero.isDead() || Nearest(unit => IsFoe(hero, unit)) is not { } foe)
-            return true;
-        var isInReach = Approach(foe, AttackReach);
-        Set(Key.Space, isInReach);
-        for (var slot = 0; slot < s_skillKeys.Length; slot++)
-            Set(s_skillKeys[slot], isInReach && IsTapping && hero.skill.canUseSkill(slot + 1) == SkillControl.UseSkillErrorCode.OK);
-        Set(PotionKey, IsTapping && hero.attribute.hp * 2 < hero.attribute.getTotalHp());
-        return false;
-    }
+    public bool Fight() => !Attack(float.MaxValue);
 
     public bool Loot()
     {
-        if (Nearest(IsWantedItem) is not { } item)
+        if (LocalPlayer.hero?.body.hero.bag.isFull(1) != false || Nearest(IsWantedItem) is not { } item)
             return true;
         Set(Key.E, Approach(item, Reach) && IsTapping);
         return false;
@@ -81,6 +73,23 @@ internal sealed class ScriptHero(SyntheticInput input)
                 nearest = unit;
         }
         return nearest;
+    }
+
+    /// <summary>Returns false if no monster is within the range.</summary>
+    private bool Attack(float range)
+    {
+        if (LocalPlayer.hero is not { } hero || Nearest(unit => IsFoe(hero, unit)) is not { } foe || DistanceTo(foe) > range)
+        {
+            Array.ForEach(s_combatKeys, input.Release);
+            return false;
+        }
+
+        var isInReach = Approach(foe, AttackReach);
+        Set(Key.Space, isInReach);
+        for (var slot = 0; slot < s_skillKeys.Length; slot++)
+            Set(s_skillKeys[slot], isInReach && IsTapping && hero.skill.canUseSkill(slot + 1) == SkillControl.UseSkillErrorCode.OK);
+        Set(PotionKey, IsTapping && hero.attribute.hp * 2 < hero.attribute.getTotalHp());
+        return true;
     }
 
     private bool Approach(BattleUnit goal, float reach)

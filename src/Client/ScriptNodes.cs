@@ -1,15 +1,21 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace Client;
 
 /// <summary>Finds the nodes that a script names.</summary>
 internal static class ScriptNodes
 {
-    /// <summary>The first active node whose path ends with the given one. A * in it stands for any number of nodes.</summary>
+    /// <summary>
+    /// Returns the first active node whose path ends with the given one, in which * stands for any number of nodes.
+    /// For a text in double quotes it returns a label that shows exactly this text, if possible one that can be touched.
+    /// </summary>
     public static Node? Find(string path)
     {
+        if (path is ['"', .. var text, '"'])
+            return Active().Where(node => node.Get<Label>() is { FinalAlpha: > 0 } label && label.Text == text).MaxBy(IsReachable);
         var pieces = path.Split("/*/");
         return Active().FirstOrDefault(node => path.EndsWith(node.Name.Split('/')[^1], StringComparison.Ordinal) && Matches($"/{node}", pieces));
     }
@@ -23,6 +29,19 @@ internal static class ScriptNodes
 
     public static bool IsReachable(Node node) =>
         Touches.NodeAt(PlaceOf(node)) is { } hit && (hit == node || hit.IsBelow(node) || (node.Get<TouchArea>() == null && node.IsBelow(hit)));
+
+    /// <summary>Returns the way of the tutorial's finger, which for a tap ends where it starts, or null if no guide is shown.</summary>
+    public static (Vector2 From, Vector2 To)? FindGuide()
+    {
+        if (!UITutorial.hasTutorial())
+            return null;
+        if (Find("ClickGuide") is { } click)
+            return (PlaceOf(click), PlaceOf(click));
+        if ((Find("DragGuide") ?? Find("StickDragGuide")) is not { } drag)
+            return null;
+        var finger = drag.Need<TweenPosition>("Icon/Drag");
+        return (PlaceOf(drag), Screen.FromWorld(finger.Node.Parent!.ToWorld(finger.To)));
+    }
 
     /// <summary>Everything that can be touched or read right now, a line each.</summary>
     public static string Describe() => string.Join('\n', Active().Select(Describe).OfType<string>());

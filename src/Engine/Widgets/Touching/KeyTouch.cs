@@ -53,10 +53,10 @@ public sealed partial class KeyTouch : Component
 
         if (!_isDown)
         {
-            if (_waitsForKeyUp || Panels.Hit(Center) != Node)
+            if (_waitsForKeyUp || Panels.Hit(Center) is not { } hit || (hit != Node && hit.Get<KeyRelay>() == null))
                 return;
             _isDown = true;
-            Touches.PressOn(_id, Node);
+            Touches.PressOn(_id, hit);
         }
         if (way != Vector2.Zero)
             Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);

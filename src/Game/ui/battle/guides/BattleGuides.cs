@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
+using game.ui.common.joystick;
 using game.ui.uidata.bag;
 using game.ui.uidata.tutorial;
 using static ProtoC.TUTORIAL_FLAG;
@@ -20,6 +21,7 @@ internal sealed class BattleGuides
     private readonly Node m_bagGuideGo;
     private readonly UITweenGroup m_bag_TweenGroup;
     private readonly Node m_stickGuideGo;
+    private readonly Stick m_stick;
     private readonly Node m_guideSpell;
     private readonly TutorialInfo[] m_noviceInfo;
     private readonly TutorialInfo[] m_noviceEquipInfo;
@@ -40,7 +42,8 @@ internal sealed class BattleGuides
         m_bag_TweenGroup = new UITweenGroup(m_bag);
         m_guideSpell = screen.Need("Spell_Guide");
         m_stickGuideGo = screen.Need("Joystick/Guide");
-        Listener.Of(m_stickGuideGo).Clicked = _ => TutorialControl.finishTutorialCommand((byte)TF_STICK_GUIDE_END);
+        Listener.Of(m_stickGuideGo).Clicked = _ => finishStickGuide();
+        m_stick = screen.Need<Stick>("Joystick/Stick");
 
         var pick = screen.Need("RightSidebar/Pick");
         m_noviceInfo =
@@ -83,6 +86,8 @@ internal sealed class BattleGuides
     /// <summary>Shows the first step that the hero hasn't done.</summary>
     public void tryShowTutorial(BattleUnit hero)
     {
+        if (m_stickGuideGo.Active && m_stick.isDrag())
+            finishStickGuide();
         if (!m_tutorialDirty)
             return;
         while (m_currIndex < m_currentInfo.Length && m_currentInfo[m_currIndex].isFlagFinished(hero))
@@ -150,6 +155,12 @@ internal sealed class BattleGuides
         if (floor.isLobby())
             return isAmuletTutorialDue() ? m_amuletInfo : [];
         return checkWearNoivceEquip(floor) ? m_noviceEquipInfo : [];
+    }
+
+    private void finishStickGuide()
+    {
+        m_stickGuideGo.Active = false;
+        TutorialControl.finishTutorialCommand((byte)TF_STICK_GUIDE_END);
     }
 
     private IEnumerator<Wait> flashSpellHint()
