@@ -12,8 +12,12 @@ internal sealed class Script
 {
     private const float SecondsToSettle = 0.35f;
     private const float SecondsBetweenGuides = 1;
+    private const string ReviveButton = "ReviveButton/bg";
+    private const string Stick = "Joystick/Stick";
+    private const int FramesBetweenLooks = 10;
     private const int DragFrames = 10;
     private static readonly TimeSpan s_frame = TimeSpan.FromSeconds(1 / 60.0);
+    private static readonly TimeSpan s_simulatedFrame = TimeSpan.FromMilliseconds(20);
 
     private readonly SyntheticInput _input = new();
     private readonly ScriptHero _hero;
@@ -83,7 +87,7 @@ internal sealed class Script
     private Vector2 WaitToTouch(string path)
     {
         WaitFor(path);
-        WaitUntil(() => ScriptNodes.Find(path) is { } node && ScriptNodes.IsReachable(node), "it is covered or takes no touches");
+        WaitUntil(() => ScriptNodes.CanTouch(path), "it is covered or takes no touches");
         return ScriptNodes.PlaceOf(ScriptNodes.Find(path)!);
     }
 
@@ -108,9 +112,11 @@ internal sealed class Script
 
     private void Steer(Func<bool> playFrame, string failure)
     {
+        var frames = 0;
         var isDone = RunUntil(() =>
         {
-            TakeLesson();
+            if (frames++ % FramesBetweenLooks == 0)
+                UncoverStick();
             return playFrame();
         });
         if (!isDone)
@@ -140,14 +146,18 @@ internal sealed class Script
         Pass(0);
     }
 
-    /// <summary>A guide that comes up on the way blocks the keys until it is followed, and may end in an open screen.</summary>
-    private void TakeLesson()
+    /// <summary>Deals with whatever keeps the hero from moving: a tutorial guide, the death screen or a window.</summary>
+    private void UncoverStick()
     {
-        if (ScriptNodes.FindGuide() == null)
+        if (ScriptNodes.CanTouch(Stick))
             return;
         _hero.LetGo();
         FollowGuides();
-        PressKeys(nameof(Key.Escape), 0);
+        if (ScriptNodes.CanTouch(ReviveButton))
+            Hold(WaitToTouch(ReviveButton), 0);
+        else
+            PressKeys(nameof(Key.Escape), 0);
+        Pass(SecondsToSettle);
     }
 
     private void FollowGuides()
@@ -205,7 +215,7 @@ internal sealed class Script
         while (World.Now < end && !Platform.IsQuitting);
     }
 
-    private void RunFrame() => Platform.RunFrame((float)(_isRealTime ? AwaitFrame() : s_frame).TotalSeconds);
+    private void RunFrame() => Platform.RunFrame((float)(_isRealTime ? AwaitFrame() : s_simulatedFrame).TotalSeconds);
 
     /// <summary>Returns the time since the last frame.</summary>
     private TimeSpan AwaitFrame()

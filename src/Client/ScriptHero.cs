@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Input;
 using game;
 using game.ui.samples;
@@ -17,8 +16,8 @@ internal sealed class ScriptHero(SyntheticInput input)
     /// <summary>The sine of 22.5 degrees: four keys give eight directions.</summary>
     private const float Sector = 0.38f;
 
-    /// <summary>A tap is a key that is down for this many frames and up for as many.</summary>
-    private const int TapFrames = 10;
+    /// <summary>A tap is a key that is down for this many battle frames and up for as many.</summary>
+    private const int TapFrames = 3;
 
     private const Key PotionKey = Key.Digit6;
 
@@ -48,7 +47,8 @@ internal sealed class ScriptHero(SyntheticInput input)
 
     public void LetGo() => Array.ForEach(s_keys, input.Release);
 
-    private static bool IsTapping => World.Frame / TapFrames % 2 == 0;
+    /// <summary>Follows the battle's clock, which unlike the frame count doesn't depend on how long the start took.</summary>
+    private static bool IsTapping => LocalPlayer.battle!.frame.getCurrentFrame() / TapFrames % 2 == 0;
 
     private static bool IsFoe(BattleUnit hero, BattleUnit unit) =>
         unit.type == (byte)UNIT_TYPE.HT_WILDLING && !unit.isDead() && hero.camp.getCampRelation(unit) == CAMP_RELATION_TYPE.CRT_ENEMY;

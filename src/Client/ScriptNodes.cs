@@ -10,12 +10,14 @@ internal static class ScriptNodes
 {
     /// <summary>
     /// Returns the first active node whose path ends with the given one, in which * stands for any number of nodes.
-    /// For a text in double quotes it returns a label that shows exactly this text, if possible one that can be touched.
+    /// A text in double quotes names a label, and one in angle brackets a sprite; of several, one that can be touched is preferred.
     /// </summary>
     public static Node? Find(string path)
     {
         if (path is ['"', .. var text, '"'])
             return Active().Where(node => node.Get<Label>() is { FinalAlpha: > 0 } label && label.Text == text).MaxBy(IsReachable);
+        if (path is ['<', .. var name, '>'])
+            return Active().Where(node => node.Get<Sprite>() is { Enabled: true } sprite && sprite.SpriteName == name).MaxBy(IsReachable);
         var pieces = path.Split("/*/");
         return Active().FirstOrDefault(node => path.EndsWith(node.Name.Split('/')[^1], StringComparison.Ordinal) && Matches($"/{node}", pieces));
     }
@@ -27,7 +29,9 @@ internal static class ScriptNodes
     public static Vector2 PlaceOf(Node node) => Screen.FromWorld(
         node.Get<TouchArea>() is { } touch ? node.ToWorld(new Vector3(touch.Area.Center, 0)) : node.Get<Widget>()?.WorldCenter ?? node.WorldPosition);
 
-    public static bool IsReachable(Node node) =>
+    public static bool CanTouch(string path) => Find(path) is { } node && IsReachable(node);
+
+    private static bool IsReachable(Node node) =>
         Touches.NodeAt(PlaceOf(node)) is { } hit && (hit == node || hit.IsBelow(node) || (node.Get<TouchArea>() == null && node.IsBelow(hit)));
 
     /// <summary>Returns the way of the tutorial's finger, which for a tap ends where it starts, or null if no guide is shown.</summary>

@@ -28,7 +28,7 @@ internal sealed class SeededServer : IOwnServer
 
     private void Step()
     {
-        _time.Elapsed += TimeSpan.FromSeconds(World.Delta);
+        _time.Elapsed += TimeSpan.FromMilliseconds(MathF.Round(World.Delta * 1000));
         _server.Step();
         ClientThreads.Await();
     }

@@ -15,16 +15,17 @@ public static class ClientThreads
 
     public static void Await()
     {
-        var session = BattleSessionModule.getInstance().getSession();
-
-        // A connection only completes when the server steps, so this can't wait for the end of it.
-        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING)
-            Thread.Sleep(MillisecondsToConnect);
+        AwaitReceived(BattleSessionModule.getInstance().getSession());
+        if (BattleModule.getInstance().getBattle()?.udp.getSession() is { } datagrams)
+            AwaitReceived(datagrams);
         SpinWait.SpinUntil(static () => Background.IsIdle, MillisecondsAtMost);
-        AwaitReceived(session);
-        AwaitReceived(BattleModule.getInstance().getBattle()?.udp.getSession());
     }
 
-    private static void AwaitReceived(Session? session) =>
-        SpinWait.SpinUntil(() => session?.getSocket() is not { Available: > 0 }, MillisecondsAtMost);
+    private static void AwaitReceived(SessionC session)
+    {
+        // A connection may need further steps of the server, so this can't wait for the end of it.
+        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING)
+            Thread.Sleep(MillisecondsToConnect);
+        SpinWait.SpinUntil(() => session.getSocket() is not { Available: > 0 }, MillisecondsAtMost);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using Engine;
 
 namespace lumo.pyxo;
 
@@ -22,7 +23,7 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
 
     public void start()
     {
-        m_threadRecv = new Thread(receive) { IsBackground = true, Name = $"{m_session.GetType().Name} receive" };
+        m_threadRecv = new Thread(run) { IsBackground = true, Name = $"{m_session.GetType().Name} receive" };
         m_threadRecv.Start();
     }
 
@@ -39,7 +40,23 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
     /// <summary>Waits for bytes. The socket itself doesn't, so that the main thread's writes never wait either.</summary>
     protected int read()
     {
-        m_socket.Poll(FOREVER, SelectMode.SelectRead);
+        Background.End();
+        try
+        {
+            m_socket.Poll(FOREVER, SelectMode.SelectRead);
+        }
+        finally
+        {
+            Background.Begin();
+        }
         return m_socket.Receive(m_receiveBytes);
+    }
+
+    /// <summary>The thread counts as busy except while it waits for bytes.</summary>
+    private void run()
+    {
+        Background.Begin();
+        receive();
+        Background.End();
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace brav.vrk.battle.logic.net;
 
 /// <summary>Measures the round trip to the game server once a second while a battle runs, with the keep-alive messages.</summary>
@@ -10,7 +8,7 @@ public sealed partial class Ping : BattleControlBase
 
     private static readonly TimeSpan s_interval = TimeSpan.FromSeconds(1);
 
-    /// <summary>A stopwatch timestamp; 0 until the first ping.</summary>
+    /// <summary>A timestamp; 0 until the first ping.</summary>
     private long m_lastPingTime;
 
     /// <summary>A ping waits for its answer.</summary>
@@ -26,12 +24,12 @@ public sealed partial class Ping : BattleControlBase
     public override void routinePerform(int deltaTime)
     {
         var session = BattleSessionModule.getInstance().getSession();
-        if (m_lock || session.getBattle() != getOwner() || Stopwatch.GetElapsedTime(m_lastPingTime) < s_interval)
+        if (m_lock || session.getBattle() != getOwner() || Clock.source.GetElapsedTime(m_lastPingTime) < s_interval)
             return;
 
         if (m_lastPingTime == 0)
             handlers.registerCommand(Types.SYSPING_ACK, onPingAck);
-        m_lastPingTime = Stopwatch.GetTimestamp();
+        m_lastPingTime = Clock.source.GetTimestamp();
         m_lock = true;
         session.sendMessage(Message.staticInstance.ID(Types.SYSPING_REQ));
     }
@@ -50,7 +48,7 @@ public sealed partial class Ping : BattleControlBase
         if (!m_lock)
             return true;
         m_lock = false;
-        current = (int)Stopwatch.GetElapsedTime(m_lastPingTime).TotalMilliseconds;
+        current = (int)Clock.source.GetElapsedTime(m_lastPingTime).TotalMilliseconds;
         average = (current + (SMOOTHING - 1) * average) / SMOOTHING;
         return true;
     }

@@ -58,6 +58,7 @@ public sealed class BagEquip : Component
             if (m_unit != null)
                 BagUIUtils.selectSlot(slot, SlotTipMode.of(Share), slot.getData(), m_unit.handle);
         });
+        slot.onDragStart = BagUIUtils.hideTip;
         slot.onDoubleClick = _ => onDoubleClick(slot);
         return slot;
     }
