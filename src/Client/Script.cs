@@ -43,7 +43,7 @@ internal sealed class Script
             }
             catch (Exception e) when (e is FormatException or TimeoutException)
             {
-                SavePicture(Path.Combine(Folders.Writable, "failure.png"));
+                SavePicture("failure.png");
                 throw new ScriptException($"{file}:{index + 1}: {line.Trim()}: {e.Message}");
             }
         }
@@ -202,7 +202,7 @@ internal sealed class Script
         Pass(SecondsToSettle);
         if (Platform.Graphics.Capture() is not { } picture)
             return;
-        using var stream = File.Create(file);
+        using var stream = File.Create(Path.Combine(Folders.Writable, file));
         Png.Write(picture, stream);
     }
 

@@ -33,9 +33,10 @@ internal sealed class ScriptHero(SyntheticInput input)
         ? "the hero has no goal"
         : $"the hero ({hero.attribute.hp} hp) is {DistanceTo(goal):0.0} from {DescribeGoal(goal)}";
 
-    public bool WalkTo(uint unitID) => !Attack(ThreatRange) && Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
+    public bool WalkTo(uint unitID) =>
+        !Attack(unit => unit.id != unitID && DistanceTo(unit) <= ThreatRange) && Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
 
-    public bool Fight() => !Attack(float.MaxValue);
+    public bool Fight() => !Attack(static _ => true);
 
     public bool Loot()
     {
@@ -75,10 +76,10 @@ internal sealed class ScriptHero(SyntheticInput input)
         return nearest;
     }
 
-    /// <summary>Returns false if no monster is within the range.</summary>
-    private bool Attack(float range)
+    /// <summary>Returns false if no monster matches.</summary>
+    private bool Attack(Func<BattleUnit, bool> matches)
     {
-        if (LocalPlayer.hero is not { } hero || Nearest(unit => IsFoe(hero, unit)) is not { } foe || DistanceTo(foe) > range)
+        if (LocalPlayer.hero is not { } hero || Nearest(unit => IsFoe(hero, unit) && matches(unit)) is not { } foe)
         {
             Array.ForEach(s_combatKeys, input.Release);
             return false;

@@ -3,21 +3,26 @@ using Content;
 namespace Client.Tests;
 
 [Trait("Category", "Slow")]
-public class PlayThroughTests
+public sealed class PlayThroughTests : IDisposable
 {
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => _data.Delete(recursive: true);
+
     [Fact]
-    public void A_new_player_signs_in_clears_a_floor_loots_looks_into_the_bag_and_comes_home()
+    public void The_start_command_brings_its_own_server_and_leads_to_the_camp() => Play("to-the-camp.txt", "--headless");
+
+    [ScreenFact]
+    public void A_new_player_beats_the_first_boss_and_finds_everything_again_after_a_restart()
     {
-        var script = Path.Combine(Repository.Root, "tests", "Client.Tests", "main-road.txt");
-        var data = Directory.CreateTempSubdirectory();
-        try
-        {
-            var (exitCode, errors) = ClientProcess.Run($"--headless --seed 2 --data \"{data.FullName}\" --script \"{script}\"", hasScreen: false);
-            Assert.True(exitCode == 0 && !errors.Contains("Exception:"), errors);
-        }
-        finally
-        {
-            data.Delete(recursive: true);
-        }
+        Play("first-evening.txt", "--seed 2");
+        Play("second-evening.txt", "--seed 2");
+    }
+
+    private void Play(string name, string options)
+    {
+        var script = Path.Combine(Repository.Root, "tests", "Client.Tests", name);
+        var (exitCode, errors) = ClientProcess.Run($"{options} --data \"{_data.FullName}\" --script \"{script}\"");
+        Assert.True(exitCode == 0 && !errors.Contains("Exception:"), errors);
     }
 }

@@ -48,9 +48,9 @@ internal sealed class BattleGuides
         var pick = screen.Need("RightSidebar/Pick");
         m_noviceInfo =
         [
-            click(pick, TF_PICK_WEAPON_1), click(m_bag, TF_EQUIP_WEAPON),
-            click(pick, TF_PICK_WEAPON_2), click(m_bag, TF_EXCHANGE_WEAPON),
-            click(pick, TF_PICK_SHOES), click(m_bag, TF_EQUIP_SHOES),
+            pickUp(pick, TF_PICK_WEAPON_1), click(m_bag, TF_EQUIP_WEAPON),
+            pickUp(pick, TF_PICK_WEAPON_2), click(m_bag, TF_EXCHANGE_WEAPON),
+            pickUp(pick, TF_PICK_SHOES), click(m_bag, TF_EQUIP_SHOES),
             useSkill(screen.Need("Joystick/ButtonGroup/Button3"), TF_USE_SKILLSLOT),
         ];
         m_noviceEquipInfo = [click(m_bag, TF_WEAR_NOVICE_EQUIP)];
@@ -156,6 +156,18 @@ internal sealed class BattleGuides
             return isAmuletTutorialDue() ? m_amuletInfo : [];
         return checkWearNoivceEquip(floor) ? m_noviceEquipInfo : [];
     }
+
+    /// <summary>The guide blocks the stick. At an altar or the stairs, which leave its flag unset, the hero could never walk away.</summary>
+    private TutorialInfo pickUp(Node button, TUTORIAL_FLAG flag)
+    {
+        var step = new TutorialInfo(0, flag);
+        step.addClick(true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()) && isLootOffered());
+        return step;
+    }
+
+    private bool isLootOffered() =>
+        LocalPlayer.battle?.unitPool.findActiveObject(m_pickUI.getCurrentUnitHandle()) is { } unit
+        && (unit.isOfType(UNIT_TYPE.HT_ITEM) || unit.isTreasure());
 
     private void finishStickGuide()
     {
