@@ -3,6 +3,7 @@ using brav.core;
 using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.debug.command;
 using brav.vrk.battle.logic.validate;
+using LocalServer.Game;
 using static ProtoC;
 
 /// <summary>The client plays, and is then started again as the server's validator.</summary>
@@ -17,6 +18,8 @@ public sealed class ValidatorTests : RecordedBattleFixture
     public void The_validator_finds_the_same_gains_and_the_boss_kill_counts()
     {
         var ann = player;
+        // The block's strength decides when the boss dies.
+        arrange(_ => new BlockCollection(ann).Place(new BlockCollection(ann).Create(id: 1, level: 10).uuid, new(2, 2)));
         goToFloor(BOSS_FLOOR);
         var boss = killBoss();
         type("additem2 1");

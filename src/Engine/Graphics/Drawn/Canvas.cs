@@ -88,8 +88,11 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         var center = (min + max) / 2;
         var half = (max - min) / 2 / pixelsPerUnit;
         var scale = Math.Min(pixelsPerUnit.X, pixelsPerUnit.Y);
-        for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
+        // Nothing reaches more than a pixel beyond the room.
+        var from = Vector2.Max(min - new Vector2(2), Vector2.Zero);
+        var to = Vector2.Min(max + new Vector2(2), new Vector2(width, height));
+        for (var y = (int)from.Y; y < to.Y; y++)
+            for (var x = (int)from.X; x < to.X; x++)
             {
                 var point = new Vector2(x + 0.5f, y + 0.5f);
                 var depth = inside(layer, Distance((point - center) / pixelsPerUnit, half, layer));

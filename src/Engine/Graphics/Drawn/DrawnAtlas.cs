@@ -69,7 +69,7 @@ internal sealed class DrawnAtlas : Atlas
         var width = Math.Clamp((int)MathF.Round(entry.Size.X * _pixelsPerUnit), 1, PageSide - 2 * Gap);
         var height = Math.Clamp((int)MathF.Round(entry.Size.Y * _pixelsPerUnit), 1, PageSide - 2 * Gap);
         var canvas = new Canvas(width, height, new Vector2(width, height) / entry.Size);
-        foreach (var layer in entry.Layers)
+        foreach (var layer in entry.Layers.SelectMany(layer => layer.Repeat(rest)))
             if (!Paint(canvas, layer, rest))
                 return null;
         var pixels = new byte[width * height * 4];

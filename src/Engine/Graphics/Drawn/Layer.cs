@@ -37,6 +37,12 @@ internal sealed class Layer
     /// <summary>Only shows on what the layers before have covered.</summary>
     public bool StaysInside { get; private set; }
 
+    /// <summary>
+    /// Repeats the layer once for each digit in the sprite's name, moved by this distance in the direction that the digit
+    /// has on a number pad: 5 stays, 8 goes up. 0 paints it once.
+    /// </summary>
+    public float Step { get; private set; }
+
     /// <summary>Outlines to choose from by the sprite's name.</summary>
     public List<string> Icons { get; private set; } = [];
 
@@ -49,6 +55,18 @@ internal sealed class Layer
         return layer;
     }
 
+    /// <summary>Returns the copies that <see cref="Step"/> asks for.</summary>
+    public IEnumerable<Layer> Repeat(string spriteName) =>
+        Step == 0 ? [this] : spriteName.Where(key => key is >= '1' and <= '9').Select(key => MovedTowards(key - '1'));
+
+    private Layer MovedTowards(int cell)
+    {
+        var (x, y) = (Step * ((cell % 3) - 1), Step * ((cell / 3) - 1));
+        var moved = (Layer)MemberwiseClone();
+        moved.Inset += new Vector4(x, y, -x, -y);
+        return moved;
+    }
+
     private bool TrySet(string field, string value)
     {
         switch (field)
@@ -59,6 +77,7 @@ internal sealed class Layer
             case "notch": return TryNumber(value, v => (Radius, Corner) = (v, Corner.Notch));
             case "blur": return TryNumber(value, v => Blur = v);
             case "width": return TryNumber(value, v => Width = v);
+            case "step": return TryNumber(value, v => Step = v);
             case "name":
                 Icons = TemplateSyntax.SplitItems(value);
                 return Icons.Count > 0;

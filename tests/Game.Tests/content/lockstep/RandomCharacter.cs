@@ -1,11 +1,13 @@
-using brav.vrk.common.etc;
 using brav.vrk.account.season.etc;
+using brav.vrk.battle.core;
+using brav.vrk.common.etc;
 using brav.vrk.item;
+using brav.vrk.mokuai.etc;
 using static ProtoC;
 using static ProtoC.ITEM_TYPE;
 using PutUnit = ProtoC.Action.BODY.PutUnit;
 
-/// <summary>Draws a character from the tables: equipment, a bag of everything, talents, guild skills and amulets.</summary>
+/// <summary>Draws a character from the tables: equipment, a bag of everything, talents, guild skills, amulets and magic blocks.</summary>
 public sealed class RandomCharacter(Battle battle, Random random)
 {
     private const int BAG = 2003;
@@ -33,6 +35,7 @@ public sealed class RandomCharacter(Battle battle, Random random)
                 .Select(id => new GuildSkillsData { skillIndex = (byte)id, level = (byte)random.Next(3) })],
             amulets = [createWorn(IT_AMULET, 0)],
             chips = [createWorn(IT_CHIP, 0), createWorn(IT_CHIP, 1)],
+            mopanData = [createBlock(1, 1), createBlock(4, 4)],
             handbookExp = (uint)random.Next(500),
             bopiCount = 3,
             joinTeam = 1,
@@ -92,6 +95,16 @@ public sealed class RandomCharacter(Battle battle, Random random)
 
     private Item createWorn(ITEM_TYPE type, int pos) =>
         place(ItemManager.createAmuletChipItem((int)pick(itemsOf(type)), level: 1, m_generator)!, ItemPlaces.NOWHERE, pos);
+
+    /// <summary>Returns a block of any level with all its groups unlocked.</summary>
+    private MopanCell createBlock(byte x, byte y)
+    {
+        uint id = pick([.. MokuaiReader.getInstance().getAllItem().Keys]);
+        var block = Mokuai.generate(id, (byte)random.Next(1, MAX_LEVEL), new SubtractiveRandom(random.Next()), m_generator);
+        block.uuid = $"{x},{y}";
+        block.attrs.ForEach(entry => entry.active = 1);
+        return new() { x = x, y = y, item = block };
+    }
 
     private Item createItem(uint id) => ItemManager.createItem((int)id, m_generator)!;
 

@@ -1,11 +1,70 @@
-using brav.core;
+using brav.vrk.mokuai;
 
 namespace LocalServer.Game.Conversations;
 
+/// <summary>The board of magic blocks and its saved plans.</summary>
 [Conversation]
 public static class MopanConversation
 {
-    [Pending]
-    public static P_SC_LoadMopanPresetPlan_Ack LoadMopanPresetPlan(Player player, P_CS_LoadMopanPresetPlan_Req _) =>
-        new() { currentIndex = byte.MaxValue };
+    public static P_SC_SetMopan_Ack Set(Player player, P_CS_SetMopan_Req request)
+    {
+        new BlockCollection(player).Place(request.uuid, new MopanPos(request.x, request.y));
+        return new();
+    }
+
+    public static P_SC_UnsetMopan_Ack Unset(Player player, P_CS_UnsetMopan_Req request)
+    {
+        var blocks = new BlockCollection(player);
+        blocks.TakeOff(blocks.FindPlaced(request.uuid) ?? throw new Refusal());
+        return new();
+    }
+
+    public static P_SC_UnlockMopanCell_Ack UnlockCell(Player player, P_CS_UnlockMopanCell_Req request)
+    {
+        var locks = new BoardLocks(player);
+        locks.Buy(new MopanPos(request.x, request.y));
+        return new() { mopanLock = locks.Mask, unlockCount = locks.UnlocksLeft };
+    }
+
+    /// <summary>Empty plans are sent too: the client offers to save only into a plan that it knows.</summary>
+    public static void LoadPlans(Player player, P_CS_LoadMopanPresetPlan_Req _)
+    {
+        var saved = player.Section<BoardPlans>();
+        player.Send(new P_SC_LoadMopanPresetPlan_Ack { currentIndex = saved.currentIndex, count = (uint)saved.plans.Count });
+        player.Send(new P_SC_LoadMopanPresetPlan_Ntf { presetPlanList = saved.plans });
+    }
+
+    public static void SavePlan(Player player, P_CS_SetMopanPresetPlan_Req request)
+    {
+        var plan = player.Section<BoardPlans>().Need(request.index);
+        plan.datas = new BlockCollection(player).Board.ConvertAll(cell => new MopanPresetPlanData { posMask = cell.pos.index, uuid = cell.item.uuid });
+        Refusal.If(plan.datas.Count == 0);
+        player.Send(new P_SC_SetMopanPresetPlan_Ack { count = (ushort)plan.datas.Count });
+        player.Send(new P_SC_SetMopanPresetPlan_Ntf { datas = plan.datas });
+    }
+
+    /// <summary>Blocks that the character no longer has are left out.</summary>
+    public static P_SC_UseMopanPresetPlan_Ack ApplyPlan(Player player, P_CS_UseMopanPresetPlan_Req request)
+    {
+        var (saved, blocks) = (player.Section<BoardPlans>(), new BlockCollection(player));
+        var planned = saved.Need(request.index).datas.FindAll(entry => blocks.Find(entry.uuid) != null);
+        blocks.Board.FindAll(cell => !planned.Exists(entry => entry.uuid == cell.item.uuid && entry.pos == cell.pos)).ForEach(blocks.TakeOff);
+        foreach (var entry in planned.Where(entry => blocks.FindPlaced(entry.uuid) == null))
+            blocks.Place(entry.uuid, entry.pos);
+        saved.currentIndex = request.index;
+        return new();
+    }
+
+    public static void AddBoard(HeroJoining joining) => joining.Hero.mopanData = new BlockCollection(joining.Player).Board;
+}
+
+[Record]
+public sealed partial class BoardPlans
+{
+    private const int Count = 4;
+
+    public List<MopanPresetPlan> plans = [.. Enumerable.Range(0, Count).Select(index => new MopanPresetPlan { index = (byte)index })];
+    public byte currentIndex;
+
+    public MopanPresetPlan Need(byte index) => plans.ElementAtOrDefault(index) ?? throw new Refusal();
 }

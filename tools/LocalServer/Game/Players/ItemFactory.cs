@@ -24,6 +24,8 @@ public sealed class ItemFactory(Random random)
         item.count = (uint)count;
         item.isBind = true;
         item.uuid = NewUuid();
+        if (item.isType(ITEM_TYPE.IT_MAGICBOTTLE))
+            item.body.magicBottle.level = 1;
         return item;
     }
 

@@ -69,7 +69,7 @@ public sealed class Wallet(Player player)
         Store(type, value);
 
         // On a floor the new balance would wipe out the gold that the hero has found there.
-        var isToldToHero = type == CCT_RCASH || (type == CCT_GCASH && player.Seat is { CanAct: true, Host.IsResting: true });
+        var isToldToHero = type == CCT_RCASH || (type == CCT_GCASH && player.IsResting());
         if (!isToldToHero)
             return;
         if (type == CCT_GCASH)

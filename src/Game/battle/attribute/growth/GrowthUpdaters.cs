@@ -1,3 +1,5 @@
+using brav.vrk.mokuai;
+
 namespace brav.vrk.battle.logic.attribute;
 
 /// <summary>The root of what a hero's talents contribute, with one node for each configured tree.</summary>
@@ -33,14 +35,12 @@ public sealed class UnitHandBookControlUpdater(BattleUnit owner) : BaseAttribute
 /// <summary>The root of what the magic-block board contributes, with one node for each cell, row by row.</summary>
 public sealed class MopanControlUpdater : BaseAttributeUpdater
 {
-    private const int SIDE = 6;
-
-    private readonly MokuaiUpdater[] m_mokuaiUpdater = new MokuaiUpdater[SIDE * SIDE];
+    private readonly MokuaiUpdater[] m_mokuaiUpdater = new MokuaiUpdater[MopanControl.MOPAN_SIZE_SQ];
 
     public MopanControlUpdater(BattleUnit owner) : base(owner)
     {
         for (var index = 0; index < m_mokuaiUpdater.Length; index++)
-            m_mokuaiUpdater[index] = new(owner, index % SIDE, index / SIDE);
+            m_mokuaiUpdater[index] = new(owner, MopanPos.fromIndex(index));
     }
 
     public override void open()

@@ -1,4 +1,4 @@
-using brav.vrk.battle.logic.net.command;
+using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;

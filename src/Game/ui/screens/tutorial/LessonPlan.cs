@@ -21,6 +21,9 @@ public sealed class LessonPlan(params (TutorialInfo info, Func<bool> isGoalReach
     /// <summary>Runs when the earned flags have arrived, and after each later step.</summary>
     public Action? onProgress { get; init; }
 
+    /// <summary>For a screen with tabs: returns the lesson type of the open tab. Such a lesson skips its beginning click.</summary>
+    public Func<byte>? getCurrentType { get; init; }
+
     /// <param name="screen">Owns the task.</param>
     public void start(Component screen)
     {
@@ -53,9 +56,7 @@ public sealed class LessonPlan(params (TutorialInfo info, Func<bool> isGoalReach
             yield return Wait.NextFrame;
         while (!tryFinishEarnedFlags());
 
-        foreach (var (info, _) in lessons)
-            info.startTutorial(skipBeginning: false);
-        m_currIndex = 0;
+        begin(0);
         onProgress?.Invoke();
         while (true)
         {
@@ -81,10 +82,18 @@ public sealed class LessonPlan(params (TutorialInfo info, Func<bool> isGoalReach
         return true;
     }
 
+    // Each lesson starts only when its turn comes, because the ones before it may change the tab.
+    private void begin(int index)
+    {
+        m_currIndex = index;
+        if (lessons.ElementAtOrDefault(index).info is { } lesson)
+            lesson.startTutorial(skipBeginning: lesson.getType() == getCurrentType?.Invoke());
+    }
+
     private void tryShowTutorial(BattleUnit hero)
     {
         m_tutorialDirty = false;
-        for (; m_currIndex < lessons.Length; m_currIndex++)
+        for (; m_currIndex < lessons.Length; begin(m_currIndex + 1))
         {
             TutorialInfo lesson = lessons[m_currIndex].info;
             if (lesson.isFlagFinished(hero) || !lesson.doStep(hero))

@@ -22,7 +22,7 @@ public sealed class onHaveMokuaiEvent : QuestEventHandler<MokuaiLevelupEvent>
 {
     protected override bool handle(MokuaiLevelupEvent e, QuestObject objective)
     {
-        if (LocalPlayer.character?.mokuaiControl is not { } collection || LocalPlayer.hero is not { } hero)
+        if (e.code != 0 || LocalPlayer.character?.mokuaiControl is not { } collection || LocalPlayer.hero is not { } hero)
             return false;
         List<Mokuai> board = [.. hero.getControl<MopanControl>()!.getCells().Values.Select(cell => cell.item)];
         Mokuai? placed = board.Find(block => block.uuid == e.uuid);
@@ -31,7 +31,7 @@ public sealed class onHaveMokuaiEvent : QuestEventHandler<MokuaiLevelupEvent>
 
         // The hero's board learns the new level only in a later frame.
         int level = block.level + (placed == null ? 0 : 1);
-        List<Mokuai> owned = [.. board, .. collection.m_mokuais.Values];
+        List<Mokuai> owned = [.. board, .. collection.getMokuais()];
         QuestObjectParam param = objective.param;
         return level == (byte)objective.getGoal()
             && isOfKind(block, param.getParam(QPT_MOKUAI_LIMIT)?.body.mokuaiLimit)

@@ -1,0 +1,128 @@
+using brav.vrk.mokuai.e;
+using brav.vrk.mokuai.etc;
+
+namespace brav.vrk.mokuai;
+
+/// <summary>Loads the extractor. This is also how the client learns that an upgrade has ended.</summary>
+public sealed class GetExtractorDataCommand : MokuaiRequest<P_SC_GetExtractorData_Ack>
+{
+    protected override void send() => session.doGetExtractorData();
+
+    protected override void handle(P_SC_GetExtractorData_Ack ack)
+    {
+        if (character?.extractorControl is not { } extractor)
+            return;
+        bool wasUpgrading = extractor.isUpgrading();
+        extractor.copyData(ack.data);
+        if (wasUpgrading && !extractor.isUpgrading())
+            extractor.finishUpgrade();
+    }
+}
+
+public sealed class ExtractorLevelupCommand : MokuaiRequest<P_SC_ExtractorLevelUp_Ack>
+{
+    protected override void send() => session.doExtractorLevelup();
+
+    protected override void handle(P_SC_ExtractorLevelUp_Ack ack)
+    {
+        if (ack.code != 0)
+            return;
+        character?.extractorControl.startUpgrade(ack.finishTime);
+        EventModule.raise<StartUpgradeExtractorEvent>();
+    }
+}
+
+/// <summary>Finishes the running upgrade at once, for diamonds.</summary>
+public sealed class ExtractorAccelerateLevelUpCommand : MokuaiRequest<P_SC_ExtractorAccelerateLevelUp_Ack>
+{
+    /// <summary>Returns the price in diamonds.</summary>
+    public static int getPrice(uint secondsLeft)
+    {
+        uint secondsPerDiamond = GlobalConfigReader.getInstance().extractor_accelerate;
+        return secondsPerDiamond == 0 ? 1 : (int)(secondsLeft / secondsPerDiamond) + 1;
+    }
+
+    protected override void send() => session.doExtractorAccelerateLevelUp();
+
+    protected override void handle(P_SC_ExtractorAccelerateLevelUp_Ack ack)
+    {
+        if (ack.code != 0 || character?.extractorControl is not { } extractor)
+            return;
+        extractor.copyData(ack.data);
+        extractor.finishUpgrade();
+    }
+}
+
+/// <summary>Pours the magic bottle at a place in the bags into the extractor.</summary>
+/// <param name="type">1 for a doubled injection, else 0.</param>
+public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : MokuaiRequest<P_SC_InjectExtractor_Ack>
+{
+    public const int NO_TIMES_LEFT = 2;
+    public const int NO_BOTTLE = 3;
+    public const int EXTRACTOR_FULL = 4;
+
+    protected override void send() => session.reqInjectExtractor(type, bagIndex, pos);
+
+    protected override void handle(P_SC_InjectExtractor_Ack ack)
+    {
+        if (ack.code != 0)
+        {
+            ToastModule.getInstance().show(getErrorText(ack.code), ToastLocation.Low, ToastLength.Short);
+            return;
+        }
+
+        character?.extractorControl.copyData(ack.data);
+        EventModule.raise<InjectExtractorEvent>();
+    }
+
+    private static LangText getErrorText(int code) => code switch
+    {
+        NO_TIMES_LEFT => StringTable.getText("注入次数不足"),
+        NO_BOTTLE => StringTable.getText("未持有魔瓶"),
+        EXTRACTOR_FULL => StringTable.getText("提取器魔气已到达或超过上限"),
+        _ => StringTable.getText("注入提取器失败"),
+    };
+}
+
+/// <summary>Draws blocks for magic gas. They arrive as notices before the answer.</summary>
+public sealed class ExchangeMokuaiCommand(uint id, ushort count) : MokuaiRequest<P_SC_ExchangeMokuai_Ack>
+{
+    protected override void send()
+    {
+        session.reqExchangeMokuai(id, count);
+        character?.mokuaiControl.clearReward();
+    }
+
+    protected override void handle(P_SC_ExchangeMokuai_Ack ack)
+    {
+        uint price = ExchangeMokuaiInfoReader.getInstance().getItem(id)?.cost ?? 0;
+        EventModule.raise<ExchangeMokuaiEvent>(e => (e.cost, e.times, e.code) = (price * count, count, ack.code));
+    }
+}
+
+/// <summary>Has the screen redraw the extractor once the requests before it have been answered.</summary>
+/// <param name="msg">A toast to show.</param>
+public sealed class UpdateExtractorCommand(string? msg = null) : Command
+{
+    public override void start()
+    {
+        EventModule.raise<UpdateExtractorEvent>(e => e.msg = msg);
+        finish(true);
+    }
+}
+
+public sealed class TakeMagicBottleCommand : MokuaiRequest<P_SC_TakeMagicBottle_Ack>
+{
+    public const int BAG_FULL = 2;
+
+    protected override void send() => session.doTakeMagicBottle();
+
+    protected override void handle(P_SC_TakeMagicBottle_Ack ack) => EventModule.raise<TakeMopingEvent>(e => e.code = ack.code);
+}
+
+public sealed class MagicBottleLevelUpCommand(int bagIndex, int pos) : MokuaiRequest<P_SC_MagicBottleLevelUp_Ack>
+{
+    protected override void send() => session.doLevelUpMagicBottle(bagIndex, pos);
+
+    protected override void handle(P_SC_MagicBottleLevelUp_Ack ack) => EventModule.raise<MopingLevelupEvent>(e => e.code = ack.code);
+}

@@ -1,0 +1,47 @@
+using brav.vrk.account;
+using game.ui.uidata.bag;
+
+namespace brav.vrk.mokuai;
+
+/// <summary>The character's extractor, which fills with magic gas over time. The gas buys blocks.</summary>
+public sealed class ExtractorControl(Character owner)
+{
+    private readonly ExtractorData m_data = new();
+
+    /// <summary>Returns the row of the current level, or null before the data has been loaded.</summary>
+    public ExtractorInfo? getInfo() => m_data.getInfo();
+
+    public int getCapacity(uint atTime) => m_data.getCapacity(atTime);
+
+    public int getCurrentCapacity() => getCapacity((uint)time.now());
+
+    public uint getMaxCapacity() => getInfo()?.maxCapacity ?? 0;
+
+    public uint getMaxInjectTimes() => getInfo()?.injectCount ?? 0;
+
+    public uint getCurrentLevel() => m_data.level;
+
+    public uint getUpdateTime() => m_data.lastUpdateTime;
+
+    public uint getFinishTimeStamp() => m_data.upgradeTime;
+
+    public bool isUpgrading() => m_data.upgradeTime != 0;
+
+    public void copyData(ExtractorData data) => ProtoTypeCopy(data, m_data);
+
+    public void startUpgrade(uint finishTime) => m_data.upgradeTime = finishTime;
+
+    /// <summary>Announces the new level and adds the cell unlocks that come with it.</summary>
+    public void finishUpgrade()
+    {
+        CommandModule.getInstance().addCommand(new UpdateExtractorCommand(CommonStringTable.FinishLeveUp));
+        owner.mokuaiControl.addUnlockTimes(MokuaiControl.UNLOCKS_PER_LEVEL);
+    }
+
+    /// <summary>Only lists the gain among the rewards of the running item request; the stock stays as it is.</summary>
+    public void addExtractor(uint amount)
+    {
+        if (owner.item.isServerUpdateItem)
+            owner.item.serverRewardData.add(UIRewardType.MAGEXP, amount);
+    }
+}

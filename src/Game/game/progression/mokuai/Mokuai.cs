@@ -1,0 +1,125 @@
+using System.Text;
+using brav.vrk.mokuai.etc;
+
+public static partial class ProtoC
+{
+    public partial class Mokuai
+    {
+        /// <summary>Makes a block without the server, for developers. It draws from the battle's generator.</summary>
+        public static Mokuai debug_create(uint id, byte level) =>
+            generate(id, level, new SubtractiveRandom(Random.Shared.Next()), BattleModule.getInstance().getBattle()!.randomGenerator);
+
+        /// <summary>Makes a block without a uuid.</summary>
+        /// <param name="groupRandom">Picks the row of each attribute group.</param>
+        /// <param name="valueRandom">Rolls the attribute values.</param>
+        public static Mokuai generate(uint id, byte level, SubtractiveRandom groupRandom, RandomGenerator valueRandom)
+        {
+            var block = new Mokuai { id = id, level = level, attrs = [] };
+            foreach (MokuaiGenerateAttr group in block.needInfo().generateAttrs)
+            {
+                MokuaiGenerateInfo row = MokuaiGenerateReader.getInstance().getItem(pickRow(group, groupRandom))!;
+                block.attrs.AddRange(row.attrs.ConvertAll(item => new MokuaiAttr
+                {
+                    generateID = row.id,
+                    active = (byte)(row.expCost == 0 ? 1 : 0),
+                    attr = genEquipEntry(ItemGenerateAttrReader.getInstance().getItem(item.equipGenerateAttrID)!.detailList[0], valueRandom),
+                    grow = item.grow,
+                }));
+            }
+
+            return block;
+        }
+
+        public static EquipEntry genEquipEntry(ItemGenerateAttrDetail detail, RandomGenerator generator)
+        {
+            var entry = new EquipEntry { detailType = detail.detailType };
+            switch ((EQUIP_DETAIL_TYPE)detail.detailType)
+            {
+                case EQUIP_DETAIL_TYPE.EDT_ATTR:
+                    var attr = new ItemAttr { type = detail.body.attribute.itemAttrType };
+                    foreach (AttributeGenerateInfo part in detail.body.attribute.infoList)
+                        attr.addPart(part.type, part.valueType, generator.getNextRandomNumber(part.minValue, part.maxValue));
+                    entry.body.attribute = new() { attr = attr };
+                    break;
+                case EQUIP_DETAIL_TYPE.EDT_ABILITY:
+                    entry.body.ability = new() { abilityID = detail.body.ability.abilityID, level = detail.body.ability.level };
+                    break;
+                case EQUIP_DETAIL_TYPE.EDT_BUFF:
+                    entry.body.buff = new() { buffID = detail.body.buff.buffID };
+                    break;
+            }
+
+            return entry;
+        }
+
+        /// <summary>Returns null for an id that the table doesn't have.</summary>
+        public MokuaiInfo? getInfo() => MokuaiReader.getInstance().getItem(id);
+
+        /// <summary>Like <see cref="getInfo"/>, but asserts that the row exists.</summary>
+        public MokuaiInfo needInfo()
+        {
+            MokuaiInfo? info = getInfo();
+            debuger.assert(info != null, $"unknown magic block {id}");
+            return info;
+        }
+
+        public MokuaiLevelItem? getLevelItemInfo() => getLevelItemInfo(level);
+
+        /// <summary>Returns the last row for a level beyond the table, and null if the quality has no table.</summary>
+        public MokuaiLevelItem? getLevelItemInfo(byte atLevel) =>
+            getInfo() is { } info && MokuaiLevelReader.getInstance().getItem(info.quality)?.levels is { Count: > 0 } levels
+                ? levels[Math.Clamp(atLevel, 1, levels.Count) - 1]
+                : null;
+
+        public bool isMaxLevel() => level >= MokuaiLevelReader.getInstance().getMaxLevelByQuality(needInfo().quality);
+
+        /// <summary>Returns the experience that a reset to level 1 gives back.</summary>
+        public uint getResetExp() => (getLevelItemInfo()?.returnExp ?? 0) - (getLevelItemInfo(1)?.returnExp ?? 0);
+
+        /// <summary>Returns the icon of the highest level reached, else the first one. Null if the row lists none.</summary>
+        public string? getIcon() => getInfo()?.iconList is { Count: > 0 } icons
+            ? icons.Aggregate((chosen, next) => next.level > chosen.level && next.level <= level ? next : chosen).icon
+            : null;
+
+        /// <summary>Makes a deep copy.</summary>
+        public void copyFrom(Mokuai source) => ProtoTypeCopy(source, this);
+
+        public override string ToString()
+        {
+            var text = new StringBuilder($"{uuid}:{getInfo()?.name} level:{level}");
+            foreach (var (index, entry) in attrs.Index())
+                text.Append($"\t[{index + 1}]:{describe(entry.attr)} grow:{entry.grow} active:{(entry.active == 1 ? "true" : "false")}");
+            return text.ToString();
+        }
+
+        private static uint pickRow(MokuaiGenerateAttr group, SubtractiveRandom random)
+        {
+            if (group.generateWeights is [var only])
+                return only.generateID;
+            List<uint> picked = [];
+            var choices = group.generateWeights.ConvertAll(static choice => new RandomItem<uint>(choice.generateID, (int)choice.weight));
+            RandomHelper.getItemsByWeight_Random(choices, count: 1, random, repeat: true, picked);
+            return picked[0];
+        }
+
+        private static string describe(EquipEntry entry) => (EQUIP_DETAIL_TYPE)entry.detailType switch
+        {
+            EQUIP_DETAIL_TYPE.EDT_ATTR => entry.body.attribute.attr.ToString(),
+            EQUIP_DETAIL_TYPE.EDT_ABILITY => $"ability {entry.body.ability.abilityID}",
+            EQUIP_DETAIL_TYPE.EDT_BUFF => $"buff {entry.body.buff.buffID}",
+            var other => other.ToString(),
+        };
+    }
+
+    public partial class MokuaiAttr
+    {
+        /// <summary>Returns a pooled copy of the entry's attribute with its values at a block level.</summary>
+        public ItemAttr takeGrownAttr(byte level)
+        {
+            ItemAttr grown = attr.body.attribute.attr.takeCopy();
+            foreach (SubItemAttr part in grown.subItemAttr)
+                part.value += (int)grow * (level - 1);
+            return grown;
+        }
+    }
+}

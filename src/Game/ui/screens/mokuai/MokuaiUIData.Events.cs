@@ -1,0 +1,127 @@
+using brav.vrk.battle.logic.player.e;
+using brav.vrk.mokuai;
+using brav.vrk.mokuai.e;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using static game.ui.uidata.mokuai.MokuaiStringTable;
+using static game.ui.uidata.mokuai.MokuaiUIData.MKU_DetailType;
+using static game.ui.uidata.mokuai.MokuaiUIUtils;
+using static ProtoC.TUTORIAL_FLAG;
+
+namespace game.ui.uidata.mokuai;
+
+// The server's answers and notices.
+public sealed partial class MokuaiUIData
+{
+    private void registerEvents()
+    {
+        takeEvent<MopanUnlockCellEvent>(_ => showResult(""));
+        takeEvent<MopanChangeEvent>(showResult);
+        takeEvent<MokuaiBagChangeEvent>(showResult);
+        takeEvent<MokuaiLevelupEvent>(showResult);
+        takeEvent<MokuaiChongzhuEvent>(showResult);
+        takeEvent<UnlockMokuaiEvent>(onUnlockMokuai);
+        takeEvent<UpdateMokuaiEvent>(onUpdateMokuai);
+        takeEvent<MopanEquipMokuaiEvent>(onMopanEquipMokuai);
+        takeEvent<SaveMopanPresetPlanEvent>(e => showPlanResult(e.code == 0 ? MopanPresetSaveSuccess : MopanPresetSaveFailed));
+        takeEvent<ApplyMopanPresetPlanEvent>(e => showPlanResult(e.code == 0 ? MopanPresetApplySuccess : MopanPresetApplyFailed));
+        takeEvent<ExchangeMokuaiEvent>(onExchangeMokuai);
+        takeEvent<StartUpgradeExtractorEvent>(onStartUpgradeExtractor);
+        takeEvent<UpdateExtractorEvent>(onUpdateExtractor);
+        takeEvent<TakeMopingEvent>(onTakeMoping);
+        takeEvent<MopingLevelupEvent>(e => m_mopingLevelUpComponent.showResult(hasLevelledUp: e.code == 0));
+        takeEvent<TutorialChangeEvent>(e => m_lessons.onTutorialChangeEvent(e));
+    }
+
+    private void showResult(MokuaiEvent e) => showResult(e.uuid);
+
+    private void showResult(string uuid)
+    {
+        if (m_currDetailType == MokuaiUnlock)
+            onChangeCondition(null);
+        else
+            refreshList();
+
+        if (m_currDetailType == MoPan)
+            showBoardResult();
+        else if (m_panels.ElementAtOrDefault((int)m_currDetailType) is IMokuaiWorkbench workbench)
+            workbench.showResult(uuid, m_mokuaiDataList.Find(data => data.getUUID() == uuid));
+    }
+
+    private void showBoardResult()
+    {
+        m_mopanAreaComponent.reloadMopan();
+        if (allUnlocked())
+            finishLesson(TF_MOKUAI_MOPAN_UNLOCK);
+        else if (!LocalPlayer.hasFlag(TF_MOKUAI_MOPAN_UNLOCK))
+            m_lessons.setTutorialDirty();
+    }
+
+    private void showPlanResult(LangText text)
+    {
+        if (m_currDetailType != MoPan)
+            return;
+        toast(text, ToastLocation.Low);
+        m_mopanAreaComponent.presetPlanChanged();
+    }
+
+    private void onUnlockMokuai(UnlockMokuaiEvent e)
+    {
+        showResult(e);
+        if (e.code == 0 && m_currDetailType == MokuaiUnlock)
+            m_mokuaiUnlockComponent.playUnlockEffect();
+    }
+
+    private void onUpdateMokuai(UpdateMokuaiEvent e)
+    {
+        toast(e.msg, ToastLocation.Mid);
+        if (LocalPlayer.character is { } character)
+            m_mokuaiBagComponent.setupExp(character.mokuaiControl.getMokuaiExp());
+        if (m_currDetailType == MokuaiLevelUp)
+            m_mokuaiLevelUpComponent.updateView();
+        else if (m_currDetailType == MokuaiChongzhu)
+            m_mokuaiChongzhuComponent.updateView();
+    }
+
+    private void onMopanEquipMokuai(MopanEquipMokuaiEvent e)
+    {
+        if (e.code == 0)
+            finishLesson(TF_MOKUAI_MOPAN_EQUIP);
+    }
+
+    private void onExchangeMokuai(ExchangeMokuaiEvent e)
+    {
+        if (m_currDetailType != Extractor)
+            return;
+        BagUIUtils.hideTip();
+        m_lessons.setTutorialDirty();
+        m_extractorComponent.showRewards(e.code, e.times, e.cost);
+    }
+
+    private void onStartUpgradeExtractor(StartUpgradeExtractorEvent e)
+    {
+        m_jiansheAreaComponent.refresh();
+        if (LocalPlayer.hasFlag(TF_MOKUAI_EXTRACTORLEVELUP))
+            return;
+        m_lessons.setTutorialDirty();
+        m_jiansheAreaComponent.tutorialGuide.show(static () => finishLesson(TF_MOKUAI_EXTRACTORLEVELUP));
+    }
+
+    private void onUpdateExtractor(UpdateExtractorEvent e)
+    {
+        toast(e.msg, ToastLocation.Mid);
+        if (m_currDetailType == Jianshe)
+            m_jiansheAreaComponent.refresh();
+    }
+
+    private void onTakeMoping(TakeMopingEvent e)
+    {
+        if (e.code == TakeMagicBottleCommand.BAG_FULL)
+            toast(CommonStringTable.ErrorFullBag, ToastLocation.Low);
+        m_mopingLevelUpComponent.showResult(hasLevelledUp: false);
+        if (LocalPlayer.hasFlag(TF_MOKUAI_MOPING))
+            return;
+        m_lessons.setTutorialDirty();
+        m_mopingLevelUpComponent.tutorialGuide.show(m_lessons.setTutorialDirty);
+    }
+}

@@ -1,0 +1,87 @@
+using brav.vrk.account;
+using brav.vrk.mokuai;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using static game.ui.uidata.mokuai.MokuaiUIUtils;
+
+namespace game.ui.uidata.mokuai;
+
+/// <summary>Switches between the saved layouts of the board, and saves the board into the one in use.</summary>
+internal sealed class MopanPresetPlanComponent(Node go)
+{
+    private readonly Button m_btn_save = go.OnClick("Save", onSavePlan).Need<Button>();
+
+    private readonly PresetPlan[] m_plans =
+        [.. Enumerable.Range(0, go.Need("Grid").ChildCount).Select(i => new PresetPlan(go.OnClick($"Grid/Plan ({i})", () => onSelectPlan((byte)i))))];
+
+    /// <summary>Marks the plan in use, and whether it has unsaved changes.</summary>
+    public void setupUI()
+    {
+        if (LocalPlayer.character?.mopanPresetPlanControl is not { } plans)
+            return;
+        bool hasChanged = plans.hasChanged(LocalPlayer.hero);
+        m_btn_save.IsEnabled = hasChanged;
+        foreach (var (index, plan) in m_plans.Index())
+            plan.show(isInUse: index == plans.getCurrentPlanIndex(), hasChanged);
+    }
+
+    private static void onSavePlan()
+    {
+        if (checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
+            confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () => request(new SaveMopanPresetPlanCommand(index)));
+    }
+
+    /// <summary>Whether there is a block on the board. Shows a toast if it is empty.</summary>
+    private static bool checkSaveCondition()
+    {
+        int? count = MokuaiUIData.getMopanControl()?.getCells().Count;
+        if (count == 0)
+            toast(MokuaiStringTable.MopanPresetEmpty, ToastLocation.Low);
+        return count > 0;
+    }
+
+    private static void onSelectPlan(byte index)
+    {
+        if (LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
+            return;
+        int missing = countMissing(index, character, hero.body.hero.mopan);
+        if (!plans.hasChanged(hero))
+        {
+            switchPlan(index, missing);
+            return;
+        }
+
+        byte current = plans.getCurrentPlanIndex();
+        CommitTip.warning(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
+        {
+            if (shouldSave)
+                request(new SaveMopanPresetPlanCommand(current));
+            switchPlan(index, missing);
+        });
+    }
+
+    private static int countMissing(byte index, Character character, MopanControl board) =>
+        character.mopanPresetPlanControl.getPlanByIndex(index)?.datas
+            .Count(entry => character.mokuaiControl.findMokuai(entry.uuid) == null && !board.getCells().ContainsKey(entry.uuid)) ?? 0;
+
+    private static void switchPlan(byte index, int missing)
+    {
+        if (missing == 0)
+            apply();
+        else
+            confirm(MokuaiStringTable.MopanPresetMissing.format(index + 1, missing), apply);
+
+        void apply() => request(new ApplyMopanPresetPlanCommand(index));
+    }
+
+    private sealed class PresetPlan(Node go)
+    {
+        private readonly Sprite m_spr_select = go.Need<Sprite>("Select");
+        private readonly Sprite m_spr_new = go.Need<Sprite>("New");
+
+        public void show(bool isInUse, bool hasChanged) => (m_spr_select.Enabled, m_spr_new.Enabled) = (isInUse, isInUse && hasChanged);
+    }
+}

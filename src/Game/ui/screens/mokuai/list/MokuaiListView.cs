@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+
+namespace game.ui.uidata.mokuai;
+
+/// <summary>Shows a list of blocks page by page.</summary>
+internal sealed class MokuaiListView
+{
+    private readonly MokuaiSelection m_selection;
+    private readonly MokuaiItem[] m_items;
+    private readonly Label m_num;
+    private readonly Node m_prevButton;
+    private readonly Node m_nextButton;
+    private readonly Node m_empty;
+    private MokuaiItem.MODE m_mode;
+    private int m_pageIndex;
+
+    public MokuaiListView(Node go, MokuaiSelection selection, MokuaiItem.IListener listener)
+    {
+        m_selection = selection;
+        m_items = [.. go.Need("Grid").Children.Select(cell => new MokuaiItem(cell, listener))];
+        m_num = go.Need<Label>("Tab/Num");
+        m_prevButton = go.OnClick("Tab/L", () => setPageGridView(m_pageIndex - 1));
+        m_nextButton = go.OnClick("Tab/R", () => setPageGridView(m_pageIndex + 1));
+        m_empty = go.Need("Empty");
+    }
+
+    /// <summary>The blocks of all pages.</summary>
+    public List<MokuaiItemData> dataList { get; private set; } = [];
+
+    private int pageCount => (dataList.Count + m_items.Length - 1) / m_items.Length;
+
+    public void setData(List<MokuaiItemData> list)
+    {
+        dataList = list;
+        m_empty.Active = list.Count == 0;
+        setPageGridView(0);
+    }
+
+    public void setItemMode(MokuaiItem.MODE mode)
+    {
+        m_mode = mode;
+        setPageGridView(m_pageIndex);
+    }
+
+    /// <summary>Highlights a block if it is on this page; null highlights none.</summary>
+    public void highlight(string? uuid)
+    {
+        foreach (MokuaiItem item in m_items)
+            item.setSelected(uuid);
+    }
+
+    /// <summary>Redraws the cells of this page, for example after the selection has changed.</summary>
+    public void refresh()
+    {
+        foreach (var (i, item) in m_items.Index())
+            item.setData(dataList.ElementAtOrDefault((m_pageIndex * m_items.Length) + i), m_mode, m_selection);
+    }
+
+    private void setPageGridView(int page)
+    {
+        m_pageIndex = page;
+        m_prevButton.Active = page > 0;
+        m_nextButton.Active = page + 1 < pageCount;
+        m_num.Text = TextLines.format(MokuaiStringTable.MokuaiBagPage, Math.Min(page + 1, pageCount), pageCount);
+        refresh();
+        highlight(null);
+        BagUIUtils.hideTip();
+    }
+}

@@ -1,0 +1,94 @@
+using brav.vrk.mokuai;
+using Engine;
+using game.ui.uidata.battle;
+using static game.ui.uidata.mokuai.MokuaiUIUtils;
+
+namespace game.ui.uidata.mokuai;
+
+/// <summary>The tab that activates a group of a block's attributes, for other blocks and block experience.</summary>
+internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
+{
+    private readonly MokuaiSlot m_mokuaiSlot;
+    private readonly UnlockInfoComponent m_unlockInfoComponent;
+    private readonly UnlockCostComponent m_unlockCostComponent;
+    private readonly MokuaiSelection m_materials;
+    private readonly Action<MokuaiCondition?> m_onChangeCondition;
+    private readonly RequestLock m_isSending = new(static _ => { });
+
+    /// <param name="onChangeCondition">Gets the filter for the chosen group's materials, or null when no group is chosen.</param>
+    public MokuaiUnlockComponent(Node go, MokuaiSelection materials, Action<MokuaiCondition?> onChangeCondition)
+        : base(go, GuideFlag.MOKUAI_GUIDE_UNLOCK)
+    {
+        (m_materials, m_onChangeCondition) = (materials, onChangeCondition);
+        m_mokuaiSlot = new(go, this);
+        m_unlockInfoComponent = new(go.Need("Info/Grid"), onSelectInfo);
+        m_unlockCostComponent = new(go.Need("Info/Castbg"), onCommit);
+    }
+
+    public void load(MokuaiItemData data)
+    {
+        if (!checkAttrActive(data.mokuai))
+        {
+            toast(MokuaiStringTable.MokuaiNoActiveAttr, ToastLocation.High);
+            return;
+        }
+
+        setData(data);
+        if (!m_unlockInfoComponent.selectFirstEnableUnlock())
+            m_onChangeCondition(null);
+    }
+
+    public void showDefault()
+    {
+        m_mokuaiSlot.show(null);
+        m_onChangeCondition(null);
+    }
+
+    public void showResult(string uuid, MokuaiItemData? data)
+    {
+        m_isSending.release();
+        // The screen has dropped the ticked materials whichever block changed, so the group has to be chosen again.
+        if ((m_mokuaiSlot.holds(uuid) ? data : m_mokuaiSlot.data) is { } target)
+            setData(target);
+    }
+
+    public void playUnlockEffect() => m_unlockInfoComponent.playParticle();
+
+    public void checkCost() =>
+        m_unlockCostComponent.checkCost(m_materials.seletecedMokuaiItems.Count, LocalPlayer.character?.mokuaiControl.getMokuaiExp() ?? 0);
+
+    protected override void showImp()
+    {
+        m_mokuaiSlot.show(null);
+        m_stepGuide.tryFirstGuide();
+    }
+
+    /// <summary>Whether the block has an attribute left to activate.</summary>
+    private static bool checkAttrActive(Mokuai block) => block.attrs.Exists(static entry => entry.active == 0);
+
+    private void setData(MokuaiItemData data)
+    {
+        m_mokuaiSlot.show(data);
+        m_unlockInfoComponent.setData(data.mokuai);
+        m_unlockCostComponent.showDefault();
+    }
+
+    private void onSelectInfo(MokuaiGenerateInfo group)
+    {
+        var filter = MokuaiCondition.forMaterials(group, m_mokuaiSlot.data!.getUUID());
+        m_unlockCostComponent.showInfo(group, filter.getQuality());
+        m_onChangeCondition(filter);
+        checkCost();
+    }
+
+    private void onCommit(MokuaiGenerateInfo group)
+    {
+        if (m_isSending.isHeld || m_mokuaiSlot.data is not { } target)
+            return;
+        confirm(MokuaiStringTable.JieSuoCommit, () =>
+        {
+            request(new MokuaiUnlockCommand(target.getUUID(), group.id, m_materials.seletecedMokuaiItems));
+            m_isSending.hold();
+        });
+    }
+}
