@@ -17,6 +17,17 @@ public class HudBenchmarks
     private SampleBattle m_sample = null!;
     private BattleUIdata m_screen = null!;
 
+    public static void PrintProcessorTimes()
+    {
+        var hud = new HudBenchmarks();
+        hud.Setup();
+        foreach (var frame in (Action[])[hud.Refresh, hud.WholeFrame])
+        {
+            (double ms, double bytes) = ProcessorTime.Of(frame, calls: 3000);
+            Console.WriteLine($"{frame.Method.Name,10}:{ms,7:F3} ms,{bytes,7:F1} bytes");
+        }
+    }
+
     [GlobalSetup]
     public void Setup()
     {

@@ -5,5 +5,7 @@ if (args is ["--quality"])
     QualityTimes.Run();
 else if (args is ["--logic"])
     LogicTimes.Run();
+else if (args is ["--hud"])
+    HudBenchmarks.PrintProcessorTimes();
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
