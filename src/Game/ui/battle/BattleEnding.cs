@@ -3,7 +3,7 @@ using EndType = game.ui.uidata.battle.BattleEndUIData.EndType;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Decides when the battle is over for the local hero, and which screen tells that.</summary>
+/// <summary>Decides when the battle is over for the local hero, and opens the matching result screen.</summary>
 internal static class BattleEnding
 {
     /// <summary>Returns whether a screen was opened.</summary>
@@ -46,12 +46,18 @@ internal static class BattleEnding
 
     private static EndType getEndlessEnd(FloorControl floor)
     {
-        debuger.assert(EndlessInfoReader.getInstance().getItem(floor.raidID)?.subItems.Count >= floor.subItem, "none subItem");
+        var subItemCount = EndlessInfoReader.getInstance().getItem(floor.raidID)?.subItems.Count ?? 0;
+        if (subItemCount < floor.subItem)
+        {
+            debuger.error("none subItem");
+            return EndType.Count;
+        }
+
         var recorded = LocalPlayer.account?.wujinControl.getEndlessData()?.currentData.subItem;
         return floor.subItem > recorded ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
     }
 
-    /// <summary>An open question must not stay over the result.</summary>
+    /// <summary>Closes an open confirmation, which would otherwise cover the result screen.</summary>
     private static void ResetCommitUI()
     {
         CommitTip.pop();

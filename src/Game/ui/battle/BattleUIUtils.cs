@@ -11,13 +11,14 @@ namespace game.ui.common;
 /// <summary>Small rules that the battle screen shares with other screens.</summary>
 public static partial class BattleUIUtils
 {
+    internal const byte GHOST_CARD = 4;
+
     private const byte TWILIGHT_CARD = 3;
-    private const byte GHOST_CARD = 4;
 
     private static readonly ABILITY_TYPE[] s_fiendAbilities =
         [AT_FIEND_COME_CUNNING, AT_FIEND_COME_DARK, AT_FIEND_COME_FEAR, AT_FIEND_COME_GREEDY];
 
-    /// <summary>The boss panel asks for these in every frame.</summary>
+    /// <summary>Cached, because the boss panel asks for the name in every frame.</summary>
     private static readonly Dictionary<(string title, string name), string> s_huntedBossNames = [];
 
     private static GlobalConfigReader config => GlobalConfigReader.getInstance();

@@ -19,6 +19,7 @@ using brav.vrk.quest.e;
 using game.ui.uidata.bag;
 using game.ui.uidata.dialogue.e;
 using game.ui.uidata.raid;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -28,8 +29,6 @@ public sealed partial class BattleUIdata
     private const int REWARDS_PER_PAGE = 6;
     private const int FEW_FREE_PLACES = 3;
     private const int RESET_LACKS_GOLD = 2;
-
-    private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Mid, length);
 
     private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, true);
 
@@ -55,7 +54,7 @@ public sealed partial class BattleUIdata
             UIModule.getInstance().openOverlay("VRK/SignUI");
     }
 
-    /// <summary>Has the screen handle an event while it is shown.</summary>
+    /// <summary>Registers a handler that runs while the screen is shown.</summary>
     private void on<E>(Action<E> handle) where E : EventBase => registerEvent<E>(e =>
     {
         handle((E)e);
@@ -77,7 +76,7 @@ public sealed partial class BattleUIdata
         on<OpenSignEvent>(onOpenSign);
         on<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
 
-        // Switching the HUD on again chooses the tutorial anew.
+        // Switching the HUD on again selects the tutorial steps again.
         on<PickNoviceEquipEvent>(_ => m_isUIActive = false);
     }
 
@@ -104,7 +103,7 @@ public sealed partial class BattleUIdata
         if (free > FEW_FREE_PLACES)
             return;
         var text = free > 0 ? xstring.get().format(BattleStringTable.BackPackSpaceRemaining!, free) : CommonStringTable.ErrorFullBag;
-        ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
+        toastLow(text);
     }
 
     private void updateReadyPanel()
@@ -113,7 +112,7 @@ public sealed partial class BattleUIdata
             m_fubenReadyComponent.updateData(battle);
     }
 
-    /// <summary>Handles an event from anywhere, while the battle screen is shown.</summary>
+    /// <summary>A global event handler that only runs while the battle screen is shown.</summary>
     public abstract class Handler<E>(Action<BattleUIdata, E> handle) : ScreenEventHandler<BattleUIdata, E>((screen, e) =>
     {
         if (screen.shown)
@@ -130,8 +129,10 @@ public sealed partial class BattleUIdata
     [RegisterEvent(typeof(UseItemEvent))]
     public sealed class onUseItemEvent() : Handler<UseItemEvent>(static (_, e) =>
     {
-        if (e.context.code != 0 && LocalPlayer.hero is { } hero && e.context.handle == hero.handle)
-            BagUIUtils.toastUseItemErrorInfo((BagControl.UseItemErrorCode)e.context.code, hero.body.hero.bag.findItem(e.context.bagIndex, e.context.itemPos));
+        if (e.context.code == 0 || LocalPlayer.hero is not { } hero || e.context.handle != hero.handle)
+            return;
+        var item = hero.body.hero.bag.findItem(e.context.bagIndex, e.context.itemPos);
+        BagUIUtils.toastUseItemErrorInfo((BagControl.UseItemErrorCode)e.context.code, item);
     });
 
     [RegisterEvent(typeof(ResetAttrEvent))]
@@ -219,7 +220,7 @@ public sealed partial class BattleUIdata
             showRewards();
     });
 
-    /// <summary>Also while the screen is hidden, as it is during a dialogue.</summary>
+    /// <summary>Also runs while the screen is hidden, which it is during a dialogue.</summary>
     [RegisterEvent(typeof(DialogueStartEvent))]
     public sealed class onDialogueStartEvent()
         : ScreenEventHandler<BattleUIdata, DialogueStartEvent>(static (screen, e) => screen.m_prompts.isDialoguing = e.dialoguing);

@@ -1,8 +1,10 @@
 using Assets.Scripts.game.ui.uidata.battle;
+using brav.localization;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using game.ui.common;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -10,6 +12,7 @@ namespace game.ui.uidata.battle;
 public sealed partial class BattleUIdata
 {
     private bool m_hasBonusSkillSlot = true;
+    private int m_region = LocalizationConfigure.region;
 
     /// <summary>The lock board is up, and the screen waits for the server.</summary>
     private bool m_isLocked;
@@ -24,7 +27,7 @@ public sealed partial class BattleUIdata
         }
     }
 
-    /// <summary>One frame of the screen.</summary>
+    /// <summary>Runs one frame of the screen.</summary>
     internal void refresh()
     {
         var battle = LocalPlayer.battle;
@@ -78,10 +81,9 @@ public sealed partial class BattleUIdata
         m_floorNotices.updateTreasureMapInfo();
         showChatOrQuickUse();
         m_corner.updateFriendMarkNewInfo();
-        m_roleInfo.setCurseInfoActive(CurseInfo.findCurses(hero).Any());
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());
 
-        // Before the question about voice, which it would drop.
+        // Must come before the voice confirmation, which it would otherwise close.
         CommitTip.pop();
         if (battle.perfromMapControl?.UseTeamVoice == true && battle.teamVoiceControl is { FstChoice: false } voice)
             voice.RequestUserChoice();
@@ -96,19 +98,33 @@ public sealed partial class BattleUIdata
 
     private void refreshPanels(Battle battle, BattleUnit hero)
     {
+        updateRegion(battle);
         m_teamUI.update(hero);
         m_roleInfo.setData(hero);
+        m_roleInfo.setCurseInfoActive(CurseInfo.isCursed(hero));
         m_floorInfo.update();
         m_linkFunc.update();
         m_screenWarning.update();
         m_directGiftCom.update(battle, false);
     }
 
+    /// <summary>Sets cached texts again in a new language. Polled, because the language event comes before the change.</summary>
+    private void updateRegion(Battle battle)
+    {
+        if (m_region == LocalizationConfigure.region)
+            return;
+        m_region = LocalizationConfigure.region;
+        m_expressionComponent.updateOptions();
+        m_battlePickUI.resetHuds();
+        if (battle.floor.isTeamRoom())
+            m_fubenReadyComponent.updateData(battle);
+    }
+
     private void refreshFight(Battle battle, BattleUnit hero)
     {
         m_prompts.update(battle);
         if (hero.body.hero.taoismCompass is { revertInfo.layer: not byte.MaxValue } compass && compass.checkCanRevert())
-            UIModule.getInstance().openOverlay("VRK/TaoismRevert", Handle.INVALID);
+            UIModule.getInstance().openOverlay(UIPaths.COMPASS_REVERT, Handle.INVALID);
         if (!shown)
             return;
 

@@ -1,6 +1,5 @@
 using Assets.Scripts.game.ui.uidata.battle;
 using brav.audio;
-using brav.localization;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.room.e;
@@ -12,6 +11,7 @@ using Engine.Widgets;
 using game.ui.uidata.chat;
 using game.ui.uidata.friend;
 using game.ui.uidata.guild;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -40,7 +40,6 @@ public sealed partial class BattleUIdata
         on<ConfirmFriendCommand.FinishEvent>(onConfirmFriendFinish);
         on<WorldChatCountChangedEvent>(_ => shownChat?.updateWorldChatCost());
         on<GuildForbidSpeakEvent>(e => m_chatComponent.onGuildForbidSpeakResult(e.errorCode));
-        on<LangChangeEvent>(_ => m_expressionComponent.updateOptions());
         on<FinishGuildInvitationEvent>(e => m_battleFriendUI.onInviteGuildResult(e.errorCode));
         on<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
         on<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
@@ -75,7 +74,7 @@ public sealed partial class BattleUIdata
     private void checkChatEntranceNewInfo() =>
         m_chatEntrance.setNewMark(LocalPlayer.account?.chatControl is { } chat && (chat.hasFriendNew() || chat.hasStrangerNew()));
 
-    /// <summary>Returns the chat panel, shown; null without a hero.</summary>
+    /// <summary>Shows the chat panel and returns it; returns null without a hero.</summary>
     private BattleUIChatComponent? tryShowChat()
     {
         if (LocalPlayer.hero is not { } hero)
@@ -90,7 +89,7 @@ public sealed partial class BattleUIdata
         if (LocalPlayer.hero == null || LocalPlayer.account?.chatControl.inBlackList(info.speaker) != false)
             return;
         m_chatEntrance.addWorldChatInfo(info);
-        if ((CHAT_CHANNEL_TYPE)info.type is CHAT_CHANNEL_TYPE.CCT_PRIVATE or CHAT_CHANNEL_TYPE.CCT_GUILD && shownChat == null)
+        if (shownChat == null && (CHAT_CHANNEL_TYPE)info.type is (CHAT_CHANNEL_TYPE.CCT_PRIVATE or CHAT_CHANNEL_TYPE.CCT_GUILD))
             m_chatEntrance.setNewMark(true);
         shownChat?.receiveNewChatInfo(info);
     }

@@ -13,7 +13,7 @@ namespace game.ui.uidata.battle;
 
 /// <summary>
 /// The screen of every floor, the camp included. It composes the panels and refreshes them once a frame. It only reads
-/// the battle: whatever the player does travels as an action.
+/// the battle: all input is sent as actions.
 /// </summary>
 public sealed partial class BattleUIdata : UIBaseData
 {
@@ -59,14 +59,14 @@ public sealed partial class BattleUIdata : UIBaseData
 
     public JoyStickController getJoystickController() => m_joystickController;
 
-    /// <summary>Converts a point above a place in the world to this screen. Returns false when it is off screen.</summary>
+    /// <summary>Converts a world position, raised by a height, to a position on this screen. Returns false when it is off screen.</summary>
     public bool calcUIPos(Vector3 pos, float height, out Vector3 uiPos) =>
         UIPanelUtils.WorldToPanelPosition(Camera.Main, m_mainPanel!, pos, height, out uiPos);
 
     /// <summary>Returns the bag button's position in the world.</summary>
     public Vector3 getBagIconPostion() => Node.Find("RightSidebar/Bag")?.WorldPosition ?? Vector3.Zero;
 
-    /// <summary>Lets a text float up from a unit.</summary>
+    /// <summary>Shows a floating text over a unit.</summary>
     public void ShowBattleInfoText(Handle handle, ReadOnlySpan<char> value, BattleInfoType type)
     {
         if (LocalPlayer.battle?.unitPool.findActiveObject(handle) is { } unit)
@@ -79,7 +79,7 @@ public sealed partial class BattleUIdata : UIBaseData
     /// <summary>Shows or hides the developer's statistics.</summary>
     public void switchStatistics(bool onOff) => m_statistics.Node.Active = onOff;
 
-    /// <summary>Switches the HUD on or off, as far as the current floor has it.</summary>
+    /// <summary>Shows or hides the panels that the current floor uses.</summary>
     public void setActive(bool active)
     {
         var battle = LocalPlayer.battle;
@@ -88,7 +88,7 @@ public sealed partial class BattleUIdata : UIBaseData
         if (isInTeamRoom)
             m_fubenReadyComponent.initData(battle!);
         m_fubenReadyComponent.setActive(isInTeamRoom);
-        m_linkFunc.setActive(floor?.isLobby() == true && !nerverEnterHole());
+        m_linkFunc.setActive(floor?.isLobby() == true && !LocalPlayer.nerverEnterHole);
         m_miniMap.setAlpha(floor?.hasMiniMap() == true ? 1 : 0);
         m_teamVoiceComponent.SetActive(battle, active && battle?.perfromMapControl?.UseTeamVoice == true);
         m_corner.setActive(active);
@@ -98,7 +98,7 @@ public sealed partial class BattleUIdata : UIBaseData
         m_isUIActive = active;
     }
 
-    /// <summary>Hides the controls and the panels of a hero who waits for revival in a guild battle, or shows them.</summary>
+    /// <summary>Shows or hides the controls and panels. They are hidden while the hero is dead in a guild battle.</summary>
     public void setSkillButtonActive(bool active)
     {
         setControlsActive(active);
@@ -142,7 +142,7 @@ public sealed partial class BattleUIdata : UIBaseData
 
     protected override void ShowImp()
     {
-        // The argument tells that the hero has just arrived. It counts once, not again after each overlay.
+        // True when the hero has just arrived. Cleared so that it doesn't apply again when an overlay closes.
         var isFirst = args is true;
         args = false;
 
@@ -178,10 +178,6 @@ public sealed partial class BattleUIdata : UIBaseData
         m_rightSidebar.hideButtons();
         LocalPlayer.battle?.skillPrepare?.reset();
     }
-
-    /// <summary>Whether the character has never been in a dungeon.</summary>
-    private static bool nerverEnterHole() =>
-        LocalPlayer.character?.charData.maxFloorData.Exists(best => best is { type: 0, floor: 0 }) == true;
 
     private void setControlsActive(bool active)
     {

@@ -18,7 +18,7 @@ internal static class HudExtensions
 
     public static string displayName(this BattleUnit unit) => unit.getKindName()?.getText() ?? "";
 
-    /// <summary>Returns part / whole, or 0 for an empty whole.</summary>
+    /// <summary>Returns part / whole, or 0 if whole isn't positive.</summary>
     public static float shareOf(this long part, long whole) => whole > 0 ? (float)part / whole : 0;
 
     /// <summary>Shows or hides by alpha, which is cheaper than activation and also fades the widgets below.</summary>

@@ -142,6 +142,21 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_replay_ignores_keys_and_touches()
+    {
+        learn(FIREBALL);
+        sample.drop(SWORD, 1, 0);
+        battle.frame.reset(FrameSynchr.FRAME_MODE.FM_REPLAY);
+        step(3);
+        var lastID = battle.frame.createCommandID();
+
+        foreach (var key in (Key[])[Key.W, Key.Space, Key.Digit1, Key.E])
+            type(key);
+        tap(screen.Node.Need("HudList/Item").Children.First(hud => hud.shownTexts().Length > 0).Need("name/bg2"));
+        Assert.Equal(lastID + 1, battle.frame.createCommandID());
+    }
+
+    [Fact]
     public void One_press_picks_up_all_items_in_reach()
     {
         BattleUnit[] near = [sample.drop(SWORD, 1, 0), sample.drop(POTION, 0, 1), sample.drop(SWORD, -1, 0)];

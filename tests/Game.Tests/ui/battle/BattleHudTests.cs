@@ -83,6 +83,22 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_declined_invitation_to_another_battle_stays_in_the_battle_state_but_is_not_followed()
+    {
+        var (tips, team) = (openTips(), hero.body.hero.team);
+        foreach (var battleID in (string[])["declined", "open"])
+            team.receiveGoNextBattleInvite("bob", charID: 2, battleID, "127.0.0.1", "1", battle.frame.currentFrame, duration: 10_000);
+        tips.addTipData(battle, new ExitTip(hero.handle, tips.getTipData()));
+
+        tips.getTipData()[0].onChoose(hero, isYes: false);
+        tips.getTipData()[2].onChoose(hero, isYes: true);
+        step();
+        Assert.Equal("open", sent[^1].body.goTargetBattle.battleID);
+        Assert.Empty(tips.getTipData());
+        Assert.Equal(2, team.goNextBattleInvites.Count);
+    }
+
+    [Fact]
     public void A_roll_among_three_lets_the_icon_fly_once_when_it_is_decided()
     {
         var tips = openTips();

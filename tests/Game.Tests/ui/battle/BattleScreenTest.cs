@@ -48,13 +48,7 @@ public abstract class BattleScreenTest : ScreenTest
 
     protected ActionType[] sentTypes() => [.. sent.Select(action => (ActionType)action.type)];
 
-    /// <summary>The texts below a node of the screen that can be seen.</summary>
-    protected string[] shownTexts(string path)
-    {
-        var labels = new List<Label>();
-        screen.Node.Need(path).GetAllBelow(labels, withInactive: false);
-        return [.. labels.Where(label => label.Enabled && label.FinalAlpha > 0 && label.Text != "").Select(label => label.Text)];
-    }
+    protected string[] shownTexts(string path) => screen.Node.Need(path).shownTexts();
 
     protected void learn(params ReadOnlySpan<ushort> skills)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -59,7 +60,7 @@ public sealed class CurseAltarUI : UIBaseData
         if (!option.canAfford)
         {
             var lacking = CurseOption.itemOf(option.info.costItem)?.name.getText();
-            ToastModule.getInstance().show(xstring.get().format(StringTable.getText("{0}不足")!, lacking), ToastLocation.Mid, ToastLength.Short);
+            toast(xstring.get().format(StringTable.getText("{0}不足")!, lacking));
             m_commit.SetActive(false);
         }
         else if (option.info.confirm == 0 || option.costCount == 0)

@@ -4,7 +4,7 @@ using game.ui.common;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>The banner with the notices that the battle addresses to the player, one at a time.</summary>
+/// <summary>The banner that shows the battle's notices for the local player, one at a time.</summary>
 public sealed class Attention(Node go)
 {
     private readonly Label m_label = go.Need<Label>("Label");

@@ -14,7 +14,7 @@ public sealed class BattleInfoText
     public static readonly LangText BLOCK_TEXT = StringTable.getText("格挡");
     public static readonly LangText RESIST_TEXT = StringTable.getText("抵抗");
 
-    /// <summary>By <see cref="BattleInfoType"/>.</summary>
+    /// <summary>Indexed by <see cref="BattleInfoType"/>.</summary>
     private static readonly string[] s_childNames = ["Normal", "Critical", "Dodge", "Recover_HP", "Recover_MP", "Moqi", "Gold"];
 
     private static readonly Color heroColor = new(1, 0, 0);

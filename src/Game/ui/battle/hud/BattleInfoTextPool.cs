@@ -12,7 +12,7 @@ internal sealed class BattleInfoTextPool(Node go, BattleUIdata battleUI)
     private readonly BattleInfoText[] m_texts =
         [.. Enumerable.Range(0, MAX_BATTLEINFOTEXT_CNT).Select(_ => new BattleInfoText(go.Need("BattleInfoText").Clone(go)))];
 
-    /// <summary>Returns the number, shortened in the player's language, and what lessened it. Valid until the next formatting.</summary>
+    /// <summary>Formats a shortened number with its block or resist text. The result is valid until the next formatting.</summary>
     public static ReadOnlySpan<char> describe(int value, UIShowDamageLessType lessType)
     {
         var less = lessType switch

@@ -11,7 +11,7 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
 
     private static readonly LangText s_unnamedCorpse = StringTable.getText("无名尸");
 
-    /// <summary>Whether the unit is one that gets an event HUD from where the hero stands.</summary>
+    /// <summary>Whether the unit is close enough to the hero, and can be used by it.</summary>
     public static bool isInRange(BattleUnit unit, BattleUnit hero)
     {
         var team = hero.body.hero.team;
@@ -36,7 +36,7 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
     /// <summary>Shows the HUD over the unit if that is in range and on screen. Returns whether it does.</summary>
     public virtual bool handle(BattleUnit unit, BattleUnit hero) => isInRange(unit, hero) && tryShowOver(unit);
 
-    /// <summary>The same for an altar that can only be used from the cells in front of it.</summary>
+    /// <summary>Like <see cref="handle"/>, for an altar that can only be used from the cells in front of it.</summary>
     public bool handleFoward(BattleUnit altar, BattleUnit hero) => standsInFront(hero, altar) && tryShowOver(altar);
 
     public virtual void setData(BattleUnit unit)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Where HUDs show, and what is near enough to get one.</summary>
+/// <summary>Screen positions and range checks for the floating HUDs.</summary>
 public static class HUDCommonUtils
 {
     /// <summary>The squared distance up to which a hero can talk, revive and operate.</summary>

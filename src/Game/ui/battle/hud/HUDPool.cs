@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>A fixed number of HUDs that are dealt to the units anew in every frame.</summary>
+/// <summary>A fixed number of HUDs that are reassigned to the units in every frame.</summary>
 public abstract class HUDPool<T>(T template, int size) where T : HUD<T>
 {
     private readonly T[] m_pool = [.. Enumerable.Range(0, size).Select(_ => template.clone())];
@@ -11,7 +11,7 @@ public abstract class HUDPool<T>(T template, int size) where T : HUD<T>
     /// <summary>The HUDs handed out since the last <see cref="reset"/>.</summary>
     protected ReadOnlySpan<T> dealt => m_pool.AsSpan(0, m_activeIndex);
 
-    /// <summary>Gives the unit a HUD if it is to have one. Returns whether the hero can interact with it.</summary>
+    /// <summary>Gives the unit a HUD if it qualifies for one. Returns whether the hero can interact with it.</summary>
     public abstract bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice);
 
     public void reset() => m_activeIndex = 0;

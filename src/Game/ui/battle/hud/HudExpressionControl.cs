@@ -77,7 +77,9 @@ public sealed class HudExpressionControl
             return;
         }
         m_chat.Text = ChatContentUtils.toSafeMarkup(expression.chatContent);
-        m_chat.Color = expression.type == BattleUnit.ExpressionType.BET_BUBBLE ? Color.White : ChatContentUtils.getSpeakerColor(expression.speakerColor);
+        m_chat.Color = expression.type == BattleUnit.ExpressionType.BET_BUBBLE
+            ? Color.White
+            : ChatContentUtils.getSpeakerColor(expression.speakerColor);
     }
 
     private void showChat(float alpha) => (m_chat.Alpha, m_picture.Alpha) = (alpha, 0);

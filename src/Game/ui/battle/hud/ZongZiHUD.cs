@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using game.ui.common;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -21,9 +22,9 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
         var times = hero.body.hero.bopi.times;
         var placesNeeded = GlobalConfigReader.getInstance().bopi_bag_require_count;
         if (times == 0)
-            toast(StringTable.getText("探索次数已用完"));
+            toastLow(StringTable.getText("探索次数已用完"));
         else if (hero.body.hero.bag.getFreeCount() < placesNeeded)
-            toast(xstring.get().format(StringTable.getText("探索时需要有{0}个背包空位")!, placesNeeded));
+            toastLow(xstring.get().format(StringTable.getText("探索时需要有{0}个背包空位")!, placesNeeded));
         else
             askToExplore(handle, boss, times);
     }
@@ -51,8 +52,6 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
                 Cmd_Frame.sendBoPi(remains);
         });
     }
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
 }
 
 public sealed class ZongZiHudPool(ZongZiHUD template, int size) : HUDPool<ZongZiHUD>(template, size)

@@ -3,17 +3,17 @@ using brav.vrk.item.command;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Builds and sends the battle actions that the HUD's touches stand for.</summary>
+/// <summary>Builds and sends the battle actions for touches on the HUD.</summary>
 internal static class HudActions
 {
-    /// <summary>Takes the action over. Nothing is sent during a replay.</summary>
+    /// <summary>Takes ownership of the action. Nothing is sent during a replay.</summary>
     public static void send(ProtoC.Action action)
     {
         if (LocalPlayer.isWatchingReplay || !FrameCommandUtils.sendAction(action))
             ClassObjectPool<ProtoC.Action>.getInstance().release(action);
     }
 
-    /// <summary>In the camp the server hands the items over; elsewhere the battle does.</summary>
+    /// <summary>Picks up with a server request in the camp, and with a battle action elsewhere.</summary>
     public static void pickItems(Battle battle, ReadOnlySpan<Handle> items, bool isCheckQuality)
     {
         if (battle.floor.isLobby())
@@ -32,7 +32,7 @@ internal static class HudActions
     public static void warning(BattleUnit gate, BattleUnit hero, WarningConditionInfo info)
     {
         var action = ProtoC.Action.take(ActionType.AT_WARNING);
-        // A pooled body is loaded into when it is used again, so it must not point at the table's row.
+        // Copied, because reusing the pooled action would overwrite the table's row.
         var copy = new WarningConditionInfo();
         CloneHelper.Copy(copy, info);
         action.body.warning = new() { self = gate.handle, target = hero.handle, warningConditionInfo = copy };

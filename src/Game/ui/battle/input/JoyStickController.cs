@@ -21,7 +21,7 @@ public sealed partial class JoyStickController : Component, IFrameStep
     /// <summary>The button that stays where it is when the bonus slot appears.</summary>
     [Stored] public int finalSkillButtonIndex = 5;
 
-    /// <summary>By skill slot.</summary>
+    /// <summary>Indexed by skill slot.</summary>
     [Stored] public StickButton[] buttonGroup = [];
     [Stored] public Sprite energy_sp;
 

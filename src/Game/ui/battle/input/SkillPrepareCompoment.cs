@@ -17,7 +17,7 @@ public sealed partial class SkillPrepareCompoment : Component
 
     [Stored] public Color color = Color.White;
 
-    /// <summary>From the hero to the position circle, in world units.</summary>
+    /// <summary>The offset from the hero to the position circle, in world units.</summary>
     public Vector3 offset;
 
     private readonly List<VInt3> m_dirs = [];
@@ -66,14 +66,14 @@ public sealed partial class SkillPrepareCompoment : Component
     /// <param name="heading">Degrees clockwise from the world's z axis.</param>
     public void pointArrows(float heading) => setSkillDir(heading + 90);
 
-    /// <param name="heading">Of the sector's middle, in degrees clockwise from the world's z axis.</param>
+    /// <param name="heading">The direction of the sector's middle, in degrees clockwise from the world's z axis.</param>
     public void pointSector(float heading, float sectorAngle)
     {
         setSkillDir(heading + 180 + sectorAngle / 2);
         setSelectTargetDir(heading, sectorAngle);
     }
 
-    /// <param name="thousandths">From the hero to the circle.</param>
+    /// <param name="thousandths">The offset from the hero to the circle, in thousandths of a world unit.</param>
     public void setOffset(Vector3 thousandths)
     {
         offset = thousandths * 0.001f;

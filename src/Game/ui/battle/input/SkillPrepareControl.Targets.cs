@@ -7,7 +7,7 @@ using static ProtoC.SKILL_PREPARE_TYPE;
 
 namespace brav.vrk.battle.perform.skill;
 
-// Automatic targeting. Its result travels in the skill's action, so it may differ between players.
+// Automatic targeting. The result is sent in the skill's action, so it needn't be the same on every client.
 public sealed partial class SkillPrepareControl
 {
     private const int FULL_CIRCLE = 360;

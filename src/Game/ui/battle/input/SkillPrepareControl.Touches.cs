@@ -2,6 +2,7 @@ using brav.vrk.battle.perform.input;
 using Engine.Widgets;
 using game.ui.common.joystick;
 using game.ui.uidata.battle;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace brav.vrk.battle.perform.skill;
 
@@ -51,7 +52,7 @@ public sealed partial class SkillPrepareControl
         m_prepareSkillID = skill.id;
         prepareSkillDireciton(skill, hero, doSelect: true);
         if (button.index != 0 && describeRefusal(hero.skill.canUseSkill((byte)button.index)) is { } refusal)
-            ToastModule.getInstance().show(refusal, ToastLocation.Mid, ToastLength.Short);
+            toast(refusal);
 
         if (isChannelled(skill) || isSelfCast(skill))
         {
@@ -145,7 +146,7 @@ public sealed partial class SkillPrepareControl
         input.onClickSkillButton(button.buttonId, button.stick);
     }
 
-    /// <summary>False when the press was ended for the player: by another screen, a cooldown or the loss of the window's focus.</summary>
+    /// <summary>False if the press was cancelled by another screen, a cooldown or the loss of the window's focus.</summary>
     private static bool isLetGoByPlayer(StickButton button) => button.isPressed && Touches.Current is not { IsCancelled: true };
 
     private static bool isSelfCast(SkillInfo skill) => skill.skillCastType == (byte)SKILL_CAST_TYPE.SCT_SELF;

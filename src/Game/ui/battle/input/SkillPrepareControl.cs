@@ -7,7 +7,7 @@ using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.perform.skill;
 
-/// <summary>Drives the skill buttons: shows the hero's slots on them, keeps the aim while one is held, and has it cast.</summary>
+/// <summary>Drives the skill buttons: shows the hero's slots on them, keeps the aim while one is held, and triggers the cast.</summary>
 [RegisterControl(typeof(Battle), Routine = true)]
 public sealed partial class SkillPrepareControl : BattleControlBase
 {

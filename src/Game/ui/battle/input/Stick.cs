@@ -31,7 +31,7 @@ public sealed partial class Stick : Component
 
     private Vector2 knob => stick.LocalPosition.AsVector2();
 
-    /// <summary>Of the touch being handled: with several fingers down, the last one to move may be another.</summary>
+    /// <summary>Prefers the touch being handled, because with several fingers down another one may have moved last.</summary>
     private static Vector2 touchPosition => Touches.Current?.Position ?? Touches.LastPosition;
 
     public void setNeedCheckSensitivity(bool status) => needCheckSensitivity = status;

@@ -11,7 +11,7 @@ public sealed partial class BattlePickUIComponent
     private const int ZONGZI_HUD_POOL_SIZE = 8;
     private const int EVENT_HUD_POOL_SIZE = 8;
 
-    /// <summary>By level.</summary>
+    /// <summary>Indexed by level.</summary>
     private readonly HandleGroup[] m_handleGroup =
         [.. Enumerable.Range(0, (int)HandleLevel.Count).Select(level => new HandleGroup((HandleLevel)level))];
 
@@ -25,7 +25,7 @@ public sealed partial class BattlePickUIComponent
     private readonly MechanismHUD m_mechanismHUD;
 
     private static bool isHudType(BattleUnit unit) =>
-        (UNIT_TYPE)unit.type is HT_HERO or HT_WILDLING or HT_CORPSE or HT_NPC or HT_PET or HT_ZONGZI || !unit.isDead();
+        !unit.isDead() || (UNIT_TYPE)unit.type is (HT_HERO or HT_WILDLING or HT_CORPSE or HT_NPC or HT_PET or HT_ZONGZI);
 
     /// <summary>Whether the hero, or its team, wants an item of this quality.</summary>
     public static bool checkPick(BattleUnit hero, Item item)

@@ -8,8 +8,8 @@ using game.ui.uidata.dialogue;
 namespace game.ui.uidata.battle;
 
 /// <summary>
-/// The interaction button. In every frame it deals the floating HUDs to the units, finds the one that the button will
-/// act on, and marks it.
+/// The interaction button. In every frame it assigns the floating HUDs to the units and marks the unit that the button
+/// will act on.
 /// </summary>
 public sealed partial class BattlePickUIComponent
 {
@@ -46,6 +46,12 @@ public sealed partial class BattlePickUIComponent
     public void hide()
     {
         hideBornRewardTip();
+        resetHuds();
+    }
+
+    /// <summary>Hides the units' HUDs, so that the next frame fills them from scratch.</summary>
+    public void resetHuds()
+    {
         beginPass();
         hideUnusedHuds();
     }

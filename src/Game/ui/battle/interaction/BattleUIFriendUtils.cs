@@ -1,4 +1,5 @@
 using game.ui.common;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -8,7 +9,7 @@ public static class BattleUIFriendUtils
     public static void sendSaveFriend(Battle battle, Handle friend)
     {
         if (BattleUIUtils.isMagicGasChange(battle.unitPool.findActiveObject(friend)))
-            ToastModule.getInstance().show(StringTable.getText("这名玩家魔化了，救不活了..."), ToastLocation.Mid, ToastLength.Long);
+            toast(StringTable.getText("这名玩家魔化了，救不活了..."), ToastLength.Long);
         else
             HudActions.reviveFriend(friend);
     }

@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.selectPlayMode;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -22,7 +23,7 @@ public static partial class EventHUDUtils
     public static bool checkExitCondition(BattleUnit hero, BattleUnit exit) =>
         checkWarningCondition(hero, exit) && checkTeamCondition(hero, exit);
 
-    /// <summary>Checks the floor's time limit and the team, asks what has to be asked, and leaves.</summary>
+    /// <summary>Checks the floor's time limit and the team, asks for any confirmation, and leaves.</summary>
     public static void doExit(Battle battle, BattleUnit exit, BattleUnit hero)
     {
         var secondsLeft = getSecondsUntilExit(battle);
@@ -40,11 +41,17 @@ public static partial class EventHUDUtils
     public static void doExitEvent(Battle battle, BattleUnit exit, BattleUnit hero)
     {
         if (battle.floor.isLobby())
-            screens.openOverlay(UIPaths.SELECT_PLAY_MODE, new SelectPlayModeUIData.Params(exit.handle, SelectPlayModeUIData.EnterHoleMode.EnterHole));
+            openPlayModes(exit);
         else if (shouldAskForReview(battle.floor, hero))
             screens.open(UIPaths.GUIDE_COMMENT);
         else
             Cmd_Frame.sendUnitPrepareExit();
+    }
+
+    private static void openPlayModes(BattleUnit exit)
+    {
+        var args = new SelectPlayModeUIData.Params(exit.handle, SelectPlayModeUIData.EnterHoleMode.EnterHole);
+        screens.openOverlay(UIPaths.SELECT_PLAY_MODE, args);
     }
 
     private static void useExit(BattleUnit hero, BattleUnit exit)
@@ -86,7 +93,7 @@ public static partial class EventHUDUtils
         });
     }
 
-    /// <summary>The team may have broken up while the question was open.</summary>
+    /// <summary>The team may have broken up while the confirmation was open.</summary>
     private static void inviteTeamToExit()
     {
         if (LocalPlayer.hero?.body.hero.team is not { } control)

@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.common;
 using game.ui.uidata.bag;
 using game.ui.uidata.taoismCompass;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -19,7 +20,7 @@ public static partial class EventHUDUtils
                 break;
             case UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS:
                 if (BattleUIUtils.checkTaoismCompass(hero, unit) && checkWarningCondition(hero, unit))
-                    screens.openOverlay("VRK/AltarTaoismCompass", new TaoismCompassUIData.Params(unit.handle, openRevert: false));
+                    screens.openOverlay(UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(unit.handle, openRevert: false));
                 break;
             case UNIT_TYPE.HT_ALTAR_SOUL:
                 if (checkWarningCondition(hero, unit))
@@ -29,17 +30,23 @@ public static partial class EventHUDUtils
                 if (checkWarningCondition(hero, unit))
                     handleAltarCurse(hero, unit);
                 break;
-            case UNIT_TYPE.HT_EVENT when !checkWarningCondition(hero, unit):
-            case UNIT_TYPE.HT_HERO when !inviteFriend(unit):
+            case UNIT_TYPE.HT_EVENT:
+                if (checkWarningCondition(hero, unit))
+                    trigger(unit);
+                break;
+            case UNIT_TYPE.HT_HERO:
+                if (inviteFriend(unit))
+                    trigger(unit);
+                break;
             case UNIT_TYPE.HT_TWO_SIDE_MECHANISM when unit.isSleep():
                 break;
             default:
-                Cmd_Frame.sendTriggerEvent(unit.handle, false);
+                trigger(unit);
                 break;
         }
     }
 
-    /// <summary>Returns whether the unit may be used now. For one that a gate holds asleep it sends the gate's warning.</summary>
+    /// <summary>Returns whether the unit may be used now. If a condition still locks it, sends that condition's warning.</summary>
     public static bool checkWarningCondition(BattleUnit hero, BattleUnit unit)
     {
         if (!unit.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP))
@@ -49,7 +56,7 @@ public static partial class EventHUDUtils
         return false;
     }
 
-    /// <summary>Answers the other hero's invitation if there is one. Returns whether the caller is to trigger that hero.</summary>
+    /// <summary>Accepts the other hero's invitation if there is one. Returns true if the caller should invite that hero.</summary>
     public static bool inviteFriend(BattleUnit other)
     {
         if (other.isDead())
@@ -67,5 +74,5 @@ public static partial class EventHUDUtils
 
     public static void handleAltarCurse(BattleUnit hero, BattleUnit altar) => screens.openOverlay(UIPaths.CURSE_ALTAR, altar.handle);
 
-    private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Mid, length);
+    private static void trigger(BattleUnit unit) => Cmd_Frame.sendTriggerEvent(unit.handle, hasTeam: false);
 }

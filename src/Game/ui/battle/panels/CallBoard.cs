@@ -9,7 +9,7 @@ namespace game.ui.uidata.battle;
 /// <summary>Shows the notices that the battle posts for a while: a tip, a damage figure, and a buff's layers.</summary>
 public sealed class CallBoard(Node go)
 {
-    /// <summary>By <see cref="PivotType"/>.</summary>
+    /// <summary>Indexed by <see cref="PivotType"/>.</summary>
     private static readonly (string anchor, Vector2 pivot)[] s_places =
         [("Left", Pivots.Left), ("Right", Pivots.Right), ("Top", Pivots.Top), ("Bottom", Pivots.Bottom), ("Center", Pivots.Top)];
 

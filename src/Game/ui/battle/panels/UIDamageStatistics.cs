@@ -15,7 +15,7 @@ public sealed class UIDamageStatistics(Node go)
     private static readonly LangText s_seconds = StringTable.getText("秒");
     private static readonly LangText s_perSecond = StringTable.getText("秒伤：");
 
-    /// <summary>By damage type.</summary>
+    /// <summary>Indexed by damage type.</summary>
     private static readonly LangText[] s_captions =
     [
         StringTable.getText("物理："), StringTable.getText("魔法："), StringTable.getText("火焰："), StringTable.getText("冰霜："),
@@ -57,7 +57,7 @@ public sealed class UIDamageStatistics(Node go)
             m_items[type].setFormat("{0}{1}", s_captions[type].getText(), statistics.getDamage(type));
     }
 
-    /// <summary>Tells the server of remarkably high damage, with the equipment that dealt it.</summary>
+    /// <summary>Reports damage above the server's threshold, together with the worn equipment.</summary>
     private static void trySendTotalDamage(long dps, int seconds)
     {
         if (dps >= BattleModule.getInstance().getReportDamageMinValue() && LocalPlayer.hero is { } hero)

@@ -66,7 +66,7 @@ public sealed class BottomTipSample : ScreenSample
         var tips = CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()!;
 
         tips.addTipData(battle, new TeamInvitationTip(new FriendInvitation { inviter = other.handle, duration = DURATION }, []));
-        tips.addTipData(battle, new ExitTip(Handle.INVALID));
+        tips.addTipData(battle, new ExitTip(Handle.INVALID, []));
         tips.addTipData(battle, new RollItemTip(roll(1001, ownPoint: 0)));
         tips.addTipData(battle, new RollItemTip(roll(1202, ownPoint: 87)));
 

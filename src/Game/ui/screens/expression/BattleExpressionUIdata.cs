@@ -45,8 +45,7 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
         if (bubbleID is not (LOBBY_FORCEMOVE_NOWEAPON_ID or LOBBY_FORCEMOVE_RUN_ID)
             || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
             return;
-        var isNewcomer = LocalPlayer.character?.charData.maxFloorData.Exists(static best => best is { type: 0, floor: 0 }) == true;
-        if (isNewcomer && battle.floor.isLobby())
+        if (LocalPlayer.nerverEnterHole && battle.floor.isLobby())
             ReportUtils.ReportInfo(bubbleID == LOBBY_FORCEMOVE_NOWEAPON_ID ? "Force move because of no weapon" : "Force move because of run");
     }
 

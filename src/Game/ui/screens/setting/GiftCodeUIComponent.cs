@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
@@ -36,7 +37,7 @@ internal sealed class GiftCodeUIComponent
         if (e.code == 0)
             hide();
         var text = e.code == 0 ? SettingStringTable.ExchangeSucceed.getText() : GiftCodeErrorInfoReader.getInstance().getTextByErrorCode(e.code);
-        ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Long);
+        toastLow(text, ToastLength.Long);
         return true;
     }
 
@@ -46,7 +47,7 @@ internal sealed class GiftCodeUIComponent
             return;
         if (World.Now - m_lastRequestTime <= EXCHANGE_INTERVAL)
         {
-            ToastModule.getInstance().show(SettingStringTable.ExchangeFrequently, ToastLocation.Low, ToastLength.Short);
+            toastLow(SettingStringTable.ExchangeFrequently);
             return;
         }
         m_lastRequestTime = World.Now;

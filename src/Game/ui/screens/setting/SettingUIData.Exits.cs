@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
+using game.ui.uidata.battle;
+using static game.ui.uidata.battle.HudToasts;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
 namespace ui.uidata.setting;
@@ -15,24 +17,25 @@ public sealed partial class SettingUIData
 
     private static readonly EQUIP_SLOT_TYPE[] VISIBLE_SLOTS = [EST_CLOTHES, EST_HEAD, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON];
 
-    private static void refuse(string? reason) => ToastModule.getInstance().show(reason, ToastLocation.Mid, ToastLength.Long);
+    private static void refuse(string? reason) => toast(reason, ToastLength.Long);
 
-    /// <summary>A run that was too short earns no score for its time, which the player is told first.</summary>
+    /// <summary>Starts with a warning if the run is still too short to earn its time score.</summary>
     private static string? getGoHomeQuestion(Battle battle)
     {
         string? question = SettingStringTable.SettingGoHome;
-        if (!battle.floor.isNormalLevel() || battle.playerControl.getLocalPlayerBattleUnit()?.body.hero.battleDataControl is not { } run)
+        if (!battle.floor.isNormalLevel() || LocalPlayer.hero?.body.hero.battleDataControl is not { } run)
             return question;
 
         var frames = run.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TIME) + battle.frame.getCurrentFrame();
         if (frames * battle.frame.m_frameDelta / MS_PER_SECOND >= run.getMinBattleSeconds())
             return question;
-        return $"{string.Format(SettingStringTable.SettingGoHomeWarning.getText()!, run.getMinBattleSeconds() / SECONDS_PER_MINUTE)}\n{question}";
+        var minutes = run.getMinBattleSeconds() / SECONDS_PER_MINUTE;
+        return $"{xstring.get().format(SettingStringTable.SettingGoHomeWarning!, minutes)}\n{question}";
     }
 
     private static void onClickExit()
     {
-        if (battle is not { floor: var floor } current)
+        if (LocalPlayer.battle is not { floor: var floor })
             return;
         if (!floor.isLobby())
         {
@@ -40,9 +43,9 @@ public sealed partial class SettingUIData
             return;
         }
 
-        var character = GameDataCenter.getInstance().currentCharacter!;
+        var character = LocalPlayer.character!;
         character.resetLog();
-        if (current.playerControl.getLocalPlayerBattleUnit()?.equip is { } equip)
+        if (LocalPlayer.hero?.equip is { } equip)
             foreach (var slot in VISIBLE_SLOTS)
                 character.charData.updateCharEquipData(slot, equip.isSlotValid(slot), equip.getEquip(slot));
         character.charData.updateMaxFloor(floor.difficulty, (int)floor.currentFloor);
@@ -81,23 +84,23 @@ public sealed partial class SettingUIData
 
     private void onClickBack()
     {
-        if (battle is not { floor: var floor } current)
+        if (LocalPlayer.battle is not { floor: var floor } battle)
             return;
         if (floor.isNoviceLevel())
             refuse(SettingStringTable.SettingNovice);
         else if (floor.isLobby() && !floor.isEchoHarbor())
             refuse(SettingStringTable.SettingAlreadyHome);
         else
-            CommitTip.warning(getGoHomeQuestion(current), goHome);
+            CommitTip.warning(getGoHomeQuestion(battle), goHome);
     }
 
     private void goHome(bool isConfirmed)
     {
-        if (!isConfirmed || !shown || battle is not { } current)
+        if (!isConfirmed || !shown || LocalPlayer.battle is not { } battle)
             return;
-        if (current.floor.isTeamRoom() || current.floor.isEchoHarbor())
+        if (battle.floor.isTeamRoom() || battle.floor.isEchoHarbor())
             Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
         else
-            current.playerControl.getLocalPlayerBattleUnit()?.tryEnterSummation();
+            LocalPlayer.hero?.tryEnterSummation();
     }
 }

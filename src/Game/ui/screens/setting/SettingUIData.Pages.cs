@@ -1,13 +1,15 @@
 using brav.conf;
+using brav.debug.profile;
 using brav.localization;
 using brav.setting;
-using brav.debug.profile;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.battle;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
-// Which widget stands for which setting.
+// Binds the widgets of each page to their settings.
 public sealed partial class SettingUIData
 {
     private const int QUALITY_LEVEL_CNT = 3;
@@ -15,14 +17,16 @@ public sealed partial class SettingUIData
     private const int LOW_FRAME_RATE = 30;
     private const int HIGH_FRAME_RATE = 60;
 
-    /// <summary>A driver whose textures can't be this large is taken for the lowest graphics tier.</summary>
+    /// <summary>A smaller maximum texture size counts as the lowest graphics tier, which has no HDR.</summary>
     private const int HDR_TEXTURE_SIZE = 4096;
 
     private static readonly string[] SEARCH_RULES = ["Hp", "Rare", "Distance"];
 
     private static GameQualitySetting quality => GameQualitySetting.Instance;
 
-    private static Battle? battle => BattleModule.getInstance().getBattle();
+    private static ProfileModule profile => ProfileModule.getInstance();
+
+    private static bool isLoggingBattle => LocalPlayer.battle?.writeLogFlag == true && profile.demageFlag && profile.profileBattleFlag;
 
     private static bool canUseHDR => Platform.Graphics.Info.MaxTextureSize >= HDR_TEXTURE_SIZE;
 
@@ -43,15 +47,14 @@ public sealed partial class SettingUIData
         if (canUseHDR)
             GameQualityUtils.useHDR(enable);
         else
-            ToastModule.getInstance().show(SettingStringTable.SettingHdrUnable, ToastLocation.Mid, ToastLength.Short);
+            toast(SettingStringTable.SettingHdrUnable);
     }
 
     private static void logBattle(bool enable)
     {
-        var profile = ProfileModule.getInstance();
         profile.demageFlag = profile.profileBattleFlag = enable;
-        if (battle is { } current)
-            current.writeLogFlag = current.recordFlag = enable;
+        if (LocalPlayer.battle is { } battle)
+            battle.writeLogFlag = battle.recordFlag = enable;
     }
 
     private void bindGamePage()
@@ -101,13 +104,12 @@ public sealed partial class SettingUIData
 
     private void bindDeveloperPage()
     {
-        static ProfileModule profile() => ProfileModule.getInstance();
-
         m_bindings.toggle("KaiFa/NetLog", static () => WebConfig.Instance.netlog, static on => WebConfig.Instance.netlog = on);
-        m_bindings.toggle("KaiFa/BattleLog", static () => battle?.writeLogFlag == true && profile() is { demageFlag: true, profileBattleFlag: true }, logBattle);
+        m_bindings.toggle("KaiFa/BattleLog", static () => isLoggingBattle, logBattle);
         m_bindings.toggle("KaiFa/GcInfo", static () => gc.gcInfo, static on => gc.gcInfo = on);
-        m_bindings.toggle("KaiFa/Monitor", static () => profile().runtimeMonitorFlag, static on => profile().profileFlag = profile().runtimeMonitorFlag = on);
-        m_bindings.toggle("KaiFa/NetThread", static () => profile().nethreadFlag, static on => profile().nethreadFlag = on);
+        m_bindings.toggle("KaiFa/Monitor", static () => profile.runtimeMonitorFlag,
+            static on => profile.profileFlag = profile.runtimeMonitorFlag = on);
+        m_bindings.toggle("KaiFa/NetThread", static () => profile.nethreadFlag, static on => profile.nethreadFlag = on);
         Node.OnClick("KaiFa/Upload", new UploadFloorUIComponent(Node.Need("FloorSelect")).show);
     }
 }

@@ -1,13 +1,13 @@
 using brav.conf;
 using brav.setting;
-using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.battle;
 
 namespace ui.uidata.setting;
 
-/// <summary>The player's preferences, and the ways out of a floor and out of the game.</summary>
+/// <summary>The player's preferences, and the buttons that leave the floor or the game.</summary>
 public sealed partial class SettingUIData : UIBaseData, IFrameStep
 {
     /// <summary>The screen fades to this while the joystick gap is adjusted, so that the buttons behind it can be seen moving.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
     private GiftCodeUIComponent m_giftCodeUI;
     private int m_tab;
 
-    /// <summary>The quality that the battle knows of.</summary>
+    /// <summary>The demanded item quality when the screen was opened. A change is sent to the battle on closing.</summary>
     private int m_currDemandQuality = -1;
 
     private bool isChangedJoystickGapChanged;
@@ -62,16 +62,15 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
     {
         base.HideImp();
         if (m_currDemandQuality != GameSetting.DemandQuality)
-            sendDemandQuality(m_currDemandQuality = GameSetting.DemandQuality);
+            sendDemandQuality(GameSetting.DemandQuality);
         PlayerConfigCenter.save();
     }
 
     private static void sendDemandQuality(int quality)
     {
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_CHANGE_DEMANDQUALITY;
+        var action = ProtoC.Action.take(ActionType.AT_CHANGE_DEMANDQUALITY);
         (action.body.changeDemandQuality ??= new()).demandQuality = (byte)quality;
-        FrameCommandUtils.sendAction(action);
+        HudActions.send(action);
     }
 
     private void bindTabs()
@@ -80,6 +79,6 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
         foreach (var (index, tab) in TABS.Index())
             m_bindings.showIf(tab.page, () => m_tab == index);
         m_bindings.showIf("TabButton/TabB_Lang", static () => GMConfig.Instance.isDebugChannel() || GMConfig.Instance.isOverSeaChannel());
-        m_bindings.showIf("TabButton/TabB_KaiFa", static () => GameDataCenter.getInstance().currentAccount?.userData.mask > 0);
+        m_bindings.showIf("TabButton/TabB_KaiFa", static () => LocalPlayer.account?.userData.mask > 0);
     }
 }

@@ -1,6 +1,7 @@
 using brav.uploadfile;
 using Engine;
 using Engine.Widgets;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
@@ -41,6 +42,6 @@ internal sealed class UploadFloorUIComponent
         if (battleTime.Length == 0)
             return;
         UploadFiles.zip(battleTime);
-        ToastModule.getInstance().show(notice, ToastLocation.Low, ToastLength.Long);
+        toastLow(notice, ToastLength.Long);
     }
 }

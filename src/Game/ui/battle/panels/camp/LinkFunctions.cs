@@ -88,18 +88,15 @@ public sealed partial class LinkFunctions
         updateCommunityDot();
 
         m_strip.open();
-        update();
+        localize();
         foreach (var grid in m_grids)
             grid.Reposition();
     }
 
-    /// <summary>Each language has a picture of its own for the month card.</summary>
     public void update()
     {
-        if (m_region == LocalizationConfigure.region)
-            return;
-        m_region = LocalizationConfigure.region;
-        m_yuekaTexture.assetPath = $"UI/Texture/yueka/{m_region}/yueka";
+        if (m_region != LocalizationConfigure.region)
+            localize();
     }
 
     private static bool showGonglve() =>
@@ -111,10 +108,18 @@ public sealed partial class LinkFunctions
         && QuestReader.getInstance().getItem(questID) != null
         && LocalPlayer.character?.quest.findQuest(questID)?.isFinish() == false;
 
+    private void localize()
+    {
+        m_teleport_lbl.SetText(StringTable.getText(checkInLobby() ? "回声港" : "主城").getText());
+        if (m_region == LocalizationConfigure.region)
+            return;
+        m_region = LocalizationConfigure.region;
+        m_yuekaTexture.assetPath = $"UI/Texture/yueka/{m_region}/yueka";
+    }
+
     private void updateUnlockedLinks(BattleUnit hero)
     {
         m_teleport.show(hero.conditionControl.checkPassNormal());
-        m_teleport_lbl.SetText(StringTable.getText(checkInLobby() ? "回声港" : "主城", LANG_SHEET_CODE.LCS_UI).getText());
         if (LocalPlayer.account is { } account)
             m_guild.show(account.guildControl.checkLevelCondition() && GMConfig.Instance.showGuilde());
     }

@@ -18,7 +18,7 @@ public sealed class ChatEntrance
     private readonly Panel m_panel;
     private readonly Vector3 m_restPosition;
 
-    /// <summary>Those in use first, the oldest at the front.</summary>
+    /// <summary>Entries in use come first, from oldest to newest.</summary>
     private readonly List<EntryComponent> m_entryPool;
     private int m_usedCount;
 
@@ -47,7 +47,7 @@ public sealed class ChatEntrance
         m_panel.ClipOffset = Vector2.Zero;
     }
 
-    /// <summary>Shows the newest lines of those who aren't blocked.</summary>
+    /// <summary>Shows the newest lines of players who aren't blocked.</summary>
     public void showLastWorldChatInfo(ChatControl chat)
     {
         open();

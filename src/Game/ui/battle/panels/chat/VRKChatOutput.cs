@@ -11,11 +11,11 @@ public sealed partial class VRKChatOutput : Component
     private const int MAX_LINES = 3;
     private const int HEIGHT_PADDING = 20;
 
-    /// <summary>Of a line.</summary>
+    /// <summary>The width at which a line wraps.</summary>
     [Stored] public int MAX_WIDTH = 420;
     [Stored] public int WidthPadding = 20;
 
-    /// <summary>By the number in their link.</summary>
+    /// <summary>Indexed by the number in their link.</summary>
     private readonly List<Item> m_items = [];
     private Widget m_mainWidget;
     private Label m_content;

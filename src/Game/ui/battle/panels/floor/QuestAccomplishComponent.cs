@@ -22,7 +22,7 @@ internal sealed class QuestAccomplishComponent(Node go)
 
     public void addAchievement(uint id) => add(FIN_ACH_FORMAT, AchievementReader.getInstance().getItem(id)?.name);
 
-    /// <summary>Ends the line that is shown; those that wait stay.</summary>
+    /// <summary>Ends the current line and keeps the queued ones.</summary>
     public void reset() => m_tweener.Finish();
 
     public void update()

@@ -41,7 +41,7 @@ internal sealed class TrafficLight(Node go)
             updateJitter(ProfileModule.getInstance().tcpJitter, ProfileModule.getInstance().udpJitter);
     }
 
-    private static Color greenIf(bool isWell) => isWell ? darkGreen : s_red;
+    private static Color greenIf(bool isHealthy) => isHealthy ? darkGreen : s_red;
 
     private void updateJitter(JitterInfo tcp, JitterInfo udp)
     {

@@ -13,7 +13,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
 
     private static readonly Color MONSTER_MARK_COLOR = new(167 / 255f, 22 / 255f, 61 / 255f);
 
-    // The way on the map for one tile along the world's x and z axes, and from a tile's corner to its centre.
+    // The offsets on the map for one tile along the world's x and z axes, and from a tile's corner to its centre.
     private static readonly Vector3 width = new(104, 74, 0);
     private static readonly Vector3 height = new(-104, 74, 0);
     private static readonly Vector3 s_baseOffset = new(0, 72, 0);
@@ -63,7 +63,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
 
     private static bool isUnused(BattleUnit altar, BattleUnit hero) => !altar.isDead() && altar.access?.canUse(hero.handle) == true;
 
-    /// <summary>Of the units that have a mark.</summary>
+    /// <summary>Only meaningful for units that have a mark.</summary>
     private static bool isTreasure(BattleUnit unit) =>
         (UNIT_TYPE)unit.type is HT_EVENT or HT_ALTAR_SOUL or HT_ALTAR_CURSE or HT_ALTAR_TAOISMCOMPASS;
 

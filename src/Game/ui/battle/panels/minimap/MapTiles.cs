@@ -36,7 +36,7 @@ internal sealed class MapTiles(Node nodeRoot)
         updateSprites();
     }
 
-    /// <summary>Uncovers the tile at a place of the world. Returns its position on the map, or null off the floor.</summary>
+    /// <summary>Uncovers the tile at a world position. Returns its position on the map, or null off the floor.</summary>
     public Vector3? explore(Vector3 worldPosition)
     {
         Vector3? found = null;

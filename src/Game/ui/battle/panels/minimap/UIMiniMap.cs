@@ -55,7 +55,7 @@ public sealed class UIMiniMap
         Snapshot,
     }
 
-    /// <summary>Starts on a new battle; for the same one it keeps what has been explored.</summary>
+    /// <summary>Rebuilds the map for a new battle. For the same battle it keeps what has been explored.</summary>
     public void initData(Battle? battle)
     {
         if (battle == null || battle == m_battle)
@@ -123,9 +123,11 @@ public sealed class UIMiniMap
     {
         if (m_landscapeNodePostion is not { } target)
             return;
-        var way = target - m_landscapeNodeRoot.LocalPosition;
+        var remaining = target - m_landscapeNodeRoot.LocalPosition;
         var step = World.Delta * SCROLL_SPEED;
-        m_landscapeNodeRoot.LocalPosition = step >= way.Length() ? target : m_landscapeNodeRoot.LocalPosition + Vector3.Normalize(way) * step;
+        m_landscapeNodeRoot.LocalPosition = step >= remaining.Length()
+            ? target
+            : m_landscapeNodeRoot.LocalPosition + Vector3.Normalize(remaining) * step;
         m_markRoot.LocalPosition = m_landscapeNodeRoot.LocalPosition;
     }
 

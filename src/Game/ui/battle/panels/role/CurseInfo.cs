@@ -24,20 +24,30 @@ public sealed class CurseInfo
         go.OnClick("CursePanel/Outside", () => m_cursePanel_go.Active = false);
     }
 
-    /// <summary>Returns the curses among a unit's buffs, the oldest first.</summary>
-    public static IEnumerable<CurseBuffInfo> findCurses(BattleUnit unit) => unit.buff.buffs
-        .Select(unit.getBattle().skillPool.findActiveObject)
-        .Select(buff => buff == null ? null : CurseBuffReader.getInstance().getItem(buff.getBuffID()))
-        .OfType<CurseBuffInfo>();
+    public static bool isCursed(BattleUnit unit)
+    {
+        foreach (var buff in unit.buff.buffs)
+            if (findCurse(unit, buff) != null)
+                return true;
+        return false;
+    }
 
-    public void setActive(bool active) => m_go.Active = active;
+    public void setActive(bool active)
+    {
+        m_go.Active = active;
+        m_cursePanel_go.Active &= active;
+    }
 
     public void showCursePanel()
     {
         m_cursePanel_go.Active = true;
         if (LocalPlayer.hero is not { } hero)
             return;
-        m_descList = [.. findCurses(hero).Select(curse => curse.desc)];
+        m_descList = [.. hero.buff.buffs.Select(buff => findCurse(hero, buff)?.desc).OfType<LangText>()];
         m_wrapScrollList.resetSize(m_descList.Count);
     }
+
+    /// <summary>Returns null for a buff that isn't a curse.</summary>
+    private static CurseBuffInfo? findCurse(BattleUnit unit, Handle buff) =>
+        unit.getBattle().skillPool.findActiveObject(buff) is { } skill ? CurseBuffReader.getInstance().getItem(skill.getBuffID()) : null;
 }

@@ -35,7 +35,7 @@ public sealed class RoleInfo(Node go)
     private readonly SeasonCardBadge? m_cardBadge = go.Find("CardDesc") is { } card ? new(card) : null;
     private readonly CurseInfo? m_curseInfo = go.Find("CurseInfo") is { } curse ? new(curse) : null;
 
-    /// <summary>Returns how far the hero is on the way to its next level, in [0, 1].</summary>
+    /// <summary>Returns the hero's progress towards its next level, in [0, 1].</summary>
     public static float getExpShare(BattleUnit hero) =>
         hero.attribute.getExp().shareOf(ExpInfoReader.getInstance().getLevelUpNeedExp(hero.attribute.level));
 

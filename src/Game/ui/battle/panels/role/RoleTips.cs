@@ -5,7 +5,7 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>What the role panel tells while it is held: the magic gas tip, and the experience in place of the level.</summary>
+/// <summary>What the role panel shows while it is held: the magic gas tip, and the experience in place of the level.</summary>
 internal sealed class RoleTips
 {
     private const int GAS_FOR_HINT = 100;
@@ -24,7 +24,7 @@ internal sealed class RoleTips
         Listener.Of(roleInfo.Need("Exp_Bg")).Pressed = onPressLevel;
     }
 
-    /// <summary>Explains magic gas when the first orb is full, until the player has seen that.</summary>
+    /// <summary>Explains magic gas when the first orb is full, until that tutorial is done.</summary>
     public void update(BattleUnit hero)
     {
         if (hero.body.hero.magicGas.gas >= GAS_FOR_HINT && !LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOQI))

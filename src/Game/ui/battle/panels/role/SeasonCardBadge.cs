@@ -10,11 +10,10 @@ public static class RoleInfoSeasonString
     public static readonly LangText EXP_FORMAT = StringTable.getText("经验增加{0}%");
 }
 
-/// <summary>The badge of the hero's season card. While it is held, a tip tells the card's bonuses.</summary>
+/// <summary>The badge of the hero's season card. While it is held, a tip shows the card's bonuses.</summary>
 internal sealed class SeasonCardBadge
 {
     private const byte FREE_CARD = 1;
-    private const byte GHOST_CARD = 4;
 
     private readonly Sprite m_season_buff;
     private readonly Node m_cardTipTrans;
@@ -41,7 +40,7 @@ internal sealed class SeasonCardBadge
     {
         m_cardTipTrans.Active = isPressed;
         var config = GlobalConfigReader.getInstance();
-        var (money, exp) = m_cardLevel == GHOST_CARD
+        var (money, exp) = m_cardLevel == BattleUIUtils.GHOST_CARD
             ? (config.ghost_card_money_add, config.ghost_card_exp_add)
             : (config.twilight_card_money_add, config.twilight_card_exp_add);
         m_cartTipLabel.Text = xstring.get().format(RoleInfoSeasonString.MONEY_FORMAT!, money) + "\n"

@@ -4,6 +4,7 @@ using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.battle.fubenready;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -16,7 +17,7 @@ public sealed class FubenReadyComponent
     private readonly Label m_goBattleButtonText;
     private bool m_state; // the local player is ready
 
-    // Requests that are on their way. After a start, m_waitLaunch stays set so that there is no second one.
+    // Requests in flight. After a start, m_waitLaunch stays set so that there is no second one.
     private bool m_waitAck;
     private bool m_waitOpen;
     private bool m_waitLaunch;
@@ -66,7 +67,7 @@ public sealed class FubenReadyComponent
     /// <summary>The server has answered the change of the ready state.</summary>
     public void updateRoomState() => m_waitAck = false;
 
-    /// <summary>The server has told how far each member is in the instance. One answer serves both the map and the start.</summary>
+    /// <summary>Handles the members' progress from the server. One answer serves both the level map and the start.</summary>
     public void finishQueryMpRaidData(bool result)
     {
         if (m_waitOpen && result)
@@ -75,8 +76,6 @@ public sealed class FubenReadyComponent
         if (m_waitLaunch)
             m_waitLaunch = result && tryLaunch();
     }
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 
     private static bool checkPlayerReady(Account account, Battle battle) => battle.playerControl.playerList.TrueForAll(
         player => player.characterId == account.userID || account.teamRoomControl.isPlayerReady((int)player.characterId));

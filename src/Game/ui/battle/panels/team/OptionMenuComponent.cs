@@ -3,6 +3,7 @@ using Assets.Scripts.game.ui.uidata.battle;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle.team;
 
@@ -48,6 +49,6 @@ internal sealed class OptionMenuComponent
     {
         hide();
         CommandModule.getInstance().addCommand(new AddFriendCommand(m_name.Text));
-        ToastModule.getInstance().show(TeamStringTable.FriendInviteHasSend, ToastLocation.Mid, ToastLength.Short);
+        toast(TeamStringTable.FriendInviteHasSend);
     }
 }

@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.transport;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle.team;
 
@@ -79,12 +80,10 @@ internal sealed class TeamPlayer
         updateTeamRoomInfo(isLeader: false, isReady: false);
     }
 
-    private static void toast(string text) => ToastModule.getInstance().show(StringTable.getText(text), ToastLocation.Mid, ToastLength.Short);
-
     private static void inviteFriend()
     {
         if (UIModule.getInstance().getUIData<TransportFriendUIData>() is { shown: true })
-            toast("正在邀请好友");
+            toast(StringTable.getText("正在邀请好友"));
         else
             UIModule.getInstance().open(UIPaths.CALL_FRIEND);
     }
@@ -113,8 +112,8 @@ internal sealed class TeamPlayer
     private void kickFriend(Account account)
     {
         if (account.teamRoomControl.isTeamRoomOwner())
-            BattleSessionModule.getInstance().getSession().requestMPRaidKickUser(m_playerID, m_info_Name.Text);
+            BattleSessionModule.getInstance().getSession()?.requestMPRaidKickUser(m_playerID, m_info_Name.Text);
         else
-            toast("只有队长才能请人离开");
+            toast(StringTable.getText("只有队长才能请人离开"));
     }
 }

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Two standing lines: that monsters keep the exit closed, and that a treasure map fits this floor.</summary>
+/// <summary>Two permanent notices: monsters keep the exit closed, and a treasure map can be used on this floor.</summary>
 internal sealed class FloorNotices(Node screen)
 {
     private readonly Label m_levelWarning = screen.Need<Label>("LevelWarning");

@@ -7,7 +7,7 @@ using game.ui.common;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Tells why a gate is still closed, or that the last floor is cleared; then "next" starts the settlement.</summary>
+/// <summary>Explains why a gate is still closed, or that the last floor is cleared; then "next" starts the settlement.</summary>
 public sealed class WarningUIData : UIBaseData
 {
     private Node m_nextGo;

@@ -12,7 +12,7 @@ public sealed partial class BottomTipInfoUIData
     /// <summary>Ends the first tip that matches.</summary>
     private void expire<T>(Func<T, bool> matches) where T : TipData => m_tipData.OfType<T>().FirstOrDefault(matches)?.startPending = true;
 
-    /// <summary>Handles an event for the local hero, unless the battle is only catching up with its past.</summary>
+    /// <summary>Handles an event for the local hero, unless the battle is being rebuilt from its record.</summary>
     public abstract class Handler<E>(Action<BottomTipInfoUIData, BattleUnit, E> handle) : ScreenEventHandler<BottomTipInfoUIData, E>((tips, e) =>
     {
         if (LocalPlayer.hero is { } hero && hero.getBattle().frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD)
@@ -58,11 +58,11 @@ public sealed partial class BottomTipInfoUIData
 
     [RegisterEvent(typeof(NewTeamExit))]
     public sealed class onNewTeamExit()
-        : Handler<NewTeamExit>(static (tips, hero, _) => tips.add(hero, new ExitTip(hero.body.hero.team.pickedExitHandle)));
+        : Handler<NewTeamExit>(static (tips, hero, _) => tips.add(hero, new ExitTip(hero.body.hero.team.pickedExitHandle, tips.m_tipData)));
 
     [RegisterEvent(typeof(NewGoBattleInvite))]
     public sealed class onNewGoBattleInvite()
-        : Handler<NewGoBattleInvite>(static (tips, hero, e) => tips.add(hero, new GoBattleTip(e.nextBattleInvite)));
+        : Handler<NewGoBattleInvite>(static (tips, hero, e) => tips.add(hero, new GoBattleTip(e.nextBattleInvite, tips.m_tipData)));
 
     [RegisterEvent(typeof(GoBattleInviteTimeOut))]
     public sealed class onGoBattleInviteTimeOut()

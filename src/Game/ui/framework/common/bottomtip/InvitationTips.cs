@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.uidata.battle;
+using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.common;
 
@@ -22,7 +23,7 @@ public abstract class InvitationTip(FriendInvitation invitation, LangText text) 
     }
 }
 
-/// <summary>To join a team. Accepting it turns all other teams down.</summary>
+/// <summary>An invitation to join a team. Accepting it declines all others.</summary>
 public sealed class TeamInvitationTip(FriendInvitation invitation, IEnumerable<TipData> allTips)
     : InvitationTip(invitation, BottomTipStringTable.InviteYouJoinTeam)
 {
@@ -43,7 +44,7 @@ public sealed class TeamInvitationTip(FriendInvitation invitation, IEnumerable<T
     }
 }
 
-/// <summary>To go down to the next floor together.</summary>
+/// <summary>An invitation to go down to the next floor together.</summary>
 public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipData> allTips)
     : InvitationTip(invitation, BottomTipStringTable.InviteYouNextLayer)
 {
@@ -60,21 +61,21 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
     /// <summary>A dead hero can't go down, but must not keep the team waiting either.</summary>
     internal static void stayBehind()
     {
-        toast(BottomTipStringTable.DeathCanNotNextLayer);
+        toastLow(BottomTipStringTable.DeathCanNotNextLayer);
         Cmd_Frame.sendUnitPrepareExit();
     }
 
     private static void follow(BattleUnit hero, bool isYes)
     {
         if (hero.body.hero.team.getTeam() == null)
-            toast(BottomTipStringTable.TeamMatesHasLeaveBattle);
+            toastLow(BottomTipStringTable.TeamMatesHasLeaveBattle);
         else if (isYes)
             Cmd_Frame.sendUnitPrepareExit();
     }
 }
 
-/// <summary>To follow a friend into another battle.</summary>
-public sealed class GoBattleTip(GoNextBattleInvite invite) : TipData
+/// <summary>An invitation to follow a teammate into another battle.</summary>
+public sealed class GoBattleTip(GoNextBattleInvite invite, IEnumerable<TipData> allTips) : TipData
 {
     public bool isAbout(GoNextBattleInvite other) => GoNextBattleInvite.compare(invite, other);
 
@@ -84,22 +85,22 @@ public sealed class GoBattleTip(GoNextBattleInvite invite) : TipData
         panel.setCountdown(battle, invite.startFrame, invite.duration);
     }
 
+    /// <summary>Only the tips are withdrawn. The hero's list of invitations is battle state, which one client must not change.</summary>
     public override void onChoose(BattleUnit hero, bool isYes)
     {
         if (hero.isDead())
             return;
-        var team = hero.body.hero.team;
         startPending = true;
         Cmd_Frame.sendGoTargetBattle(isYes, isYes ? invite : null);
-        if (isYes)
-            team.clearGoNextBattleInvite();
-        else
-            team.removeGoNextBattleInvite(team.findGoNextBattleInvite(invite));
+        if (!isYes)
+            return;
+        foreach (var tip in allTips.OfType<GoBattleTip>())
+            tip.markPending();
     }
 }
 
 /// <summary>Asks the hero who has picked an exit whether to take the team along.</summary>
-public sealed class ExitTip(Handle exit) : TipData
+public sealed class ExitTip(Handle exit, IEnumerable<TipData> allTips) : TipData
 {
     public override void setInfo(Battle battle, TipInfoUI panel)
     {
@@ -111,16 +112,10 @@ public sealed class ExitTip(Handle exit) : TipData
     {
         if (hero.isDead())
             return;
-        var team = hero.body.hero.team;
         startPending = true;
-        if (isYes && team.goNextBattleInvites is [var first, ..])
-        {
-            Cmd_Frame.sendGoTargetBattle(true, first);
-            team.clearGoNextBattleInvite();
-        }
+        if (isYes && allTips.OfType<GoBattleTip>().FirstOrDefault(tip => !tip.startPending) is { } invitation)
+            invitation.onChoose(hero, isYes: true);
         else
-        {
             Cmd_Frame.sendTriggerEvent(exit, isYes);
-        }
     }
 }

@@ -11,7 +11,7 @@ public abstract class TipData
 
     public bool isPendingKill => startPending && !m_lingers;
 
-    /// <summary>Makes it go in the next frame.</summary>
+    /// <summary>Removes the tip in the next frame.</summary>
     public void markPending()
     {
         startPending = true;
@@ -22,6 +22,4 @@ public abstract class TipData
     public abstract void setInfo(Battle battle, TipInfoUI panel);
 
     public abstract void onChoose(BattleUnit hero, bool isYes);
-
-    protected static void toast(LangText text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
 }

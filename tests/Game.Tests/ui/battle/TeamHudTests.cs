@@ -1,0 +1,87 @@
+using brav.ui;
+using brav.vrk.item;
+using Engine;
+using Engine.Input;
+using static ProtoC;
+using static ProtoC.ActionType;
+
+/// <summary>The panels and bottom tips of a team, with a scripted second player.</summary>
+public sealed class TeamHudTests : LiveHudFixture
+{
+    private const int RARE_SWORD = 1002;
+
+    private readonly ScriptedPeer m_bob;
+
+    public TeamHudTests()
+    {
+        enterQuietFloor(1);
+        m_bob = addPeer("bob").Join(battle.id);
+        settle();
+        bobActs(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = hero.handle } });
+        agree();
+    }
+
+    private static IReadOnlyList<Node> tips => node(UIPaths.BOTTOM_TIP + "/tipList").Children;
+
+    private BattleUnit bobsHero => battle.playerControl.findPlayerBattleUnit(m_bob.UserID)!;
+
+    [Fact]
+    public void Teammates_roll_for_an_item_revive_each_other_and_go_down_together()
+    {
+        Assert.Contains("bob", shownTexts(HUD + "TeamInfo"));
+
+        var bag = hero.body.hero.bag;
+        var sword = ItemManager.createItem(RARE_SWORD, battle.randomGenerator)!;
+        bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+        act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
+        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM);
+        moveTo(hero, drop);
+        press(Key.E);
+        agree();
+        bobActs(AT_PICK_CHOOSE, new() { pickChoose = new() { unitHandle = bobsHero.handle, itemUnitHandle = drop.handle, isGiveUp = true } });
+        runUntil(() => tips.Count == 0);
+        Assert.NotNull(bag.findFirstItemByType(ITEM_TYPE.IT_EQUIP));
+
+        moveTo(hero, bobsHero);
+        kill(bobsHero);
+        runSeconds(2);
+        press(Key.E);
+        runUntil(() => !bobsHero.isDead());
+
+        runSeconds(2);
+        bobActs(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        travel(agree);
+        Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void Expressions_reach_the_other_player_and_show_over_their_heroes()
+    {
+        tap(HUD + "RightSidebar/expression");
+        runSeconds(0.5f);
+        tap(HUD + "Expression/w_bg/bg/ContextArea/Scroll View2/Grid/textbg (0)");
+        m_bob.WaitUntil(() => m_bob.SeenActions.Exists(seen => seen.Type == AT_EXPRESSION), "the expression");
+        bobShows(BattleUnit.ExpressionType.BET_CHAT, "hello");
+        Assert.Equal(["hello", "你好！"], shownTexts("VRK/BattleExpression/ExpressList").Order(StringComparer.Ordinal));
+
+        bobShows(BattleUnit.ExpressionType.BET_PICTURE, "no such picture");
+        runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
+    }
+
+    private void agree()
+    {
+        tap(Assert.Single(tips).Need("body/choose/yes"));
+        settle();
+    }
+
+    private void bobShows(BattleUnit.ExpressionType type, string content) => bobActs(AT_EXPRESSION, new()
+    {
+        expression = new() { type = (byte)type, speakerColor = "", chatContent = new() { content = content, attachedItem = [] } },
+    });
+
+    private void bobActs(ActionType type, ProtoC.Action.BODY body)
+    {
+        m_bob.Act(type, body);
+        settle();
+    }
+}
