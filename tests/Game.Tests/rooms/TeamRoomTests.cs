@@ -3,6 +3,7 @@ using game;
 using game.ui.uidata.team;
 using game.ui.uidata.transport;
 using LocalServer.Game;
+using static game.ui.uidata.selectPlayMode.SelectPlayModeUIData;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
@@ -73,11 +74,15 @@ public sealed class TeamRoomTests : RoomFixture
     [Fact]
     public void A_floor_starts_only_when_every_member_has_unlocked_it()
     {
-        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 3));
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
         restartClient();
         enterCamp();
         account.topDifficult = (byte)DT_NORMAL;
-        createRoom(floor: 3);
+        UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, new Params(hero.handle, EnterHoleMode.Transport));
+        settle();
+        press(UIPaths.SELECT_PLAY_MODE + "/Grid/Team");
+        press(UIPaths.TRANSPORT + "/Start");
+        press(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
         bobJoins(room.roomID);
         bobGetsReady();
         press(ROOM + "Status");
@@ -110,9 +115,9 @@ public sealed class TeamRoomTests : RoomFixture
         Assert.NotEqual(first, room.roomID);
     }
 
-    private void createRoom(uint floor = 0)
+    private void createRoom()
     {
-        Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_NORMAL, floor);
+        Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_NORMAL, floor: 0);
         settle();
     }
 

@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
 using Engine.Widgets;
+using game.ui.mpraid.e;
 using game.ui.uidata.battle;
 using game.ui.uidata.friend;
 
@@ -37,6 +38,7 @@ public sealed class TransportFriendUIData : UIBaseData
         takeEvent<UpdateMembersEvent>(_ => updateMembers());
         takeEvent<SelfKickedOutGuildEvent>(_ => m_guildMemberListComponent.onSelfKickedOutGuild());
         takeEvent<InviteFriendCommand.FinishEvent>(onFinishInviteFriendCommand);
+        takeEvent<FinishMpRaidInviteEvent>(_ => m_inviteButton.IsEnabled = true);
     }
 
     protected override void ShowImp()

@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.raid.challenge;
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
 using brav.vrk.rank;
@@ -113,7 +114,7 @@ public sealed class AllRankUIData : RankScreen
     private void setVariant(serverType type)
     {
         m_currType = type;
-        m_changeButtonLabel.Text = type == serverType.LocalServer ? StringTable.getText("全服") : StringTable.getText("本服");
+        m_changeButtonLabel.Text = type == serverType.LocalServer ? ChallengeStringTable.AllServer : ChallengeStringTable.LocalServer;
     }
 
     private void clickTab(int index)
