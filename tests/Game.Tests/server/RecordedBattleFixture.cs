@@ -1,6 +1,4 @@
 using brav.vrk.battle.logic;
-using brav.vrk.battle.logic.validate;
-using LocalServer.Game;
 using static ProtoC;
 
 /// <summary>Plays battles through actions alone, so that their records lead to the same result.</summary>
@@ -9,8 +7,6 @@ public abstract class RecordedBattleFixture : ClientFixture
     protected const int BOSS_FLOOR = 3;
 
     protected RecordedBattleFixture() => enterCamp();
-
-    private int waitingLeaves => server.Transact(() => server.Section<ValidationQueue>().leaves.Count);
 
     /// <summary>Types a line into the debug console and waits for its frame.</summary>
     protected void type(string line)
@@ -35,14 +31,5 @@ public abstract class RecordedBattleFixture : ClientFixture
             act(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = 0, context = ahead } });
         }
         return hero.body.hero.passControl.bossList[0];
-    }
-
-    /// <summary>Starts the client again as a validator, which works off the server's queue.</summary>
-    protected void validateAll()
-    {
-        Assert.NotEqual(0, waitingLeaves);
-        restartClient();
-        ValidateModule.getInstance().startValidate(server.IP, server.ValidatorPort, ValidateModule.UNLIMITED);
-        runUntil(() => waitingLeaves == 0);
     }
 }

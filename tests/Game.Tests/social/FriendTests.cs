@@ -1,5 +1,4 @@
 using brav.ui;
-using brav.vrk.battle.logic.net.command;
 using brav.vrk.swapName.command;
 using static ProtoC;
 
@@ -70,11 +69,5 @@ public sealed class FriendTests : SocialFixture
         run(new SwapNameCommand("anna"));
         Assert.Equal("anna", hero.body.hero.charDetailData.nickname);
         Assert.Equal(0, stored(player => player.Inventory.Count(RENAME_CARD)));
-    }
-
-    private void openFriends()
-    {
-        run(new UpdateFriendCommand());
-        runSeconds(0.3f);
     }
 }

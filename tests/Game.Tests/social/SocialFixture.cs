@@ -1,5 +1,6 @@
 using brav.conf;
 using brav.ui;
+using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using static ProtoC;
 
@@ -26,6 +27,12 @@ public abstract class SocialFixture : ClientFixture
         var input = node(path).Need<TextInput>();
         input.IsSelected = true;
         input.Insert(text);
+    }
+
+    protected void openFriends()
+    {
+        run(new UpdateFriendCommand());
+        runSeconds(0.3f);
     }
 
     protected void confirm()

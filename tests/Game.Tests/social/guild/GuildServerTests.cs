@@ -147,6 +147,24 @@ public sealed class GuildServerTests : ServerFixture
         int CountMails() => Game.Transact(() => _president.Player.Mailbox.All.Count());
     }
 
+    [Theory]
+    [InlineData(10.4, false)]
+    [InlineData(10.5, true)]
+    [InlineData(162.9, true)]
+    [InlineData(163, false)]
+    public void A_battle_reward_is_paid_once_between_the_settlement_and_the_next_round(double hoursAfterNoon, bool isPaid)
+    {
+        Game.Clock.Date = GuildFixture.SATURDAY_NOON;
+        Found();
+        _president.GoTo(ScriptedPeer.Camp());
+        Game.Raise(new GuildBattleFinished(_president.Player, new() { nickname = "ann", realName = Name, score = 50 }));
+        Game.Clock.Date = GuildFixture.SATURDAY_NOON.AddHours(hoursAfterNoon);
+
+        Assert.Equal([isPaid, false], [Claim(), Claim()]);
+
+        bool Claim() => _president.Ask<P_SC_TakeGuildBattleReward_Ack>(new P_CS_TakeGuildBattleReward_Req()).code == 0;
+    }
+
     [Fact]
     public void News_parameters_survive_quotes_and_bad_ones_are_empty()
     {

@@ -1,4 +1,4 @@
-using brav.vrk.battle.logic.floor;
+using brav.vrk.guild;
 using brav.vrk.guild.command;
 using static ProtoC.DAILY_TYPE;
 
@@ -57,9 +57,7 @@ public static class GuildBattleConversation
             return;
         var schedule = GuildBattleRound.Schedule;
         param.body.guildBattle = new() { maxCount = schedule.info.maxCount };
-
-        // This code sends a champion home, which is also how the last floor ends.
-        if (!schedule.isOpenAt(SecondsOfWeek(player.Game)) || FloorInfoReader.getInstance().getFloorConfig(param.difficulty, param.floor, 0) == null)
+        if (!schedule.isOpenAt(SecondsOfWeek(player.Game)))
             throw new Refusal { Text = BattleCodes.Closed };
         if (player.IsChampion())
         {
@@ -97,7 +95,7 @@ public static class GuildBattleConversation
 
     public static void Announce(SecondPassed passed)
     {
-        if (brav.vrk.guild.GuildBattleSchedule.find() is not { } schedule || SecondsOfWeek(passed.Game) != schedule.broadcastTime
+        if (GuildBattleSchedule.find() is not { } schedule || SecondsOfWeek(passed.Game) != schedule.broadcastTime
             || GuildMpRaidBroadCastReader.getInstance().getItem(schedule.info.broadcastID) is not { } call)
             return;
         foreach (var player in passed.Game.OnlinePlayers)

@@ -47,7 +47,7 @@ public sealed partial class LinkFunctions
         m_firstPay = link("Grid1/FirstChong", openFirstPay);
         m_monthCard = link("Grid1/Yueka", () => CommandModule.getInstance().addCommand(new LoadRealMonthCardCommand(true)));
         m_handBook = link("Grid1/Tujian", () => openOverlay(UIPaths.HANDBOOK));
-        m_guild = link("Grid1/Gonghui", () => openOverlay("VRK/Guild"));
+        m_guild = link("Grid1/Gonghui", () => openOverlay(UIPaths.GUILD));
         m_community = link(STRIP + "Gonglve", SarvidoSdkManager.openMicroCommunity);
         m_magicBlocks = link(STRIP + "Mokuai", openMagicBlocks);
         m_forge = link(STRIP + "Dazao", openForge);

@@ -1,0 +1,223 @@
+using game.ui.uidata.bag;
+using brav.vrk.guild.command;
+using brav.vrk.guild.e;
+using game.ui.uidata.raid;
+using static game.ui.uidata.guild.GuildStringTable;
+
+namespace game.ui.uidata.guild;
+
+// The answers to the pages' requests, and what other members change while the screen is open.
+public sealed partial class GuildUIData
+{
+    private const int NAME_TAKEN = 2;
+    private const int ALREADY_DONATED = 2;
+    private const int ALREADY_CLAIMED = 6;
+    private const int REWARDS_PER_PAGE = 5;
+
+    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
+
+    private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
+
+    private void registerAnswers()
+    {
+        registerLoads();
+        registerMembership();
+        registerAdministration();
+        registerDevelopment();
+        registerRewards();
+    }
+
+    private void registerLoads()
+    {
+        takeEvent<FinishLoadGuildEvent>(onGuildLoaded);
+        takeEvent<FinishLoasInitiationEvent>(_ => updateApplicants());
+        takeEvent<LockEvent>(e => setLock(e.isLock));
+        unlockOn<FinishLoadGuildListEvent>(_ => showTabs());
+        unlockOn<OpenMyGuildEvent>(_ => showTabs());
+        unlockOn<FinishLoadGuildRankListEvent>(_ => m_rank_component.updateUI());
+        unlockOn<FinishGetScoreEvent>(e => m_battle_component.refreshPanel(e.rankType, e.weekType));
+    }
+
+    private void registerMembership()
+    {
+        takeEvent<FinishCreateGuildEvent>(onFounded);
+        takeEvent<FinishSerachGuildEvent>(onSearched);
+        unlockOn<FinishJoinGuildEvent>(onApplied);
+        takeEvent<FinishLeaveGuildEvent>(e => conclude(e.errCode, LeaveSuccess, LeaveFailed, closeSelf));
+        takeEvent<FinishDissolveGuildEvent>(e => conclude(e.errCode, DissolveGuildSuccess, DissolveGuildFailed, closeSelf));
+        takeEvent<SelfKickedOutGuildEvent>(_ =>
+        {
+            toast(SelfKickedOutGuild);
+            closeSelf();
+        });
+
+        // Admitted while looking at the list of guilds. The notice has queued the guild's load already.
+        registerEvent<JoinGuildNotifyEvent>(static _ =>
+        {
+            queue(new LoadGuildNewsCommand());
+            queue(new OpenMyGuildCommand());
+        });
+    }
+
+    private void registerAdministration()
+    {
+        var (main, members) = (m_main_component, m_member_component);
+        takeEvent<GuildDeclarationEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishEditDeclaration(e.content), e.unlock));
+        takeEvent<FinishChangeGuildIconEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishChangeGuildIcon(e.icon), e.unlock));
+        takeEvent<FinishGuildNoticeEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishEditNotice(e.content)));
+        takeEvent<FinishReMarkEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => storeRemark(e.name)));
+        takeEvent<FinishGuildKickUserEvent>(e => conclude(e.errCode, KickSuccess, KickFailed, members.updateUI));
+        takeEvent<FinishGuildChangePositionEvent>(e => conclude(e.errCode, PromotionSuccess, PromotionFailed, members.updateUI));
+        takeEvent<FinishHandleInitiationListEvent>(onApplicantHandled);
+        takeEvent<InitiationEvent>(_ => updateApplicants());
+        takeEvent<UpdateGuildMainInfoEvent>(_ =>
+        {
+            main.updateGuildNews();
+            main.updateGuildInfo();
+        });
+        takeEvent<UpdateMembersEvent>(_ =>
+        {
+            main.updateGuildNews();
+            members.updateUI();
+        });
+    }
+
+    private void registerDevelopment()
+    {
+        takeEvent<FinishGuildLevelUpEvent>(e => conclude(e.errorCode, GuildLevelUpSuccess, GuildLevelUpFailed, m_func_component.updateUI));
+        takeEvent<GuildGcashChangeNotifyEvent>(_ => m_func_component.updateUI());
+
+        // A success of these two is completed by the notice that all members get.
+        takeEvent<FinishGuildDevelopmentEvent>(e => reportFailure(e.errCode, LevelUpFailed));
+        takeEvent<FinishGuildSkillLevelUpEvent>(e => reportFailure(e.errCode, SkillLeveUpFailed));
+        unlockOn<GuildDevelopmentNotifyEvent>(_ => m_func_component.updateUI());
+        unlockOn<GuildSkillLevelUpNotifyEvent>(_ => m_reward_component.finishedSkillLevelUp());
+    }
+
+    private void registerRewards()
+    {
+        takeEvent<DonateNotifyEvent>(_ => updateDonations());
+        unlockOn<FinishGuildDonateEvent>(static e =>
+        {
+            if (e.errCode is 0 or ALREADY_DONATED)
+                toast(e.errCode == 0 ? DonateSuccess : DonateTypeLimit);
+        });
+        takeEvent<FinishTakeDonateRewardEvent>(e => concludeClaim(e.errCode, TakeRewardFailed, updateDonations));
+        takeEvent<FinishGuildSignEvent>(e => concludeClaim(e.errCode, SignFailed, m_reward_component.updateUI));
+        takeEvent<FinishTakeGuildBattleRewardEvent>(e =>
+            concludeClaim(e.errCode, e.errCode == ALREADY_CLAIMED ? RewardWeekLimit : TakeRewardFailed, m_battle_component.updateGetRewardButton));
+    }
+
+    private void unlockOn<T>(Action<T> handler) where T : EventBase => takeEvent<T>(e =>
+    {
+        setLock(false);
+        handler(e);
+    });
+
+    private void conclude(int code, LangText success, LangText failure, Action onSuccess, bool unlock = true)
+    {
+        setLock(!unlock);
+        toast(code == 0 ? success : failure);
+        if (code == 0)
+            onSuccess();
+    }
+
+    private void concludeClaim(int code, LangText failure, Action updatePage)
+    {
+        setLock(false);
+        if (code != 0)
+        {
+            toast(failure);
+            return;
+        }
+        updatePage();
+        updateNotice();
+        showRewards();
+    }
+
+    private void reportFailure(int code, LangText text)
+    {
+        if (code == 0)
+            return;
+        setLock(false);
+        toast(text);
+    }
+
+    private void onGuildLoaded(FinishLoadGuildEvent e)
+    {
+        if (e.errCode != 0)
+        {
+            queue(new LoadGuildListCommand());
+            return;
+        }
+
+        if (GuildAuthorityInfoReader.getInstance().checkHaveRoot(AUTHORITY_TYPE.AUT_APPOINTMENT))
+            queue(new LoadInitiationListCommand());
+        setLock(false);
+        if (e.openTab)
+            showTabs();
+    }
+
+    private void onFounded(FinishCreateGuildEvent e)
+    {
+        reportFailure(e.errCode, e.errCode == NAME_TAKEN ? SameName : CreateFailed);
+        if (e.errCode != 0)
+            return;
+        queue(new LoadMyGuildInfoCommand(openTab: false));
+        queue(new OpenMyGuildCommand());
+    }
+
+    private void onSearched(FinishSerachGuildEvent e)
+    {
+        if (e.data == null)
+            m_guildJoin.failedSerach(e.serachName);
+        else
+            m_guildJoin.showSerachPanel(e.data);
+    }
+
+    private void onApplied(FinishJoinGuildEvent e)
+    {
+        toast(e.errCode switch
+        {
+            0 => FinishJoinGuild,
+            JoinGuildCommand.STILL_WAITING => JoinTimeLimit.format(GuildTexts.rejoinHours),
+            JoinGuildCommand.ALREADY_APPLIED => JoinRepeat,
+            JoinGuildCommand.LEVEL_TOO_LOW => LevelLimitJoin.format(GlobalConfigReader.getInstance().guild_system_level_condition),
+            _ => JoinFailed,
+        });
+        m_guildJoin.updateJoinFlag();
+        if (e.errCode == 0)
+            m_guildJoin.hideSearchPanel();
+    }
+
+    private void onApplicantHandled(FinishHandleInitiationListEvent e)
+    {
+        setLock(!e.unLock);
+        if (!HandleInitationList.isSettled(e.errCode))
+        {
+            toast(HandleInitiationListFailed);
+            return;
+        }
+        if (e.approval && e.errCode != 0)
+            toast(e.errCode == HandleInitationList.HAS_GUILD ? HaveGuild : LeaveCannotJoinGuild);
+        updateApplicants();
+    }
+
+    private void updateApplicants()
+    {
+        m_member_component.updateJoinList();
+        updateNotice();
+    }
+
+    private void updateDonations()
+    {
+        m_main_component.updateDonateUI();
+        m_main_component.updateDetailUI();
+    }
+
+    private void storeRemark(string name)
+    {
+        guild?.getSelf()?.data.remarks = name;
+        m_main_component.updateGuildInfo();
+    }
+}

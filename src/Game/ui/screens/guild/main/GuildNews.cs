@@ -1,0 +1,65 @@
+using brav.vrk.guild;
+using Engine;
+using Engine.Widgets;
+using static ProtoC.DYNAMIC_TYPE;
+
+namespace game.ui.uidata.guild;
+
+/// <summary>The dialog that lists the guild's recent events.</summary>
+public sealed class GuildNews : GuildPane
+{
+    private readonly GuildList<(string text, int time)> m_news;
+
+    public GuildNews(Node root, Action<bool> setLock) : base(root, setLock)
+    {
+        m_news = new(root.Need("List"), static row => new NewsItem(row));
+        root.OnClick("Close", onClose);
+    }
+
+    /// <summary>Returns null for an entry of an unknown type, or whose parameters don't fit its type.</summary>
+    public static string? describe(DynamicData entry)
+    {
+        var pattern = GuildNewsInfoReader.getInstance().getContentByType(entry.type);
+        return ((DYNAMIC_TYPE)entry.type, GuildNewsParam.parse(entry.param)) switch
+        {
+            (DYT_KICK, [var officer, var member, ..]) => xstring.get().format(pattern, officer, member),
+            (DYT_POSITION, [var officer, var member, var number, ..]) when uint.TryParse(number, out var position) && position < (uint)POSITION_TYPE.PT_COUNT =>
+                xstring.get().format(pattern, officer, member, GuildTexts.positionName((int)position)),
+            (DYT_DONATE, [var donor, var number, ..]) when findDonation(number) is { } cost =>
+                xstring.get().format(pattern, donor, cost.costItemCount, currencyOf(cost)),
+            ( < DYT_COUNT and not (DYT_KICK or DYT_POSITION or DYT_DONATE), [var name, ..]) => xstring.get().format(pattern, name),
+            _ => null,
+        };
+    }
+
+    public void show()
+    {
+        setActive(true);
+        updateUI();
+    }
+
+    public void updateUI()
+    {
+        if (isShown)
+            m_news.setData(guild.newsList.Select(static entry => (text: describe(entry) ?? "", entry.time)).Where(static row => row.text != ""));
+    }
+
+    private static CostDetail? findDonation(string rowID) =>
+        uint.TryParse(rowID, out var id) ? GuildDonateReader.getInstance().getItem(id)?.costs.FirstOrDefault() : null;
+
+    private static string? currencyOf(CostDetail cost) => (DRAWING_FORGE_COST_TYPE)cost.costItemType switch
+    {
+        DRAWING_FORGE_COST_TYPE.DFCT_MCASH => GuildStringTable.Diamond.getText(),
+        DRAWING_FORGE_COST_TYPE.DFCT_GCASH => GuildStringTable.Gold.getText(),
+        _ => "",
+    };
+
+    private sealed class NewsItem(Node row) : IGuildRow<(string text, int time)>
+    {
+        private readonly Label m_content_lbl = row.Need<Label>("Text");
+        private readonly Label m_time_lbl = row.Need<Label>("Time");
+
+        public void setUI((string text, int time) entry, int index) =>
+            (m_content_lbl.Text, m_time_lbl.Text) = (entry.text, GuildTexts.dateAndTime(entry.time));
+    }
+}

@@ -1,0 +1,95 @@
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.guild;
+using brav.vrk.guild.command;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using game.ui.uidata.friend;
+using static ProtoC.POSITION_TYPE;
+
+namespace game.ui.uidata.guild;
+
+/// <summary>The dialog of one member: befriend, kick or appoint.</summary>
+public sealed class MemberCardComponent : GuildPane
+{
+    private readonly Label m_name_lbl;
+    private readonly Label m_level_lbl;
+    private readonly Label m_job_lbl;
+    private readonly Label m_contribute_lbl;
+    private readonly Button m_addFriend_btn;
+    private readonly Button m_kick_btn;
+    private readonly Button m_promotion_btn;
+    private readonly PromotionListComponent m_promotion;
+    private MemberData m_data;
+
+    public MemberCardComponent(Node root, Action<bool> setLock) : base(root, setLock)
+    {
+        m_name_lbl = root.Need<Label>("Name");
+        m_level_lbl = root.Need<Label>("Level/Value");
+        m_job_lbl = root.Need<Label>("Position/Value");
+        m_contribute_lbl = root.Need<Label>("Contribution/Value");
+        m_addFriend_btn = root.OnClick("AddFriend", onAddFriend).Need<Button>();
+        m_kick_btn = root.OnClick("Kick", onKick).Need<Button>();
+        m_promotion_btn = root.OnClick("Appoint", onPromotion).Need<Button>();
+        m_promotion = new(root.Need("Positions"), setLock, sendPromotion);
+        root.OnClick("Close", onClose);
+    }
+
+    private bool isSelf => m_data.data.userID == LocalPlayer.account!.userID;
+
+    public void show(MemberData member)
+    {
+        m_data = member;
+        setActive(true);
+        m_promotion.setActive(false);
+        (m_name_lbl.Text, m_level_lbl.Text) = (member.data.nickname, $"{member.data.level}");
+        (m_job_lbl.Text, m_contribute_lbl.Text) = (GuildTexts.positionName(member.position), $"{member.contribution}");
+
+        var isBelowPlayer = !isSelf && guild.getPosition() < member.position;
+        m_addFriend_btn.setUsable(!isSelf);
+        m_kick_btn.setUsable(isBelowPlayer && hasRight(AUTHORITY_TYPE.AUT_KICKUSER));
+        m_promotion_btn.setUsable(isBelowPlayer && hasRight(AUTHORITY_TYPE.AUT_APPOINTMENT));
+    }
+
+    /// <summary>The presidency is always free, because appointing to it hands it over.</summary>
+    private static bool isVacant(int position)
+    {
+        var limit = GuildControl.getPositionLimitCount(position);
+        return position == (int)PT_PRESIDENT || limit == GuildControl.NO_LIMIT || guild.getCountByPosition(position) < limit;
+    }
+
+    private void onAddFriend()
+    {
+        if (LocalPlayer.account!.friendControl.hasFriend((ulong)m_data.data.userID))
+        {
+            toast(GuildStringTable.HasFriend, ToastLocation.Mid);
+            return;
+        }
+        m_addFriend_btn.setUsable(false);
+        CommandModule.getInstance().addCommand(new AddFriendCommand(m_data.data.nickname, FriendStringTable.HasSendFriendInvite));
+    }
+
+    private void onKick()
+    {
+        var userID = m_data.data.userID;
+        confirm(GuildStringTable.DoubleCheckKick, () => request(new GuildKickUserCommand(userID)));
+    }
+
+    private void onPromotion()
+    {
+        if (m_data.position == (byte)PT_MEMBER)
+            toast(GuildStringTable.NewMemberPromotionLimit, ToastLocation.Mid);
+        else
+            m_promotion.show();
+    }
+
+    private void sendPromotion(int position)
+    {
+        if (isSelf)
+            toast(GuildStringTable.CannotPromotionMyself);
+        else if (isVacant(position))
+            request(new GuildChangePositionCommand(m_data.data.userID, (byte)position));
+        else
+            toast(GuildStringTable.PromotionCountLimit, ToastLocation.Mid, ToastLength.Long);
+    }
+}

@@ -1,0 +1,35 @@
+using brav.vrk.common;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+
+namespace game.ui.uidata.guild;
+
+/// <summary>How all guild screens word and draw the same things.</summary>
+public static class GuildTexts
+{
+    public const string NO_VALUE = "--";
+    public const float DIMMED = 0.5f;
+
+    public static int rejoinHours => GlobalConfigReader.getInstance().leave_guild_cooldown_time / time.SECS_PER_HOUR;
+
+    public static string titleOf(GuildData guild) => $"{guild.realName} LV{guild.level}";
+
+    public static string positionName(int position) => GuildStringTable.GUILD_POSITION.ElementAtOrDefault(position)?.getText() ?? "";
+
+    public static string dateAndTime(int stamp) => time.toString(stamp, "yyyy-MM-dd  HH:mm:ss");
+
+    /// <summary>Masks the forbidden words in another guild's name.</summary>
+    public static string masked(string name) => ForbidWordInfoReader.getInstance().getReplacedForbiddenWord(name);
+
+    /// <summary>Enables or disables a button, and dims its caption with it.</summary>
+    public static void setUsable(this Button button, bool isUsable)
+    {
+        button.IsEnabled = isUsable;
+        button.Node.Need<Label>("Label").Alpha = isUsable ? 1 : DIMMED;
+    }
+
+    public static void showEmblem(this Sprite sprite, int icon) => sprite.SpriteName = GuildIcons.spriteOf(icon);
+
+    public static void showCostIcon(this Sprite sprite, CostDetail cost) =>
+        ItemUIUtils.setIcon(sprite, BagUIUtils.getCostIcon(cost), BagUIUtils.getCostIconAtlas(cost));
+}

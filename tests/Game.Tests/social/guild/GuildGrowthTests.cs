@@ -1,0 +1,102 @@
+using brav.ui;
+using Engine.Widgets;
+using LocalServer.Game;
+using static ProtoC;
+
+public sealed class GuildGrowthTests : GuildFixture
+{
+    private const string DONATION = PAGES + "Main/Donation/";
+    private const string DEVELOPMENT = PAGES + "Development/";
+    private const string WELFARE = PAGES + "Welfare/";
+    private const string SKILL_TIP = UIPaths.TIP + "/Container/Anchor/GuildSkillTips/";
+
+    private int funds => stored(player => player.NeedGuild().Detail.gcash);
+
+    [Fact]
+    public void A_president_donates_takes_a_milestone_builds_raises_a_skill_and_signs_in()
+    {
+        found();
+        openGuild();
+        press(PAGES + "Main/Detail/Buttons/Donate");
+        for (var i = 0; i < 4; i++)
+        {
+            press(DONATION + "Donate");
+            confirm();
+        }
+        Assert.Equal("今日捐献已达上限", text(DONATION + "Gain"));
+        press(DONATION + "Milestones/Markers/Marker (0)/Slot");
+        closeRewards();
+        Assert.True(node(DONATION + "Milestones/Markers/Marker (0)/Taken").Active);
+        press(DONATION + "Close");
+
+        press(GUILD + "Tabs/Development");
+        press(DEVELOPMENT + "Panel/LevelUp");
+        Assert.Equal("LV2", text(DEVELOPMENT + "Panel/Level"));
+        press(DEVELOPMENT + "Entries/Skills");
+        press(DEVELOPMENT + "Panel/LevelUp");
+        Assert.StartsWith("还剩00:", text(DEVELOPMENT + "Panel/Time/Value"));
+
+        press(GUILD + "Tabs/Welfare");
+        press(WELFARE + "Skills/Open");
+        press(WELFARE + "SkillPanel/List/View/Rows/Row (0)/Skill (0)");
+        press(SKILL_TIP + "Anchor/Info/needSkillLevel/levelUp");
+        press(SKILL_TIP + "Anchor/Info/needSkillLevel/levelUp");
+        Assert.Equal("力量+4", Markup.Strip(text(WELFARE + "SkillPanel/Bonuses/View/Rows/Row (0)/Text")).Replace(" ", ""));
+        press(SKILL_TIP + "close");
+        press(WELFARE + "SkillPanel/Close");
+
+        press(WELFARE + "Sign/Open");
+        closeRewards();
+        Assert.False(node(GUILD + "Tabs/Welfare/New").Active);
+        Assert.Equal(funds, guild.selfInfo.mainInfo.gcash);
+    }
+
+    [Fact]
+    public void A_refused_upgrade_leaves_the_screen_usable_and_the_countdown_of_another_ends()
+    {
+        found();
+        openGuild("Development");
+        press(DEVELOPMENT + "Entries/Smith");
+        arrange(player => player.NeedGuild().Detail.gcash = 0);
+        press(DEVELOPMENT + "Panel/LevelUp");
+        Assert.Equal(("LV1", false), (text(DEVELOPMENT + "Panel/Level"), node(GUILD + "Blocker").Active));
+
+        arrange(player => player.NeedGuild().Broadcast(new P_SC_GuildDevelopment_Ntf { level = 2, time = player.Now + 3 }));
+        Assert.Equal("LV1", text(DEVELOPMENT + "Panel/Level"));
+        runSeconds(5);
+        Assert.Equal(("LV2", "已完成"), (text(DEVELOPMENT + "Panel/Level"), text(DEVELOPMENT + "Panel/Time/Value")));
+    }
+
+    [Fact]
+    public void A_skill_that_the_president_buys_raises_a_member_who_is_fighting()
+    {
+        const int HEALTH_SKILL = 4;
+        var president = joinPeersGuild();
+        goToFloor(1);
+        var before = hero.attribute.getTotalHp();
+
+        president.Ask<P_SC_GuildSkillLevelUp_Ack>(new P_CS_GuildSkillLevelUp_Req { skillIndex = HEALTH_SKILL });
+        runUntil(() => hero.attribute.getTotalHp() > before);
+
+        var raised = hero.attribute.getTotalHp();
+        goHome();
+        Assert.Equal(raised, hero.attribute.getTotalHp());
+    }
+
+    [Theory]
+    [InlineData("Welfare", "Smith/Open", UIPaths.BAG)]
+    [InlineData("Welfare", "Shop/Open", UIPaths.BAG)]
+    [InlineData("Rank", "RaidRank", UIPaths.GUILD_RAID_RANK)]
+    [InlineData("Main", "Base/Quests", UIPaths.ACHIEVEMENT)]
+    public void A_page_leads_to_another_screen_and_is_there_again_afterwards(string tab, string button, string screen)
+    {
+        found();
+        openGuild(tab);
+        press($"{PAGES}{tab}/{button}");
+        Assert.Equal(screen, UIModule.getInstance().getTop()!.Node.Name);
+
+        UIModule.getInstance().close(screen);
+        settle();
+        Assert.True(isOpen && node(PAGES + tab).Active && !node(GUILD + "Blocker").Active);
+    }
+}
