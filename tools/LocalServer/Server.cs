@@ -20,6 +20,8 @@ public sealed class Server : IDisposable
         Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address, options.Channel).Send);
         Web.Handle("/webconfig", new WebFlags(() => Game.IsClosed).Send);
         Web.Handle("/announcements", Announcements.Send);
+        Web.Handle(Pictures.Folder, Pictures.Send);
+        Web.Handle("/guide", Announcements.SendGuide);
         Web.Handle("/wordlists/forbidden", WordLists.SendForbidden);
         Web.Handle("/wordlists/nonsense", WordLists.SendNonsense);
         Web.Handle("/patches/", PatchFiles.Send);

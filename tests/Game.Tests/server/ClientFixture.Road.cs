@@ -16,6 +16,9 @@ public abstract partial class ClientFixture
         BattleModule.getInstance().getState() == BattleModule.STATE.BATTLE && account.isLogin && hero != null
         && CommonUIModule.getInstance().getUIData<LoadingUIData>() is not { shown: true };
 
+    /// <summary>Counts the day's sign-in as made, so that its screen doesn't cover the camp.</summary>
+    protected virtual bool skipsSignIn => true;
+
     /// <summary>Signs in, makes a character of that name if the account has none, and stands in the camp.</summary>
     /// <param name="withTutorial">False marks every tutorial step as done.</param>
     protected void enterCamp(string name = "ann", bool withTutorial = false, byte characterIndex = 0)
@@ -26,6 +29,8 @@ public abstract partial class ClientFixture
         run(new SelectCharacterCommand(characterIndex));
         if (!withTutorial)
             account.storeTutorialFlagMask(-1);
+        if (skipsSignIn)
+            server.Transact(markSignedIn);
         BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.LOGIN));
         awaitArrival();
     }
@@ -91,5 +96,11 @@ public abstract partial class ClientFixture
     {
         FrameCommandUtils.sendAction(new ProtoC.Action { type = (byte)type, body = body });
         settle();
+    }
+
+    private void markSignedIn()
+    {
+        foreach (var activity in ActivityRun.All(server, ACTIVITY_TYPE.AT_SIGN))
+            new SignSheet(player.User, activity).Progress.lastSignTime = (uint)server.Clock.Now;
     }
 }

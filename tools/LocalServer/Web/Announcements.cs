@@ -1,4 +1,6 @@
 using System.Net;
+using System.Text;
+using Engine.Widgets;
 
 namespace LocalServer.Web;
 
@@ -60,6 +62,13 @@ internal static class Announcements
     {
         var (chinese, english) = (Publish(Chinese), Publish(English));
         request.SendJson(new { CN = chinese, TC = chinese, EN = english, JP = english, KR = english });
+    }
+
+    /// <summary>The web page that a notice among the activities leads to.</summary>
+    public static void SendGuide(HttpListenerContext request)
+    {
+        request.Response.ContentType = "text/plain; charset=utf-8";
+        request.SendBytes(Encoding.UTF8.GetBytes($"{Markup.Strip(Chinese[1].Content)}\n\n{Markup.Strip(English[0].Content)}"));
     }
 
     /// <summary>The first entry is shown first, and is dated yesterday; each further one is a day older.</summary>

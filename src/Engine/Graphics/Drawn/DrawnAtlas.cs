@@ -65,16 +65,30 @@ internal sealed class DrawnAtlas : Atlas
         var entry = _entries.GetValueOrDefault(name) ?? _patterns.Find(pattern => name.AsSpan().StartsWith(pattern.Name.AsSpan()[..^1]));
         if (entry == null || name.Length == 0)
             return null;
-        var rest = entry.Name.EndsWith('*') ? name[(entry.Name.Length - 1)..] : name;
         var width = Math.Clamp((int)MathF.Round(entry.Size.X * _pixelsPerUnit), 1, PageSide - 2 * Gap);
         var height = Math.Clamp((int)MathF.Round(entry.Size.Y * _pixelsPerUnit), 1, PageSide - 2 * Gap);
+        return Draw(entry, name, width, height) is { } pixels ? Place(entry, pixels, width, height) : null;
+    }
+
+    /// <summary>Draws a sprite as a picture of its own, one pixel for each unit. Returns null for an unknown name.</summary>
+    public Texture? DrawAlone(string name)
+    {
+        if (!_entries.TryGetValue(name, out var entry))
+            return null;
+        var (width, height) = ((int)entry.Size.X, (int)entry.Size.Y);
+        return Draw(entry, name, width, height) is { } pixels ? new Texture(width, height, pixels: pixels) : null;
+    }
+
+    private byte[]? Draw(Entry entry, string name, int width, int height)
+    {
+        var rest = entry.Name.EndsWith('*') ? name[(entry.Name.Length - 1)..] : name;
         var canvas = new Canvas(width, height, new Vector2(width, height) / entry.Size);
         foreach (var layer in entry.Layers.SelectMany(layer => layer.Repeat(rest)))
             if (!Paint(canvas, layer, rest))
                 return null;
         var pixels = new byte[width * height * 4];
         canvas.CopyTo(pixels);
-        return Place(entry, pixels, width, height);
+        return pixels;
     }
 
     private bool Paint(Canvas canvas, Layer layer, string name)

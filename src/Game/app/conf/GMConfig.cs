@@ -11,6 +11,7 @@ namespace brav.conf;
 public sealed class GMConfig
 {
     private const string BASE_ADDRESS_FILE = "patch.conf";
+    private const string NAMED_SERVER = "http://server.invalid";
     private const string CONFIG_PATH = "/patchconfig";
     private const string PLATFORM = "Android";
     private const string ANY_VERSION = "default";
@@ -35,6 +36,17 @@ public sealed class GMConfig
 
     /// <summary>The configuration service; without it the package names one.</summary>
     public static string? baseAddress;
+
+    /// <summary>
+    /// Tables can't know where a server that is named at the start will be, so their addresses call it <see cref="NAMED_SERVER"/>.
+    /// Returns such an address at that server, or an empty text without one; any other address is returned as it is.
+    /// </summary>
+    public static string resolveAddress(string address)
+    {
+        if (!address.StartsWith(NAMED_SERVER + "/", StringComparison.Ordinal))
+            return address;
+        return baseAddress == null ? "" : baseAddress + address[NAMED_SERVER.Length..];
+    }
 
     /// <summary>Every command queue shows what it is running.</summary>
     public bool showCommand;

@@ -63,10 +63,10 @@ public sealed partial class Account
     public readonly WeeklyRecordControl weeklyRecordControl = new();
     public readonly MonthlyRecordControl monthlyRecordControl = new();
     public readonly OnelyRecordControl onelyRecordControl = new();
-    public readonly GrowthControl growth;
+    public readonly GrowthControl growth = new();
     public readonly RealMonthCardControl realMonthCardControl = new();
     public readonly HandBookControl handbookControl;
-    public readonly LeTouControl leTouControl;
+    public readonly LeTouControl leTouControl = new();
     public readonly GuildControl guildControl;
     public readonly DirectGiftControl directGiftControl = new();
     public readonly AmuletControl amuletControl;
@@ -80,9 +80,7 @@ public sealed partial class Account
         wujinControl = new();
         bopiControl = new(this);
         shopControl = new(this);
-        growth = new(this);
         handbookControl = new(this);
-        leTouControl = new(this);
         guildControl = new(this);
         amuletControl = new(this);
     }

@@ -25,7 +25,7 @@ public sealed class Character
     public readonly ChallengeRoomControl challengeRoomControl;
     public readonly MokuaiControl mokuaiControl;
     public readonly ExtractorControl extractorControl;
-    public readonly LotteryControl lotteryControl;
+    public readonly LotteryControl lotteryControl = new();
     public readonly TalentControl talentControl;
     public readonly PrayControl prayControl;
     public readonly ForgeControl forgeControl = new();
@@ -44,7 +44,6 @@ public sealed class Character
         challengeRoomControl = new(roomCtrl, this);
         mokuaiControl = new(this);
         extractorControl = new(this);
-        lotteryControl = new(this);
         talentControl = new(this);
         prayControl = new(this);
         mopanPresetPlanControl = new(this);

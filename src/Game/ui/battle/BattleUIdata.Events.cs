@@ -1,7 +1,6 @@
 using Assets.Scripts.game.ui.uidata.battle;
 using brav.audio;
 using brav.vrk.achievement.e;
-using brav.vrk.battle.logic.activity.e;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.bopi.e;
@@ -16,6 +15,8 @@ using brav.vrk.battle.perform.action;
 using brav.vrk.battle.perform.e;
 using brav.vrk.mpraid.e;
 using brav.vrk.quest.e;
+using game.ui.uidata.activity;
+using game.ui.uidata.activity.e;
 using game.ui.uidata.bag;
 using game.ui.uidata.dialogue.e;
 using game.ui.uidata.raid;
@@ -50,8 +51,8 @@ public sealed partial class BattleUIdata
 
     private static void onOpenSign(OpenSignEvent e)
     {
-        if (LocalPlayer.account?.activityControl.checkAllSign() == true)
-            UIModule.getInstance().openOverlay("VRK/SignUI");
+        if (LocalPlayer.account?.activityControl.checkAllSign() == true && SignUIData.hasDueSign())
+            UIModule.getInstance().openOverlay(UIPaths.SIGN);
     }
 
     /// <summary>Registers a handler that runs while the screen is shown.</summary>

@@ -40,6 +40,7 @@ public static class SamplePlayer
             isLogin = true,
             topLevel = 60,
             topDifficult = (byte)DIFFICULTY_TYPE.DT_NORMAL,
+            selectWorldID = 1,
             selectCharacterIndex = 0,
             userData = new() { userID = USER_ID, mcash = 2_680, tcash = 340, fcash = 1_200, vcash = 98 },
         };

@@ -67,7 +67,7 @@ public sealed class MallTests : ShopFixture
 
         Assert.Equal(("120", "294"), (text(RECHARGE + "Diamond/Value"), text(RECHARGE + "Voucher/Value")));
         Assert.False(node(CHEAPEST_PACK + "/Double").Active);
-        Assert.Equal(6u, account.paycontrol.getTotoalAmount());
+        Assert.Equal(600u, account.paycontrol.getTotoalAmount());
     }
 
     [Fact]

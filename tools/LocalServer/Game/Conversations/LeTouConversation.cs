@@ -1,10 +1,87 @@
-using brav.core;
-
 namespace LocalServer.Game.Conversations;
 
+/// <summary>The grid lottery. Each draw opens a closed cell, for as long as there is one.</summary>
 [Conversation]
 public static class LeTouConversation
 {
-    [Pending]
-    public static P_SC_GetLeTouData_Ack GetLeTouData(Player player, P_CS_GetLeTouData_Req _) => new();
+    public static void GetLeTouData(Player player, P_CS_GetLeTouData_Req _)
+    {
+        var boards = ActivityRun.All(player.Game, ACTIVITY_TYPE.AT_LETOU).ConvertAll(run => BoardOf(player, run));
+        player.Send(new P_SC_GetLeTouData_Ack { count = (uint)boards.Count });
+        player.User.SendInBatches(boards, batch => new P_SC_GetLeTouData_Ntf { datas = batch });
+    }
+
+    public static void Draw(Player player, P_CS_LeTouActivity_Req request)
+    {
+        var (inventory, (layout, board)) = (player.InventoryInCamp(), Need(player, request.activityID));
+        var draws = player.User.CountDraws(DAILY_TYPE.DT_LETOU_COUNT, request.type);
+        var price = request.useItem ? layout.oneCosts2 : layout.oneCosts;
+        Refusal.If(price.Count == 0);
+        price.ForEach(cost => player.Wallet.Pay(cost, draws));
+
+        List<int> cells = [.. Enumerable.Range(0, draws).Select(_ => OpenCell(player.Game.Random, layout, board))];
+        var rewards = player.Rewards.Grant(Enumerable.Repeat(layout.oneReward, draws));
+        var isCompletedNow = !board.finalReward && board.datas.Count == layout.cells.Count;
+        var finalRewards = isCompletedNow ? player.Rewards.Grant(layout.finalReward) : [];
+        (board.count, board.finalReward) = (board.count + draws, board.finalReward || isCompletedNow);
+
+        player.Send(new P_SC_LeTouActivity_Ack
+        {
+            results = cells,
+            itemVersion = inventory.Version,
+            itemCount = rewards.Count,
+            finalRewardCount = finalRewards.Count,
+        });
+        player.User.SendInBatches(rewards, batch => new P_SC_LeTouActivity_Ntf { itemList = batch });
+        player.User.SendInBatches(finalRewards, batch => new P_SC_FinalReward_Ntf { itemList = batch });
+    }
+
+    public static P_SC_TakeLeTouReward_Ack TakeLineReward(Player player, P_CS_TakeLeTouReward_Req request)
+    {
+        var (inventory, (layout, board)) = (player.InventoryInCamp(), Need(player, request.activityID));
+        var line = layout.lineRewards.Find(line => line.id == request.index) ?? throw new Refusal();
+        Refusal.Unless(line.lineCells.TrueForAll(board.datas.Contains) && !board.takeList.Contains(line.id));
+        board.takeList.Add(line.id);
+        return new() { itemList = player.Rewards.Grant((uint)line.rewardID), itemVersion = inventory.Version };
+    }
+
+    public static P_SC_TakeLeTouCountReward_Ack TakeCountReward(Player player, P_CS_TakeLeTouCountReward_Req request)
+    {
+        var (inventory, (layout, board)) = (player.InventoryInCamp(), Need(player, request.activityID));
+        var reward = layout.countRewards.Find(reward => reward.count == request.count) ?? throw new Refusal();
+        Refusal.Unless(board.count >= reward.count && !board.takeCountList.Contains(reward.count));
+        board.takeCountList.Add(reward.count);
+        return new() { itemList = player.Rewards.Grant((uint)reward.rewardID), itemVersion = inventory.Version };
+    }
+
+    private static (ActivityInfo.BODY.Letou Layout, LeTouData Board) Need(Player player, int activityID)
+    {
+        var run = ActivityRun.Need(player.Game, activityID, ACTIVITY_TYPE.AT_LETOU);
+        return (run.Body.letou, BoardOf(player, run));
+    }
+
+    /// <summary>A board lasts for good, because a client never closes a cell again while it is signed in.</summary>
+    private static LeTouData BoardOf(Player player, ActivityRun run)
+    {
+        var boards = player.User.Section<LeTouBoards>().boards;
+        if (boards.Find(board => board.activityID == run.Info.id) is not { } found)
+            boards.Add(found = new LeTouData { activityID = run.Info.id, datas = [], takeList = [], takeCountList = [] });
+        return found;
+    }
+
+    private static int OpenCell(Random random, ActivityInfo.BODY.Letou layout, LeTouData board)
+    {
+        List<LetouCellData> closed = [.. layout.cells.Where((_, index) => !board.datas.Contains((byte)index))];
+        if (random.PickByWeight(closed, cell => cell.weight) is not { } drawn)
+            return random.Next(layout.cells.Count);
+        var position = layout.cells.IndexOf(drawn);
+        board.datas.Add((byte)position);
+        return position;
+    }
+}
+
+[Record]
+public sealed partial class LeTouBoards
+{
+    public List<LeTouData> boards = [];
 }

@@ -60,7 +60,7 @@ public static class RechargeConversation
             purchases.history.Add(new RechargeHistoryData { date = date, payDataList = [] });
         Count(purchases.history[^1].payDataList, product.productID);
         Count(purchases.products, product.id.ToString(CultureInfo.InvariantCulture));
-        purchases.total += product.money / PayInfo.CENTS;
+        purchases.total += product.money;
     }
 
     private static void Count(List<PayData> records, string productID)
@@ -92,6 +92,6 @@ public sealed partial class Purchases
     public List<PayData> products = []; // by row id
     public List<RechargeHistoryData> history = []; // by the store's product id
     public List<ActivityRechargeData> inActivities = [];
-    public uint total;
+    public uint total; // in hundredths
     public int lastVoucherTime;
 }

@@ -11,6 +11,8 @@ public sealed class Rewards(Player player)
     public List<RewardItem> Grant(uint groupID, int fullCode = Refusal.Failed) =>
         Grant(player.Game.Random.DrawRewards(groupID), fullCode);
 
+    public List<RewardItem> Grant(IEnumerable<uint> groupIDs) => Grant(groupIDs.SelectMany(player.Game.Random.DrawRewards));
+
     public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards, int fullCode = Refusal.Failed) =>
         [.. rewards.SelectMany(reward => Grant(reward.Entry, reward.Count, fullCode))];
 

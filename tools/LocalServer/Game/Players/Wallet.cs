@@ -43,6 +43,11 @@ public sealed class Wallet(Player player)
         }
     }
 
+    /// <summary>Only knows items and the currencies of the wallet.</summary>
+    public bool CanPay(CostDetail cost) => cost.costItemType == (int)DFCT_ITEM
+        ? player.Inventory.Count((uint)cost.costItem) >= cost.costItemCount
+        : CurrencyOf((DRAWING_FORGE_COST_TYPE)cost.costItemType) is { } currency && this[currency] >= cost.costItemCount;
+
     /// <summary>Takes every part of a price.</summary>
     public void Pay(List<CostDetail> costs) => costs.ForEach(cost => Pay(cost));
 

@@ -1,5 +1,8 @@
 namespace LocalServer.Game;
 
+/// <summary>Goods have been taken from a shop's stock. A listener may still refuse the purchase.</summary>
+public sealed record GoodsSold(Player Player, uint ShopID, uint GoodsID) : ServerEvent;
+
 /// <summary>A user's stock in one shop. It is renewed when the shop's period has ended, or for a price.</summary>
 public sealed partial class Shop(Player player, int shopID)
 {
@@ -53,6 +56,7 @@ public sealed partial class Shop(Player player, int shopID)
         Refusal.Unless(count is > 0 and <= byte.MaxValue && stock.buyCount + count <= limit);
         Refusal.Unless(player.Meets(_info.conditions) && player.Meets(Regular?.conditions ?? []) && player.Meets(wares.conditions));
         stock.buyCount += count;
+        player.Game.Raise(new GoodsSold(player, _info.id, goodsID));
         return wares;
     }
 

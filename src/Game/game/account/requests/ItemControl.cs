@@ -56,6 +56,14 @@ public sealed class ItemControl
         uiRewardDataList.Enqueue(popup);
     }
 
+    /// <summary>Collects the rewards that an answer has listed, in place of what was collected, and queues their popup.</summary>
+    public void queueRewardPopup(List<RewardItem> rewards, LangText title)
+    {
+        serverRewardData.clear();
+        serverRewardData.add(rewards);
+        queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, $"{title}", refresh: false);
+    }
+
     public void clearRewardDatas()
     {
         while (uiRewardDataList.TryDequeue(out UIRewardData? popup))

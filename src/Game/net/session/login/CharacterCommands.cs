@@ -111,7 +111,7 @@ public sealed class CharacterLogoutCommand(bool isClosing = false) : SessionComm
         session.doCharacterLogout();
         character?.achievement.deinitAchievement();
         character?.quest.deinitQuest();
-        account?.growth.deInit();
+        account?.growth.deinitGrowth();
         if (isClosing)
             onLoggedOut();
         else

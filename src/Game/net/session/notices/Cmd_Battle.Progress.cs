@@ -2,6 +2,7 @@ using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.fashion.e;
 using brav.vrk.battle.logic.net.e;
+using brav.vrk.growth;
 using game.ui.uidata.activity.e;
 
 namespace brav.vrk.battle.logic;
@@ -36,9 +37,9 @@ public static partial class Cmd_Battle
 
     public static void onUpdateGrowth(P_SC_UpdateGrowthFund_Ntf notice)
     {
-        var objectiveID = (notice.growthFundID << 16) + ((uint)notice.objectIndex << 8);
+        var objectiveID = GrowthControl.makeGrowthID(notice.growthFundID, notice.objectIndex);
         if (account?.growth is { } growth && isServerTracked(growth.findGrowthQuestObj(objectiveID)))
-            growth.updateGrowthObject(notice.growthFundID, notice.objectIndex, notice.finished, notice.data);
+            growth.updateGrowthObject(notice.growthFundID, notice.objectIndex, time.now(), notice.finished, notice.data);
     }
 
     public static void onUpdateDailyRecordNtf(P_SC_UpdateDailyRecord_Ntf notice)
@@ -72,8 +73,7 @@ public static partial class Cmd_Battle
             EventModule.raise<GetPaySignUpdateEvent>(e => e.signUpdateDataList = notice.dataList);
     }
 
-    public static void onActivityInstanceTimeOutNtf(P_SC_ActivityInstanceTimeOut_Ntf _) =>
-        EventModule.raise<StopMatchActivityInstanceEvent>(e => e.shouldCloseUI = false);
+    public static void onActivityInstanceTimeOutNtf(P_SC_ActivityInstanceTimeOut_Ntf _) => StopMatchActivityInstanceEvent.raise(shouldCloseUI: false);
 
     public static void onActivityPassNtf(P_SC_PassActivityInstance_Ntf notice) =>
         account?.activityInstance.passActivityInstance(notice.passActivityData.activityID, notice.passActivityData.rank);

@@ -17,6 +17,8 @@ public partial class BattleSession
 
     public void doGetBuyGrowthFundData() => send(CS_GETBUYGROWTHFUNDDATA_REQ);
 
+    public void doDebugBuyGrowth(uint growthFundID) => send(new P_CS_DebugBuyGrowthFund_Req { growthFundID = growthFundID });
+
     public void doTakeGrowthReward(uint growthFundID, byte objectIndex) =>
         send(new P_CS_TakeGrowthFundReward_Req { growthFundID = growthFundID, objectIndex = objectIndex });
 

@@ -1,6 +1,6 @@
 using brav.setting;
 using brav.vrk.account;
-using brav.vrk.battle.logic.activity.e;
+using brav.vrk.battle.logic.net.command;
 
 namespace game.ui.uidata.battle;
 

@@ -28,8 +28,9 @@ public sealed partial class AsyncImageDownload : Component
         {
             if (value == m_url || value == m_loading_url)
                 return;
-            if (!isWebAddress(value))
+            if (value == null || !isWebAddress(GMConfig.resolveAddress(value)))
             {
+                stopLoading();
                 clearUITexture();
                 return;
             }
@@ -85,7 +86,7 @@ public sealed partial class AsyncImageDownload : Component
 
     private IEnumerator<Wait> DownloadImage(string url)
     {
-        m_www = WebRequest.Get(url, TIME_OUT, PictureReader.MaxBytes);
+        m_www = WebRequest.Get(GMConfig.resolveAddress(url), TIME_OUT, PictureReader.MaxBytes);
         yield return Wait.For(m_www);
         if (finishLoadTexture(url))
             writeImageCache(m_texture!, url);

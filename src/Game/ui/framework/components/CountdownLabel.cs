@@ -9,10 +9,11 @@ public sealed class CountdownLabel(Component screen, Label label)
     private TaskRun? m_run;
 
     /// <param name="describe">Returns the text for the seconds that are left. Called once a second.</param>
-    public void start(int endTime, Func<int, string> describe, string? endText)
+    /// <param name="onEnded">Called at the end, or at once if that has passed.</param>
+    public void start(int endTime, Func<int, string> describe, string? endText, Action? onEnded = null)
     {
         stop();
-        m_run = screen.Run(run(endTime, describe, endText ?? ""));
+        m_run = screen.Run(run(endTime, describe, endText ?? "", onEnded));
     }
 
     /// <summary>Shows a fixed text instead.</summary>
@@ -24,7 +25,7 @@ public sealed class CountdownLabel(Component screen, Label label)
 
     public void stop() => m_run?.Stop();
 
-    private IEnumerator<Wait> run(int endTime, Func<int, string> describe, string endText)
+    private IEnumerator<Wait> run(int endTime, Func<int, string> describe, string endText, Action? onEnded)
     {
         for (var now = time.now(); now < endTime; now = time.now())
         {
@@ -33,5 +34,6 @@ public sealed class CountdownLabel(Component screen, Label label)
                 yield return Wait.NextFrame;
         }
         label.Text = endText;
+        onEnded?.Invoke();
     }
 }

@@ -84,12 +84,6 @@ internal sealed class MallComponent
             updateMoney(detail.gcash, detail.rcash);
     }
 
-    private static string describeDeadline(int seconds) => xstring.get().format(
-        StringTable.getText("距离活动结束：{0}天{1}小时{2}分钟")!,
-        seconds / time.SECS_PER_DAY,
-        seconds % time.SECS_PER_DAY / time.SECS_PER_HOUR,
-        seconds % time.SECS_PER_HOUR / time.SECS_PER_MINUTE);
-
     private void fillOption(int wrapIndex, int realIndex) =>
         m_uiItemList[wrapIndex].setData(m_mallDataList[realIndex], realIndex, m_currentShopIndex);
 
@@ -120,7 +114,7 @@ internal sealed class MallComponent
             m_refresh.setupRefreshButton(shop.shopID, ShopReader.getInstance().getRefreshDesc(shop.shopID));
         }
         m_refresh.setRefreshTime(shop.shopID);
-        m_deadLine.start(shop.endTime, describeDeadline, StringTable.getText("活动已结束"));
+        m_deadLine.start(shop.endTime, ActivityStringTable.formatDeadline, ActivityStringTable.END);
     }
 
     private void showRefreshCommit()

@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.mail.e;
 using brav.vrk.battle.logic.money.e;
@@ -13,7 +14,6 @@ namespace game.ui.uidata.mall;
 /// <summary>The shops of the running shop activities in tabs, and a last tab with shortcuts to the camp's merchants.</summary>
 public sealed class ShoppingMallUIData : UIBaseData
 {
-    private const byte MALL_PAGE = 0;
     private const int REWARDS_PER_PAGE = 6;
 
     private MerchantLinkComponent m_merchantCom;
@@ -60,7 +60,7 @@ public sealed class ShoppingMallUIData : UIBaseData
         var account = LocalPlayer.account;
         m_shopDataList =
         [
-            .. (account?.activityControl.getPageData(MALL_PAGE) ?? [])
+            .. (account?.activityControl.getPageData(ActivityControl.MALL_PAGE) ?? [])
                 .Where(static activity => activity.m_data.type == (byte)ACTIVITY_TYPE.AT_SHOP)
                 .Select(static activity => new MallData(activity.m_data, activity.getEndTime()))
                 .Where(shop => shop.tabIndex < merchantTabIndex && shop.isOpenTo(account!)),
@@ -133,7 +133,7 @@ public sealed class ShoppingMallUIData : UIBaseData
 
     private void onShopsChanged()
     {
-        BagToast.middle(StringTable.getText("商店已变更"));
+        BagToast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
         refreshActiveShopList();
         showTabs();
     }

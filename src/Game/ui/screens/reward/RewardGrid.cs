@@ -53,8 +53,8 @@ internal sealed class RewardGrid
     public void flipRepeatedFashions(LotteryControl lottery)
     {
         for (var i = 0; i < m_numPerPage; i++)
-            if (lottery.isRepeat(i))
-                m_flips.Add(m_screen.Run(flipReward(m_slots[i], lottery.getRecoverRewardID(i))));
+            if (lottery.isRepeat(i) && lottery.getRecoverRewardID(i) is { } recovery)
+                m_flips.Add(m_screen.Run(flipReward(m_slots[i], recovery)));
     }
 
     public void resetItems()
@@ -66,11 +66,11 @@ internal sealed class RewardGrid
     }
 
     /// <summary>Narrows the slot to nothing, changes its reward and widens it again, like a card that is turned over.</summary>
-    private static IEnumerator<Wait> flipReward(RewardItemSlot slot, uint recoverRewardID)
+    private static IEnumerator<Wait> flipReward(RewardItemSlot slot, RewardBagItem recovery)
     {
         yield return Wait.Seconds(FLIP_DELAY);
         var back = new UIRewardItem();
-        back.init(recoverRewardID);
+        back.initByRewardBagItem(recovery);
         for (double start = World.Now, turned = 0; turned < 1;)
         {
             yield return Wait.NextFrame;

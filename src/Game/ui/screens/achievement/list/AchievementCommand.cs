@@ -1,4 +1,5 @@
 using brav.vrk.achievement.command;
+using brav.vrk.growth;
 using brav.vrk.growth.command;
 using brav.vrk.quest.command;
 
@@ -12,7 +13,8 @@ public static class AchievementCommand
     public static void onTakeQuestReward(uint questID) => queue(new TakeQuestRewardCommand(questID));
 
     /// <param name="entryID">The id of a growth fund's list entry, which holds the fund and the objective.</param>
-    public static void onTakeGrowthReward(uint entryID) => queue(new TakeGrowthRewardCommand(entryID >> 16, (byte)(entryID >> 8)));
+    public static void onTakeGrowthReward(uint entryID) =>
+        queue(new TakeGrowthRewardCommand(GrowthControl.getFundID(entryID), GrowthControl.getIndex(entryID)));
 
     public static void onTakeNewPlayerDailyReward(uint fundID, byte objectIndex) =>
         queue(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));

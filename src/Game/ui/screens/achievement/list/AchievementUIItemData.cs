@@ -1,5 +1,6 @@
 using brav.vrk.achievement.etc;
 using brav.vrk.battle.logic.reward.etc;
+using brav.vrk.growth;
 using brav.vrk.quest.etc;
 using Tab = game.ui.uidata.achievement.AchievementUIData.Tab;
 
@@ -66,7 +67,7 @@ public sealed class AchievementUIItemData
 
     public AchievementUIItemData init(uint fundID, byte objectIndex, bool isFinished, bool isTaken, GrowthFundDetail detail, QuestObject objective)
     {
-        (m_id, m_type, m_tag) = ((fundID << 16) | ((uint)objectIndex << 8), Type.GROWTH, Tab.Growth);
+        (m_id, m_type, m_tag) = (GrowthControl.makeGrowthID(fundID, objectIndex), Type.GROWTH, Tab.Growth);
         return initBase(name: null, detail.desc, scores: 0, detail.rewards).initProgress([objective], isFinished, isTaken);
     }
 

@@ -36,11 +36,12 @@ public sealed class ClaimRewardComponent
     {
         (m_buttonActive, m_errorText) = (isActive, errorText);
         m_button.NormalColor = isActive ? m_activeColor : UNSELECT;
+        m_button.SetLook(ButtonLook.Normal, immediately: true);
     }
 
     public uint getClaimingAchID() => m_claimAchID;
 
     public void setClaimingAchID(uint id) => m_claimAchID = id;
 
-    public void setAchExpCount(int count) => m_achExpLabel.Text = $"+{count}";
+    public void setAchExpCount(int count) => (m_achExpLabel.Node.Active, m_achExpLabel.Text) = (count > 0, $"+{count}");
 }

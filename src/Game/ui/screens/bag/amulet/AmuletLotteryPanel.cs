@@ -3,6 +3,7 @@ using brav.vrk.amulet.command;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.uidata.activity;
 using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 using static game.ui.uidata.bag.AmuletUIUtils;
@@ -20,7 +21,7 @@ public sealed class AmuletLotteryPanel
     private readonly Label m_lottery_lbl;
     private readonly Color m_enableColor;
     private readonly CountRewardComponent m_rewardCmp;
-    private readonly AmuletRewardPool m_rewardPool;
+    private readonly RewardPoolComponent m_rewardPool;
     private TutorialInfo? m_tutorialInfo;
     private TaskRun? m_countdown;
 
@@ -31,9 +32,9 @@ public sealed class AmuletLotteryPanel
         m_lottery_lbl = go.Need<Label>("Lottery_Button/Label");
         m_enableColor = m_lottery_sp.Color;
         m_rewardCmp = new CountRewardComponent(go.Need("bar"));
-        m_rewardPool = new AmuletRewardPool(go.Need("RewardPoolPanel"));
+        m_rewardPool = new RewardPoolComponent(go.Need("RewardPoolPanel"));
         go.OnClick("Close_Button", onClickClose);
-        go.OnClick("Info_Button", () => m_rewardPool.show((uint)AmuletLotteryCostInfoReader.getInstance().getItem(1u)!.rewardID));
+        go.OnClick("Info_Button", onShowRewardPool);
     }
 
     public void show()
@@ -52,7 +53,7 @@ public sealed class AmuletLotteryPanel
     {
         m_countdown?.Stop();
         m_go.Active = false;
-        m_rewardPool.hide();
+        m_rewardPool.setActive(false);
     }
 
     public void updateUI()
@@ -123,6 +124,12 @@ public sealed class AmuletLotteryPanel
         }
         m_countdown = null;
         updateUI();
+    }
+
+    private void onShowRewardPool()
+    {
+        m_rewardPool.setSingleData([(uint)AmuletLotteryCostInfoReader.getInstance().getItem(1u)!.rewardID]);
+        m_rewardPool.setActive(true);
     }
 
     private void onClickClose()

@@ -106,6 +106,7 @@ public sealed class UICommodity
     private void setLock(string conditionStr)
     {
         m_lockGo.Active = conditionStr != "";
+        m_sum.Node.Active = m_cost.Node.Parent!.Active = !m_lockGo.Active;
         m_lock_label.Text = conditionStr;
     }
 

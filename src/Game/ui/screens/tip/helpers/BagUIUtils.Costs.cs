@@ -34,6 +34,10 @@ public static partial class BagUIUtils
         return false;
     }
 
+    /// <summary>Returns how much the player has of what a price is paid in.</summary>
+    public static int getBalance(CostDetail cost, BattleUnit? hero) =>
+        cost.costItemType == (int)DFCT_GCASH && hero == null ? 0 : findBalance(cost, hero)?.balance ?? 0;
+
     /// <summary>Returns the item that a price is paid in, or the one that stands for its currency.</summary>
     public static ItemInfo? getCostItemInfo(CostDetail cost) => (DRAWING_FORGE_COST_TYPE)cost.costItemType switch
     {

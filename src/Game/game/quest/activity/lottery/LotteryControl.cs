@@ -1,0 +1,45 @@
+using game.ui.uidata.bag;
+
+namespace brav.vrk.lottery;
+
+/// <summary>The items of the last lottery draw. The popup turns the fashions that the player has already into their recovery rewards.</summary>
+public sealed class LotteryControl
+{
+    private const int FOREVER = -1;
+
+    private readonly List<UIItem> m_showList = [];
+
+    /// <summary>Whether an item is a fashion without a time limit.</summary>
+    public static bool isForeverFashion(Item? item) => checkRepeatFashion(item) && item!.getInfo()!.body.fashion.duration == FOREVER;
+
+    public static bool checkRepeatFashion(Item? item) => item?.isType(ITEM_TYPE.IT_FASHION) == true;
+
+    public void updateRepeatFashion(BattleUnit owner, List<RewardItem> rewardItems)
+    {
+        clearShowList();
+        List<Item?> won = [.. rewardItems.Select(static reward => reward.body.itemData?.item)];
+        foreach (var item in won)
+        {
+            var isWonTwice = isForeverFashion(item) && won.Count(other => other?.id == item!.id) > 1;
+            m_showList.Add(new UIItem(item, isWonTwice || isOwned(owner, item)));
+        }
+    }
+
+    public void clearShowList() => m_showList.Clear();
+
+    public bool isRepeat(int index) => m_showList.ElementAtOrDefault(index)?.isRepeat == true;
+
+    /// <summary>Returns what the item at a position is turned into, or null if nothing is configured.</summary>
+    public RewardBagItem? getRecoverRewardID(int index) => ItemUIUtils.getRecoverDetail(m_showList[index].item).rewardList.FirstOrDefault();
+
+    private static bool isOwned(BattleUnit owner, Item? item)
+    {
+        if (!checkRepeatFashion(item) || GameDataCenter.getInstance().currentAccount is not { } account)
+            return false;
+        if (owner.fashionControl.hasFashionForever((uint)item!.getInfo()!.body.fashion.fashionID))
+            return true;
+        return isForeverFashion(item) && owner.body.hero.bag.getItemSum(item.id) + account.warehouseControl.getItemSum(item.id) != 0;
+    }
+
+    private sealed record UIItem(Item? item, bool isRepeat);
+}

@@ -1,0 +1,111 @@
+using brav.vrk.battle.logic.reward.etc;
+using brav.vrk.leTou;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+
+namespace game.ui.uidata.activity;
+
+/// <summary>A cell of the grid lottery.</summary>
+/// <param name="colors">Background and number of an open cell, then those of a closed one.</param>
+internal sealed class LeTouCell(Node go, ColorsComponent colors)
+{
+    private readonly Sprite m_bg_sp = go.Need<Sprite>();
+    private readonly Label m_number_lbl = go.Need<Label>("Number");
+    private readonly Tween m_tweenScale = go.Need<TweenScale>();
+
+    public void show(int number, bool isOpen)
+    {
+        m_number_lbl.setNumber(number);
+        setColors(isOpen);
+    }
+
+    public void open()
+    {
+        setColors(isOpen: true);
+        playEffect();
+        m_tweenScale.Reset();
+        m_tweenScale.PlayForward();
+    }
+
+    public void playEffect() => UIParticle.playParticle(go, UIParticle.Type.ACTIVE);
+
+    private void setColors(bool isOpen) =>
+        (m_bg_sp.Color, m_number_lbl.Color) = (colors.getColor(isOpen ? 0 : 2), colors.getColor(isOpen ? 1 : 3));
+}
+
+/// <summary>A reward of the grid lottery. A tap takes it if it can be taken, and otherwise shows its tip.</summary>
+internal sealed class LeTouRewardSlot
+{
+    private readonly Node m_go;
+    private readonly PreRewardItemSlot m_rewardItemSlot;
+
+    public LeTouRewardSlot(Node go, ActivityUIData screen, Action? take)
+    {
+        m_go = go;
+        m_rewardItemSlot = new PreRewardItemSlot(0, go.Need("Reward"));
+        m_rewardItemSlot.onClick = _ =>
+        {
+            if (canTake)
+                take?.Invoke();
+            else
+                screen.onClickRewardNameInfo(m_rewardItemSlot.getData());
+        };
+    }
+
+    /// <summary>As last shown, which is how the reveal finds the lines that a draw has completed.</summary>
+    public bool canTake { get; private set; }
+
+    /// <param name="reward">Null hides the slot.</param>
+    public void show(LeTouControl.BoardReward? reward)
+    {
+        (m_go.Active, canTake) = (reward != null, reward?.canTake == true);
+        if (reward == null)
+            return;
+        showPreview(reward.rewardID, reward.isTakenReward);
+        m_go.Need("Reward/Shade").Active = !canTake;
+        m_go.Need("Reward/HaveReward").Active = canTake;
+        m_go.Find("Line")?.Active = reward.haveReward;
+    }
+
+    public void showPreview(uint rewardID, bool isTaken)
+    {
+        m_rewardItemSlot.setData(RewardGroupReader.getInstance().getServerRewardGroupLevelItem(rewardID).nameInfo);
+        m_go.Need("Reward/TakenReward").Active = isTaken;
+    }
+}
+
+/// <summary>The bar of draws made, turned upright, with a marker for each number's reward.</summary>
+internal sealed class LeTouCountBar(Node go, ActivityUIData screen, Action<int> take)
+{
+    private readonly Slider m_bar_sd = go.Need<Slider>("Bar/Fill");
+    private readonly Sprite m_bar_sp = go.Need<Sprite>("Bar");
+    private readonly Label m_totalCount_lbl = go.Need<Label>("Total");
+    private readonly Node m_markers = go.Need("Markers");
+    private readonly List<LeTouRewardSlot> m_specialUIList = [];
+
+    public void setBarReward(List<CountRewardData> rewards)
+    {
+        foreach (var marker in m_markers.Children)
+            marker.Active = false;
+        foreach (var (index, reward) in rewards.Index())
+        {
+            var marker = index < m_markers.Children.Count ? m_markers.Children[index] : m_markers.Children[0].Clone(m_markers);
+            if (index == m_specialUIList.Count)
+                m_specialUIList.Add(new LeTouRewardSlot(marker, screen, () => take(index)));
+            marker.Name = $"Marker ({index})";
+            marker.LocalPosition = marker.LocalPosition with { Y = m_bar_sp.Size.X * reward.count / rewards[^1].count };
+            marker.Need<Label>("Number").setNumber(reward.count);
+        }
+    }
+
+    public void updateUI(LeTouControl boards, ushort activityID)
+    {
+        foreach (var (id, marker) in m_specialUIList.Index())
+            marker.show(boards.getRewardCountData(activityID, id));
+        var (total, most) = (boards.getCurRewardCount(activityID), boards.getMaxRewardCount(activityID));
+        m_bar_sd.Value = most == 0 ? 0 : Math.Min(1, (float)total / most);
+        m_totalCount_lbl.setNumber(total);
+    }
+}

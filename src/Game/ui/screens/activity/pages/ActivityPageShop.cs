@@ -1,0 +1,120 @@
+using brav.vrk.battle.logic.activity;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.shop;
+using Engine;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.recharge;
+
+namespace game.ui.uidata.activity;
+
+/// <summary>The goods of an activity's shop. What has been bought is loaded each time that the page is shown.</summary>
+public sealed class ActivityPageShop : ActivityType
+{
+    private readonly VRKUIWrapScrollList m_wrapScrollList;
+    private readonly UICommodity[][] m_uiItemList;
+    private readonly ShopBuyCostTips m_buyCostTips;
+    private readonly PaymentShade m_payment;
+    private List<UICommodityData> m_commodities = [];
+    private UICommodityData? m_selected;
+
+    public ActivityPageShop(Node go, ActivityUIData host) : base(go, host)
+    {
+        m_buyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
+        m_payment = new PaymentShade(go.Need("Shade")) { onPayEvent = showImp };
+        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Goods");
+        m_wrapScrollList.onWrapItemInitialize = fillRow;
+        m_uiItemList = [.. m_wrapScrollList.grid.Node.Children.Select(row => row.Children.Select(bindCell).ToArray())];
+    }
+
+    private int cellsPerRow => m_uiItemList[0].Length;
+
+    public void onShopLoaded(ushort activityID)
+    {
+        if (activityID == getActivityID())
+            updateGoods();
+    }
+
+    /// <param name="isBought">Whether the server has accepted the purchase.</param>
+    public void showResult(bool isBought)
+    {
+        m_buyCostTips.hide();
+        if (isBought)
+            updateGoods();
+    }
+
+    public override void onServerUpdateItem() => updateGoods();
+
+    public override void onMoneyChange() => updateGoods();
+
+    protected override void showImp()
+    {
+        m_buyCostTips.hide();
+        m_payment.hide();
+        m_wrapScrollList.resetSize(0);
+        CommandModule.getInstance().addCommand(new GetActivityShopDataCommand(getActivityID()));
+    }
+
+    private static UICommodityData createEntry(ActivityShopDetail shop, CommodityInfo goods)
+    {
+        var checker = LocalPlayer.account!.accountConditionCheckControl;
+        var condition = checker.checkCondition(goods.conditions) ? "" : checker.buildConditionString(goods.conditions);
+        var left = shop.getLeftCount(goods.commodityID);
+        var entry = new UICommodityData();
+        entry.setData(goods, goods.getLimitSum(left), left, condition, passCondition: true);
+        return entry;
+    }
+
+    private UICommodity bindCell(Node cell) => new(cell)
+    {
+        onClickCommodityHandle = selectCommodity,
+        onClickCommodityIconHandle = goods => m_activityUIData.onClickRewardNameInfo(goods.rewardNameInfo),
+        onClickCostItemHandle = item => m_activityUIData.showTip(Tip.Item, item),
+    };
+
+    private void updateGoods()
+    {
+        var shop = LocalPlayer.account?.activityControl.findShopByActivityID(getActivityID());
+        m_commodities = shop?.shopDetail.commodityInfoList.ConvertAll(goods => createEntry(shop, goods)) ?? [];
+        m_wrapScrollList.resetSizeStayPosition((m_commodities.Count + cellsPerRow - 1) / cellsPerRow);
+    }
+
+    private void fillRow(int wrapIndex, int realIndex)
+    {
+        foreach (var (column, cell) in m_uiItemList[wrapIndex].Index())
+            cell.setData(m_commodities.ElementAtOrDefault((realIndex * cellsPerRow) + column));
+    }
+
+    private void selectCommodity(UICommodityData entry)
+    {
+        if (entry.getLeftCount() == 0)
+        {
+            BagToast.middle(ActivityStringTable.NoItem);
+            return;
+        }
+        if (entry.getData() is not { } goods || !BagUIUtils.checkCost(goods.costDetail, LocalPlayer.hero, showToast: true))
+            return;
+
+        BagUIUtils.hideTip();
+        m_selected = entry;
+        if (goods.isForMoney)
+            m_payment.doPay((uint)goods.costDetail.costItem);
+        else
+            m_buyCostTips.show(entry, canChangeNum: true);
+    }
+
+    private void choose(bool isCommit, uint buyCount)
+    {
+        BagUIUtils.hideTip();
+
+        // The panel covers itself once it is confirmed, so it has to close whenever nothing is sent.
+        if (!isCommit || m_selected?.getData() is not { } goods || buyCount > m_selected.getLeftCount()
+            || !BagUIUtils.checkDoReward(LocalPlayer.hero, goods.rewardID, showToast: true))
+        {
+            m_buyCostTips.hide();
+            return;
+        }
+        AssetsCommandModule.getInstance().addCommand(new BuyActivityShopCommand(getActivityID(), goods.shopID, goods.commodityID, buyCount));
+        m_buyCostTips.awaitAnswer();
+    }
+}

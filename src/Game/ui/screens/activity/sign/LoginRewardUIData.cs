@@ -1,0 +1,162 @@
+using System.Numerics;
+using brav.vrk.activity.e;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.shop.e;
+using Engine;
+using Engine.Graphics;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.activity.e;
+using game.ui.uidata.bag;
+using game.ui.uidata.battle;
+using game.ui.uidata.raid;
+
+namespace game.ui.uidata.activity;
+
+/// <summary>A paid sign-in: once it has been bought, one of its days can be claimed each day.</summary>
+public sealed class LoginRewardUIData : UIBaseData
+{
+    private const string NO_DESCRIPTION = "--";
+
+    private RewardItem[] rewardItems;
+    private UnlockButton payButton;
+    private CountdownLabel activityTime;
+    private Node explain;
+    private uint m_activityID;
+
+    private SignDays? sign => SignDays.find(m_activityID);
+
+    protected override void Initialize()
+    {
+        rewardItems = [.. Node.Need("Days").Children.Select(day => new RewardItem(day, chooseItem))];
+        payButton = new UnlockButton(Node.Need("Pay"));
+        activityTime = new CountdownLabel(this, Node.Need<Label>("Time"));
+        explain = Node.Need("Explain");
+        Node.OnClick("Window/Close", onClose);
+        Node.OnClick("Help", () => explain.Active = true);
+        Node.OnClick("Explain/Shade", () => explain.Active = false);
+
+        takeEvent<GetPaySignUpdateEvent>(onFinishGetPaySignUpdate);
+        takeEvent<FinishTakeSignRewardEvent>(_ => onFinishTakeSignReward());
+        takeEvent<BuyCommodityEvent>(onBuyCommodity);
+    }
+
+    protected override void ShowImp()
+    {
+        if (args is Param opening)
+            m_activityID = opening.activityId;
+        explain.Active = false;
+        updateUI();
+    }
+
+    private void updateUI()
+    {
+        if (sign is not { } shownSign)
+            return;
+        var period = shownSign.getTimeStr(StringTable.getText("活动时间{0}-{1}"));
+        activityTime.start(shownSign.activity.getEndTime(), ActivityStringTable.formatDeadline, endText: period);
+        Node.Need<AsyncImageDownload>("Banner").remotePath = shownSign.info.getAnalysisTexturePath();
+        Node.Need<Label>("Title").Text = $"{shownSign.info.showName}";
+
+        var description = $"{shownSign.info.desc}";
+        Node.Need("Help").Active = description is not ("" or NO_DESCRIPTION);
+        explain.Need<Label>("Text").Text = description;
+
+        foreach (var (index, item) in rewardItems.Index())
+            item.show(shownSign.days.ElementAtOrDefault(index), shownSign.getState(index));
+        Node.Need<Grid>("Days").Reposition();
+        setPayButtonState(shownSign);
+    }
+
+    private void setPayButtonState(SignDays shownSign)
+    {
+        var account = LocalPlayer.account!;
+        if (account.activityControl.checkPaySignDepositeTimeOut(m_activityID))
+            payButton.close(StringTable.getText("充值已结束"));
+        else if (shownSign is { isLocked: true, purchase: { } purchase })
+            payButton.offer(account.shopControl.findCommodityInfo(purchase.shopID, purchase.goodsID));
+        else
+            payButton.close(ActivityStringTable.BOUGHT);
+    }
+
+    private void chooseItem(uint day)
+    {
+        if (sign?.verifyCanSign(onEnded: onClose) == true && !CommandModule.getInstance().hasCommand<SignInCommand>())
+            CommandModule.getInstance().addCommand(new SignInCommand(m_activityID, day));
+    }
+
+    private void onClose()
+    {
+        BagUIUtils.hideTip();
+        closeSelf();
+    }
+
+    private void onFinishGetPaySignUpdate(GetPaySignUpdateEvent e)
+    {
+        if (e.signUpdateDataList.Find(update => update.activityID == m_activityID) is { } update)
+            setEnabled(update.isEnable);
+    }
+
+    private void onBuyCommodity(BuyCommodityEvent e)
+    {
+        if (e.code == 0 && e.shopID == sign?.purchase?.shopID)
+            setEnabled(true);
+    }
+
+    private void setEnabled(bool isEnabled)
+    {
+        sign?.progress.isEnable = isEnabled;
+        updateUI();
+    }
+
+    private void onFinishTakeSignReward()
+    {
+        updateUI();
+        RaidRewardUIData.open(SignDays.REWARDS_PER_PAGE, isOverlay: false);
+    }
+
+    /// <summary>The argument that the screen is opened with.</summary>
+    public readonly record struct Param(uint activityId);
+
+    /// <summary>One day.</summary>
+    private sealed class RewardItem
+    {
+        private const int TIP_OFFSET = -450;
+
+        private static readonly Color defaultColor = tint(30, 30, 30);
+        private static readonly Color waitTakenColor = tint(117, 201, 253);
+        private static readonly Color hasTakenColor = tint(111, 124, 171);
+
+        private readonly Node m_go;
+        private readonly RewardSlotList m_reward;
+        private uint m_day;
+
+        public RewardItem(Node go, Action<uint> onSelect)
+        {
+            m_go = go.OnClick("", () => onSelect(m_day));
+            m_reward = new RewardSlotList(go.Need("Rewards"), new Vector2(TIP_OFFSET, 0));
+        }
+
+        /// <param name="day">Null hides the item.</param>
+        public void show(SignDailyRewarData? day, RewardState state)
+        {
+            m_go.Active = day != null;
+            if (day == null)
+                return;
+            m_day = day.day;
+            m_reward.setData(day.rewardList);
+            m_go.Need<Label>("Day").Text = xstring.get().format(StringTable.getText("第{0}天")!, day.day);
+            m_go.Need<TouchArea>().Enabled = state != RewardState.CanNotTaken;
+            m_go.Need("Highlight").Active = state == RewardState.WaitTaken;
+            m_go.Need("Acquired").Active = state == RewardState.HasTaken;
+            m_go.Need<Sprite>("Bg").Color = state switch
+            {
+                RewardState.WaitTaken => waitTakenColor,
+                RewardState.HasTaken => hasTakenColor,
+                _ => defaultColor,
+            };
+        }
+
+        private static Color tint(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 163 / 255f);
+    }
+}

@@ -1,0 +1,56 @@
+namespace LocalServer.Game;
+
+/// <summary>A user's progress in the current run of a sign-in activity.</summary>
+public sealed partial class SignSheet(User user, ActivityRun run)
+{
+    public ActivityInfo.BODY.Sign Terms => run.Body.sign;
+
+    public SignData Progress
+    {
+        get
+        {
+            var sheets = user.Section<SignSheets>().sheets;
+            sheets.RemoveAll(sheet => sheet.activityID == run.Info.id && sheet.startDate != run.Start);
+            if (sheets.Find(sheet => sheet.activityID == run.Info.id) is not { } progress)
+                sheets.Add(progress = CreateProgress());
+            return progress;
+        }
+    }
+
+    public static SignSheet Need(User user, uint activityID) => new(user, ActivityRun.Need(user.Game, activityID, ACTIVITY_TYPE.AT_SIGN));
+
+    /// <summary>Signs the next day and returns its reward groups. Refuses any other day, and a second one on the same date.</summary>
+    public List<uint> Sign(uint day)
+    {
+        var (progress, clock) = (Progress, user.Game.Clock);
+        var next = progress.detial.Find(entry => !entry.isSigned);
+        Refusal.Unless(progress.isEnable && next?.day == day && progress.lastSignTime < clock.StartOfDay);
+        next.isSigned = next.isToken = true;
+        (progress.count, progress.lastSignTime) = (progress.count + 1, (uint)clock.Now);
+
+        var rewards = Terms.signDailyRewarDataList.Find(entry => entry.day == day)!.rewardList;
+        return progress.count == progress.detial.Count ? [.. rewards, .. Terms.finishrewardList] : rewards;
+    }
+
+    /// <summary>Enables a paid sign-in. Refuses the request if it is enabled already or its days no longer fit into the run.</summary>
+    public void Unlock()
+    {
+        Refusal.If(Progress.isEnable || user.Game.Clock.Now > run.End - (Terms.count * brav.time.SECS_PER_DAY));
+        Progress.isEnable = true;
+        user.Send(new P_SC_UpdateSignData_Ntf { dataList = [new() { activityID = run.Info.id, isEnable = true }] });
+    }
+
+    private SignData CreateProgress() => new()
+    {
+        activityID = run.Info.id,
+        startDate = (uint)run.Start,
+        isEnable = Terms.condition.body.shopBuy == null,
+        detial = Terms.signDailyRewarDataList.ConvertAll(entry => new SignProgressData { day = entry.day }),
+    };
+
+    [Record]
+    internal sealed partial class SignSheets
+    {
+        public List<SignData> sheets = [];
+    }
+}

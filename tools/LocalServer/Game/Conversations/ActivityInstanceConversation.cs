@@ -1,0 +1,109 @@
+namespace LocalServer.Game.Conversations;
+
+/// <summary>Matches players for the battles of activities, and pays for their places.</summary>
+[Conversation]
+public static class ActivityInstanceConversation
+{
+    /// <summary>Milliseconds after which a battle starts with those who have come, so that it can be played alone.</summary>
+    public const int Patience = 10_000;
+
+    private const int CannotPay = 3;
+
+    public static P_SC_JoinActivityInstance_Ack Join(Player player, P_CS_JoinActivityInstance_Req request)
+    {
+        var activity = ActivityRun.Need(player.Game, request.activityID, ACTIVITY_TYPE.AT_BATTLE);
+        Refusal.Unless(IsOpenTo(player, activity.Body.battle));
+        Refusal.Unless(activity.Body.battle.costs.TrueForAll(player.Wallet.CanPay), CannotPay);
+        Dequeue(player);
+        QueueOf(player.Game).Add(new Waiter(player, activity, player.Game.Clock.Uptime));
+        return new();
+    }
+
+    /// <summary>Succeeds even if the battle has just started, because a refusal would keep the client from entering it.</summary>
+    public static P_SC_LeaveActivityInstance_Ack Leave(Player player, P_CS_LeaveActivityInstance_Req _)
+    {
+        Dequeue(player);
+        return new();
+    }
+
+    public static void OnCharacterLeft(CharacterLeft left) => Dequeue(left.Player);
+
+    public static void Match(SecondPassed tick)
+    {
+        var queue = QueueOf(tick.Game);
+        foreach (var waiter in queue.FindAll(waiter => !waiter.CanStart))
+        {
+            queue.Remove(waiter);
+            waiter.Player.Send(new P_SC_ActivityInstanceTimeOut_Ntf());
+        }
+
+        foreach (var waiters in queue.GroupBy(waiter => waiter.Activity.Info.id).ToList())
+        {
+            var capacity = waiters.First().Terms.maxCount;
+            foreach (var party in waiters.Chunk(capacity))
+            {
+                if (party.Length == capacity || tick.Game.Clock.Uptime - party[0].Since >= Patience)
+                    Start(party);
+            }
+        }
+    }
+
+    /// <summary>The verdict usually comes after the hero is back in the camp, so the hero is released again to take the reward.</summary>
+    public static void RecordPass(ActivityInstancePassed passed)
+    {
+        var (player, result) = (passed.Player, passed.Pass.passActivityData);
+        if (ActivityInfoReader.getInstance().getItem(result.activityID)?.body.battle == null)
+            return;
+        var pending = player.Section<PassActivityData>();
+        (pending.activityID, pending.rank) = (result.activityID, result.rank);
+        player.Send(new P_SC_PassActivityInstance_Ntf { passActivityData = result });
+        if (player.Seat is { Host.IsResting: true })
+            player.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
+    }
+
+    public static P_SC_TakeActivityInstanceReward_Ack TakeReward(Player player, P_CS_TakeActivityInstanceReward_Req request)
+    {
+        var (inventory, pending) = (player.InventoryInCamp(), player.Section<PassActivityData>());
+        Refusal.Unless(request.activityID != 0 && (pending.activityID, pending.rank) == (request.activityID, request.rank));
+        var battle = ActivityInfoReader.getInstance().getItem(request.activityID)!.body.battle;
+        player.Rewards.Grant([.. battle.basicRewards, .. battle.getRankRewards(request.rank)]);
+        (pending.activityID, pending.rank) = (0, 0);
+        return new() { itemVersion = inventory.Version };
+    }
+
+    private static List<Waiter> QueueOf(GameServer game) => game.Memory<List<Waiter>>();
+
+    private static void Dequeue(Player player) => QueueOf(player.Game).RemoveAll(waiter => waiter.Player == player);
+
+    private static bool IsOpenTo(Player player, ActivityInfo.BODY.Battle battle) =>
+        battle.isOpenAt(player.Now, ServerClock.TimeZone) && player.Seat is { CanAct: true, Host.Type: BATTLEFIELD_TYPE.BFT_LOBBY };
+
+    private static void Start(Waiter[] party)
+    {
+        var (leader, activity, _) = party[0];
+        var request = new P_CB_CreateBattle_Req
+        {
+            instanceType = (byte)DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE,
+            floor = (int)activity.Body.battle.floor,
+            teamInfo = [],
+            unitHpInfo = [],
+        };
+        var param = BattleParams.For(leader, request);
+        param.body.activity.activityID = activity.Info.id;
+        var host = leader.Game.Battles.Create(param);
+        foreach (var waiter in party)
+        {
+            Dequeue(waiter.Player);
+            waiter.Player.Wallet.Pay(waiter.Terms.costs);
+            waiter.Player.Send(new P_SC_ActivityInstanceFull_Ntf { battleID = host.ID, address = host.Game.Address });
+        }
+    }
+
+    /// <param name="Since">The server's uptime when the player joined.</param>
+    private sealed record Waiter(Player Player, ActivityRun Activity, long Since)
+    {
+        public ActivityInfo.BODY.Battle Terms => Activity.Body.battle;
+
+        public bool CanStart => IsOpenTo(Player, Terms) && Terms.costs.TrueForAll(Player.Wallet.CanPay);
+    }
+}
