@@ -12,8 +12,11 @@ namespace Engine.Graphics.Drawn;
 ///   line: inset=1 cut=8 width=2 fill=#C8A060..#6A4A28
 /// icon/*: size=64,64
 ///   icon: name=* inset=4
+/// Steel: size=64,64 names=[anvil broadsword]
+///   icon: name=* fill=#FFFFFF..#8090A0
 /// </code>
 /// A star takes any name, and as an icon it is the one with that name. Of several icons the sprite's name decides.
+/// A line with <c>names</c> describes all those sprites, and its own name is only a label.
 /// </summary>
 internal sealed class DrawnAtlas : Atlas
 {
@@ -46,7 +49,8 @@ internal sealed class DrawnAtlas : Atlas
             if (entry.Name.EndsWith('*'))
                 _patterns.Add(entry);
             else
-                _entries[entry.Name] = entry;
+                foreach (var name in TemplateSyntax.SplitItems(line["names"] ?? "").DefaultIfEmpty(entry.Name))
+                    _entries[name] = entry;
         }
     }
 
@@ -157,6 +161,7 @@ internal sealed class DrawnAtlas : Atlas
             {
                 "size" => TextForms.TryVector(part.Value, out size),
                 "border" => TryBorder(part.Value, out border),
+                "names" => true,
                 _ => false,
             };
             if (!isRead)
