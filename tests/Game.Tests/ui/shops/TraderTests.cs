@@ -1,6 +1,8 @@
+using brav.core;
 using brav.ui;
 using brav.vrk.battle.core;
 using brav.vrk.common.etc;
+using brav.vrk.item.e;
 using brav.vrk.optgift.command;
 using Engine.Widgets;
 using LocalServer.Game;
@@ -15,6 +17,7 @@ public sealed class TraderTests : ShopFixture
     private const string COUNT = SHOP + "Tips/ShopBuyCostTips/";
     private const string SELL = SCREEN + "RecoveryShop/";
     private const string TREASURE = SCREEN + "TreasureMap/";
+    private const string TIPS = UIPaths.TIP + "/Container/Anchor/";
     private const uint TRADER = 400;
     private const int ORE = 2202;
     private const int SWORD = 1000;
@@ -84,6 +87,12 @@ public sealed class TraderTests : ShopFixture
         setBalance(CCT_GCASH, 0);
         openBag(DetailType.RecoveryShop);
         tap(SELL + "Split/checkBox");
+        List<uint> reportedToQuests = [];
+        EventModule.getInstance().dispatchCenter += e =>
+        {
+            if (e is SellItemEvent sale)
+                reportedToQuests.Add(sale.item.id);
+        };
 
         doubleTap(bagSlot(0));
         chooseCount(SELL + "ShopBuyCostTips/", 2);
@@ -93,8 +102,42 @@ public sealed class TraderTests : ShopFixture
 
         Assert.True(promised > 0);
         Assert.Equal((promised, 3, 0), (gold, owned(POTION), owned(SWORD)));
+        Assert.Equal([POTION, SWORD], reportedToQuests);
         Assert.False(node(WINDOW + "Shade").Active);
         Assert.False(node(SELL + "CommitButton").Need<Button>().IsEnabled);
+    }
+
+    [Fact]
+    public void A_worn_piece_is_taken_off_instead_of_being_listed()
+    {
+        give(Slot.Worn(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON), SWORD);
+        openBag(DetailType.RecoveryShop);
+
+        doubleTap(node(WINDOW + "Tabs/Equip/BagEquip/Grid/EquipmentSlot (4)"));
+        confirm();
+
+        Assert.Equal(1, owned(SWORD));
+        Assert.False(node(SELL + "CommitButton").Need<Button>().IsEnabled);
+    }
+
+    [Fact]
+    public void A_forge_material_leads_to_its_shop_and_back_to_the_same_drawing()
+    {
+        const uint FURNACE = 111;
+        const string FORGE = SCREEN + "ForgeEquip/";
+        const string MATERIAL = FORGE + "TargetEquip/TargetEquipInfo/Materials/Item (1)/"; // iron ore
+        setBalance(CCT_GCASH, 2000);
+        openBag(DetailType.ForgeEquip, battle.unitPool.getUnit(FURNACE)!);
+        tap(FORGE + "EquipGallery/EquipList/Equip (0)");
+        tap(MATERIAL + "EquipItem");
+        tapAndSettle(TIPS + "ForgeMaterialTips/Anchor/Info/quickOpen/Button");
+
+        tap(FIRST_GOODS);
+        chooseCount(COUNT, 2);
+        tapAndSettle(SHOP + "Back");
+
+        Assert.True(node(MATERIAL + "Label").ActiveInTree);
+        Assert.Contains("]20[-]/", text(MATERIAL + "Label"));
     }
 
     [Fact]
@@ -123,7 +166,14 @@ public sealed class TraderTests : ShopFixture
         run(new OptGiftCommand(0, 0, [0, 1], useNumber: 1));
         Assert.Equal(1, owned(CHOICE_GIFT));
 
-        run(new OptGiftCommand(0, 0, [1], useNumber: 1));
+        openBag();
+        tap(bagSlot(0));
+        tap(TIPS + "ItemUseTips/Anchor/Info/Container/useButton");
+        tap(SCREEN + "OptGiftPanel/bg/opGift/ScrollView/grid/Reward (1)");
+        tap(SCREEN + "OptGiftPanel/bg/opGift/ScrollView/grid/Reward (2)"); // one too many
+        tapAndSettle(SCREEN + "OptGiftPanel/bg/confirmBtn");
+        closeRewardPopup();
+        Assert.False(node(SCREEN + "LockPanel").Active);
         Assert.Equal("守灯人胸甲", Assert.Single(hero.body.hero.bag.fetchItems(static _ => true)).getInfo().name.getText());
     }
 

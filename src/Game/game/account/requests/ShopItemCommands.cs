@@ -5,7 +5,7 @@ using brav.vrk.shop.e;
 
 namespace brav.vrk.item.command;
 
-/// <summary>What buying goods and buying treasure maps have in common.</summary>
+/// <summary>The base of the commands that buy shop goods and treasure maps.</summary>
 public abstract class BuyGoodsCommand(byte shopType, uint shopID, uint goodsID, uint buyCount) : ItemCommand
 {
     private const int REFUSED = 2;
@@ -89,7 +89,7 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
             return;
         }
 
-        m_item = item;
+        m_item = ProtoTypeClone(item); // the bag reuses its item objects
         session.sendRecoverEquipReq(item.bagIndex, item.pos, count);
     }
 
@@ -97,16 +97,17 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
 
     protected override void onSuccessImp()
     {
+        // Raised after the answer, so that quests don't count a sale that was refused.
         EventModule.raise<SellItemEvent>(e => e.item = m_item);
-        EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
+        // A batch redraws the screen once, when it ends.
+        if (m_checkItemVersion)
+            EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
     }
 }
 
 public sealed class NoCheckRecoverEquipCommand : RecoverEquipCommand
 {
     public NoCheckRecoverEquipCommand(string uuid, uint count) : base(uuid, count) => m_checkItemVersion = false;
-
-    protected override void onSuccessImp() { }
 }
 
 /// <summary>Sells several items, one request after another.</summary>
