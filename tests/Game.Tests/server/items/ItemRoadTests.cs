@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.equip.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.item.command;
+using brav.vrk.shop;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 using static ProtoC;
@@ -14,6 +15,7 @@ using static SampleItems;
 public sealed class ItemRoadTests : ClientFixture
 {
     private const uint GOLD = 0; // stands for gold among the item ids
+    private const uint MATERIAL_SHOP = 14;
 
     private readonly Random m_random = new(8);
 
@@ -85,6 +87,25 @@ public sealed class ItemRoadTests : ClientFixture
     }
 
     [Fact]
+    public void Another_player_on_the_floor_sees_a_trial_cloak_until_it_expires()
+    {
+        const int CLOAK = 4;
+        goToFloor(1);
+        var bob = addPeer("bob").GoTo(ScriptedPeer.Camp());
+        server.Transact(() => bob.Player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(TrialCloak)));
+        bob.Ask<P_SC_UseFashionItem_Ack>(new P_CS_UseFashionItem_Req { pos = 9 });
+        bob.Ask<P_SC_EquipFashion_Ack>(
+            new P_CS_EquipFashion_Req { equipFashionList = [new(FASHION_SLOT_TYPE.FST_DORSUM) { fashionID = CLOAK }] });
+        bob.Join(battle.id);
+        settle();
+
+        var seen = battle.playerControl.findPlayerBattleUnit(bob.UserID)!.fashionControl;
+        Assert.True(seen.isEquiped(CLOAK));
+        server.Clock.Date += TimeSpan.FromDays(7);
+        runUntil(() => !seen.isEquiped(CLOAK));
+    }
+
+    [Fact]
     [Trait("Category", "Slow")]
     public void Random_requests_cost_and_grant_exactly_their_price_and_leave_client_hero_and_server_equal()
     {
@@ -109,7 +130,7 @@ public sealed class ItemRoadTests : ClientFixture
         }
 
         settle();
-        Assert.Equal(11, succeeded.Count);
+        Assert.Equal(13, succeeded.Count);
         Assert.Equal(stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_GCASH]), hero.body.hero.charDetailData.gcash);
         Assert.Equal(character.getCharDetailData().gcash, hero.body.hero.charDetailData.gcash);
         Assert.All(allPlaces(), slot =>
@@ -160,6 +181,14 @@ public sealed class ItemRoadTests : ClientFixture
            select (isGold ? GOLD : (uint)cost.costItem, -(long)cost.costItemCount),
     ];
 
+    private static (uint, long)[] proceedsOf(Item item, int count)
+    {
+        var sale = new RecoveryData();
+        sale.setData(item, (uint)Math.Max(count, 1));
+        RecoveryRewardData reward = sale.rewardData;
+        return [(item.id, -count), (GOLD, reward.gCash), .. reward.rewardItems.Select(line => (line.itemInfo!.id, (long)line.count))];
+    }
+
     private void restock(Player player)
     {
         player.Detail.level = 30;
@@ -191,7 +220,7 @@ public sealed class ItemRoadTests : ClientFixture
         int count = m_random.Next(-1, 4);
         var replacingCosts = ReplaceAttrCostInfoReader.getInstance().getItem(level)!.attrCostList;
         var wornAt = (EQUIP_SLOT_TYPE)pick(piece.getGenerateInfo().slot1);
-        return m_random.Next(24) switch
+        return m_random.Next(26) switch
         {
             0 => (new DropItemCommand((byte)any.Type, any.BagIndex, any.Pos, count), [(item.id, -count)]),
             1 => (new ArrangeBagCommand((byte)pick([BT_BAGLIST, BT_WAREHOUSEBAG]), count), []),
@@ -209,8 +238,11 @@ public sealed class ItemRoadTests : ClientFixture
                     other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos, oldInfo: null),
                 [(other.id, -1), (GOLD, -replacingCosts.ElementAtOrDefault(piece.getQuality() - 1))]),
             10 => (new ReplaceEquipAttrConfirmCommand(isReplace: count > 0), []),
-            < 15 => (new StartMoveMultiItemCommand([move(any, pick(filled))]), []),
-            < 18 => (new StartMoveMultiItemCommand([move(a, Slot.Worn(wornAt))]), []),
+            11 => (new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, goodsID: 1, (uint)count),
+                [(GOLD, -400L * count), (IronOre, 10L * count)]),
+            12 => (new RecoverEquipCommand(item.getUuid(), (uint)count), proceedsOf(item, count)),
+            < 17 => (new StartMoveMultiItemCommand([move(any, pick(filled))]), []),
+            < 20 => (new StartMoveMultiItemCommand([move(a, Slot.Worn(wornAt))]), []),
             _ => (new StartMoveMultiItemCommand([move(any, pick(allPlaces()))]), []),
         };
     }

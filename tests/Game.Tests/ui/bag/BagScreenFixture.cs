@@ -60,6 +60,23 @@ public abstract class BagScreenFixture : ClientFixture
         player.Inventory.Put(slot, item);
     });
 
+    /// <summary>Puts an unbound item into the hero's bag, as picking it up would.</summary>
+    protected void loot(int itemID, int count = 1)
+    {
+        var item = count == 1 ? SampleItems.Equipment(server.Items, itemID) : server.Items.Create(itemID, count);
+        item.isBind = false;
+        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+    }
+
+    protected static BattleUnit spawnAltar()
+    {
+        const uint SOUL_ALTAR = 25;
+        var altar = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(SOUL_ALTAR)!);
+        altar.open();
+        altar.location.enterMap(hero.location.position, minDistance: 0, autoPadding: true);
+        return altar;
+    }
+
     protected void doubleTap(Node target)
     {
         tap(target);

@@ -2,7 +2,9 @@ using brav.conf;
 using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using LocalServer.Game;
+using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static SampleItems;
@@ -79,6 +81,68 @@ public sealed class BagScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void Only_the_piece_that_was_bound_at_an_altar_comes_home()
+    {
+        const int BOOTS = 1151;
+        goToFloor(2);
+        loot(BOOTS);
+        loot(WardenShield);
+        openBag();
+        doubleTap(bagSlot(0));
+        closeBag();
+
+        var altar = spawnAltar();
+        openBag(DetailType.SoulAltar, altar);
+        dragOnto(wornSlot(EST_SHOES), node(SCREEN + "SoulAltar/SoulSlot"));
+        Assert.Equal(1, altar.pgoControl!.getGameObject()!.FindBelow("Equip")!.ChildCount);
+        tap(SCREEN + "SoulAltar/Commit");
+        runUntil(() => node(SCREEN + "SoulAltar/SoulSlot").Need<Sprite>("bind").Enabled);
+        doubleTap(bagSlot(1)); // the altar is used up
+        Assert.Equal(0, altar.pgoControl.getGameObject()!.FindBelow("Equip")!.ChildCount);
+        closeBag();
+        goHome();
+
+        Assert.Equal(((uint)BOOTS, null), (worn(EST_SHOES), bagItem(1)));
+    }
+
+    [Fact]
+    public void A_fiend_neither_wears_nor_takes_off_and_has_no_skill_tab()
+    {
+        give(Slot.Worn(EST_MAIN_WEAPON), KnightSword);
+        give(Slot.InBag(0, 0), WardenShield);
+        goToFloor(2);
+        hero.buff.tryAdd((uint)GlobalConfigReader.getInstance().magic_gas_change, level: 1);
+        runUntil(() => BattleUIUtils.isFiend(hero));
+        openBag();
+
+        doubleTap(bagSlot(0));
+        dragOnto(bagSlot(0), wornSlot(EST_ASSISTANT_WEAPON));
+        doubleTap(wornSlot(EST_MAIN_WEAPON));
+        dragOnto(wornSlot(EST_MAIN_WEAPON), bagSlot(3));
+
+        Assert.Equal(((uint)KnightSword, null), (worn(EST_MAIN_WEAPON), worn(EST_ASSISTANT_WEAPON)));
+        Assert.False(screen!.getTabButton(Tab.Skill).Active);
+    }
+
+    [Fact]
+    public void Holding_an_add_button_spends_all_points_and_no_more()
+    {
+        goToFloor(2);
+        hero.body.hero.attributeIncrease.point = 5;
+        var before = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
+        openBag();
+        var button = node(WINDOW + "Tabs/Attr/RoleBaseInfo/Grid/Strinfo/Str_AddButtom");
+
+        point(Screen.FromWorld(button.WorldPosition));
+        runSeconds(3);
+        point(Screen.FromWorld(button.WorldPosition), isDown: false);
+        settle();
+
+        Assert.Equal(before + 5, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH));
+        Assert.False(button.Active);
+    }
+
+    [Fact]
     public void A_bound_stack_is_binned_whole_after_a_question()
     {
         give(Slot.InBag(0, 0), IronOre, 5);
@@ -120,18 +184,21 @@ public sealed class BagScreenTests : BagScreenFixture
         runUntil(() => screen == null);
     }
 
+    [Fact]
+    public void The_screen_closes_when_its_altar_is_gone()
+    {
+        goToFloor(2);
+        var altar = spawnAltar();
+        openBag(DetailType.SoulAltar, altar);
+        altar.close();
+        battle.unitPool.release(altar);
+        runUntil(() => screen == null);
+    }
+
     private static IEnumerable<string> attributeRows()
     {
         List<Label> rows = [];
         node(WINDOW + "Tabs/Attr/RoleAttackInfo").GetAllBelow(rows, withInactive: false);
         return rows.Select(row => row.Text);
-    }
-
-    /// <summary>Puts an unbound item into the hero's bag, as picking it up would.</summary>
-    private void loot(int itemID, int count = 1)
-    {
-        var item = count == 1 ? Equipment(server.Items, itemID) : server.Items.Create(itemID, count);
-        item.isBind = false;
-        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
     }
 }

@@ -1,5 +1,7 @@
+using brav.vrk.common.etc;
 using Engine;
 using game.ui.common;
+using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
@@ -10,11 +12,10 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
     private const int PRACTICE_SWORD = 18, NOVICE_SWORD = 19, NOVICE_SHOES = 163; // generation rules
 
     [Fact]
-    public void The_novice_floor_leads_a_new_character_through_weapons_shoes_and_a_skill()
+    public void The_novice_floor_leads_a_new_character_through_weapons_shoes_a_skill_and_the_altar()
     {
         goToFloor(0);
-        foreach (var flag in (TUTORIAL_FLAG[])[TF_NOVICE, TF_EQUIP_WEAPON, TF_EXCHANGE_WEAPON, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL])
-            hero.body.hero.tutorialControl.flagMask &= ~TutorialControl.setTutorialMask(flag, 0);
+        forget(TF_NOVICE, TF_EQUIP_WEAPON, TF_EXCHANGE_WEAPON, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL);
 
         wearAsGuided(PRACTICE_SWORD, EST_MAIN_WEAPON, TF_EQUIP_WEAPON);
         closeBag();
@@ -27,7 +28,40 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         Assert.Equal(Tab.Skill, screen!.m_currTab);
         dragAsGuided(node(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (3)"), node(SCREEN + "Normal/SkillSlots/Grid/Slot (3)"), TF_EXCHANGE_SKILL);
         closeBag();
+
+        forget(TF_BIND_EQUIPMENT);
+        openBag(DetailType.SoulAltar, spawnAltar());
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        dragOnto(wornSlot(EST_SHOES), node(SCREEN + "SoulAltar/SoulSlot"));
+        tap(SCREEN + "SoulAltar/Commit");
+        settle();
+        Assert.True(hero.equip.getEquip(EST_SHOES)!.isBind);
+        closeBag();
         Assert.Null(screen);
+    }
+
+    [Fact]
+    public void The_first_floor_points_at_its_prize_even_in_another_bag()
+    {
+        give(new Slot(BAG_TYPE.BT_BAGLIST, 1), SampleItems.SmallBag);
+        goToFloor(1);
+        forget(TF_WEAR_NOVICE_EQUIP);
+        hero.body.hero.bag.putItem(server.Items.CreateEquipment(GlobalConfigReader.getInstance().novice_equip_generator), slot: 1);
+        openBag();
+
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        tap(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (1)");
+        dragAsGuided(bagSlot(0), wornSlot(EST_MAIN_WEAPON), TF_WEAR_NOVICE_EQUIP);
+        closeBag();
+        Assert.Null(screen);
+    }
+
+    private static void forget(params TUTORIAL_FLAG[] lessons)
+    {
+        foreach (var lesson in lessons)
+            hero.body.hero.tutorialControl.flagMask &= ~TutorialControl.setTutorialMask(lesson, 0);
     }
 
     private void wearAsGuided(int ruleID, EQUIP_SLOT_TYPE slot, TUTORIAL_FLAG lesson)
