@@ -3,8 +3,6 @@ namespace brav.vrk.account;
 /// <summary>The fashions that the account owns.</summary>
 public sealed class AccountFashionControl
 {
-    private const int FOREVER = -1;
-
     public readonly List<FashionData> fashions = [];
 
     public void reset() => fashions.Clear();
@@ -27,5 +25,5 @@ public sealed class AccountFashionControl
     }
 
     /// <summary>Returns null for a fashion that expires.</summary>
-    public FashionData? findFashionDataForever(int id) => findFashionData(id) is { time: FOREVER } fashion ? fashion : null;
+    public FashionData? findFashionDataForever(int id) => findFashionData(id) is { time: FashionData.FOREVER } fashion ? fashion : null;
 }

@@ -1,6 +1,6 @@
 namespace brav.vrk.item;
 
-/// <summary>Operations on the numbered places of any item container: a bag, the equipment slots or the warehouse.</summary>
+/// <summary>Operations on the positions of any item container: a bag, the equipment slots or the warehouse.</summary>
 public static class ItemPlaces
 {
     /// <summary>The bag index and position of an item that is in no bag.</summary>

@@ -42,12 +42,12 @@ public static partial class ProtoC
             return count;
         }
 
-        /// <summary>Counts the worn items whose affix has reached a level.</summary>
+        /// <summary>Counts the worn items with an affix that has reached a level.</summary>
         public int getEquipAffixCount(byte level)
         {
             var count = 0;
             foreach (Item item in items)
-                if (item.getAffix()?.level >= level)
+                if (hasAffixOfLevel(item, level))
                     count++;
             return count;
         }
@@ -70,6 +70,14 @@ public static partial class ProtoC
             (list ??= []).Clear();
             list.Add((int)(item?.id ?? 0));
             list.Add(item?.body.equip.isFlash == true ? 1 : 0);
+        }
+
+        private static bool hasAffixOfLevel(Item item, byte level)
+        {
+            foreach (var affix in item.body.equip.randomAffixList)
+                if (affix.level >= level)
+                    return true;
+            return false;
         }
     }
 }

@@ -107,7 +107,7 @@ public static partial class ProtoC
 
         private bool isShadow() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_SHADOW;
 
-        // Monsters and bullets wear nothing, and are spawned too often to pay for an empty tree.
+        // Monsters and bullets wear nothing and are spawned often, so they get no updater tree.
         private void attachUpdater()
         {
             if ((UNIT_TYPE)getOwner().type is not (UNIT_TYPE.HT_HERO or UNIT_TYPE.HT_CORPSE))

@@ -32,7 +32,7 @@ public static partial class ProtoC
             getEquipType(getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)),
             getEquipType(getEquip(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON)));
 
-        /// <summary>Records that the hero no longer fights with the combination it came with.</summary>
+        /// <summary>Sets <see cref="WEAPON_CHANGED"/> if the worn combination differs from the starting one.</summary>
         public void checkWeaponType()
         {
             WEAPON_COMBINED_TYPE current = getWeaponType();

@@ -13,7 +13,7 @@ public abstract class ReplaceEquipCommand(int infoIndex, object? oldInfo) : Item
         onResult(code, itemVersion);
         EventModule.raise<ReplaceEquipEvent>(e =>
         {
-            (e.isSuccess, e.handle) = (isSuccess, m_hero.handle);
+            (e.isSuccess, e.handle) = (code == 0 && isSuccess, m_hero.handle);
             (e.infoIndex, e.oldInfo, e.newInfo) = (m_infoIndex, oldInfo, newInfo);
         });
     }

@@ -2,7 +2,7 @@ using brav.vrk.item;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Has the server store the hero's skill bar as it is when the command is created.</summary>
+/// <summary>Saves a copy of the hero's skill bar on the server.</summary>
 public sealed class SetEquipedSkillCommand(List<EquipedSkill> skills) : SessionCommand
 {
     private readonly List<EquipedSkill> m_equipedSkills =

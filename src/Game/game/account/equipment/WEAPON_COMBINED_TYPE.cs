@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What a hero fights with, as far as rankings tell it apart.</summary>
+    /// <summary>The weapon categories of the rankings.</summary>
     public enum WEAPON_COMBINED_TYPE : byte
     {
         WCT_NONE,

@@ -91,7 +91,7 @@ public sealed class SaveEquipFashionDataCommand(List<EquipFashionData> fashions)
             return;
         }
 
-        // While the server numbers the frames, it sends this action itself.
+        // In the other frame modes the server sends this action itself.
         BattleUnit? hero = Cmd_Item.getLocalHero();
         if (hero?.getBattle().frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
             sendChangeFashion();

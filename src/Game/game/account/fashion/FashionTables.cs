@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>Something to wear that only changes looks.</summary>
+    /// <summary>A row of the fashion catalogue.</summary>
     [Record]
     public partial class FashionInfo
     {
@@ -67,7 +67,7 @@ public static partial class ProtoC
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
         public string icon;
         public string assetPath;
-        [NamedBy<EQUIP_TYPE>] public List<byte> types; // the weapons it can stand for
+        [NamedBy<EQUIP_TYPE>] public List<byte> types; // the weapon types that the look applies to
     }
 
     [Record]

@@ -40,8 +40,8 @@ public static class Cmd_Item
     }
 
     /// <summary>
-    /// Puts an item on the ground, or removes it when its count is 0. Only while the client numbers the frames: otherwise
-    /// the server sends this action itself.
+    /// Puts an item on the ground, or removes it when its count is 0. Only in single-player frame mode: in the other
+    /// modes the server sends this action itself.
     /// </summary>
     public static void sendBattleItem(Item item)
     {

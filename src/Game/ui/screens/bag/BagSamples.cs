@@ -13,7 +13,8 @@ public abstract class BagScreenSample : ScreenSample
     /// <summary>Opens the screen for a player who has seen its guides.</summary>
     protected static BagUIData openBag(SampleBattle sample, BagUIDataParams opening)
     {
-        foreach (var guide in (string[])[GuideFlag.BAG_GUIDE_ATTR, GuideFlag.BAG_GUIDE_SKILL, GuideFlag.BAG_GUIDE_WAREHOUSE, GuideFlag.BAG_GUIDE_WEAPON])
+        string[] guides = [GuideFlag.BAG_GUIDE_ATTR, GuideFlag.BAG_GUIDE_SKILL, GuideFlag.BAG_GUIDE_WAREHOUSE, GuideFlag.BAG_GUIDE_WEAPON];
+        foreach (var guide in guides)
             Config.setGuided(guide);
         sample.hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
         UIModule.getInstance().openOverlay(UIPaths.BAG, opening);

@@ -34,6 +34,7 @@ public sealed partial class NormalBagUIDetail
     }
 
     /// <summary>Lists what the item requires of its wearer, after the hero's abilities have lowered it.</summary>
+    /// <remarks>The abilities aren't used up here: a screen must not change the battle.</remarks>
     private static string describeConditions(BattleUnit hero, Item item) =>
         TipsStringTable.BaseEquipTips_WearRequire.getText() + string.Join(", ",
             from condition in item.getGenerateInfo().conditionList

@@ -105,15 +105,12 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
     }
 
     private void onPressWorn(Item? item) =>
-        m_wornSlots.showTip(Tip.Equip, item, BattleUIUtils.isFiend(m_uiData.m_hero) ? TipsStringTable.Tip_Fiend : TipsStringTable.Tip_Takeoff);
+        m_wornSlots.showTip(
+            Tip.Equip, item, BattleUIUtils.isFiend(m_uiData.m_hero) ? TipsStringTable.Tip_Fiend : TipsStringTable.Tip_Takeoff);
 
     private void onDoubleClickWorn(Item item)
     {
-        if (m_uiData.m_hero is not { } hero || BattleUIUtils.isFiend(hero))
-            return;
-        if (hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
-            ItemGestures.takeOff(hero, item.pos, bagIndex, pos);
-        else
-            BagUIUtils.toast(BagControl.BagErrorCode.ErrorFullBag);
+        if (m_uiData.m_hero is { } hero && !BattleUIUtils.isFiend(hero))
+            ItemGestures.takeOff(hero, item.pos);
     }
 }

@@ -69,7 +69,7 @@ internal sealed class SkillBar
         }
     }
 
-    /// <summary>Returns every place but the normal attack's and the one that holds the skill already.</summary>
+    /// <summary>Returns all bar slots except the normal attack's and the one that already holds the skill.</summary>
     public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
 
     /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>

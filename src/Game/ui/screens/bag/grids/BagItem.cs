@@ -172,9 +172,9 @@ public sealed class BagItem : Component
         m_bagSlots[index].highLight(index == m_currBagIndex);
         if (source.type == DragDropItemDataType.BagSlot)
             ItemGestures.exchangeBags(m_unit, source.index, index);
-        else if (source is not { type: DragDropItemDataType.BagItemSlot, item: { } item } || item.bagIndex == index)
+        if (source is not { type: DragDropItemDataType.BagItemSlot, item: { } item } || item.bagIndex == index)
             return;
-        else if (item.isType(ITEM_TYPE.IT_BAG))
+        if (item.isType(ITEM_TYPE.IT_BAG))
             ItemGestures.equipBag(m_unit, item, index);
         else
             ItemGestures.moveToBag(m_unit, item, index);

@@ -136,7 +136,8 @@ public sealed partial class BagTutorial(BagUIData window)
     }
 
     private static void addDrag(TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false) =>
-        sequence.addDrag(waitsForFlag, source, source.Need<Sprite>("icon"), Vector3.One, target.Need<Widget>(), target.Need<Sprite>("icon"), isReady);
+        sequence.addDrag(
+            waitsForFlag, source, source.Need<Sprite>("icon"), Vector3.One, target.Need<Widget>(), target.Need<Sprite>("icon"), isReady);
 
     private Node need(string path) => window.Node.Need(path);
 }

@@ -23,7 +23,8 @@ public static partial class BagCommand
 
     public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) => queue(new ReplaceEquipSkillConfirmCommand(isReplace));
 
-    public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) => queue(new ForgeEquipCommand(drawingID, bagIndex, pos));
+    public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) =>
+        queue(new ForgeEquipCommand(drawingID, bagIndex, pos));
 
     public static void sendIntensifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
         queue(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));

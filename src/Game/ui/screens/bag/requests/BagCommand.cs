@@ -4,7 +4,7 @@ using static ProtoC.ActionType;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Sends the operations of the bag screen, as frame actions or as item requests. It never looks at the floor.</summary>
+/// <summary>Sends the operations of the bag screen, as frame actions or as item requests. Callers choose by the floor.</summary>
 public static partial class BagCommand
 {
     private const int NO_ITEM = -1;
@@ -66,10 +66,12 @@ public static partial class BagCommand
     public static void sendExchangeSkillItemCommand(int srcSlot, int dstSlot) =>
         send(AT_EXCHANGE_SKILLITEM, body => body.exchangeSkillItem = new() { srcSlotIndex = srcSlot, dstSlotIndex = dstSlot });
 
-    public static void sendRemoveSkillItemCommand(Battle? battle, int slotIndex) => battle?.sendDebugCommand($"removeSkillItem {slotIndex}");
+    public static void sendRemoveSkillItemCommand(Battle? battle, int slotIndex) =>
+        battle?.sendDebugCommand($"removeSkillItem {slotIndex}");
 
     public static void sendSoulBindCommand(Item item, BattleUnit altar) =>
-        send(AT_SOUL_BIND, body => body.soulBind = new() { source = 0, altarUnitHandle = altar.handle, bagIndex = item.bagIndex, pos = item.pos });
+        send(AT_SOUL_BIND, body =>
+            body.soulBind = new() { source = 0, altarUnitHandle = altar.handle, bagIndex = item.bagIndex, pos = item.pos });
 
     public static void sendBuyRandomGoodsCommand(BattleUnit merchant, CommodityInfo goods, byte buyCount) =>
         send(AT_BUY_RANDOMGOODS, body => body.buyRandomGoods = new()

@@ -5,7 +5,7 @@ using static ProtoC.TUTORIAL_FLAG;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>What the player asks for by moving an item: a batch of requests in the camp, a frame action on any other floor.</summary>
+/// <summary>Sends the player's item moves: as a batch of requests in the camp, as a frame action on any other floor.</summary>
 public static class ItemGestures
 {
     public static bool isInLobby(this BattleUnit hero) => hero.getBattle().floor.isLobby();
@@ -43,6 +43,15 @@ public static class ItemGestures
             BagToast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
         else
             BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
+    }
+
+    /// <summary>Takes a piece off into the first free bag position, or shows a toast if there is none.</summary>
+    public static void takeOff(BattleUnit hero, int slot)
+    {
+        if (hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
+            takeOff(hero, slot, bagIndex, pos);
+        else
+            BagUIUtils.toast(BagErrorCode.ErrorFullBag);
     }
 
     public static void exchangeEquip(BattleUnit hero, int fromSlot, int toSlot)

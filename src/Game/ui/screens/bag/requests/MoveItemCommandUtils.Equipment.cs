@@ -50,7 +50,9 @@ public static partial class MoveItemCommandUtils
             return;
         var slot = (EQUIP_SLOT_TYPE)move.from.pos;
         List<EQUIP_SLOT_TYPE> takeOffSlotList = [];
-        var code = move.displaced == null ? WearErrorCode.OK : checkSwapIn(hero.equip, slot, takeOffSlotList, move.displaced, currentBagIndex);
+        var code = move.displaced == null
+            ? WearErrorCode.OK
+            : checkSwapIn(hero.equip, slot, takeOffSlotList, move.displaced, currentBagIndex);
         if (code == WearErrorCode.OK)
             code = hero.equip.checkTakeOffEquip(slot);
         if (code != WearErrorCode.OK)
@@ -62,7 +64,8 @@ public static partial class MoveItemCommandUtils
         add(move);
     }
 
-    private static WearErrorCode checkSwapIn(EquipControl equip, EQUIP_SLOT_TYPE slot, List<EQUIP_SLOT_TYPE> takeOffSlotList, Item item, int bagIndex) =>
+    private static WearErrorCode checkSwapIn(
+        EquipControl equip, EQUIP_SLOT_TYPE slot, List<EQUIP_SLOT_TYPE> takeOffSlotList, Item item, int bagIndex) =>
         equip.checkVaildSlot(slot, item) ? equip.checkWearEquip(ref slot, takeOffSlotList, item, bagIndex) : WearErrorCode.ErrorSlot;
 
     /// <summary>Sends what is worn in the other affected slots to the bags, each piece to a position of its own.</summary>

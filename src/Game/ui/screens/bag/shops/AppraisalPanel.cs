@@ -58,7 +58,7 @@ internal sealed class AppraisalPanel
     private static int countMaps(BattleUnit hero, uint mapID) =>
         hero.body.hero.bag.getItemSum(mapID) + (hero.isInLobby() ? LocalPlayer.account?.warehouseControl.getItemSum(mapID) ?? 0 : 0);
 
-    /// <summary>Keeps the count within the maps, the diamonds and the byte that the request has for it. It is 0 only without maps.</summary>
+    /// <summary>Limits the count by the maps, the diamonds and the request's one-byte field. It is 0 only without maps.</summary>
     private void onChangeNumber(int step)
     {
         var affordable = diamondsPerMap > 0 ? (LocalPlayer.account?.userData.mcash ?? 0) / diamondsPerMap : int.MaxValue;

@@ -13,7 +13,6 @@ namespace game.ui.uidata.bag;
 public sealed class RecoveryShopUIDetail : IBagUIDetail
 {
     private const int SPLIT_ON = 1;
-    private const int WORN = -1;
 
     private readonly RecoveryShopControl m_recoveryShopCtrl = new();
     private readonly BagUIData m_uiData;
@@ -22,7 +21,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     private readonly Node m_checkSprite_go;
     private readonly Button m_commit_btn;
     private readonly RecoveryRewardPanel m_rewards;
-    private readonly ItemSlot[] m_recoverySlots;
+    private readonly RecoverySlot[] m_recoverySlots;
     private readonly ShopBuyCostTips m_shopBuyCostTips;
     private readonly RequestLock m_sale;
 
@@ -69,8 +68,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
             var entry = m_recoveryShopCtrl.findRecoveryDataByPos(slot.getPos());
             var item = entry.uuid == "" ? null : hero.body.hero.bag.findItemByUuid(entry.uuid);
             item?.isSelected = entry.count == item.count;
-            slot.setData(item);
-            slot.setAppearanceAndCount(item, entry.count);
+            slot.setData(item, entry.count);
         }
         m_commit_btn.IsEnabled = m_recoveryShopCtrl.getRecoveryEquipCount() > 0;
         m_rewards.show(m_recoveryShopCtrl);
@@ -89,8 +87,9 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     }
 
     /// <summary>Worn equipment can't be sold, so this offers to move it into the bag.</summary>
-    public void autoTakeOffEquip(int slot) =>
-        ask($"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}", () => takeOff(slot));
+    public void autoTakeOffEquip(int slot) => ask(
+        $"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}",
+        () => takeOff(slot));
 
     public void onLockEquip(string uuid)
     {
@@ -104,10 +103,9 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
             onYes();
     });
 
-    private ItemSlot createSlot(Node go, int pos)
+    private RecoverySlot createSlot(Node go, int pos)
     {
-        var slot = new ItemSlot(pos, go);
-        slot.setDraggable(false);
+        var slot = new RecoverySlot(pos, go);
         slot.whenDroppedOn(onDragDropRecoverySlot);
         slot.onClick = _ => showItemTip(slot.getData());
         slot.onDoubleClick = _ => resetSlot(slot.getData());
@@ -185,21 +183,8 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
 
     private void takeOff(int slot)
     {
-        if (m_uiData.m_hero is not { } hero)
-            return;
-        if (!hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
-        {
-            BagUIUtils.toast(BagControl.BagErrorCode.ErrorFullBag);
-        }
-        else if (hero.isInLobby())
-        {
-            MoveItemCommandUtils.equipToBag(hero, WORN, slot, bagIndex, pos);
-            MoveItemCommandUtils.sendCommand();
-        }
-        else
-        {
-            BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
-        }
+        if (m_uiData.m_hero is { } hero)
+            ItemGestures.takeOff(hero, slot);
     }
 
     private void onSplitCheckChanged()
@@ -212,8 +197,9 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
 
     private void showWarning()
     {
+        var warning = BagStringTable.RecoveryShopUIDetail_SaleHighQualityEquip;
         if (m_uiData.m_hero is { } hero && m_recoveryShopCtrl.checkWarning(hero))
-            ask($"{BagStringTable.RecoveryShopUIDetail_SaleHighQualityEquip}\n{BagStringTable.RecoveryShopUIDetail_ConfirmContinueSale}", doRecover);
+            ask($"{warning}\n{BagStringTable.RecoveryShopUIDetail_ConfirmContinueSale}", doRecover);
         else
             doRecover();
     }
@@ -242,5 +228,17 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         m_uiData.unlockRoleInfo();
         // The grids aren't redrawn while they are locked.
         m_uiData.updateUIDetail();
+    }
+
+    /// <summary>An entry of the sell list, which may be part of a stack.</summary>
+    private sealed class RecoverySlot : ItemSlot
+    {
+        public RecoverySlot(int pos, Node go) : base(pos, go) => setDraggable(false);
+
+        public void setData(Item? item, uint count)
+        {
+            setData(item);
+            setAppearanceAndCount(item, count);
+        }
     }
 }

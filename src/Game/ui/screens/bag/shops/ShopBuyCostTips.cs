@@ -127,7 +127,7 @@ public sealed class ShopBuyCostTips
             m_info.Text = $"{ShopStringTable.InfoTitle}\n{BagUIUtils.getCostName(m_cost)}*{(long)m_buyCount * m_cost.costItemCount}";
     }
 
-    /// <summary>While there is nothing to take away, the maximum button takes the place of the minus button.</summary>
+    /// <summary>At a count of 1, the maximum button replaces the minus button.</summary>
     private void updateBtnVisible()
     {
         m_max_Btn.Node.Active = m_buyCount == 1 && m_maxCount > 1;

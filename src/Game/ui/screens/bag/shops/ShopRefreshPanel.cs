@@ -7,7 +7,7 @@ using static ProtoC.SHOP_REFRESH_PERIOD;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A shop's button for a paid refresh, and the line that says when it gets new stock by itself.</summary>
+/// <summary>A shop's button for a paid refresh, and the label with the time of the next automatic one.</summary>
 public sealed class ShopRefreshPanel(Component screen, Node button, Label refreshTime)
 {
     private readonly Button m_refreshButton = button.Need<Button>();
@@ -41,7 +41,8 @@ public sealed class ShopRefreshPanel(Component screen, Node button, Label refres
         m_refreshTime.show("");
     }
 
-    private static string describeTimeLeft(int seconds) => xstring.get().format(ShopStringTable.REFRESH_LEFT_TIME!, time.toLeftTime(seconds));
+    private static string describeTimeLeft(int seconds) =>
+        xstring.get().format(ShopStringTable.REFRESH_LEFT_TIME!, time.toLeftTime(seconds));
 
     private static LangText? describe(SHOP_REFRESH_PERIOD? period) => period switch
     {

@@ -106,7 +106,8 @@ public sealed class ShopUIDetail : IGoodsDetail
 
     private bool isOffered(uint id) => isRandom
         ? findShop(id) != null
-        : RegularShopReader.getInstance().getItem(id) is { } shop && m_uiData.m_hero?.conditionControl.checkCondition(shop.conditions) == true;
+        : RegularShopReader.getInstance().getItem(id) is { } shop
+            && m_uiData.m_hero?.conditionControl.checkCondition(shop.conditions) == true;
 
     private ShopDetail? findShop(uint id) => isRandom
         ? m_uiData.m_battle?.battleShopControl.getRandomShopDetail(m_uiData.m_altarUnit?.id ?? 0, id)
@@ -130,7 +131,8 @@ public sealed class ShopUIDetail : IGoodsDetail
 
     private void setupUICommodityDataList(bool keepsPosition)
     {
-        m_uiCommodityDataList = findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
+        m_uiCommodityDataList =
+            findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
         m_empty.Active = shopID == 0;
         var rows = (m_uiCommodityDataList.Count + GOODS_PER_ROW - 1) / GOODS_PER_ROW;
         if (keepsPosition)
@@ -146,7 +148,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     private void fillRow(int wrapIndex, int realIndex)
     {
         for (var i = 0; i < GOODS_PER_ROW; i++)
-            m_commodityGroups[wrapIndex][i].setData(m_uiCommodityDataList.ElementAtOrDefault(realIndex * GOODS_PER_ROW + i));
+            m_commodityGroups[wrapIndex][i].setData(m_uiCommodityDataList.ElementAtOrDefault((realIndex * GOODS_PER_ROW) + i));
     }
 
     private void selectCommodity(UICommodityData entry)

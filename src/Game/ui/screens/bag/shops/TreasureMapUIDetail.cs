@@ -35,7 +35,8 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         m_uiData = uiData;
         m_go = uiData.Node.Need("TreasureMap");
         m_slotGrid = m_go.Need<Grid>("Buy/Grid");
-        m_treasureSlots = [.. m_slotGrid.Node.Children.Select(slot => new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, "")))];
+        m_treasureSlots =
+            [.. m_slotGrid.Node.Children.Select(slot => new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, "")))];
         m_btn_buyOne = m_go.OnClick("Buy/BuyOne", () => sendCommand(m_oneDrawData!, playTween: false, 1)).Need<Button>();
         m_btn_buyTen = m_go.OnClick("Buy/BuyTen", () => sendCommand(m_tenDrawData!, playTween: false, MANY_DRAWS)).Need<Button>();
         m_appraisal = new AppraisalPanel(m_go, count => sendCommand(m_exchangeData!, playTween: true, count));

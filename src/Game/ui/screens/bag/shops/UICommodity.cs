@@ -63,7 +63,9 @@ public sealed class UICommodity
             return;
         setInfo(goods);
         setSum(entry.getLeftCount());
-        m_cost.Color = entry.getLimitSum() < 1 ? BagUIUtils.LACKCOLOR : BagUIUtils.getCostColor((DRAWING_FORGE_COST_TYPE)goods.costDetail.costItemType);
+        m_cost.Color = entry.getLimitSum() < 1
+            ? BagUIUtils.LACKCOLOR
+            : BagUIUtils.getCostColor((DRAWING_FORGE_COST_TYPE)goods.costDetail.costItemType);
         setLock(entry.getConditionStr());
     }
 
@@ -88,7 +90,8 @@ public sealed class UICommodity
     private void setupName(string name)
     {
         // Length alone doesn't reveal a colour tag: translated names can be just as long without one.
-        var hasColor = name.Length > COLOR_SIZE_HEAD + COLOR_TAIL.Length && name[0] == '[' && name.EndsWith(COLOR_TAIL, StringComparison.Ordinal);
+        var hasColor = name.Length > COLOR_SIZE_HEAD + COLOR_TAIL.Length
+            && name[0] == '[' && name.EndsWith(COLOR_TAIL, StringComparison.Ordinal);
         var color = hasColor ? name[..COLOR_SIZE_HEAD] : COLOR_DEFAULT;
         var parts = (hasColor ? name[COLOR_SIZE_HEAD..^COLOR_TAIL.Length] : name).Split('-');
         m_name.Enabled = name != "";

@@ -3,7 +3,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>One entry of a list of goods. It keeps its own copy of the goods, because a shop reuses its entries when it is loaded again.</summary>
+/// <summary>One entry of a list of goods. It copies the goods, because a shop reuses its records when it reloads.</summary>
 public sealed class UICommodityData
 {
     private const int AS_LEFT = -1;
@@ -22,7 +22,8 @@ public sealed class UICommodityData
     {
         var isAllowed = LocalPlayer.account?.shopControl.checkCommodityCondition(goods.conditions) != false;
         var entry = new UICommodityData();
-        entry.setData(goods, goods.getLimitSum(leftCount), leftCount, isAllowed ? "" : buildCommodityConditionStr(goods.conditions), isAllowed);
+        var conditionStr = isAllowed ? "" : buildCommodityConditionStr(goods.conditions);
+        entry.setData(goods, goods.getLimitSum(leftCount), leftCount, conditionStr, isAllowed);
         return entry;
     }
 

@@ -125,7 +125,7 @@ public abstract class UISlot<T> : IUISlot where T : class
 
     protected void setDragItemDelayTime(int seconds) => m_dragDispacther?.setDelayTime(seconds);
 
-    /// <summary>At full brightness the optional outline "lit" shows too, since the backgrounds are dark.</summary>
+    /// <summary>Full brightness also shows the optional outline "lit", because the dark backgrounds hardly change.</summary>
     protected void setBackgroundBrightness(float ratio)
     {
         m_bg.Color = UISpriteUtils.setBrightness(m_bgColor, ratio);

@@ -37,7 +37,8 @@ internal abstract class AttributeRow(BATTLE_ATTRIBUTE_TYPE type, BATTLE_ATTRIBUT
 
     protected static string arrowOf(int trend) => trend switch { > 0 => "↑", < 0 => "↓", _ => "" };
 
-    private (long first, long second) read(AttributeControl attributes) => (attributes.getRunAttribute(type), attributes.getRunAttribute(secondType));
+    private (long first, long second) read(AttributeControl attributes) =>
+        (attributes.getRunAttribute(type), attributes.getRunAttribute(secondType));
 }
 
 /// <summary>Strength, agility, intellect or physique: just the number.</summary>
@@ -70,7 +71,8 @@ internal class ValueRow(AttributeSortInfo info, Label label, BATTLE_ATTRIBUTE_TY
     private string format(long value) =>
         info.decimalNum == 0 ? $"{value}" : toFixed(value / 1000m, info.isDecimal == 0 && value % 1000 == 0 ? 0 : info.decimalNum);
 
-    private static string toFixed(decimal value, int decimals) => Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString($"f{decimals}");
+    private static string toFixed(decimal value, int decimals) =>
+        Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString($"f{decimals}");
 
     /// <summary>Returns a second line for armour and the resistances, and nothing for other attributes.</summary>
     private string describeReduction(long value, int level)
@@ -116,7 +118,8 @@ internal sealed class DamageRow(AttributeSortInfo minimum, Label label)
         var (minTrend, maxTrend) = (min.CompareTo(m_start.first), max.CompareTo(m_start.second));
         if (minTrend * maxTrend < 0)
         {
-            m_label.Text = tint($"{name} : ", 0) + tint($"{min}{arrowOf(minTrend)}", minTrend) + tint("~ ", 0) + tint($"{max}{arrowOf(maxTrend)}", maxTrend);
+            m_label.Text = tint($"{name} : ", 0) + tint($"{min}{arrowOf(minTrend)}", minTrend)
+                + tint("~ ", 0) + tint($"{max}{arrowOf(maxTrend)}", maxTrend);
             m_label.Color = Color.White;
             return;
         }

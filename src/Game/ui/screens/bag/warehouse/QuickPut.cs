@@ -35,5 +35,6 @@ internal sealed class QuickPut(Node cover)
 
     // A request would be dropped while the hero hasn't caught up with the last change.
     private static bool isWaiting() =>
-        checkQuickPut() && (AssetsCommandModule.getInstance().hasCommand() || LocalPlayer.hero?.itemVersion < LocalPlayer.character?.item.version);
+        checkQuickPut()
+        && (AssetsCommandModule.getInstance().hasCommand() || LocalPlayer.hero?.itemVersion < LocalPlayer.character?.item.version);
 }

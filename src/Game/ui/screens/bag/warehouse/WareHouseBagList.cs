@@ -84,10 +84,11 @@ internal sealed class WareHouseBagList
         });
     }
 
-    private static void arrange() => AssetsCommandModule.getInstance().addCommand(new ArrangeBagCommand((byte)BAG_TYPE.BT_WAREHOUSEBAG, NOWHERE)
-    {
-        onArranged = static () => BagToast.middle(StringTable.getText("仓库整理完毕")),
-    });
+    private static void arrange() => AssetsCommandModule.getInstance().addCommand(
+        new ArrangeBagCommand((byte)BAG_TYPE.BT_WAREHOUSEBAG, NOWHERE)
+        {
+            onArranged = static () => BagToast.middle(StringTable.getText("仓库整理完毕")),
+        });
 
     private void onDragDropWareHouseBagSlot(WareHouseBagSlot target, DragDropItemData source)
     {

@@ -6,7 +6,7 @@ using static brav.vrk.item.ItemPlaces;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The account's warehouse, a page at a time. Items move only in the camp, and only when the server says so.</summary>
+/// <summary>The account's warehouse, a page at a time. Items move only in the camp, and only once the server has confirmed the move.</summary>
 public sealed class WareHouseBagUIDetail : IBagUIDetail
 {
     private const int ITEM_LST_CNT = 42;
@@ -88,7 +88,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
         showPage(m_currPageNum);
     }
 
-    // A move that is refused brings no item update.
+    // Polled, because a refused move brings no item update.
     public void update() => m_quickPut.continuePutIn();
 
     public void onMoveItemSuccess(int unitVersion)
@@ -153,7 +153,8 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     private void takeIntoBag(Item? item)
     {
         var bagIndex = m_uiData.getCurrBagIndex();
-        if (item == null || heroInLobby is not { } hero || hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+        if (item == null || heroInLobby is not { } hero
+            || hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
             return;
         if (positions.Count == 0)
         {

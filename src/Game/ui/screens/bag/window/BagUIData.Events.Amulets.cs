@@ -55,10 +55,10 @@ public sealed partial class BagUIData
         m_tabAmulet.onClickFunction = m_funcPanel.show;
         m_amuletDetail.feedOpenPanel = item => getOperationPanel(m_amuletDetail.m_dcType)?.feed(item);
 
-        take<FinishClaimAmuletRewardEvent>(_ => m_lotteryPanel.onClaimAmulet());
-        take<OpenAmuletReplaceUIEvent>(onAmuletOpenReplaceUI);
+        takeEvent<FinishClaimAmuletRewardEvent>(_ => m_lotteryPanel.onClaimAmulet());
+        takeEvent<OpenAmuletReplaceUIEvent>(onAmuletOpenReplaceUI);
         takeAnswer<FinishAmuletLotteryEvent>(onFinishAmuletLottery);
-        take<RefreshAmuletUIEvent>(_ => onRefreshAmuletUI());
+        takeEvent<RefreshAmuletUIEvent>(_ => onRefreshAmuletUI());
         // A swap or a change in place deletes nothing, so it raises only these.
         registerEvent<HaveAmuletEvent>(_ => onRefreshAmuletUI());
         registerEvent<HaveChipEvent>(_ => onRefreshAmuletUI());

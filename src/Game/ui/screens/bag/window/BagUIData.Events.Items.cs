@@ -5,7 +5,7 @@ using static ProtoC.BagControl;
 
 namespace game.ui.uidata.bag;
 
-// What the grids report, and what became of the hero's items.
+// Handlers for the grids' events and for the results of item operations.
 public sealed partial class BagUIData
 {
     private void onSelectSlot(SelectSlotEventContext selection)
@@ -19,7 +19,7 @@ public sealed partial class BagUIData
             BagUIUtils.showTipCompare(selection.item, m_hero, m_hero);
     }
 
-    /// <summary>The first bag stands for all of them.</summary>
+    /// <summary>Arranges one bag, or all bags for the first slot.</summary>
     private void arrange(BagSlot bag)
     {
         if (bag.getPos() == 0)
@@ -58,9 +58,14 @@ public sealed partial class BagUIData
 
     private void onBuyBag(int code)
     {
-        if (code == 0)
-            updateUIDetail();
-        BagToast.low(code == 0 ? BagStringTable.BagUIData_BuyBackpackSuccess : $"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail.getText()} {code}");
+        if (code != 0)
+        {
+            BagToast.low($"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail.getText()} {code}");
+            return;
+        }
+
+        updateUIDetail();
+        BagToast.low(BagStringTable.BagUIData_BuyBackpackSuccess);
     }
 
     private void onSkillPageChanged()
@@ -138,7 +143,7 @@ public sealed partial class BagUIData
     public sealed class onTabSkillChangePageEvent() : BagEventHandler<TabSkillChangePageEvent>(
         heroOf: null, static (screen, _) => screen.onSkillPageChanged());
 
-    /// <summary>Tells the result even when the screen is closed.</summary>
+    /// <summary>Shows the result even when the screen is closed.</summary>
     [RegisterEvent(typeof(UseFashionEvent))]
     public sealed class onUseFashionEvent : EventHandler
     {

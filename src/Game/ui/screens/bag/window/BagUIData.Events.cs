@@ -11,41 +11,35 @@ using game.ui.uidata.raid;
 
 namespace game.ui.uidata.bag;
 
-// The events that the screen takes while it is shown, keeping them from the screens below.
+// The events that the screen consumes while it is shown.
 public sealed partial class BagUIData
 {
     private const int REWARDS_PER_PAGE = 6;
 
     private void registerEvents()
     {
-        take<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
-        take<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
-        take<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay(UIPaths.SWAP_NAME));
-        take<MoneyChangeEvent>(e => m_money.setMoneyText(m_hero, e.gCash, e.rCash));
-        take<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
-        take<LockEquipEvent>(onLockEquip);
-        take<SendLockEvent>(e => setLock(e.isLock));
+        takeEvent<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
+        takeEvent<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
+        takeEvent<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay(UIPaths.SWAP_NAME));
+        takeEvent<MoneyChangeEvent>(e => m_money.setMoneyText(m_hero, e.gCash, e.rCash));
+        takeEvent<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
+        takeEvent<LockEquipEvent>(onLockEquip);
+        takeEvent<SendLockEvent>(e => setLock(e.isLock));
 
-        take<UseAffixStoneEvent>(onUseAffixStone);
+        takeEvent<UseAffixStoneEvent>(onUseAffixStone);
         takeAnswer<DoubleCheckReplaceAffixEvent>(e => getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel(e.affixID));
         takeAnswer<FinishAffixStoneEvent>(e => getDetail<ReEquipAffixUIDetail>().finishAffixStone(e.code, e.success, e.checkRandom));
-        take<UseCurseStoneEvent>(onUseCurseStone);
+        takeEvent<UseCurseStoneEvent>(onUseCurseStone);
         takeAnswer<DoubleCheckReplaceCurseEvent>(e => getDetail<ReCurseUIDetail>().showDoubleCheckPanel(e.attrList));
         takeAnswer<FinishCurseStoneEvent>(onFinishCurseStone);
-        take<PurifyEquipEvent>(e => getDetail<PurifyEquipUIDetail>().showResult(e.code, e.bagType, e.bagIndex, e.pos));
+        takeEvent<PurifyEquipEvent>(e => getDetail<PurifyEquipUIDetail>().showResult(e.code, e.bagType, e.bagIndex, e.pos));
 
-        take<OpenOptGiftEvent>(onOpenOptGift);
+        takeEvent<OpenOptGiftEvent>(onOpenOptGift);
         takeAnswer<UseOptGiftFinishEvent>(onUseOptGiftFinish);
     }
 
-    private void take<T>(Action<T> handle) where T : EventBase => registerEvent<T>(e =>
-    {
-        handle(e);
-        return true;
-    });
-
-    /// <summary>For an answer that the lock panel waits for.</summary>
-    private void takeAnswer<T>(Action<T> handle) where T : EventBase => take<T>(e =>
+    /// <summary>Like <see cref="UIBaseData.takeEvent"/>, and hides the lock panel first.</summary>
+    private void takeAnswer<T>(Action<T> handle) where T : EventBase => takeEvent<T>(e =>
     {
         setLock(false);
         handle(e);

@@ -3,10 +3,10 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-// Follows the state that changes without an event.
+// Polls the state that changes without an event.
 public sealed partial class BagUIData
 {
-    // A released unit is used again under another handle.
+    // Units are pooled, so a different handle means that the unit was released.
     private bool isEventUnitGone => m_altarUnit != null && (m_altarUnit.handle != m_altarHandle || m_altarUnit.isDead());
 
     /// <summary>Runs until the screen is hidden, and works on every second frame.</summary>

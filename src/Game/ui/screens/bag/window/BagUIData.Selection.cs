@@ -66,7 +66,8 @@ public sealed partial class BagUIData
         }
     }
 
-    public void showTip(Tip type, object? data, string tipDesc) => BagUIUtils.showTip(type, data, m_tipsAnchor.WorldPosition, m_hero, tipDesc);
+    public void showTip(Tip type, object? data, string tipDesc) =>
+        BagUIUtils.showTip(type, data, m_tipsAnchor.WorldPosition, m_hero, tipDesc);
 
     public void showAttributeTips(BATTLE_ATTRIBUTE_TYPE attributeType) => showTip(Tip.Attribute, attributeType, "");
 
@@ -90,7 +91,8 @@ public sealed partial class BagUIData
         var holdsTwoHander = ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
         ItemGestures.wear(hero, item, slots.FirstOrDefault(isChosen, first));
 
-        bool isChosen(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot) == null || (slot == EQUIP_SLOT_TYPE.EST_MAIN_WEAPON && holdsTwoHander);
+        bool isChosen(EQUIP_SLOT_TYPE slot) =>
+            hero.equip.getEquip(slot) == null || (slot == EQUIP_SLOT_TYPE.EST_MAIN_WEAPON && holdsTwoHander);
     }
 
     private void initializeSelection()
@@ -201,11 +203,12 @@ public sealed partial class BagUIData
             replace.quickFillReplaceEquipSlot(item);
             hideAllTips();
         }
-        else if (currentDetail is not IEquipOperationDetail operation)
-            return;
-        else if (item.isType(IT_EQUIP))
-            operation.quickFillSlot(item);
-        else
-            BagToast.low(BagStringTable.BagUIData_SelectEquipMentOnly);
+        else if (currentDetail is IEquipOperationDetail operation)
+        {
+            if (item.isType(IT_EQUIP))
+                operation.quickFillSlot(item);
+            else
+                BagToast.low(BagStringTable.BagUIData_SelectEquipMentOnly);
+        }
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class BagUIData
     /// <summary>Points at the first weapon in the bag, once the player has seen the attribute guide.</summary>
     private void handleCheckWeaponGuideFlag()
     {
-        // If the last weapon has just been put on, the hint is done and not merely without a target.
+        // Updated first, so that wearing the last weapon marks the hint as seen instead of only hiding it.
         m_tabWeapon.update();
         if (m_currDetailType != DetailType.Normal || m_hero is not { } hero
             || !Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR) || Config.hasGuided(GuideFlag.BAG_GUIDE_WEAPON))

@@ -36,7 +36,7 @@ public sealed partial class BagUIData : UIBaseData
     /// <summary>Finds a worn or carried item of the hero.</summary>
     public Item? getItem(string uuid) => m_hero?.equip.findItemByUuid(uuid) ?? m_hero?.body.hero.bag.findItemByUuid(uuid);
 
-    /// <summary>Shows a bag in the grid. Does nothing while the shade is up, so that a result isn't given away early.</summary>
+    /// <summary>Shows a bag in the grid. Does nothing while the shade is up, which hides a result until its animation ends.</summary>
     public void setupBagItem(int bagIndex)
     {
         if (m_shade.Active)
@@ -143,7 +143,7 @@ public sealed partial class BagUIData : UIBaseData
         m_bin.setActive(false);
     }
 
-    /// <summary>Sets the camera, the sound and the tab bars that go with a detail.</summary>
+    /// <summary>Sets the camera, the sound and the tab bars for a detail.</summary>
     private void setStage(DetailType type, BattleUnit hero)
     {
         switch (type)

@@ -36,7 +36,9 @@ internal sealed class DiscardBin
     public void hideCountPicker() => m_countPicker.hide();
 
     private static Item? itemOf(VRKUIDragDropItem dragged) =>
-        DragDropItemData.of(dragged) is { type: DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot } source ? source.item : null;
+        DragDropItemData.of(dragged) is { type: DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot } source
+            ? source.item
+            : null;
 
     private void onBinHoverItem(Item? item, bool isHover)
     {
@@ -85,7 +87,7 @@ internal sealed class DiscardBin
                 drop(item, item.count);
         });
 
-    /// <summary>Does nothing when another item has taken the place while the player was being asked.</summary>
+    /// <summary>Does nothing if the position got another item while the dialog was open.</summary>
     private static void drop(Item asked, uint count)
     {
         if (LocalPlayer.hero is not { } hero)

@@ -4,7 +4,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The player's balances. They are left alone for a hero of a replay.</summary>
+/// <summary>The player's balances. They aren't updated during a replay.</summary>
 internal sealed class MoneyRow(Node go)
 {
     private readonly Label m_gold = go.Need<Label>("Gold/Value");
@@ -22,7 +22,7 @@ internal sealed class MoneyRow(Node go)
         m_reviveCoins.setNumber(rCash);
     }
 
-    /// <summary>Shows the balances that change without an event. On a floor, the hero keeps the count of diamonds.</summary>
+    /// <summary>Shows the balances that change without an event. On a floor, the diamonds come from the hero's data.</summary>
     public void updateMoney(BattleUnit hero)
     {
         if (!hero.shouldSaveDB() || LocalPlayer.account?.userData is not { } user)
