@@ -28,6 +28,8 @@ internal sealed class ShopTabBar
     public void show(List<uint> shopIDs)
     {
         (m_shopIDs, selectedIndex) = (shopIDs, 0);
+        // An empty list would still take the touches meant for the back button under it.
+        m_tabWrapScrollList.Node.Active = shopIDs.Count > 0;
         m_tabWrapScrollList.resetSize(shopIDs.Count);
     }
 
