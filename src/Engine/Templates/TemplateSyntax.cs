@@ -31,6 +31,8 @@ internal static class TemplateSyntax
                 continue;
             if (text[indent] == '\t')
                 throw new TemplateException(path, number, "indent with blanks, not with tabs");
+            if (text.StartsWith("<<<<<<<") || text.StartsWith("=======") || text.StartsWith(">>>>>>>"))
+                throw new TemplateException(path, number, "unresolved merge conflict");
             text = text[indent..];
             if (open.Count == 0 && text.StartsWith("params "))
             {

@@ -98,6 +98,11 @@ public sealed class TemplateTest : WorldTest
     }
 
     [Fact]
+    public void Merge_markers_are_refused() => Assert.Equal(
+        "UI/Sample:2: unresolved merge conflict",
+        Assert.Throws<TemplateException>(() => TemplateSyntax.Read("UI/Sample", "A\n<<<<<<< HEAD\nB")).Message);
+
+    [Fact]
     public void What_code_misses_is_told_once_and_harmless()
     {
         var root = Open("Box/Inner: gadget");

@@ -1,14 +1,26 @@
 using System.Text.RegularExpressions;
+using Content.Tables;
+using static ProtoC;
 
 namespace Content.Steps;
 
-/// <summary>Refuses scripts, models, effects and sounds that tables, maps, skills or the game's code name, and that nothing has made.</summary>
+/// <summary>Reports scripts, models, effects, sounds and table rows that the content or the game's code refers to, but that don't exist.</summary>
 internal sealed partial class ReferenceStep : IContentStep
 {
     private const string Code = "src/Game/";
     private const string Scripts = "Data/";
 
     private static readonly string[] Data = [TableStep.Folder, SkillStep.Folder, "maps/"];
+
+    /// <summary>The rows that the game's code refers to by number.</summary>
+    private static readonly (Type Record, int[] IDs)[] RowsOfCode =
+    [
+        (typeof(UnitInfo), [1, 3, 12, 16, 25, 26, 32, 41, 99, 136, 196, 198, 283, 300, 400, 401, 2004, 4113, 4123, 9998]),
+        (typeof(ItemInfo), [1, 2, 3, 4, 21, 1000]),
+        (typeof(BuffInfo), [259]),
+        (typeof(AbilityInfo), [321]),
+        (typeof(DialogueOperationInfo), [13, 235]),
+    ];
 
     public string Name => "References";
 
@@ -23,6 +35,27 @@ internal sealed partial class ReferenceStep : IContentStep
             Check(build, made, file, build.ReadSource(file), PathInData());
         foreach (var file in ContentBuild.FilesBelow(Path.Combine(build.Root, Code)).Where(IsCode))
             Check(build, made, Code + file, File.ReadAllText(Path.Combine(build.Root, Code, file)), PathInCode());
+        if (Directory.Exists(Path.Combine(build.Root, Code)))
+            CheckRowsOfCode(build);
+    }
+
+    private static void CheckRowsOfCode(ContentBuild build)
+    {
+        var tables = TableStep.ReadTables(build);
+        foreach (var (record, ids) in RowsOfCode)
+        {
+            foreach (var id in ids)
+            {
+                try
+                {
+                    tables.Find(record).FindId(new SourceWord(0, $"{id}"), tables);
+                }
+                catch (TableFault fault)
+                {
+                    build.Report($"{Code}: {fault.Message}, which the code uses");
+                }
+            }
+        }
     }
 
     private static bool IsCode(string file) => file.EndsWith(".cs") && !file.StartsWith("obj/") && !file.StartsWith("bin/");
