@@ -16,5 +16,5 @@ internal static class Installation
     }
 
     private static IOwnServer StartServer(Options options) =>
-        options.Seed is { } seed ? new SeededServer(seed) : new LocalServerProcess(options.IsDeveloper);
+        options.Seed is { } seed ? new SeededServer(seed, options.IsDeveloper) : new LocalServerProcess(options.IsDeveloper);
 }

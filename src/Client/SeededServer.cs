@@ -13,12 +13,13 @@ internal sealed class SeededServer : IOwnServer
     private readonly SteppedTime _time = new();
     private readonly Server _server;
 
-    public SeededServer(int seed)
+    public SeededServer(int seed, bool isDeveloper)
     {
         GameContent.Open();
         Clock.source = _time;
         World.RealTime = () => _time.Elapsed.TotalSeconds;
         _server = new Server(new ServerOptions { DataFolder = IOwnServer.DataFolder, Time = _time, Seed = seed, Log = IOwnServer.WriteLog });
+        _server.Game.HasDevelopers = isDeveloper;
         World.AddSystem(FrameStage.Input, Step);
     }
 
