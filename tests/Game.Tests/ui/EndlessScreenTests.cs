@@ -5,7 +5,7 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.WEAPON_COMBINED_TYPE;
 
-public sealed class EndlessScreenTests : ClientFixture
+public sealed class EndlessScreenTests : RecordedBattleFixture
 {
     private const string SCREEN = UIPaths.ENDLESS + "/";
     private const string START = SCREEN + "Info/LevelInfoGroup/Startbg/StartButton";
@@ -13,41 +13,50 @@ public sealed class EndlessScreenTests : ClientFixture
     private const string WEEK = SCREEN + "Info/RewardGroup/";
     private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
 
-    public EndlessScreenTests() => enterCamp();
-
     [Fact]
-    public void A_checkpoint_is_played_through_its_sub_levels_and_shows_in_the_ranking()
+    public void Clearing_the_stages_out_of_order_passes_nothing_until_the_first_is_clear_too()
     {
-        reportedErrors.Clear();
-        openScreen();
-        travel(() => tap(START));
-        Assert.True(battle.floor.isChallengeLevel());
-
-        // Clearing the stages out of order passes nothing until the first is clear too.
+        goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
         foreach (var (stage, subItem) in ((int, int)[])[(2, 0), (1, 2), (3, 3)])
         {
             Assert.False(battle.floor.isPassed);
             killMonstersOf(stage);
             Assert.Equal(subItem, battle.floor.subItem);
         }
-        runUntil(() => UIModule.getInstance().getUIDataByName(UIPaths.RAID_PASS) is { shown: true });
+        runUntil(() => battle.floor.isPassed);
+    }
 
-        // A validator would find this result in the battle's record.
-        var result = hero.body.hero.passControl.body.challenge;
-        var weapon = (WEAPON_COMBINED_TYPE)result.weaponRankType;
-        var (reached, seconds) = (result.endlessdata, result.useTime);
-        goHome();
-        pass(reached.checkPoint, reached.subItem, weapon, seconds);
-        runSeconds(20); // the best times are cached that long
+    [Fact]
+    public void A_checkpoint_is_played_and_validated_and_shows_in_the_rankings()
+    {
+        arrange(player => player.AddExperience(1_000_000));
+        arrange(player => Array.ForEach([101u, 102u, 103u, 25u, 25u, 25u], reward => player.Rewards.Grant(reward)));
+        openScreen();
+        travel(() => tap(START));
+        var bot = new HeroBot(battle, hero);
+        while (!battle.floor.isPassed)
+        {
+            Assert.True(!hero.isDead() && battle.frame.currentFrame < 9000);
+            bot.play();
+            runSeconds(0.2f);
+        }
+        var weapon = hero.equip.startBattleWeapon;
+        runSeconds(2);
+        tap(UIPaths.RAID_PASS + "/Home");
+        settle();
+        if (!battle.floor.isLobby())
+            goHome();
+        validateAll();
+        restartClient();
+        enterCamp();
 
         openScreen();
         Assert.Equal("第二道门", text(SELECTED));
-        Assert.True(marker(1).Need($"WeaponGrid/{(int)weapon}").Active);
+        Assert.True(marker(1).Need($"WeaponGrid/{weapon}").Active);
         tapAndWait(marker(1));
-        Assert.Equal("ann", text(SCREEN + "Info/LevelInfoGroup/LevelTips/Anchor/Info/BestGrid/Row (0)/Name"));
+        Assert.NotEqual("--", text(SCREEN + "Info/LevelInfoGroup/LevelTips/Anchor/Info/BestGrid/Row (0)/Name"));
         tapAndWait(node(SCREEN + "Ranking_Button"));
         Assert.Equal("第一道门-Ⅲ", text(UIPaths.WEAPON_RANK + "/RankInfo/MyRankInfo/MyLevel"));
-        Assert.Empty(reportedErrors);
     }
 
     [Fact]
@@ -121,12 +130,12 @@ public sealed class EndlessScreenTests : ClientFixture
         runSeconds(0.5f);
     }
 
-    private void pass(int checkPoint, byte subItem, WEAPON_COMBINED_TYPE weapon = WCT_BOW, uint seconds = 100) =>
+    private void pass(int checkPoint, byte subItem) =>
         arrange(player => server.Raise(new ChallengePassed(player, new()
         {
-            useTime = seconds,
-            weaponType = (byte)weapon,
-            weaponRankType = (int)weapon,
+            useTime = 100,
+            weaponType = (byte)WCT_BOW,
+            weaponRankType = (int)WCT_BOW,
             endlessdata = new() { checkPoint = checkPoint, subItem = subItem },
         })));
 }
