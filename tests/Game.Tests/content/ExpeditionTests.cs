@@ -1,0 +1,142 @@
+using brav.ui;
+using brav.vrk.common.etc;
+using brav.vrk.item;
+using game.ui.uidata.battle;
+using lumo.math;
+using static ProtoC;
+using static ProtoC.DIFFICULTY_TYPE;
+
+/// <summary>The things that a hero uses and meets on the floors, with the real client and the local server.</summary>
+public sealed class ExpeditionTests : ClientFixture
+{
+    private const uint HEALTH_POTION = 2101;
+    private const uint FIRE_FLASK = 2103;
+    private const uint CAMP_SCROLL = 2104;
+    private const uint TREASURE_MAP = 2501;
+    private const uint WINCH = 32;
+    private const uint DUMMY = 198;
+
+    public ExpeditionTests()
+    {
+        enterCamp();
+        reportedErrors.Clear();
+    }
+
+    private static HeroBot bot => new(battle, hero);
+
+    private static BagControl bag => hero.body.hero.bag;
+
+    private static List<BattleUnit> drops => [.. bot.units.Where(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM)];
+
+    [Fact]
+    public void A_run_begins_with_a_potion_to_pick_up_for_the_quick_bar()
+    {
+        goToFloor(1);
+        runSeconds(2);
+        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [Assert.Single(drops).handle] } });
+        Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(0)!.itemID);
+    }
+
+    [Fact]
+    public void A_fire_flask_burns_a_treasure_map_digs_and_a_camp_scroll_ends_the_run()
+    {
+        goToFloor(2);
+        clearFloor();
+        battle.aiWorkingFlag = false;
+        var dummy = place(DUMMY, hero.location.forward * 2, CAMP_TYPE.CT_MONSTER);
+        use(FIRE_FLASK);
+        Assert.True(dummy.attribute.hp < dummy.attribute.getTotalHp());
+
+        var before = drops;
+        use(TREASURE_MAP);
+        Assert.NotEmpty(drops.Except(before));
+
+        use(CAMP_SCROLL);
+        Assert.True(isOpen(UIPaths.BATTLE_END));
+        Assert.Empty(reportedErrors);
+    }
+
+    [Fact]
+    public void Two_heroes_turn_a_winch_and_both_are_rewarded()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        var bob = addPeer("bob").Join(battle.id);
+        runUntil(() => battle.unitPool.getHeroCount() == 2);
+        runSeconds(2);
+        var other = bot.units.First(unit => unit.isHero() && unit != hero);
+        other.location.leaveMap();
+        var winch = place(WINCH, new VInt3(1, 0, 0), CAMP_TYPE.CT_NEUTRAL);
+        winch.location.forward = VInt3.forward;
+        other.location.enterMap(winch.location.position + new VInt3(1, 0, 0), minDistance: 0, autoPadding: false);
+        var dropCount = drops.Count;
+
+        EventHUDUtils.use(hero, winch);
+        runSeconds(4);
+        Assert.Equal(dropCount, drops.Count);
+
+        bob.Act(ActionType.AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = winch.handle } });
+        runSeconds(5);
+        Assert.True(drops.Count >= dropCount + 2);
+        Assert.Empty(reportedErrors);
+    }
+
+    [Fact]
+    public void The_lamp_behind_the_last_boss_leads_home()
+    {
+        goToFloor(20);
+        clearFloor();
+        var lamp = bot.units.First(unit => unit.isExit());
+        hero.location.leaveMap();
+        hero.location.enterMap(lamp.location.position, minDistance: 0, autoPadding: true);
+        EventHUDUtils.use(hero, lamp);
+        runUntil(() => isOpen(UIPaths.WARNING));
+        tap(UIPaths.WARNING + "/next/click");
+        runUntil(() => isOpen(UIPaths.BATTLE_END));
+        Assert.Empty(reportedErrors);
+    }
+
+    [Theory]
+    [InlineData(DT_HARD, 1)]
+    [InlineData(DT_HARD, 12)]
+    [InlineData(DT_CHALLENGE, 5)]
+    public void The_floors_beyond_the_first_run_can_be_cleared(DIFFICULTY_TYPE difficulty, int floor)
+    {
+        goToFloor(floor, difficulty);
+        clearFloor();
+        Assert.True(battle.floor.isPassed || !bot.units.First(unit => unit.isExit()).isSleep());
+        Assert.Empty(reportedErrors);
+    }
+
+    private static bool isOpen(string path) => UIModule.getInstance().getUIDataByName(path) is { shown: true };
+
+    private static BattleUnit place(uint id, VInt3 offset, CAMP_TYPE camp)
+    {
+        var unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
+        unit.open();
+        Assert.True(unit.location.enterMap(hero.location.position + offset, minDistance: 0, autoPadding: false));
+        unit.camp?.join(camp, 0, notChangeMaterial: false);
+        return unit;
+    }
+
+    private void clearFloor()
+    {
+        runUntil(() =>
+        {
+            hero.attribute.hp = (uint)hero.attribute.getTotalHp();
+            foreach (var monster in bot.monsters.ToList())
+                monster.attribute.setHp(int.MaxValue / 2, hero, skill: null);
+            return !bot.monsters.Any();
+        });
+        runSeconds(3);
+    }
+
+    private void use(uint itemID)
+    {
+        bag.putItemIntoBagEx(ItemManager.createItem((int)itemID, battle.randomGenerator)!, BagControl.ANY_BAG);
+        var item = bag.findFirstItemByID(itemID)!;
+        act(ActionType.AT_USE_ITEM, new() { useItem = new() { bagIndex = item.bagIndex, pos = item.pos } });
+        runSeconds(3);
+        Assert.Null(bag.findFirstItemByID(itemID));
+    }
+}
