@@ -1,4 +1,5 @@
 using brav.ui;
+using game.ui.uidata;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -53,6 +54,27 @@ public sealed class HuntTests : RoomFixture
         bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_ROOM, speakerColor = "1", contents = greeting, target = new() });
         settle();
         Assert.Contains("ready?", text(UIPaths.CHALLENGE + "/Mission/Detail/TeamChat/MessageCard/MessageScrollView/Grid/Message (0)/Content"));
+    }
+
+    [Fact]
+    public void A_text_with_an_item_link_reaches_the_rooms_members()
+    {
+        const string CHAT = UIPaths.HUNTER + "/Mission/Detail/TeamChat/";
+        const int POTION = 2101;
+        arrange(player => player.Inventory.Add(server.Items.Create(POTION)));
+        var pos = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == POTION).pos);
+        createFirstHunt();
+        bobJoins(room.roomID);
+
+        enterText(CHAT + "Chat/Field", "take this");
+        press(CHAT + "Chat/OpenBag");
+        tap(node(CHAT + "Chat/Picker/Items").Children[0].Need($"Bag_Bg/Grid/Item ({pos})"));
+        tap(TipInfoModule.getInstance().getUIData<TipUIData>()!.Node.FindBelow("Share")!.Need("Add"));
+        press(CHAT + "Chat/Send");
+
+        Assert.Equal(POTION, (int)Assert.Single(bob.Await<P_SC_Chat_Brd>().info.content.attachedItem).item.id);
+        settle();
+        Assert.Contains("take this", text(CHAT + "MessageCard/MessageScrollView/Grid/Message (0)/Content"));
     }
 
     [Fact]

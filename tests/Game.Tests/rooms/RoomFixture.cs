@@ -1,6 +1,7 @@
 using brav.ui;
 using Engine.Widgets;
 using game.ui.uidata;
+using LocalServer.Game;
 using static ProtoC;
 
 /// <summary>Two players in the camp who are strong enough for every hunt and raid: the real client and bob.</summary>
@@ -63,6 +64,24 @@ public abstract class RoomFixture : RecordedBattleFixture
     {
         Assert.Equal(0, bob.Ask<P_SC_JoinRoom_Ack>(new P_CS_JoinRoom_Req { roomID = roomID, password = password, charData = new() }).code);
         settle();
+    }
+
+    protected void joinBobsGuild()
+    {
+        const string NAME = "试灯会";
+        arrange(_ => bob.Player.QualifyForGuilds());
+        Assert.Equal(0, bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" }).code);
+        arrange(player => server.FindGuild(NAME)!.Enrol(player.ToGuildUser(), POSITION_TYPE.PT_ELITE));
+        restartClient();
+        enterCamp();
+    }
+
+    /// <param name="picker">The path of the invitation list, with a slash at its end.</param>
+    protected void inviteFromGuildTab(string picker)
+    {
+        press(picker + "Tab/Guild");
+        press(picker + "Guild_list/View/Rows/Row (0)");
+        press(picker + "InviteBtn");
     }
 
     protected void bobGetsReady()

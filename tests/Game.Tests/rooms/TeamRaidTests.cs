@@ -17,16 +17,16 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_level_gives_one_reward_with_one_paid_redraw_until_the_next_renewal()
     {
-        arrange(player => player.Wallet.Add(CCT_MCASH, 80));
-        var diamonds = stored(player => player.Wallet[CCT_MCASH]);
+        arrange(player => player.Wallet.Add(CCT_GCASH, 800));
         joinTeamRoom();
         playLevel();
+        var gold = stored(player => player.Wallet[CCT_GCASH]);
 
         press(REDRAW);
         Assert.False(node(REDRAW).Active);
         var shown = account.mpraidControl.getAccountMPRaidRewardData().rewardData.Select(reward => reward.body.itemData?.item.id).OfType<uint>().ToList();
         press(CLAIM);
-        Assert.Equal(diamonds - 50, stored(player => player.Wallet[CCT_MCASH]));
+        Assert.Equal(gold - 500, stored(player => player.Wallet[CCT_GCASH]));
         Assert.Equal(shown, stored(player => player.Mailbox.All.Last().items.ConvertAll(item => item.id)));
         Assert.Equal("伤害之王", text(UIPaths.FUBEN_END + "/Team/Player (0)/Pingjia_Bg/Label"));
 
@@ -38,6 +38,19 @@ public sealed class TeamRaidTests : RoomFixture
         server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
         playLevel();
         Assert.True(isShown(UIPaths.RAID_REWARD));
+    }
+
+    [Fact]
+    public void A_guild_member_in_the_camp_is_called_into_the_team_room()
+    {
+        joinBobsGuild();
+        joinTeamRoom();
+        open(UIPaths.CALL_FRIEND);
+        settle();
+        inviteFromGuildTab(UIPaths.CALL_FRIEND + "/Info/Invite/bg/InviteArea/");
+
+        Assert.Equal(battle.id, bob.Await<P_BC_InvitedBattle_Ntf>().battleID);
+        Assert.Equal(("已发送邀请", false), (lastToast, isShown(UIPaths.CALL_FRIEND)));
     }
 
     [Fact]

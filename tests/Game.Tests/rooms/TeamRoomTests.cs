@@ -44,6 +44,16 @@ public sealed class TeamRoomTests : RoomFixture
     }
 
     [Fact]
+    public void A_guild_member_is_invited_from_the_guild_tab()
+    {
+        joinBobsGuild();
+        createRoom();
+        press(GUEST + "Invite");
+        inviteFromGuildTab(INVITE);
+        Assert.Equal(room.roomID, bob.Await<P_SC_InviteFriendJoinRoom_Ntf>().roomID);
+    }
+
+    [Fact]
     public void A_guest_accepts_an_invitation_gets_ready_and_follows_the_owner()
     {
         joinBobsRoom();

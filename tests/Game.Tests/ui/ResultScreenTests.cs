@@ -57,6 +57,7 @@ public sealed class ResultScreenTests : ClientFixture
         RaidRewardUIData.open(pageSize: 10, isOverlay: true);
         runSeconds(0.5f);
 
+        Assert.True(node(REWARD + "Rewards/Page/Shift/Right").WorldPosition.X > node(REWARD + "Rewards/Grid/Item (4)").WorldPosition.X);
         tap(REWARD + "Rewards/Page/Shift/Right");
         Assert.Equal(("111", false), (text(REWARD + "Rewards/Grid/Item (0)/label"), node(REWARD + "Rewards/Grid/Item (1)").Active));
         tap(REWARD + "Buttons/Claim");

@@ -13,6 +13,21 @@ public static partial class ProtoC
         public int sendTime;
     }
 
+    /// <summary>A new result for the endless rankings. No message of the client carries it.</summary>
+    [Record]
+    public partial class UpdateRankData
+    {
+        public int checkPoint;
+        public byte subID;
+        public string nickname;
+        public int userID;
+        public byte charIndex;
+        public byte weaponType;
+        public byte card;
+        public int usedTime;
+        public int world;
+    }
+
     [Record]
     public partial class LevelRankData
     {

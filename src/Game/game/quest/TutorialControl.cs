@@ -19,8 +19,7 @@ public static partial class ProtoC
         /// <summary>Sends the action that sets a flag of the local hero.</summary>
         public static void finishTutorialCommand(byte flag)
         {
-            Action action = ClassObjectPool<Action>.getInstance().get();
-            action.type = (byte)ActionType.AT_FINISH_TUTORIAL;
+            Action action = Action.take(ActionType.AT_FINISH_TUTORIAL);
             (action.body.finishTutorial ??= new()).flag = flag;
             FrameCommandUtils.sendAction(action);
         }

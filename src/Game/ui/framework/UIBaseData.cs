@@ -104,6 +104,13 @@ public abstract class UIBaseData : Component
     /// <summary>Closes the window, if it is one of the ordinary screens.</summary>
     protected void closeSelf() => UIModule.getInstance().close(Node.Name);
 
+    /// <summary>A task for <see cref="ShowImp"/>, during which the window doesn't count as shown yet and can't be closed.</summary>
+    protected IEnumerator<Wait> closeNextFrame()
+    {
+        yield return Wait.NextFrame;
+        closeSelf();
+    }
+
     /// <summary>
     /// Has events of exactly this class offered to the window while it is shown; a class has one handler a window.
     /// </summary>

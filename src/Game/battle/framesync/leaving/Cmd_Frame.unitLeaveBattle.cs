@@ -58,8 +58,12 @@ public static partial class Cmd_Frame
         /// <summary>Stores the tutorial steps that the hero has finished in the account.</summary>
         public static void update(BattleUnit unit)
         {
-            var mask = unit.body.hero.tutorialControl.flagMask;
-            if (GameDataCenter.getInstance().currentAccount is { } account && account.getTutorialFlagMask() != mask)
+            if (GameDataCenter.getInstance().currentAccount is not { } account)
+                return;
+
+            // Merged, because a hero on the novice floor starts without the account's flags.
+            var mask = account.getTutorialFlagMask() | unit.body.hero.tutorialControl.flagMask;
+            if (mask != account.getTutorialFlagMask())
                 account.storeTutorialFlagMask(mask);
         }
 

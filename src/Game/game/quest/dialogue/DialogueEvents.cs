@@ -12,7 +12,7 @@ public sealed class CloseDialogueOnlyEvent : EventBase
     public static readonly CloseDialogueOnlyEvent Instance = new();
 }
 
-/// <summary>The client itself must carry out an operation of a dialogue. One object that is filled for each raise.</summary>
+/// <summary>Asks the screens to carry out a dialogue operation. The one instance is reused.</summary>
 public sealed class DialogueOperationEvent : EventBase
 {
     public static readonly DialogueOperationEvent Instance = new();

@@ -14,7 +14,7 @@ public static partial class ProtoC
             _ => null,
         };
 
-        /// <summary>Compares the fields, whereas <see cref="Equals"/> stays identity for the pool's sake.</summary>
+        /// <summary>Compares the fields, whereas <see cref="Equals"/> compares references, which the pool relies on.</summary>
         public static bool operator ==(DialogueParam? a, DialogueParam? b) =>
             ReferenceEquals(a, b) || (a is not null && b is not null && (a.type, a.index, a.infoID) == (b.type, b.index, b.infoID));
 

@@ -11,7 +11,7 @@ public static partial class ProtoC
     public partial class DialogueOperationInfo
     {
         public uint id;
-        public List<DialogueOperation> details; // the first whose conditions hold is done
+        public List<DialogueOperation> details; // the first whose conditions hold is executed
     }
 
     [Record]

@@ -16,20 +16,19 @@ using static ProtoC.DIALOGUE_FUNC_TYPE;
 
 namespace game.ui.uidata.dialogue;
 
-// The operations of a dialogue that are the screens' business.
+// The dialogue operations that only the player's own client carries out, most of them by opening a screen.
 public static partial class DialogueFuncUtils
 {
     /// <summary>The player's own hero, in a live battle.</summary>
     private static BattleUnit? ownHero =>
         BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB() ? hero : null;
 
-    /// <summary>Takes the answer to the question whether the attribute points are to be reset.</summary>
+    /// <summary>Handles the confirmation of an attribute reset.</summary>
     public static void resetIncrease(bool isConfirmed)
     {
         if (isConfirmed && ownHero is { } hero)
         {
-            var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-            action.type = (byte)ActionType.AT_RESET_ATTR;
+            var action = ProtoC.Action.take(ActionType.AT_RESET_ATTR);
             (action.body.resetAttr ??= new()).unitHandle = hero.handle;
             FrameCommandUtils.sendAction(action);
         }
@@ -93,11 +92,13 @@ public static partial class DialogueFuncUtils
         {
             Departure.prepareRun(target.difficulty, floor: 0);
             Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+            return;
         }
-        else
-        {
-            Departure.startAt(target.difficulty, (int)target.floor);
-        }
+
+        // The novice floor is played alone. The camp's own mode is Classical, which a newcomer hasn't unlocked.
+        if ((DIFFICULTY_TYPE)target.difficulty == DIFFICULTY_TYPE.DT_NORMAL && target.floor == GlobalConfigReader.getInstance().novice_guide_floor)
+            GameDataCenter.getInstance().mode = PlayMode.Alone;
+        Departure.startAt(target.difficulty, (int)target.floor);
     }
 
     private static void openByName(string path, Handle receiver)

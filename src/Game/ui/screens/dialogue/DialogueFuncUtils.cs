@@ -6,7 +6,7 @@ namespace game.ui.uidata.dialogue;
 /// <summary>Sends the dialogue actions, and opens and closes the dialogue screen when they have run.</summary>
 public static partial class DialogueFuncUtils
 {
-    // The battle belongs to it because frame numbers start again in each one.
+    // Includes the battle id, because frame numbers restart in each battle.
     private static (string? battleID, uint frame) lastDialogueActionFrame;
 
     /// <summary>Runs an operation without a dialogue.</summary>
@@ -14,7 +14,7 @@ public static partial class DialogueFuncUtils
     {
         if (takeAction(battle, ActionType.AT_DIALOGUE_OP) is not { } action)
             return;
-        // The body is new because the pooled one would be loaded into later, overwriting the table's operation.
+        // A copy, because reusing the pooled action would otherwise overwrite the table's row.
         action.body.dialogueOp = new() { context = new() { sender = sender, receiver = receiver }, operation = copyOf(operation) };
         FrameCommandUtils.sendAction(action);
     }
@@ -29,7 +29,7 @@ public static partial class DialogueFuncUtils
         FrameCommandUtils.sendAction(action);
     }
 
-    /// <summary>The first unit of a kind in the current battle.</summary>
+    /// <summary>Returns the first unit with this table id in the current battle, or null.</summary>
     public static BattleUnit? findTargetUnit(uint unitID) => BattleModule.getInstance().getBattle()?.unitPool.getUnit(unitID);
 
     private static DialogueOperation copyOf(DialogueOperation operation)
@@ -48,9 +48,7 @@ public static partial class DialogueFuncUtils
         if (lastDialogueActionFrame == now)
             return null;
         lastDialogueActionFrame = now;
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)type;
-        return action;
+        return ProtoC.Action.take(type);
     }
 
     [RegisterEvent(typeof(StartDialogueEvent))]

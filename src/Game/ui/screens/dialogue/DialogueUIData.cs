@@ -14,7 +14,7 @@ public sealed partial class DialogueUIData : UIBaseData
 
     protected override void ShowImp()
     {
-        // The argument goes back to its pool when the dialogue ends, so a screen that only comes back keeps its copy.
+        // The argument is pooled and may have been reused by the time an overlay uncovers the screen.
         if (!isHidden)
             m_param.Copy((DialogueParam)args!);
         m_displayer.startDialogue(m_param.info);

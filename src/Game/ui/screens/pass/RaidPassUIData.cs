@@ -9,7 +9,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
-/// <summary>Tells that the floor has been passed. Its one button first has the hero's own pass recorded, then leads on.</summary>
+/// <summary>Announces that the floor is passed. Its button records the hero's pass, then opens the summation or goes home.</summary>
 public sealed class RaidPassUIData : UIBaseData
 {
     private const int FULL_SCORE = 100;
@@ -18,10 +18,10 @@ public sealed class RaidPassUIData : UIBaseData
     private Label m_textTitle;
     private Label m_textDesc;
 
-    /// <summary>What the button does; null once it has been used.</summary>
+    /// <summary>The button's action; null once it has been used.</summary>
     private Action? m_clickListener;
 
-    /// <summary>What waits for the hero's pass to be recorded.</summary>
+    /// <summary>Runs once the hero's pass has been recorded.</summary>
     private Action? m_passResult;
 
     protected override void Initialize()
@@ -52,8 +52,7 @@ public sealed class RaidPassUIData : UIBaseData
 
     private static void sendPass(FloorControl floor)
     {
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_BATTLE_PASS;
+        var action = ProtoC.Action.take(ActionType.AT_BATTLE_PASS);
         action.body.battlePass = new() { difficulty = floor.difficulty, floor = floor.currentFloor };
         FrameCommandUtils.sendAction(action);
     }

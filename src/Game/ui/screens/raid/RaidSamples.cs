@@ -146,8 +146,8 @@ public sealed class ChallengeRoomSample : RoomSample
     {
         openRoom(DT_CHALLENGE, instanceID: 1, "夜行的白鸦");
         string[] fastest = ["不肯熄灭的最后一盏灯", "Wren", "石阶上的猫", "夜行的白鸦", "老贾的学徒"];
-        EventModule.raise<LevelRankBank.GetDataEvent>(e =>
-            e.data = [.. fastest.Select((nickname, place) => new LevelRankData { nickname = nickname, usedTime = 83 + 11 * place })]);
+        EventModule.raise<LevelRankBank.GetDataEvent>(e => (e.checkPoint, e.data) =
+            (1, [.. fastest.Select((nickname, place) => new LevelRankData { nickname = nickname, usedTime = 83 + 11 * place })]));
         say(1, "夜行的白鸦", "再叫一个人吧");
     }
 }

@@ -22,7 +22,7 @@ public abstract class RankScreen : UIBaseData
         Node.OnClick("RankInfo", BagUIUtils.hideTip);
         Node.OnClick("PreviewWindow", BagUIUtils.hideTip);
         Node.OnClick("Backdrop", BagUIUtils.hideTip);
-        registerEvent<QueryRankUserCommand.FinishEvent>(onQueryRankUserFinish);
+        takeEvent<QueryRankUserCommand.FinishEvent>(onQueryRankUserFinish);
     }
 
     protected override void ShowImp() => hidePreview();
@@ -45,13 +45,12 @@ public abstract class RankScreen : UIBaseData
         CommandModule.getInstance().addCommand(new QueryRankUserCommand(m_selectedUserID, (byte)charIndex));
     }
 
-    private bool onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)
+    private void onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)
     {
         if (!m_hint.Parent!.Active)
-            return true; // a page without a preview was chosen while the answer was on its way
+            return; // a page without a preview was chosen while the answer was on its way
         m_hint.Active = false;
         m_rankPreviewComponent.show(e.nickname, e.level, e.items, e.equipSkills, e.fashions, e.preData);
-        return true;
     }
 
     private void handleClickClose()

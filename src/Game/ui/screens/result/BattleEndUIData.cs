@@ -37,7 +37,7 @@ public sealed partial class BattleEndUIData : UIBaseData
     private EndType m_endType;
     private TaskRun? m_deadTextRoutine;
 
-    /// <summary>Opens the screen for a passed floor. A hero who lies dead has it open already, below the news of the pass.</summary>
+    /// <summary>Opens the screen for a passed floor. For a dead hero it is open already, below the pass screen.</summary>
     public static void openAfterPass()
     {
         var screens = UIModule.getInstance();
@@ -98,10 +98,14 @@ public sealed partial class BattleEndUIData : UIBaseData
         while (LocalPlayer.battle is { } battle)
         {
             m_death.updateExplainText(battle.floor);
-            yield return Wait.Seconds(1);
-            if (battle.floor.isPassed && m_endType != EndType.Pass)
+
+            // The first run is inside ShowImp, where no other window can be opened yet.
+            yield return shouldAnnouncePass() ? Wait.NextFrame : Wait.Seconds(1);
+            if (shouldAnnouncePass())
                 UIModule.getInstance().openOverlay(UIPaths.RAID_PASS);
         }
+
+        bool shouldAnnouncePass() => m_endType != EndType.Pass && LocalPlayer.battle?.floor.isPassed == true;
     }
 
     private void onClickSummation()

@@ -46,9 +46,10 @@ internal sealed class ScoreTrack(Node root)
             score = Math.Min(score + step, Math.Min(total, to));
             m_finalScore.Text = score.ToString();
             m_scoreBars[bar].Value = (score - from) / (float)(to - from);
-            if (score == to && bar < REWARD_CNT)
+            if (score == to)
             {
-                reveal(m_rewards[bar++], to);
+                if (bar < REWARD_CNT)
+                    reveal(m_rewards[bar++], to);
                 step = 0;
                 yield return Wait.Seconds(MILESTONE_PAUSE);
             }

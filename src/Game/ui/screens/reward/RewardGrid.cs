@@ -48,6 +48,7 @@ internal sealed class RewardGrid
         m_rewards.copyFrom(rewards);
         m_numPerPage = Math.Clamp(numPerPage, 1, MAX_REWARD_CNT);
         updateRewards(page: 1);
+        fixPagePos();
     }
 
     public void flipRepeatedFashions(LotteryControl lottery)
@@ -96,6 +97,13 @@ internal sealed class RewardGrid
         m_grid.Reposition();
         m_tween.Reset();
         m_tween.PlayForward();
+    }
+
+    /// <summary>Puts the arrows beside the outermost slots of the first page. They stay there on a shorter last page.</summary>
+    private void fixPagePos()
+    {
+        var columns = m_slots.Where(static slot => slot.activeSelf()).Select(static slot => slot.getGo().LocalPosition.X).Append(0).ToList();
+        m_page.setShiftPosition(new Vector3(columns.Min(), 0, 0), new Vector3(columns.Max(), 0, 0));
     }
 
     private void showSlotEffect()

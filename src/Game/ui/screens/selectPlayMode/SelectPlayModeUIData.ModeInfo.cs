@@ -7,7 +7,7 @@ namespace game.ui.uidata.selectPlayMode;
 public sealed partial class SelectPlayModeUIData
 {
     /// <summary>The card of one mode.</summary>
-    /// <param name="unlockCondition">The floor that the hero must have got beyond.</param>
+    /// <param name="unlockCondition">The mode unlocks once the highest floor reached is above this one.</param>
     private sealed class ModeInfo(Node card, int unlockCondition)
     {
         public const int ALWAYS = -1;

@@ -10,6 +10,6 @@ public sealed partial class SelectPlayModeUIData
     }
 
     /// <summary>The argument that the screen is opened with.</summary>
-    /// <param name="exitHandle">The exit, or the person who transports the hero.</param>
+    /// <param name="exitHandle">The exit, or the NPC that transports the hero.</param>
     public readonly record struct Params(Handle exitHandle, EnterHoleMode enterHoleMode);
 }

@@ -39,7 +39,12 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
 
     protected override void Initialize()
     {
-        m_modeInfos = [bindCard(PlayMode.Alone, ModeInfo.ALWAYS), bindCard(PlayMode.Classical, UNLOCK_CLASSICAL_FLOOR), bindCard(PlayMode.Team, UNLOCK_TEAM_FLOOR)];
+        m_modeInfos =
+        [
+            bindCard(PlayMode.Alone, ModeInfo.ALWAYS),
+            bindCard(PlayMode.Classical, UNLOCK_CLASSICAL_FLOOR),
+            bindCard(PlayMode.Team, UNLOCK_TEAM_FLOOR),
+        ];
         m_start_go = Node.OnClick("Startpoint/Start", clickStart);
         m_startLabel = m_start_go.Need<Label>("Label");
         m_bopiCount_lbl = Node.Need<Label>("Startpoint/bg/Label");
@@ -47,11 +52,7 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
         Node.OnClick("Startpoint/bg/bopidao", openKnifeShop);
         Node.OnClick("bg", doClose);
         Node.OnClick("Close", doClose);
-        registerEvent<BoPiUpdateCountEvent>(_ =>
-        {
-            setupBoPiCount();
-            return true;
-        });
+        takeEvent<BoPiUpdateCountEvent>(_ => setupBoPiCount());
     }
 
     protected override void ShowImp()
@@ -98,13 +99,6 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
         UIModule.getInstance().openOverlay(UIPaths.SHOPPING_MALL, shop);
     }
 
-    /// <summary>A window can only be closed once it counts as shown.</summary>
-    private IEnumerator<Wait> closeNextFrame()
-    {
-        yield return Wait.NextFrame;
-        closeSelf();
-    }
-
     private ModeInfo bindCard(PlayMode mode, int unlockCondition) => new(Node.OnClick($"Grid/{mode}", () => chooseMode(mode)), unlockCondition);
 
     private void chooseMode(PlayMode mode)
@@ -129,6 +123,7 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
 
     private void clickStart()
     {
+        GameDataCenter.getInstance().mode = m_curType;
         if (m_curType == PlayMode.Team)
         {
             Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, NORMAL, floor: 0);

@@ -1,4 +1,3 @@
-using brav.conf;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.guild.command;
@@ -13,39 +12,24 @@ namespace game.ui.uidata.transport;
 /// <summary>Invites an idle friend or guild member into the current battle. Its argument may be the handle of a friend gate.</summary>
 public sealed class TransportFriendUIData : UIBaseData
 {
-    private const ulong NOBODY = 0;
-
-    private FriendListComponent m_friendListComponent;
-    private GuildMemberListComponent m_guildMemberListComponent;
-    private Toggle m_friendToggle;
-    private Toggle m_guildToggle;
-    private Button m_inviteButton;
-    private ulong m_selectAccountID;
+    private InvitePicker m_picker;
 
     protected override void Initialize()
     {
-        var area = Node.Need("Info/Invite/bg/InviteArea");
-        m_friendListComponent = new FriendListComponent(area.Need("Friend_list")) { onSelectItem = handleSelectItem };
-        m_guildMemberListComponent = new GuildMemberListComponent(area.Need("Guild_list")) { onSelectItem = handleSelectItem };
-        m_inviteButton = area.OnClick("InviteBtn", onClickInvite).Need<Button>();
-        m_friendToggle = area.Need<Toggle>("Tab/Friend");
-        m_guildToggle = area.Need<Toggle>("Tab/Guild");
-        m_friendToggle.Changed += _ => onTabChanged();
+        m_picker = new InvitePicker(Node.Need("Info/Invite/bg/InviteArea"), onClickInvite) { isMemberExcluded = isInOwnBattle };
         Node.OnClick("outside", closeSelf);
         Node.OnClick("Info/Invite/bg/Close", closeSelf);
 
-        takeEvent<UpdateFriendCommand.FinishEvent>(_ => updateFriend());
-        takeEvent<UpdateMembersEvent>(_ => updateMembers());
-        takeEvent<SelfKickedOutGuildEvent>(_ => m_guildMemberListComponent.onSelfKickedOutGuild());
+        takeEvent<UpdateFriendCommand.FinishEvent>(_ => m_picker.refreshFriend());
+        takeEvent<UpdateMembersEvent>(_ => m_picker.refreshMembers());
+        takeEvent<SelfKickedOutGuildEvent>(_ => m_picker.onSelfKickedOutGuild());
         takeEvent<InviteFriendCommand.FinishEvent>(onFinishInviteFriendCommand);
-        takeEvent<FinishMpRaidInviteEvent>(_ => m_inviteButton.IsEnabled = true);
+        takeEvent<FinishMpRaidInviteEvent>(_ => m_picker.setInviteEnabled(true));
     }
 
     protected override void ShowImp()
     {
-        m_guildToggle.Node.Active = GMConfig.Instance.showGuilde();
-        m_friendToggle.SetSilently(true);
-        onTabChanged();
+        m_picker.show();
         CommandModule.getInstance().addCommand(new UpdateFriendCommand());
         CommandModule.getInstance().addCommand(new LoadMyGuildInfoCommand(openTab: false));
     }
@@ -62,48 +46,17 @@ public sealed class TransportFriendUIData : UIBaseData
         return battle.playerControl.getPlayerDataByPlayerId(userID) != null;
     }
 
-    private void onTabChanged()
+    private void onClickInvite(ulong accountID)
     {
-        handleSelectItem(NOBODY);
-        m_friendListComponent.setActive(m_friendToggle.Value);
-        m_guildMemberListComponent.setActive(!m_friendToggle.Value);
-        updateFriend();
-        updateMembers();
-    }
-
-    private void updateFriend()
-    {
-        if (!m_friendToggle.Value || LocalPlayer.account is not { } account)
-            return;
-        m_friendListComponent.setData(InviteCandidates.friendsOf(account));
-        handleSelectItem(m_selectAccountID);
-    }
-
-    private void updateMembers()
-    {
-        if (m_friendToggle.Value || LocalPlayer.account is not { } account)
-            return;
-        m_guildMemberListComponent.setData(InviteCandidates.guildMatesOf(account).Where(static member => !isInOwnBattle(member.userID)));
-        handleSelectItem(m_selectAccountID);
-    }
-
-    private void handleSelectItem(ulong accountID)
-    {
-        m_selectAccountID = accountID;
-        m_inviteButton.IsEnabled = accountID != NOBODY;
-    }
-
-    private void onClickInvite()
-    {
-        if (m_selectAccountID == NOBODY)
+        if (accountID == InvitePicker.NOBODY)
         {
             toast(TransportStringTable.PleaseSelectFriendInviting);
             return;
         }
-        m_inviteButton.IsEnabled = false;
+        m_picker.setInviteEnabled(false);
         var raidID = (int)GameDataCenter.getInstance().raidID;
         CommandModule.getInstance().addCommand(
-            new InviteFriendCommand((uint)m_selectAccountID, raidID, LocalPlayer.battle!.mplayerRaidControl.selectedLevel));
+            new InviteFriendCommand((uint)accountID, raidID, LocalPlayer.battle!.mplayerRaidControl.selectedLevel));
     }
 
     private void onFinishInviteFriendCommand(InviteFriendCommand.FinishEvent e)

@@ -17,7 +17,7 @@ public sealed partial class TransportUIData
 
     internal static bool isOpen(TransportConditionDetailInfo floor) => LocalPlayer.hero?.conditionControl.checkCondition(floor.condition) == true;
 
-    /// <summary>The floors of a difficulty that there are entries for.</summary>
+    /// <summary>Returns the floors of a difficulty, as many as the list can show.</summary>
     private static List<TransportConditionDetailInfo> floorsOf(byte difficulty) =>
         [.. conditions.getItem(difficulty)?.details.Take(TRANSPORT_FLOOR_CNT) ?? []];
 
@@ -85,14 +85,12 @@ public sealed partial class TransportUIData
             ToastModule.getInstance().show(TransportStringTable.ERROR_ROOMCHANGE, ToastLocation.Mid, ToastLength.Short);
     }
 
-    private bool onChangeRoomData(ChangeRoomDataEvent e)
+    private void onChangeRoomData(ChangeRoomDataEvent e)
     {
-        if (floorsOf(e.difficult).Exists(floor => floor.level == e.floor))
-        {
-            showDifficulty(e.difficult);
-            selectFloor((uint)e.floor);
-        }
-        return true;
+        if (!floorsOf(e.difficult).Exists(floor => floor.level == e.floor))
+            return;
+        showDifficulty(e.difficult);
+        selectFloor((uint)e.floor);
     }
 
     private void selectFloor(uint floor)

@@ -12,8 +12,8 @@ using game.ui.uidata.team;
 namespace game.ui.uidata.transport;
 
 /// <summary>
-/// The choice of difficulty and floor. For oneself it ends with the start button; in a team room the owner's choices go to the
-/// server, and the screen follows what the room announces.
+/// The choice of difficulty and floor. Alone, the start button leaves for it; in a team room the owner's choices go to the
+/// server, and the screen follows the room's updates.
 /// </summary>
 public sealed partial class TransportUIData : UIBaseData
 {
@@ -52,7 +52,8 @@ public sealed partial class TransportUIData : UIBaseData
     protected override void Initialize()
     {
         var main = Node.Need("Info/mainPanel");
-        m_floors = [.. Enumerable.Range(0, TRANSPORT_FLOOR_CNT).Select(i => new TransportFloor(main.OnClick($"Grid/floor ({i})", () => onFloorSelected(i))))];
+        m_floors = [.. Enumerable.Range(0, TRANSPORT_FLOOR_CNT)
+            .Select(i => new TransportFloor(main.OnClick($"Grid/floor ({i})", () => onFloorSelected(i))))];
         m_difficulty = [.. main.Need("Title").Children.Select(button => new TransportDifficulty(button, onSelectTransportType))];
         m_popup = new DifficultyClassComponent(main.Need("DifficultyChoices"), selectDifficulty);
         m_description = main.Need<Label>("DifficultyDes");
@@ -61,9 +62,9 @@ public sealed partial class TransportUIData : UIBaseData
         m_start = Node.OnClick("Start", onClickStart).Need<Button>();
         m_startLabel = Node.Need<Label>("Start/Label");
         m_startColor = m_start.NormalColor;
-        registerEvent<SelectPlayModeEvent>(onSelectPlayMode);
-        registerEvent<ChangeRoomDataEvent>(onChangeRoomData);
-        registerEvent<RoomFriendListVisibleChangedEvent>(onRoomFriendListVisibleChanged);
+        takeEvent<SelectPlayModeEvent>(e => m_startLabel.Text = SelectPlayStringTable.startText(e.type));
+        takeEvent<ChangeRoomDataEvent>(onChangeRoomData);
+        takeEvent<RoomFriendListVisibleChangedEvent>(e => setAlpha(e.visible ? 0 : 1));
     }
 
     protected override void ShowImp()
@@ -88,18 +89,6 @@ public sealed partial class TransportUIData : UIBaseData
     {
         (m_selectedType, m_selectedDifficulty, m_selectFloor) = (NONE, NONE, 0);
         m_description.Node.Active = false;
-    }
-
-    private bool onSelectPlayMode(SelectPlayModeEvent e)
-    {
-        m_startLabel.Text = SelectPlayStringTable.startText(e.type);
-        return true;
-    }
-
-    private bool onRoomFriendListVisibleChanged(RoomFriendListVisibleChangedEvent e)
-    {
-        setAlpha(e.visible ? 0 : 1);
-        return true;
     }
 
     private void onClickStart()

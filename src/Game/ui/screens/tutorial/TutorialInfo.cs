@@ -7,8 +7,8 @@ using static game.ui.uidata.tutorial.TutorialUIData;
 namespace game.ui.uidata.tutorial;
 
 /// <summary>
-/// The steps that teach one thing, which a tutorial flag of the hero stands for. Its screen calls <see cref="doStep"/>
-/// whenever something may have moved the lesson on.
+/// The guided steps that belong to one tutorial flag. The owning screen calls <see cref="doStep"/> whenever the player
+/// may have completed a step.
 /// </summary>
 /// <param name="type">Lets the owner group its sequences.</param>
 public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
@@ -32,7 +32,7 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
 
     public TUTORIAL_FLAG getFlag() => flag;
 
-    /// <summary>Puts a click in front that leads to where the rest happens, and that <see cref="startTutorial"/> can skip.</summary>
+    /// <summary>Inserts a first step, such as a click on a tab, that <see cref="startTutorial"/> can skip.</summary>
     public void addBeginningClick(Node clickGo)
     {
         var param = new TutorialUIDataParams();

@@ -6,7 +6,7 @@ namespace game.ui.uidata.tutorial;
 
 public sealed partial class TutorialUIData
 {
-    /// <summary>A hole in the overlay that lies over a target and hands its touches on to it.</summary>
+    /// <summary>A hole in the overlay that covers a target and forwards touches to it.</summary>
     private abstract class BaseGuide(TutorialUIData overlay, Node root)
     {
         private readonly Widget m_colliderWidget = root.Need<Widget>();
@@ -100,7 +100,8 @@ public sealed partial class TutorialUIData
             var drag = step.drag!;
             m_dragCloneContainer.DestroyChildren();
             var copy = new Node("Icon", m_dragCloneContainer) { LocalScale = drag.dragIconScale, Layer = m_dragCloneContainer.Layer };
-            copy.Add(new Sprite { Atlas = drag.dragIcon.Atlas, SpriteName = drag.dragIcon.SpriteName, Size = drag.dragIcon.Size, Color = drag.dragIcon.Color });
+            var icon = drag.dragIcon;
+            copy.Add(new Sprite { Atlas = icon.Atlas, SpriteName = icon.SpriteName, Size = icon.Size, Color = icon.Color });
             travel(drag.dragGo, drag.dropWidget);
         }
     }

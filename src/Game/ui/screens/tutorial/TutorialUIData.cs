@@ -59,7 +59,7 @@ public sealed partial class TutorialUIData : UIBaseData
 
     protected override void HideImp() => hideAll();
 
-    /// <summary>Acts only when the condition changes, so a guide that the player has followed stays away.</summary>
+    /// <summary>Acts only when the condition changes, so a guide that the player has followed stays hidden.</summary>
     private IEnumerator<Wait> follow(TutorialUIDataParams step)
     {
         for (var wasActive = false; ;)

@@ -49,13 +49,6 @@ public sealed class SignUIData : UIBaseData
             closeSelf();
     }
 
-    /// <summary>A window can only be closed once it counts as shown.</summary>
-    private IEnumerator<Wait> closeNextFrame()
-    {
-        yield return Wait.NextFrame;
-        closeSelf();
-    }
-
     private void onFinishTakeSignReward(FinishTakeSignRewardEvent e)
     {
         if (SignDays.find(e.activityID) is { } sign)

@@ -33,7 +33,7 @@ public sealed class FubenInfoUIData : UIBaseData
         Node.OnClick("Create", () => withOpenRaid(BattleModule.getInstance().startTeamRoom));
         Node.OnClick("Join", () => withOpenRaid(static raidID => CommandModule.getInstance().addCommand(new QuickJoinMPRaidBattleCommand(raidID))));
         Node.OnClick("Close_Button", closeSelf);
-        m_rank_go = Node.OnClick("Rank", static () => UIModule.getInstance().openOverlay("VRK/Paihangbang"));
+        m_rank_go = Node.OnClick("Rank", static () => UIModule.getInstance().openOverlay(UIPaths.GUILD_RAID_RANK));
     }
 
     protected override void ShowImp()

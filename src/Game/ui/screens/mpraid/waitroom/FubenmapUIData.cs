@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.mpraid.e;
 using brav.vrk.mpraid.etc;
-using Engine;
 using Engine.Widgets;
 using game.ui.uidata.battle;
 using game.ui.uidata.mpraid.worldmap;
@@ -46,13 +45,6 @@ public sealed class FubenmapUIData : UIBaseData
     {
         if (LocalPlayer.account?.teamRoomControl.isTeamRoomOwner() == true)
             Cmd_Frame.selectMPlayerRaidLevel((byte)level);
-    }
-
-    /// <summary>A window can only be closed once it counts as shown.</summary>
-    private IEnumerator<Wait> closeNextFrame()
-    {
-        yield return Wait.NextFrame;
-        closeSelf();
     }
 
     private void refresh()

@@ -15,18 +15,27 @@ public sealed class ChallengeDetail(Node go) : BaseRaidDetail(go)
         [.. Enumerable.Range(0, RANK_CNT).Select(i => new ChallengeRank(go.Need($"RankGroup/Rank ({i})"), place: i + 1))];
 
     private readonly Node m_empty = go.Need("RankGroup/Empty");
+    private int m_checkPoint;
 
-    public void showRanking(List<LevelRankData> ranking)
+    /// <summary>Ignores a late answer for a challenge that was shown earlier.</summary>
+    public void onRankingLoaded(int checkPoint, List<LevelRankData> ranking)
     {
-        foreach (var (index, row) in m_ranks.Index())
-            row.show(ranking.ElementAtOrDefault(index));
-        m_empty.Active = ranking.Count == 0;
+        if (checkPoint == m_checkPoint)
+            showRanking(ranking);
     }
 
     protected override void showImp(RaidDetailData raid)
     {
+        m_checkPoint = (int)raid.raidID;
         showRanking([]);
-        LevelRankBank.getLevelRank((int)raid.raidID);
+        LevelRankBank.getLevelRank(m_checkPoint);
+    }
+
+    private void showRanking(List<LevelRankData> ranking)
+    {
+        foreach (var (index, row) in m_ranks.Index())
+            row.show(ranking.ElementAtOrDefault(index));
+        m_empty.Active = ranking.Count == 0;
     }
 
     private sealed class ChallengeRank(Node row, int place)

@@ -33,7 +33,7 @@ public sealed class ChallengeUIData() : RaidLobbyScreen(DIFFICULTY_TYPE.DT_CHALL
         m_single = Node.Need("Team/Single");
         m_single.OnClick("Quit", () => enterLobby(isFirst: false));
         m_single.OnClick("StartBattle", () => withSelectedRaid(raidID => rooms.createChallengeBattle(RAID_TYPE, raidID)));
-        takeEvent<LevelRankBank.GetDataEvent>(e => m_detail.showRanking(e.data));
+        takeEvent<LevelRankBank.GetDataEvent>(e => m_detail.onRankingLoaded(e.checkPoint, e.data));
     }
 
     protected override void ShowImp()

@@ -28,7 +28,7 @@ public sealed class RaidChatBox(Node go)
 
     public void hide() => go.Active = false;
 
-    /// <summary>Puts a line at the top. Without a spare bubble, the oldest line gives up its own.</summary>
+    /// <summary>Puts a line at the top. Reuses the oldest line's bubble if no spare one is left.</summary>
     public void addMessage(List<ChatContent> contents)
     {
         var message = m_messagePool.Children.FirstOrDefault() ?? oldestMessage!;

@@ -184,8 +184,8 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
             return;
         }
 
-        // A room that only the client still knows would keep it out of the next one.
-        rooms.clearRoom();
+        // If the server had dropped the room already, the stale copy would block the next one.
+        rooms.leaveRoom();
         onRoomLeft();
     }
 
@@ -195,7 +195,7 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         onRoomLeft();
     }
 
-    /// <summary>The server drops a member whose connection ends, and can't tell the client.</summary>
+    /// <summary>The server removes a disconnected member without a notice, so the client drops the room itself.</summary>
     private void onDisconnected()
     {
         toast(RoomStringTable.WiFiErrorOutRoom, ToastLocation.Low);

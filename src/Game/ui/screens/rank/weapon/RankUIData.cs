@@ -24,7 +24,7 @@ public sealed partial class RankUIData : RankScreen
         m_myRankInfoComp = new MyRankInfoComponent(Node.Need("RankInfo/MyRankInfo"), m_rankingComp.moveTo);
         m_tabFilter = new TabUIFilter(Node.Need("RankInfo/WeaponTypeGrid")) { onClickEquipTypeHandle = onClickType };
         m_title_lbl = Node.Need<Label>("RankInfo/Title_bg/Label");
-        registerEvent<GetWeaponRankCommand.FinishEvent>(onGetWeaponRankFinish);
+        takeEvent<GetWeaponRankCommand.FinishEvent>(onGetWeaponRankFinish);
     }
 
     protected override void ShowImp()
@@ -44,14 +44,13 @@ public sealed partial class RankUIData : RankScreen
             m_weaponRanks.showOrRequest((byte)index, showWeaponRank);
     }
 
-    private bool onGetWeaponRankFinish(GetWeaponRankCommand.FinishEvent e)
+    private void onGetWeaponRankFinish(GetWeaponRankCommand.FinishEvent e)
     {
         m_weaponRanks.store(e);
 
         // The player may have chosen another tab while the answer was on its way.
         if (e.index == m_selectedIndex)
             showWeaponRank(e.datas);
-        return true;
     }
 
     private void showHistoryRank()
