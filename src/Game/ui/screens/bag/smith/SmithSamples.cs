@@ -15,7 +15,7 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
     // Rules that generate equipment.
     protected const int WARDEN_SWORD = 3, GREATSWORD = 5, WARDEN_ARMOR = 112;
 
-    private const uint FURNACE = 111;
+    private const uint FURNACE = 3;
     private const int LOADING_FRAMES = 30;
 
     private SampleBattle m_sample;
