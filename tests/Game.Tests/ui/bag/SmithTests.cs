@@ -1,4 +1,5 @@
 using Engine.Widgets;
+using game.ui.uidata.bag;
 using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
@@ -8,7 +9,8 @@ using static SampleItems;
 public sealed class SmithTests : BagScreenFixture
 {
     private const int SPARE = 20;
-    private const uint FURNACE = 111;
+    private const int WardenRing = 1203, KeenStone = 2901, DuskStone = 20002;
+    private const uint FURNACE = 3;
 
     public SmithTests()
     {
@@ -27,7 +29,6 @@ public sealed class SmithTests : BagScreenFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void A_piece_is_forged_and_improved_and_inherits_from_one_intensified_to_the_cap()
     {
         var furnace = battle.unitPool.getUnit(FURNACE)!;
@@ -78,7 +79,6 @@ public sealed class SmithTests : BagScreenFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void A_rolled_attribute_is_declined_and_a_rolled_skill_is_taken()
     {
         give(Slot.InBag(0, 0), WardenSword);
@@ -99,7 +99,6 @@ public sealed class SmithTests : BagScreenFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void Purifying_and_both_stones_work_after_a_refusal()
     {
         arrange(player => player.Inventory.Put(Slot.InBag(0, 0), Equipment(server.Items, WardenArmor, isCursed: true)));
@@ -125,6 +124,99 @@ public sealed class SmithTests : BagScreenFixture
         choose("ReIntensifyEquip", "CommitButton");
         Assert.NotEqual(oldAffix, bagItem(0)!.getAffix()!.affixID);
         Assert.Equal((null, null), (bagItem(1), bagItem(2)));
+    }
+
+    [Fact]
+    public void A_refused_choice_leaves_the_old_skill_on_the_screen()
+    {
+        const string ROW = SCREEN + "ReplaceEquip/Target/InfoList/Info (0)/Label";
+        give(Slot.InBag(0, 0), WardenSword);
+        change(0, item => item.body.equip.skillList = [new() { skillID = 1, skillLevel = 1 }]);
+        openBag(DetailType.EquipReplaceSkill);
+        rollUntilOffered();
+        var oldSkill = text(ROW);
+
+        arrange(Offer.Withdraw);
+        choose("ReplaceEquip", "CommitButton");
+
+        Assert.Equal((1u, oldSkill), (bagItem(0)!.body.equip.skillList[0].skillID, text(ROW)));
+    }
+
+    [Fact]
+    public void Stones_change_the_attributes_of_the_hero_who_wears_the_piece()
+    {
+        const int KEEN = 101;
+        const EQUIP_SLOT_TYPE SLOT = EQUIP_SLOT_TYPE.EST_RINGONE;
+        arrange(player => player.Inventory.Put(Slot.InBag(0, 0), Enumerable.Range(0, 100)
+            .Select(_ => Equipment(server.Items, WardenRing, isCursed: true)).First(static ring => ring.getAffix()!.affixID != KEEN)));
+        give(Slot.InBag(0, 1), KeenStone, count: 30);
+        give(Slot.InBag(0, 2), DuskStone, count: 30);
+        openBag(DetailType.PurifyEquip);
+        doubleTap(bagSlot(0));
+        commitAndConfirm("PurifyEquip");
+        closeBag();
+        openBag();
+        doubleTap(bagSlot(0));
+
+        var critical = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.CRIT_VALUE);
+        doubleTap(bagSlot(1));
+        screen!.getDetail<ReEquipAffixUIDetail>().quickFillSlot(hero.equip.getEquip(SLOT));
+        while (hero.equip.getEquip(SLOT)!.getAffix()!.affixID != KEEN)
+            commitAndConfirm("ReIntensifyEquip");
+        Assert.True(hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.CRIT_VALUE) > critical);
+        runUntil(() => isShown("ReIntensifyEquip/Hint"));
+
+        closeBag();
+        openBag();
+        doubleTap(bagSlot(2));
+        screen.getDetail<ReCurseUIDetail>().quickFillSlot(hero.equip.getEquip(SLOT));
+        var (entries, before) = (text(SCREEN + "ReCurse/Info/Current/Desc"), attributes());
+        while (text(SCREEN + "ReCurse/Info/Current/Desc") == entries)
+        {
+            commitAndConfirm("ReCurse");
+            choose("ReCurse", "CommitButton");
+        }
+        Assert.NotEqual(before, attributes());
+
+        static long[] attributes() =>
+            [.. Enum.GetValues<BATTLE_ATTRIBUTE_TYPE>().Take(80).Select(static type => (long)hero.attribute.getRunAttribute(type))];
+    }
+
+    [Theory]
+    [InlineData(DetailType.InheritEquip, "InheritEquip/TargetEquip/", "InheritEquip/MaterialEquip/", "Name")]
+    [InlineData(DetailType.EquipReplaceAttr, "ReplaceEquip/Target/", "ReplaceEquip/Cost/", "EquipInfo/Name")]
+    public void Dragging_one_side_onto_the_other_exchanges_the_pieces(DetailType detail, string target, string material, string name)
+    {
+        give(Slot.InBag(0, 0), KnightSword);
+        give(Slot.InBag(0, 1), Necklace);
+        openBag(detail);
+        doubleTap(bagSlot(0));
+        doubleTap(bagSlot(1));
+        var (first, second) = (text(SCREEN + target + name), text(SCREEN + material + name));
+
+        dragOnto(node(SCREEN + target + "Slot"), node(SCREEN + material + "Slot"));
+
+        Assert.NotEqual(first, second);
+        Assert.Equal((second, first), (text(SCREEN + target + name), text(SCREEN + material + name)));
+    }
+
+    [Fact]
+    public void Every_help_button_plays_a_guide_that_taps_can_finish()
+    {
+        foreach (var (detail, name) in ((DetailType, string)[])[
+            (DetailType.IntensifyEquip, "IntensifyEquip"), (DetailType.InheritEquip, "InheritEquip"), (DetailType.ImproveAttr, "ImproveAttr"),
+            (DetailType.EquipReplaceAttr, "ReplaceEquip"), (DetailType.PurifyEquip, "PurifyEquip")])
+        {
+            openBag(detail);
+            tap($"{SCREEN}{name}/Help");
+            foreach (var hint in node($"{SCREEN}{name}/Guide/Steps").Children)
+            {
+                runUntil(() => hint.ActiveInTree);
+                tap(hint);
+            }
+            runUntil(() => !isShown($"{name}/Guide"));
+            closeBag();
+        }
     }
 
     private static bool isShown(string path) => node(SCREEN + path).ActiveInTree;

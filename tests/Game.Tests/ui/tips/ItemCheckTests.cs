@@ -65,6 +65,18 @@ public sealed class ItemCheckTests : ScreenTest
     }
 
     [Fact]
+    public void Only_knives_are_refused_at_the_knife_limit()
+    {
+        const uint GOLD = 1, KNIVES = 19;
+        var hero = enter(isInCamp: true);
+        hero.body.hero.bopi.times = 19;
+        Assert.True(BagUIUtils.checkDoReward(hero, KNIVES, showToast: false));
+        hero.body.hero.bopi.times++;
+        Assert.False(BagUIUtils.checkDoReward(hero, KNIVES, showToast: false));
+        Assert.True(BagUIUtils.checkDoReward(hero, GOLD, showToast: false));
+    }
+
+    [Fact]
     public void Searches_run_out_until_the_next_day()
     {
         string key = brav.setting.GameSetting.CharacterPref.GUILD_SERACH_COUNT;

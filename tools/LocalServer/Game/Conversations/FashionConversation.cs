@@ -6,9 +6,6 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class FashionConversation
 {
-    /// <summary>The way of getting a fashion that means it is for sale.</summary>
-    private const byte Cash = 1;
-
     public static void GetFashionData(Player player, P_CS_GetFashionData_Req _)
     {
         var owned = OwnedBy(player);
@@ -28,7 +25,7 @@ public static class FashionConversation
             CostType.fCash => fashion.costs2,
             _ => [],
         };
-        Refusal.Unless(price.Count > 0 && fashion.fashionWays.Contains(Cash));
+        Refusal.Unless(price.Count > 0 && fashion.fashionWays.Contains((byte)GetFashionWay.Cash));
         player.Wallet.Pay(price);
         Grant(player, fashion.id, FashionData.FOREVER);
         return new();

@@ -54,6 +54,7 @@ public sealed class ReplaceEquipEvent : EventBase
 
 public sealed class ReplaceEquipConfirmEvent : EventBase
 {
+    public int code;
     public Handle handle;
 }
 

@@ -47,7 +47,7 @@ public abstract class ItemCommandConfirm : ItemCommand
     protected void onConfirmed(int code, int itemVersion)
     {
         onResult(code, itemVersion);
-        EventModule.raise<ReplaceEquipConfirmEvent>(e => e.handle = m_hero.handle);
+        EventModule.raise<ReplaceEquipConfirmEvent>(e => (e.code, e.handle) = (code, m_hero.handle));
     }
 }
 

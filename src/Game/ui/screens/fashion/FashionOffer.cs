@@ -6,12 +6,9 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.fashion;
 
-/// <summary>What the selected fashion adds to the hero, and its two prices or the way to get it.</summary>
+/// <summary>Shows the selected fashion's attribute bonus, and its two prices or how to obtain it.</summary>
 internal sealed class FashionOffer
 {
-    /// <summary>The way of getting a fashion that means buying it here.</summary>
-    private const byte CASH = 1;
-
     private readonly Label m_addbuff;
     private readonly Node m_buy;
     private readonly Label m_itemReward;
@@ -34,9 +31,7 @@ internal sealed class FashionOffer
     {
         m_selectedData = entry;
         m_addbuff.Text = entry == null ? "" : describeBonus(entry, hero);
-        m_itemReward.Text = entry is { fashionWays: [var way, ..] } && !entry.fashionWays.Contains(CASH)
-            ? FashionGetWaysReader.getInstance().getItem(way)?.desc.getText()
-            : "";
+        setupItemRewardButton();
         setupBuyButton();
     }
 
@@ -48,9 +43,13 @@ internal sealed class FashionOffer
             BagUIUtils.getAttrDesc(bonus.attributeType, isHalved ? bonus.attributeValue / 2 : bonus.attributeValue, 0, 0, 0, hasMax: false)));
     }
 
+    private void setupItemRewardButton() => m_itemReward.Text = m_selectedData is { isForSale: false, fashionWays: [var way, ..] }
+        ? FashionGetWaysReader.getInstance().getItem(way)?.desc.getText()
+        : "";
+
     private void setupBuyButton()
     {
-        m_buy.Active = m_selectedData is { owned: false } && m_selectedData.fashionWays.Contains(CASH);
+        m_buy.Active = m_selectedData is { owned: false, isForSale: true };
         if (!m_buy.Active)
             return;
         debuger.assert(m_selectedData is { mCosts.Count: 1, fCosts.Count: 1 }, "a fashion on sale needs one price in each currency");

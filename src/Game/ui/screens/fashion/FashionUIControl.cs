@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.fashion;
 
 namespace game.ui.uidata.fashion;
 
-/// <summary>What the hero wears in each fashion slot, and what the player is trying on instead.</summary>
+/// <summary>Holds the worn fashion and the try-on fashion of each slot.</summary>
 public sealed class FashionUIControl : Module<FashionUIControl>
 {
     private const int SLOT_COUNT = (int)FASHION_SLOT_TYPE.FST_COUNT;
@@ -12,7 +12,7 @@ public sealed class FashionUIControl : Module<FashionUIControl>
 
     private static IEnumerable<FASHION_SLOT_TYPE> slotTypes => Enum.GetValues<FASHION_SLOT_TYPE>().Take(SLOT_COUNT);
 
-    /// <summary>Reads what the hero wears and drops what was being tried on.</summary>
+    /// <summary>Reads the hero's worn fashions and resets the try-on slots to them.</summary>
     public void refreshEquipedFashion(BattleUnit hero)
     {
         foreach (var slot in slotTypes)
@@ -40,18 +40,18 @@ public sealed class FashionUIControl : Module<FashionUIControl>
 
     public List<FASHION_SLOT_TYPE> filterUnOwnedSlotInTryEquip() => [.. slotTypes.Where(slot => getTryEquipData(slot) is { owned: false })];
 
-    /// <summary>Puts the worn entries back; whether a slot is hidden stays.</summary>
+    /// <summary>Restores the worn entries of the slots, and keeps their hidden flags.</summary>
     public void resetUnOwnedFashionSlots(List<FASHION_SLOT_TYPE> slots)
     {
         foreach (var slot in slots)
             onClickData(m_equipedFashionSlots[(int)slot].data, slot);
     }
 
-    private List<EquipFashionData> buildSet(Func<UIFashionData, bool> counts) =>
+    private List<EquipFashionData> buildSet(Func<UIFashionData, bool> isIncluded) =>
     [
         .. slotTypes.Select(slot => new EquipFashionData(slot)
         {
-            fashionID = getTryEquipData(slot) is { } entry && counts(entry) ? (int)entry.id : EquipFashionData.NONE,
+            fashionID = getTryEquipData(slot) is { } entry && isIncluded(entry) ? (int)entry.id : EquipFashionData.NONE,
             display = isInvisible(slot) ? 0 : 1,
         }),
     ];

@@ -82,7 +82,7 @@ public sealed partial class FashionUIData : UIBaseData
         {
             if (!isConfirmed)
                 return;
-            // No second question: a worn fashion that has expired would raise it for ever.
+            // Doesn't check again: an expired worn fashion would repeat the question endlessly.
             tryOn.resetUnOwnedFashionSlots(unowned);
             FashionCommand.doSaveFashion(tryOn.getNewEquipFashionDatas());
         });

@@ -1,5 +1,12 @@
 namespace game.ui.uidata.fashion;
 
+/// <summary>The keys of <see cref="FashionGetWaysInfo"/> that have a meaning in code.</summary>
+public enum GetFashionWay : byte
+{
+    /// <summary>Sold on the appearance screen.</summary>
+    Cash = 1,
+}
+
 /// <summary>A fashion as it is offered in one slot. Of the seven type rows, only that of its type is set.</summary>
 public sealed class UIFashionData
 {
@@ -47,6 +54,8 @@ public sealed class UIFashionData
         debuger.assert(row != null || type >= FASHION_TYPE.FT_COUNT, $"{type}, ID: {id}fashionID: {key}");
     }
 
+    public bool isForSale => fashionWays.Contains((byte)GetFashionWay.Cash);
+
     /// <summary>Returns an empty string for colours, pets and actions.</summary>
     public string getAssetPath() =>
         headInfo?.assetPath ?? clothInfo?.assetPath ?? dorsumInfo?.assetPath ?? weaponInfo?.assetPath ?? "";
@@ -55,7 +64,7 @@ public sealed class UIFashionData
     public string getName() =>
         (headInfo?.name ?? clothInfo?.name ?? dorsumInfo?.name ?? weaponInfo?.name ?? petInfo?.name)?.getText() ?? "";
 
-    /// <summary>Colours and actions have no icon.</summary>
+    /// <summary>Asserts for colours and actions, which have no icon.</summary>
     public UIFashionIconInfo getIconInfo()
     {
         UIFashionIconInfo? icon = this switch

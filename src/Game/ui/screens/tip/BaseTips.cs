@@ -26,7 +26,7 @@ public abstract class BaseTips<TData> : IUITips
 
     protected BaseTips(Node go)
     {
-        // Where the content scrolls, it lies one level deeper.
+        // Scrolling panels nest their content one level deeper.
         var content = go.Need(go.Find("Anchor/Info") != null ? "Anchor" : "Anchor/Scroll View");
         m_go = go;
         m_bg = content.Need<Sprite>("bg");
@@ -57,7 +57,7 @@ public abstract class BaseTips<TData> : IUITips
 
     public bool isActive() => m_go.Active;
 
-    /// <summary>Fills the rows that the data has something for.</summary>
+    /// <summary>Fills and shows the rows that apply to the data.</summary>
     protected abstract void setData(TData data);
 
     /// <summary>Hides all rows. Override it to also hide what is optional inside a row or outside the column.</summary>
@@ -86,7 +86,7 @@ public abstract class BaseTips<TData> : IUITips
         return true;
     }
 
-    /// <summary>Shows a label with a text, also with an empty one.</summary>
+    /// <summary>Sets a label's text and shows it, even if the text is empty.</summary>
     protected void setLine(Label label, string? text)
     {
         m_builder.addLine(text);
@@ -99,7 +99,7 @@ public abstract class BaseTips<TData> : IUITips
         buildText(label);
     }
 
-    /// <summary>Shows a node together with the row that it lies in and that row's divider.</summary>
+    /// <summary>Activates a node, the row that contains it and that row's divider.</summary>
     protected void reveal(Node node)
     {
         node.Active = true;
@@ -110,7 +110,7 @@ public abstract class BaseTips<TData> : IUITips
             m_rows[row - 1].Active = true;
     }
 
-    /// <summary>After the layout, puts a sibling of the column below its end if it is shown, and moves the end below it.</summary>
+    /// <summary>Places an active footer below the column and moves the bottom line below it. Call it after the layout.</summary>
     protected void appendFooter(Node footer)
     {
         if (!footer.Active)

@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Opens a second equipment tip beside the first, with what the hero wears in that place.</summary>
+/// <summary>Opens a second equipment tip beside the first, for the item that the hero wears in the same slot.</summary>
 public sealed class CompareButton
 {
     private readonly Node m_go;

@@ -5,15 +5,15 @@ namespace game.ui.uidata.bag;
 /// <summary>A panel that explains what the player has touched.</summary>
 public interface IUITips
 {
-    /// <param name="unit">For whom the tip is, such as the hero.</param>
-    /// <param name="data">What the panel is about; without it the panel hides.</param>
+    /// <param name="unit">The unit whose values the tip uses, usually the hero.</param>
+    /// <param name="data">The object to describe; null hides the panel.</param>
     void show(BattleUnit? unit, object? data);
 
     void hide();
 
-    /// <summary>Has a screen told, after each layout, where the content ends.</summary>
+    /// <summary>Sets the callback that gets the content's lower edge after each layout.</summary>
     void setFixPosition(Action<float>? fixPos);
 
-    /// <summary>A tap on the panel.</summary>
+    /// <summary>Sets the handler of taps on the panel.</summary>
     Action<Node>? onClick { set; }
 }

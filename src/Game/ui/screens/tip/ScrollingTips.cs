@@ -4,11 +4,11 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A tip that is as high as its content while there is room below it, and scrolls beyond that.</summary>
+/// <summary>A tip that grows with its content down to the screen's lower edge, and scrolls if the content is longer.</summary>
 public abstract class ScrollingTips<TData>(Node go) : BaseTips<TData>(go)
 {
     /// <summary>With less room than this, the tip moves up instead of getting smaller.</summary>
-    private const float LEAST_HEIGHT = 640;
+    private const float MIN_HEIGHT = 640;
     private const float FRAME_HEIGHT = 24;
 
     private readonly ScrollView m_view = go.Need<ScrollView>("Anchor/Scroll View");
@@ -20,7 +20,7 @@ public abstract class ScrollingTips<TData>(Node go) : BaseTips<TData>(go)
     {
         resetPanelPos();
         var room = Screen.FromWorld(m_go.WorldPosition).Y + Screen.Height / 2 - FRAME_HEIGHT;
-        var height = Math.Min(m_view.Content.Height + 2 * m_panel.Softness.Y, Math.Max(room, LEAST_HEIGHT));
+        var height = Math.Min(m_view.Content.Height + 2 * m_panel.Softness.Y, Math.Max(room, MIN_HEIGHT));
         m_panel.ClipSize = m_panel.ClipSize with { Y = height };
         m_panel.ClipCenter = new Vector2(0, -height / 2);
         m_bar.Active = m_view.HasMore;

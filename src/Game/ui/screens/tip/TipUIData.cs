@@ -15,7 +15,7 @@ namespace game.ui.uidata;
 /// </summary>
 public sealed class TipUIData : UIBaseData
 {
-    /// <summary>The room that the share and compare buttons take to the right of a tip.</summary>
+    /// <summary>The width that the share and compare buttons take to the right of a tip.</summary>
     private const float BUTTON_ROOM = 92;
 
     private readonly IUITips[] m_tips = new IUITips[(int)Tip.Count];
@@ -41,7 +41,7 @@ public sealed class TipUIData : UIBaseData
         keepOnScreen(type);
     }
 
-    /// <summary>Leaves a congratulation alone, which hides by itself.</summary>
+    /// <summary>Hides every tip except the congratulation, which hides itself.</summary>
     public void hideAllTips()
     {
         for (Tip type = 0; type < Tip.Count; type++)
@@ -58,7 +58,7 @@ public sealed class TipUIData : UIBaseData
 
     public void showShare(bool isShown) => m_btnShare.setActive(isShown);
 
-    /// <param name="item">What the owner wears in the place of the tip's item; null disables the button.</param>
+    /// <param name="item">The item that the owner wears in the slot of the tip's item; null disables the button.</param>
     public void showCompare(Item? item, BattleUnit? owner)
     {
         m_btnCompare.setActive(true);
@@ -135,7 +135,7 @@ public sealed class TipUIData : UIBaseData
         }
     }
 
-    /// <summary>Moves the container up by what a panel's end lies below the screen.</summary>
+    /// <summary>Moves the container up if the panel's lower edge is below the screen.</summary>
     private void fixPosition(float bottomLineYPos)
     {
         var position = m_container.LocalPosition;
@@ -143,7 +143,7 @@ public sealed class TipUIData : UIBaseData
         m_container.LocalPosition = new Vector3(position.X, position.Y - overflow, 0);
     }
 
-    /// <summary>Covers what <see cref="fixPosition"/> doesn't: the sides, and the panels that don't report their end.</summary>
+    /// <summary>Clamps the tip to the screen on all sides; <see cref="fixPosition"/> only moves some panels, and only up.</summary>
     private void keepOnScreen(Tip type)
     {
         var area = TipPlacement.measure(m_tipNodes[(int)type]);

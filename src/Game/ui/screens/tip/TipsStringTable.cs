@@ -1,4 +1,4 @@
-/// <summary>The texts of the tips about items, skills and whatever else is touched.</summary>
+/// <summary>The texts of the tip panels.</summary>
 public static class TipsStringTable
 {
     public static readonly LangText Tip_Wear = StringTable.getText("双击或拖拽进行装备");

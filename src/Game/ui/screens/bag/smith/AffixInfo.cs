@@ -10,14 +10,14 @@ internal sealed class AffixInfo(Node card)
     private readonly Label m_name = card.Need<Label>("AffixInfo/Name");
     private readonly Label m_desc = card.Need<Label>("AffixInfo/Desc");
 
-    /// <summary>Shows the piece's own affix as it is at a level.</summary>
+    /// <summary>Shows the piece's affix with its values at the given level.</summary>
     public void setData(EquipAffix affix, Item item, byte level)
     {
         var values = AffixLevelReader.getInstance().getValues(affix.affixID, item, level);
         setTexts(ItemUIUtils.getAffixName(affix.affixID), BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE), level);
     }
 
-    /// <summary>Shows what the piece would have with another affix in place of its own.</summary>
+    /// <summary>Previews another affix on the piece, at the level of its current one.</summary>
     public void setPreview(uint affixID, Item item)
     {
         var copy = ProtoTypeClone(item);

@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Shows what was rolled beside what the piece has, and lets the player keep the old or take the new.</summary>
+/// <summary>The keep-or-take panel: shows the rolled value beside the current one and lets the player choose.</summary>
 public sealed class DoubleCheckPanel
 {
     private readonly Node m_go;

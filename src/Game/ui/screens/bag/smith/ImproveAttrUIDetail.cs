@@ -44,7 +44,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
 
     public override void updateUI()
     {
-        // The new value is kept back until the furnace's effect is over.
+        // The new value stays hidden until the furnace effect ends.
         if (m_finishImproveCo is { IsDone: false })
             return;
         base.updateUI();
@@ -84,7 +84,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         return index;
     }
 
-    /// <summary>Returns 0 for a level that the table lacks, which leaves nothing to improve.</summary>
+    /// <summary>Returns 0 for a level that is missing from the table, so the attribute counts as at its limit.</summary>
     private static int getLimit(Item item, byte attributeType)
     {
         var limit = ReplacePresetAttrLimitReader.getInstance().getItem((uint)item.body.equip.level)?.attrLimitList[attributeType] ?? 0;

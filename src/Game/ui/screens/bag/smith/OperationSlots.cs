@@ -7,7 +7,7 @@ public abstract class OperationSlot : ItemSlot
 {
     protected OperationSlot(int pos, Node go, DragDropItemDataType dragType) : base(pos, go) => setDragItemData(dragType);
 
-    /// <summary>Empty while the slot is.</summary>
+    /// <summary>The uuid of the piece, or an empty string.</summary>
     public string uuid { get; private set; } = "";
 
     public bool isEmpty => uuid == "";

@@ -49,7 +49,7 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
     /// <summary>Details keep uuids, because the hero's item objects are reused when items move or change.</summary>
     protected Item? findItem(string uuid) => uuid == "" ? null : m_uiData.getItem(uuid);
 
-    /// <summary>Finds the item at a place that an answer names.</summary>
+    /// <summary>Finds the item at a position given in a server answer.</summary>
     protected Item? findItemAt(byte bagType, int bagIndex, int pos) => (BAG_TYPE)bagType switch
     {
         BAG_TYPE.BT_EQUIP => m_uiData.m_hero?.equip.getEquip((EQUIP_SLOT_TYPE)pos),

@@ -26,7 +26,7 @@ public abstract class WorkbenchDetail : SmithDetail, IEquipOperationDetail
         bindSlot(m_slot, source => quickFillSlot(draggedItem(source)), onDoubleClick);
     }
 
-    /// <summary>The piece in the slot as the hero has it now; null when it is gone.</summary>
+    /// <summary>The hero's current item for the slot's uuid; null if the slot is empty or the item is gone.</summary>
     protected Item? piece => findItem(m_slot.uuid);
 
     public override void showImp(byte type)
@@ -57,7 +57,7 @@ public abstract class WorkbenchDetail : SmithDetail, IEquipOperationDetail
         resetData();
     }
 
-    /// <param name="name">Takes the place of the title.</param>
+    /// <param name="name">Replaces the title; null shows the title.</param>
     protected void showPiece(Item? item, string? name = null)
     {
         m_slot.setData(item);

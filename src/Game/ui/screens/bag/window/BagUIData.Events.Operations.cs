@@ -80,7 +80,7 @@ public sealed partial class BagUIData
 
     [RegisterEvent(typeof(ReplaceEquipConfirmEvent))]
     public sealed class onReplaceEquipConfirmEvent() : BagEventHandler<ReplaceEquipConfirmEvent>(
-        static e => e.handle, static (screen, _) => screen.getDetail<ReplaceEquipUIDetail>().showConfirmResult());
+        static e => e.handle, static (screen, e) => screen.getDetail<ReplaceEquipUIDetail>().showConfirmResult(e.code));
 
     [RegisterEvent(typeof(RecoverEquipEvent))]
     public sealed class onRecoverEquipEvent() : BagEventHandler<RecoverEquipEvent>(

@@ -4,7 +4,7 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.fashion;
 
-/// <summary>A panel that offers the fashions of one slot at a time. What is selected is what the slot is trying on.</summary>
+/// <summary>A panel that offers the fashions of one slot at a time. Its selection is the slot's try-on entry.</summary>
 internal abstract class BaseFashionInfo(Node go, Action<UIFashionData?> onSelectFashionHandle)
 {
     protected readonly Node m_go = go;

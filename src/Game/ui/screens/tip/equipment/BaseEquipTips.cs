@@ -7,7 +7,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The body of an equipment tip: what the piece itself has. The player's own pieces can be locked here in the camp.</summary>
+/// <summary>The body of an equipment tip: name, requirements, attributes and skills. The player's own pieces can be locked here in the camp.</summary>
 public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
 {
     public static readonly Color UNWEARABLE = ItemUIUtils.hexToColor("C82828FF");

@@ -4,12 +4,12 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The lines that owned equipment and equipment that is yet to be made have in common.</summary>
+/// <summary>The lines shared by the tips of equipment items and of generation rules.</summary>
 internal static class EquipLines
 {
     private const byte NO_ATTRIBUTE = 255;
 
-    /// <param name="rate">The share of the values that is demanded, in percent.</param>
+    /// <param name="rate">Scales the required values, in percent.</param>
     public static string getRequirements(EquipGenerateRuleInfo rule, int rate = 100)
     {
         var demands = string.Join(", ",
@@ -19,7 +19,7 @@ internal static class EquipLines
         return demands.Length > 0 ? TipsStringTable.BaseEquipTips_WearRequire + demands : "";
     }
 
-    /// <param name="damageCaption">Stands before the range of a weapon's damage.</param>
+    /// <param name="damageCaption">The text before the range of a weapon's damage.</param>
     public static void addDamageAndArmor(this StringBuilder builder, EquipGenerateRuleInfo rule, string? damageCaption)
     {
         if (rule.damageList is [var min, not 0 and var max, ..])
@@ -28,7 +28,7 @@ internal static class EquipLines
             builder.addLine($"{BagUIUtils.getAttributeName((byte)BATTLE_ATTRIBUTE_TYPE.ARMOR)}:  {rule.armor}");
     }
 
-    /// <summary>Returns the item's talent tree and the character's prayers with it, or null without either.</summary>
+    /// <summary>Formats the item's talent tree and prayer count. Returns null without a tree or a character.</summary>
     public static string? getPray(uint itemID) =>
         ItemUIUtils.getEquipInfo(itemID)?.body.equip.talentTree is > 0 and var treeID
         && TalentTreeInfoReader.getInstance().getItem(treeID) is { } tree

@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A tip about something that the player doesn't own yet. Of equipment it shows what the generation rule promises.</summary>
+/// <summary>A tip about something that the player doesn't own yet. For equipment it shows the possible results of its generation rule.</summary>
 public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
 {
     protected readonly SuitDetails m_suitDetails;
@@ -40,7 +40,7 @@ public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
         m_name.Color = ItemUIUtils.getItemNameColor(quality);
     }
 
-    /// <summary>Shows all that a rule promises; nothing for an unknown rule.</summary>
+    /// <summary>Fills the rows from a generation rule. Does nothing for an unknown rule.</summary>
     protected void showRule(uint ruleID)
     {
         if (EquipGeneraterRuleReader.getInstance().getItem(ruleID) is not { } rule)
@@ -79,10 +79,10 @@ public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
         buildText(m_preset_attr_abbility);
     }
 
-    private void showRandomAttrCount(int least, int most)
+    private void showRandomAttrCount(int min, int max)
     {
-        if (least >= 1)
-            setLine(m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(least < most ? $"{least}~{most}" : $"{least}"));
+        if (min >= 1)
+            setLine(m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(min < max ? $"{min}~{max}" : $"{min}"));
     }
 
     private void showPresetSkills(List<SkillDetail> skills)

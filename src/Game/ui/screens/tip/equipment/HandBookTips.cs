@@ -23,7 +23,7 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
 
         if (entry.state == HandBookUIData.ItemState.LIMIT)
         {
-            // Without its divider, as there is nothing to divide it from.
+            // Not setLine, which would also show the divider.
             (m_explain.Text, m_explain.Node.Active) = (MYSTERY, true);
             return;
         }

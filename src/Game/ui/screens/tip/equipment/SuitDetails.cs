@@ -12,7 +12,7 @@ public sealed class SuitDetails(Node go)
     private readonly Sprite[] m_icons = [.. go.Need("equipIconList").Children.Select(static icon => icon.Need<Sprite>())];
     private readonly AbilityInfo[] m_abilityInfos = [.. go.Need("abilityList").Children.Select(static row => new AbilityInfo(row))];
 
-    /// <summary>Shows the suit of an item, lit as far as the owner wears it. Hides the block for an item without a suit.</summary>
+    /// <summary>Shows the suit of an item, highlighting the pieces that the owner wears. Hides the block for an item without a suit.</summary>
     public void setData(uint itemID, BattleUnit? owner) => updateUI(SuitReader.getInstance().findSuit(itemID), forceActive: false, owner);
 
     /// <summary>Shows a suit as if all of it were worn.</summary>
@@ -37,14 +37,14 @@ public sealed class SuitDetails(Node go)
             return;
         m_name.Text = suit.name;
         var activeSum = showPieces(suit.equipList, itemID => forceActive || isWorn(itemID, owner));
-        // Some equipment stands in for one missing piece.
+        // The suit-demand attribute counts as one more worn piece.
         if (activeSum >= 2 && owner?.equip.getEquipItemAttrValueByType(ITEM_ATTR_TYPE.IAT_SUIT_DEMAND) >= 1)
             activeSum++;
         for (var i = 0; i < m_abilityInfos.Length; i++)
             m_abilityInfos[i].setData(suit.effectList.ElementAtOrDefault(i), activeSum);
     }
 
-    /// <summary>Returns how many of the pieces are lit.</summary>
+    /// <summary>Returns the number of highlighted pieces.</summary>
     private int showPieces(List<uint> pieces, Func<uint, bool> isLit)
     {
         for (var i = 0; i < m_icons.Length; i++)

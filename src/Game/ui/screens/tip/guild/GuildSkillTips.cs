@@ -8,11 +8,9 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A guild skill at the guild's level of it. The leader can raise it here.</summary>
+/// <summary>A guild skill with its current and next level. The guild leader can level it up here.</summary>
 public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
 {
-    private static readonly Color s_tooExpensive = new(1, 0, 0);
-
     private readonly Label m_name_lbl;
     private readonly Label m_level_lbl;
     private readonly Label m_curAttr_lbl;
@@ -21,7 +19,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
     private readonly Label m_needGuildSkillLevel_lbl;
     private readonly Node m_levelUp_go;
 
-    // Of the last skill that had a next level:
+    // The next level of the last skill shown that had one.
     private int m_costCash;
     private uint m_needSkillLevel;
     private byte m_skillIndex;
@@ -75,7 +73,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
         m_builder.addEffect(next.descID, next.value, next.attributes);
         buildText(m_nextAttr_lbl);
         setLine(m_needGuildCash_lbl, $"{m_costCash}");
-        m_needGuildCash_lbl.Color = canPay(guild) ? Color.White : s_tooExpensive;
+        m_needGuildCash_lbl.Color = canPay(guild) ? Color.White : BagUIUtils.LACKCOLOR;
         setLine(m_needGuildSkillLevel_lbl, $"{m_needSkillLevel}");
         m_levelUp_go.Active = guild.getPosition() == (int)POSITION_TYPE.PT_PRESIDENT;
     }
@@ -86,14 +84,16 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
     {
         if (LocalPlayer.account?.guildControl is not { } guild)
             return;
-        var refusal = !canPay(guild) ? TipsStringTable.GuildCashLess
-            : guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel ? TipsStringTable.GuildSkillLess
-            : null;
-        if (refusal != null)
-        {
-            ToastModule.getInstance().show(refusal, ToastLocation.Low, ToastLength.Short);
-            return;
-        }
+        if (!canPay(guild))
+            BagToast.low(TipsStringTable.GuildCashLess);
+        else if (guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel)
+            BagToast.low(TipsStringTable.GuildSkillLess);
+        else
+            requestLevelUp();
+    }
+
+    private void requestLevelUp()
+    {
         EventModule.raise<LockEvent>(static e => e.isLock = true);
         CommandModule.getInstance().addCommand(new GuildSkillLevelUp(m_skillIndex));
     }

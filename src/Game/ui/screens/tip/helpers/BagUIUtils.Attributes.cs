@@ -20,7 +20,7 @@ public static partial class BagUIUtils
         _ => value,
     };
 
-    /// <summary>Returns what an enhance rate adds to a value.</summary>
+    /// <summary>Returns the amount that an enhance rate adds to a value.</summary>
     public static int getExtraValue(int value, int enhanceRate) => enhanceRate == PLAIN_RATE ? 0 : value * enhanceRate / 100 - value;
 
     public static bool IsAttributePerCent(byte type) => findSortInfo(type) is { isPercent: 1 };
@@ -92,7 +92,7 @@ public static partial class BagUIUtils
     private static int getAttrLimit(byte type, int equipLevel, bool isDoubled) =>
         ReplaceEquipAttrLimitReader.getInstance().getItem((uint)equipLevel) is { } row ? row.attrLimitList[type] * (isDoubled ? 2 : 1) : NO_LIMIT;
 
-    /// <summary>The name and what leads to the value. Percentages take a word instead of the sign.</summary>
+    /// <summary>Returns the text before an attribute's value: its name and a sign, or a word for percentages.</summary>
     private static string getAttrPrefix(byte type, string sign) =>
         IsAttributePerCent(type) ? $"{getAttributeName(type)} {CommonStringTable.improve} " : $"{getAttributeName(type)} {sign}";
 

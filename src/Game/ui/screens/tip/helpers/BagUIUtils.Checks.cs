@@ -5,7 +5,7 @@ using Engine;
 
 namespace game.ui.uidata.bag;
 
-// Whether the player may do something. A check that refuses shows the reason in a toast.
+// Permission checks. A check that fails shows the reason in a toast.
 public static partial class BagUIUtils
 {
     private const string SERACH_BEGIN_DAY_TIME = "SERACH_BEGIN_DAY_TIME";
@@ -87,13 +87,21 @@ public static partial class BagUIUtils
 
     private static bool checkDropValid(Item item) => (ITEM_TYPE)item.type switch
     {
-        ITEM_TYPE.IT_EQUIP when item.isBind => checkEquipValid(item)
-            && (item.getQuality() < (byte)ITEM_QUALITY_TYPE.SUIT || refuse(BagStringTable.BagUIData_CanNotDiscardHighQuality, ToastLocation.Low)),
+        ITEM_TYPE.IT_EQUIP when item.isBind => checkBoundEquipDropValid(item),
         ITEM_TYPE.IT_FASHION => refuse(BagStringTable.BagUIData_CanNotDiscardFashionItem, ToastLocation.Low),
         ITEM_TYPE.IT_CURSEBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardItem, ToastLocation.Low),
         ITEM_TYPE.IT_MAGICBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardMagicBottle, ToastLocation.Low),
         _ => true,
     };
+
+    private static bool checkBoundEquipDropValid(Item item)
+    {
+        if (!checkEquipValid(item))
+            return false;
+        if (item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT)
+            return refuse(BagStringTable.BagUIData_CanNotDiscardHighQuality, ToastLocation.Low);
+        return true;
+    }
 
     private static bool checkSellable(Item item) => (ITEM_TYPE)item.type switch
     {

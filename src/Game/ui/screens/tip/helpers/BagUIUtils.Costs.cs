@@ -6,7 +6,7 @@ using static ProtoC.DRAWING_FORGE_COST_TYPE;
 
 namespace game.ui.uidata.bag;
 
-// How prices are shown, and whether the player can pay them.
+// Displays prices and checks whether the player can pay them.
 public static partial class BagUIUtils
 {
     public static readonly Color GCASHCOLOR = ItemUIUtils.hexToColor("E3DD0DFF");
@@ -77,7 +77,7 @@ public static partial class BagUIUtils
         _ => CommitType.GCASH,
     };
 
-    /// <summary>Asks whether to pay for new goods in a shop, and orders them.</summary>
+    /// <summary>Asks the player to confirm a paid shop refresh, then requests it.</summary>
     public static void showShopRefreshCommit(uint shopID, BattleUnit? hero)
     {
         if (LocalPlayer.account?.shopControl is not { } shops)
@@ -98,7 +98,7 @@ public static partial class BagUIUtils
                 BagCommand.sendRefreshShopCommand(shopID);
         });
 
-    /// <summary>Returns what the player has and the text for too little; null for a price that isn't checked here.</summary>
+    /// <summary>Returns the player's balance and the "not enough" text, or null for a cost type that isn't checked.</summary>
     private static (int balance, LangText lack)? findBalance(CostDetail cost, BattleUnit? hero)
     {
         var account = LocalPlayer.account;

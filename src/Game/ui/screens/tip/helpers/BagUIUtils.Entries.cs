@@ -4,7 +4,7 @@ using static ProtoC.EQUIP_DETAIL_TYPE;
 
 namespace game.ui.uidata.bag;
 
-// The texts of what equipment, affixes and generation rows give. A row that the tables lack gives an empty text.
+// Formats equipment entries, affixes and generation rows. A missing table row gives an empty string.
 public static partial class BagUIUtils
 {
     public static string getEquipEntryString(EquipEntry entry) => (EQUIP_DETAIL_TYPE)entry.detailType switch
@@ -17,7 +17,8 @@ public static partial class BagUIUtils
         _ => "",
     };
 
-    /// <param name="additionValue">What the affix's level adds; <paramref name="additionValue2"/> to the upper end of a range.</param>
+    /// <param name="additionValue">The bonus of the affix's level.</param>
+    /// <param name="additionValue2">The bonus for the upper end of a range.</param>
     public static string getAffixString(EquipAffix affix, int additionValue, int additionValue2, int enhanceRate) =>
         (EQUIP_DETAIL_TYPE)affix.data.detailType switch
         {
@@ -29,7 +30,7 @@ public static partial class BagUIUtils
             _ => "",
         };
 
-    /// <summary>Returns what a generation detail may give, with its range.</summary>
+    /// <summary>Formats a generation detail with its range of possible values.</summary>
     /// <param name="addResult1">With <paramref name="addResult2"/>, shown in place of the range unless both are 0.</param>
     public static string getRandomAttrString(ItemGenerateAttrDetail detail, int addResult1 = 0, int addResult2 = 0)
     {
@@ -47,7 +48,7 @@ public static partial class BagUIUtils
         };
     }
 
-    /// <summary>Replaces the builder's text with all that a generation row gives. An unknown row leaves it as it is.</summary>
+    /// <summary>Replaces the builder's text with the details of a generation row. An unknown row leaves it unchanged.</summary>
     public static void getDescString(uint generateID, bool appendLine, StringBuilder builder)
     {
         if (ItemGenerateAttrReader.getInstance().getItem(generateID) is not { } row)
@@ -57,7 +58,7 @@ public static partial class BagUIUtils
             builder.Append(getFixedAttrString(detail)).Append(appendLine ? "\n" : "");
     }
 
-    /// <summary>Returns the line of a detail whose values aren't rolled, as those of talents and guild skills.</summary>
+    /// <summary>Returns the line of a detail whose values aren't rolled, such as those of talents and guild skills.</summary>
     public static string getFixedAttrString(ItemGenerateAttrDetail detail)
     {
         if (detail.detailType != (byte)EDT_ATTR)
@@ -82,7 +83,7 @@ public static partial class BagUIUtils
         _ => "",
     };
 
-    /// <summary>Replaces the builder's text with an equipment's name and level. A single affix lends it its name.</summary>
+    /// <summary>Replaces the builder's text with the equipment's name and level, prefixed with its affix if it has exactly one.</summary>
     public static void setAffixNameString(Item item, StringBuilder builder) =>
         builder.Clear().Append($"{ItemUIUtils.getNameWithSingleAffix(item)} Lv{item.body.equip.level}");
 

@@ -14,7 +14,7 @@ public static partial class BagUIUtils
 
     /// <summary>Returns the lines of a magic block's attributes at a level, grouped by the row that generated them.</summary>
     /// <param name="useBBCode">Greys out the inactive ones.</param>
-    /// <param name="generateID">Only those of one row; 0 for all.</param>
+    /// <param name="generateID">Limits the lines to one generation row; 0 for all.</param>
     public static string getMokuaiAttr(List<MokuaiAttr> attrs, byte level, bool useBBCode, uint generateID = 0) => string.Join('\n',
         from attr in attrs
         where generateID == 0 || attr.generateID == generateID
@@ -37,7 +37,7 @@ public static partial class BagUIUtils
         }
     }
 
-    /// <summary>Returns the entries of the given types if every type is there and all have one value; else none.</summary>
+    /// <summary>Returns the entries of the given types if all types are present with equal values; otherwise an empty list.</summary>
     private static List<MokuaiAttr> findMergeable(List<MokuaiAttr> attrs, BATTLE_ATTRIBUTE_TYPE[] types)
     {
         var members = attrs.FindAll(attr => findSingleAttr(attr) is { } part && types.Contains((BATTLE_ATTRIBUTE_TYPE)part.type));

@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>What all screens need for items: tips, slot selection, texts, costs and checks.</summary>
+/// <summary>Item helpers that all screens share: tips, slot selection, texts, costs and checks.</summary>
 public static partial class BagUIUtils
 {
     private const float SMALLEST_VISIBLE_SCALE = 0.0001f;
@@ -13,7 +13,7 @@ public static partial class BagUIUtils
     private static TipUIData? tipScreen => TipInfoModule.getInstance().getUIData<TipUIData>();
 
     /// <summary>Shows one tip in place of all others.</summary>
-    /// <param name="data">What the kind of tip shows; null only hides the others.</param>
+    /// <param name="data">The panel's data; null only hides the current tip.</param>
     /// <param name="position">The middle of the tip's upper edge, in world space.</param>
     /// <param name="tipDesc">A hint at the end of an equipment tip.</param>
     public static void showTip(Tip type, object? data, Vector3 position, BattleUnit? unit, string? tipDesc) =>
@@ -32,7 +32,7 @@ public static partial class BagUIUtils
     /// <summary>Shows or hides the share button of the tip that was just shown.</summary>
     public static void showTipShare(bool isShown) => tipScreen?.showShare(isShown);
 
-    /// <summary>Offers to compare the tip's item with what the local unit wears in its place.</summary>
+    /// <summary>Offers to compare the tip's item with the one that the local unit wears in that slot.</summary>
     public static void showTipCompare(Item? item, BattleUnit? ownerUnit, BattleUnit? localUnit)
     {
         if (item?.isType(ITEM_TYPE.IT_EQUIP) != true)

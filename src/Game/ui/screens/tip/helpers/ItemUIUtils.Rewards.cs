@@ -21,7 +21,7 @@ public static partial class ItemUIUtils
         var type => getRewardType(type) is { } kind ? getCurrencyInfo(kind) : null,
     };
 
-    /// <summary>Returns what selling one of the item back brings. The next call overwrites the result.</summary>
+    /// <summary>Returns the rewards for selling one of the item to the recovery shop. The next call overwrites the result.</summary>
     public static EquipRecoverDetail getRecoverDetail(Item? item)
     {
         var row = item switch

@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>How items look on the screen.</summary>
+/// <summary>Icons, names and colours of items.</summary>
 public static partial class ItemUIUtils
 {
     public static void setIcon(Sprite sprite, string icon, UIATLAS_TYPE atlasType)
@@ -34,7 +34,7 @@ public static partial class ItemUIUtils
         return item.body.equip.isFlash ? name + Config.FLASH_EQUIP : name;
     }
 
-    /// <summary>Returns an equipment's name, after that of its affix if it has exactly one.</summary>
+    /// <summary>Returns the equipment's name, prefixed with its affix if it has exactly one.</summary>
     public static string getNameWithSingleAffix(Item item) => item.body.equip.randomAffixList is [var affix]
         ? $"{getAffixName(affix.affixID)} {getItemName(item, showAffix: false)}"
         : getItemName(item, showAffix: false);

@@ -91,10 +91,10 @@ public sealed class UIRewardItem : IClassObject
         init(UIRewardType.MAGEXP, (uint)count);
     }
 
-    /// <summary>Takes the first reward of a group.</summary>
+    /// <summary>Initialises from the first reward of a group.</summary>
     public void init(uint rewardGroupID) => initByRewardBagItem(ItemUIUtils.getFirstReward(rewardGroupID));
 
-    /// <summary>Takes an entry of a reward bag with the least amount that it gives.</summary>
+    /// <summary>Initialises from a reward bag entry, using its minimum count.</summary>
     public void initByRewardBagItem(RewardBagItem entry) =>
         set(ItemUIUtils.getRewardType((REWARD_TYPE)entry.type) ?? m_rewardType, ItemUIUtils.getItemInfoByReward(entry), entry.count.min);
 

@@ -67,7 +67,7 @@ public sealed class AmuletTips : BaseTips<Item>
 
     private static string getValueString(byte type, int value) => BagUIUtils.getAttrDesc(type, value, 0, value, 0, hasMax: false);
 
-    /// <summary>The main attribute, followed by how high a new roll can get.</summary>
+    /// <summary>Formats the main attribute, followed by the range of a reroll.</summary>
     private static string getMainAttrString(SubItemAttr attr, byte level)
     {
         var value = BagUIUtils.getAttributeValue((VALUE_TYPE)attr.valueType, attr.value);

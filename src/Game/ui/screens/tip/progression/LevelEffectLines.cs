@@ -2,13 +2,13 @@ using System.Text;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The lines that say what a level of a talent or a guild skill gives.</summary>
+/// <summary>Formats the effects of a talent level or a guild skill level.</summary>
 internal static class LevelEffectLines
 {
     public static void addCurrentHeading(this StringBuilder builder, bool isMaxLevel) =>
         builder.addLine(isMaxLevel ? TipsStringTable.TalentTips_MaxLevelAttr : TipsStringTable.TalentTips_CurLevelAttr);
 
-    /// <summary>All that follows the heading is in the colour of attributes.</summary>
+    /// <summary>Adds the heading and opens the attribute colour for the rest of the text.</summary>
     public static void addNextHeading(this StringBuilder builder)
     {
         builder.addLine(TipsStringTable.TalentTips_NextLevelAttr);

@@ -17,7 +17,7 @@ internal sealed record CompassAbility(string? name, string desc, bool isOrdered)
     }
 }
 
-/// <summary>The gems of a pattern, whose id holds one in each hexadecimal digit.</summary>
+/// <summary>Shows the gems of a pattern. Each hexadecimal digit of the pattern's id is one gem.</summary>
 internal sealed class GemRow(Node go)
 {
     private const int GEM_CNT = 4;

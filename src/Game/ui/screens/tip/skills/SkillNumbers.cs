@@ -5,10 +5,10 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Fills a skill's description with the values of a level, and works out the damage that they mean for a unit.</summary>
+/// <summary>Fills a skill's description with the values of a level, and computes the resulting damage for a unit.</summary>
 public sealed class SkillNumbers
 {
-    // What a parameter row's value is.
+    // Values of SkillParamInfo.effectID.
     private const uint DURATION = 2;
     private const uint WEAPON_DAMAGE = 3;
     private const uint MAGIC_DAMAGE = 4;

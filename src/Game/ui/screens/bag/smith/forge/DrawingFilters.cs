@@ -110,7 +110,7 @@ internal sealed class DrawingFilters
         return m_fiterOptions[(int)option].Value;
     }
 
-    /// <summary>A difficulty's number is its place in the list, from 1. The first entry stands for all of them.</summary>
+    /// <summary>A difficulty filter type is a 1-based position in the list. The first entry accepts every drawing.</summary>
     private bool checkDifficultFilter(ForgeEquipData drawing)
     {
         var position = m_difficultFilter.Items.IndexOf(m_difficultFilter.Value) + 1;

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A drawing as the forge lists it: what it yields, costs and requires.</summary>
+/// <summary>A drawing as the forge lists it: its result, costs and conditions.</summary>
 public sealed class ForgeEquipData
 {
     public readonly byte quality; // ITEM_QUALITY_TYPE

@@ -6,7 +6,7 @@ using static game.ui.uidata.bag.BagStringTable;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Lists the drawings of the smith or of the guild's smith, and forges the chosen one.</summary>
+/// <summary>Lists the drawings of the normal or the guild forge, and forges the selected one.</summary>
 public sealed class ForgeEquipUIDetail : SmithDetail
 {
     private const byte FRESH_OPEN = 1;
@@ -22,9 +22,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
     private readonly RequestLock m_request;
     private readonly List<ConditionDetail> m_levelCondition = [];
     private TaskRun? m_forgeCo;
-
-    /// <summary>Whether the forging has succeeded; null until that is known.</summary>
-    private bool? m_resultCode;
+    private ResultCode m_resultCode = ResultCode.None;
 
     public ForgeEquipUIDetail(BagUIData uiData) : base(uiData, "ForgeEquip")
     {
@@ -39,14 +37,21 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         m_request = new RequestLock(isWaiting =>
         {
             // A request that ends without an answer has failed.
-            if (!isWaiting)
-                m_resultCode ??= false;
+            if (!isWaiting && m_resultCode == ResultCode.None)
+                m_resultCode = ResultCode.Failed;
         });
+    }
+
+    private enum ResultCode
+    {
+        Success,
+        Failed,
+        None,
     }
 
     private bool isGuildForge => m_uiData.m_openForgeType == BagUIData.OpenForgeType.Guild;
 
-    /// <param name="type">1 opens the forge afresh; anything else returns to the drawing that was chosen.</param>
+    /// <param name="type">1 resets the forge; any other value returns to the selected drawing.</param>
     public override void showImp(byte type)
     {
         base.showImp(type);
@@ -60,8 +65,17 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         m_filters.reset(isGuildForge ? DrawingFilters.TabType.Armour : DrawingFilters.TabType.Weapon);
     }
 
-    /// <summary>Keeps the answer until the bar is full.</summary>
-    public void showResult(bool isSuccess) => m_resultCode = isSuccess;
+    public override void updateUI()
+    {
+        base.updateUI();
+
+        // After a slow answer, the hero's items are updated only once the bar is gone.
+        if (!m_forgeBar.Active && m_uiData.m_hero is { } hero)
+            recountCosts(hero);
+    }
+
+    /// <summary>Stores the result, which is shown when the bar is full.</summary>
+    public void showResult(bool isSuccess) => m_resultCode = isSuccess ? ResultCode.Success : ResultCode.Failed;
 
     private void updateSelectedForgeEquipDataList()
     {
@@ -87,6 +101,12 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         BagUIUtils.hideTip();
     }
 
+    private void recountCosts(BattleUnit hero)
+    {
+        m_targetEquipInfo.updateMaterials(hero, m_uiData.m_openForgeType);
+        updateCommitButton();
+    }
+
     private void updateCommitButton() =>
         m_commitButton.setAffordable(m_targetEquipInfo.drawing is { } drawing && m_targetEquipInfo.checkMaterials() && canPay(drawing));
 
@@ -104,7 +124,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
             BagToast.low(CommonStringTable.ErrorFullBag);
         else
         {
-            m_resultCode = null;
+            m_resultCode = ResultCode.None;
             BagCommand.sendForgeEquipCommand(drawing.getID(), bagIndex, pos);
             m_request.hold();
             BagUIUtils.hideTip();
@@ -127,17 +147,21 @@ public sealed class ForgeEquipUIDetail : SmithDetail
     {
         var startFrame = frames.currentFrame;
         setForging(true);
-        while (m_bar.Value < 1 || m_resultCode == null)
+        while (m_bar.Value < 1 || m_resultCode == ResultCode.None)
         {
             yield return Wait.NextFrame;
             m_bar.Value = frames.m_frameDelta * (frames.currentFrame - startFrame) / DURATION_MS;
         }
+        showOutcome(hero);
+    }
 
-        m_targetEquipInfo.updateMaterials(hero, m_uiData.m_openForgeType);
-        BagToast.low(m_resultCode.Value ? ForgeEquip_ForgeSuccess : ForgeEquip_ForgeFail);
-        if (m_resultCode.Value)
+    private void showOutcome(BattleUnit hero)
+    {
+        var isSuccess = m_resultCode == ResultCode.Success;
+        BagToast.low(isSuccess ? ForgeEquip_ForgeSuccess : ForgeEquip_ForgeFail);
+        if (isSuccess)
             m_targetEquipInfo.showResult();
-        updateCommitButton();
+        recountCosts(hero);
         setForging(false);
         m_uiData.setupGrids();
     }

@@ -5,7 +5,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The chosen drawing: what it yields, what it costs and whom the hero must have defeated.</summary>
+/// <summary>Shows the selected drawing's result, costs and boss conditions.</summary>
 internal sealed class TargetEquipInfo
 {
     private const int MATERIAL_CNT = 5;

@@ -4,7 +4,7 @@ using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The experience of an affix within its level. Gains flow in over several frames and may cross levels.</summary>
+/// <summary>The experience of an affix within its level. Gains are animated over several frames and may cross levels.</summary>
 internal sealed class AffixExpBar(Node go, Component taskOwner)
 {
     private readonly Slider m_bar = go.Need<Slider>("Bar");
@@ -19,7 +19,7 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
 
     public bool isMoving => m_barCo is { IsDone: false };
 
-    /// <summary>Takes over the affix's state without moving the bar, except at the cap.</summary>
+    /// <summary>Stores the affix's level and experience. Redraws the bar only at the level cap.</summary>
     public void setAffix(EquipAffix affix, bool isMax)
     {
         (m_currentLevel, m_curExp, m_isMax) = (affix.level, affix.exp, isMax);

@@ -85,8 +85,8 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         if (source.type == DragDropItemDataType.InheritEquipSlot)
         {
-            if (source.slot != side.slot && material != null && target != null)
-                setupBoth(newTarget: material, newMaterial: target);
+            if (source.slot != side.slot)
+                exchangeInheritEquipSlot();
             return;
         }
         var item = draggedItem(source);
@@ -96,6 +96,12 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
             BagToast.middle(InheritEquipUIDetail_PutOtherEquip);
         else
             put(side, item);
+    }
+
+    private void exchangeInheritEquipSlot()
+    {
+        if (material != null && target != null)
+            setupBoth(newTarget: material, newMaterial: target);
     }
 
     /// <summary>Fills one side, taking the piece off the other side if it was there.</summary>
@@ -135,12 +141,13 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
 
     private void send()
     {
-        if (material is { } giver && target is { } heir)
+        if (material is { } source && target is { } receiver)
             BagCommand.sendInheritEquipCommand(
-                giver.getUuid(), bagTypeOf(giver), giver.bagIndex, giver.pos, heir.getUuid(), bagTypeOf(heir), heir.bagIndex, heir.pos);
+                source.getUuid(), bagTypeOf(source), source.bagIndex, source.pos,
+                receiver.getUuid(), bagTypeOf(receiver), receiver.bagIndex, receiver.pos);
     }
 
-    /// <summary>One of the two sides.</summary>
+    /// <summary>The material side or the target side.</summary>
     private sealed class InheritEquip(Node go, InheritType type)
     {
         private readonly Label m_name = go.Need<Label>("Name");
@@ -149,7 +156,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
 
         public InheritEquipSlot slot { get; } = new((int)type, go.Need("Slot"));
 
-        /// <summary>Shows the piece if it qualifies. One that may not be changed at all leaves the side as it is.</summary>
+        /// <summary>Shows the piece if it qualifies. A locked, unbound or cursed piece leaves the side unchanged.</summary>
         public void setup(Item? item)
         {
             BagUIUtils.hideTip();

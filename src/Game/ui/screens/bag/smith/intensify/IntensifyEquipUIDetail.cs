@@ -53,7 +53,7 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         finishIntensifyEquip();
     }
 
-    /// <summary>Leaves the bar to its animation.</summary>
+    /// <summary>Doesn't touch the bar, which may still be animating.</summary>
     public override void updateUI()
     {
         base.updateUI();
@@ -74,7 +74,7 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         UISfxModule.getInstance().playByName(isLevelReached ? "intensifySuccess" : "intensifyFail");
         m_refreshCo?.Stop();
         m_refreshCo = m_uiData.Run(refreshSoon());
-        (exp < BIG_GAIN ? m_smallNumbers : m_bigNumbers).showAddExp(exp);
+        showExpNum(exp);
         m_bar.updateBarProgress(exp);
         m_finishIntensify = true;
     }
@@ -118,17 +118,14 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
 
     private void onPressCommit(bool isDown)
     {
+        finishIntensifyEquip();
         if (isDown)
-            m_sendCo ??= m_uiData.Run(sendWhileHeld());
-        else
-            finishIntensifyEquip();
+            startIntensifyEquip();
     }
 
-    private void finishIntensifyEquip()
-    {
-        m_sendCo?.Stop();
-        m_sendCo = null;
-    }
+    private void startIntensifyEquip() => m_sendCo = m_uiData.Run(sendWhileHeld());
+
+    private void finishIntensifyEquip() => m_sendCo?.Stop();
 
     private IEnumerator<Wait> sendWhileHeld()
     {
@@ -151,6 +148,8 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         BagCommand.sendIntensifyEquipCommand(item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos);
         return true;
     }
+
+    private void showExpNum(uint exp) => (exp < BIG_GAIN ? m_smallNumbers : m_bigNumbers).showAddExp(exp);
 
     private IEnumerator<Wait> refreshSoon()
     {

@@ -8,7 +8,7 @@ internal sealed class NumberGroup(Node go, Component taskOwner)
 {
     private const double SHOWN_SECONDS = 2;
 
-    /// <summary>Those that are shown, the most recent first.</summary>
+    /// <summary>The visible numbers, most recent first.</summary>
     private readonly List<Node> itemList = [];
 
     public void showAddExp(uint exp)

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The piece that is used up, with the chance of each of its entries to take the chosen place.</summary>
+/// <summary>The piece that is consumed, with the chance of each entry to replace the selected one.</summary>
 internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
 {
     private const float HALF_RATE = 0.5f;
@@ -16,7 +16,7 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
     private List<ReplaceEntry> m_entries = [];
     private int m_total_Percent;
 
-    /// <summary>Shows the entries as they would be on the target. A piece that has none changes nothing.</summary>
+    /// <summary>Shows the entries as they would be on the target. Does nothing for a piece without entries.</summary>
     public void setData(Item item, ReplaceMode mode, Item target)
     {
         if (ReplaceRateInfoReader.getInstance().getItem(item.getGenerateInfo().quality) is not { } rates || !checkHasEntries(item, mode))
@@ -39,7 +39,7 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
 
     public void setDefaultActive(bool active) => m_default.Active = active && slot.isEmpty;
 
-    /// <summary>All entries share the chance, but one that the target has elsewhere is a miss.</summary>
+    /// <summary>Splits the total chance among all entries. One that duplicates another entry of the target shows 0%.</summary>
     /// <param name="selectedID">Null hides the chances.</param>
     public void updateInfoList(IEnumerable<int> ownedIDs, int? selectedID)
     {

@@ -2,7 +2,7 @@ using static game.ui.uidata.bag.BagStringTable;
 
 namespace game.ui.uidata.bag;
 
-// Which piece may go on which side.
+// Validates pieces and puts them on the target side and the cost side.
 public sealed partial class ReplaceEquipUIDetail
 {
     public void quickFillReplaceEquipSlot(Item item)
@@ -80,7 +80,9 @@ public sealed partial class ReplaceEquipUIDetail
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Replace))
             return false;
         var isWeapon = (EQUIP_SLOT_TYPE)item.getGenerateInfo().slot1[0] is EQUIP_SLOT_TYPE.EST_MAIN_WEAPON or EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON;
-        return !isSkillMode || isWeapon || refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeMaterial);
+        if (isSkillMode && !isWeapon)
+            return refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeMaterial);
+        return true;
     }
 
     private bool checkCostEquip(Item item, Item piece)
@@ -96,7 +98,9 @@ public sealed partial class ReplaceEquipUIDetail
         if (ReplaceSide.getEquipType(item) != ReplaceSide.getEquipType(piece))
             return refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeSameMaterial);
         var known = piece.body.equip.skillList.Select(static skill => skill.skillID);
-        return item.body.equip.skillList.Exists(skill => !known.Contains(skill.skillID)) || refuseInMiddle(ReplaceEquipUIDetail_NoReplaceNewSkill);
+        if (item.body.equip.skillList.TrueForAll(skill => known.Contains(skill.skillID)))
+            return refuseInMiddle(ReplaceEquipUIDetail_NoReplaceNewSkill);
+        return true;
     }
 
     private void onResetTargetEquip()

@@ -6,8 +6,8 @@ using static game.ui.uidata.bag.BagStringTable;
 namespace game.ui.uidata.bag;
 
 /// <summary>
-/// Replaces one attribute or skill of a piece with one that is drawn from a second piece. The second piece is used up, and
-/// the player may decline what was drawn.
+/// Replaces one attribute or skill of a piece with a random one from a second piece. The second piece is consumed, and
+/// the player may decline the result.
 /// </summary>
 public sealed partial class ReplaceEquipUIDetail : SmithDetail
 {
@@ -22,7 +22,7 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     private readonly UIStepGuide m_stepGuide;
     private ReplaceMode m_currType;
 
-    /// <summary>What was rolled for which row, until the player has declined it or the server has confirmed it.</summary>
+    /// <summary>The rolled entry and its row. Cleared when the player declines it or the server answers the player's choice.</summary>
     private (int index, ReplaceEntry entry)? m_offer;
 
     public ReplaceEquipUIDetail(BagUIData uiData) : base(uiData, "ReplaceEquip")
@@ -81,14 +81,18 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     }
 
     /// <summary>Shows the answer to the player's choice.</summary>
-    public void showConfirmResult()
+    public void showConfirmResult(int code)
     {
-        if (m_offer is var (index, entry) && target is { } item)
+        if (m_offer is not var (index, entry))
+            return;
+        closeOffer();
+        if (code != 0)
+            BagToast.low(AmuletStringTable.ReplaceFailed);
+        else if (target is { } item)
         {
             UISfxModule.getInstance().playByName("replaceConfirm");
             m_targetEquip.replaceSuccess(item, index, entry, m_currType);
         }
-        closeOffer();
     }
 
     private static ReplaceEntry toEntry(object? info) => info is SkillDetail skill ? ReplaceEntry.of(skill) : ReplaceEntry.of((ItemAttr)info!);

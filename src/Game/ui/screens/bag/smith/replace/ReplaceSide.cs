@@ -21,7 +21,7 @@ internal readonly record struct ReplaceEntry(int id, string text)
         new(attr.subItemAttr[0].type, BagUIUtils.getItemAttrString(attr, equipLevel, isTwoHanded, rate: rate));
 }
 
-/// <summary>What both sides of the replace detail have: a slot, a hint while it is empty, and the piece's name line.</summary>
+/// <summary>The base of both sides of the replace detail: a slot, a hint while it is empty, and the piece's name line.</summary>
 internal abstract class ReplaceSide(Node go, int pos)
 {
     protected readonly Node m_default = go.Need("Default");
@@ -35,7 +35,7 @@ internal abstract class ReplaceSide(Node go, int pos)
 
     public static EQUIP_TYPE getEquipType(Item item) => (EQUIP_TYPE)item.getInfo().body.equip.type;
 
-    /// <summary>Whether the piece has anything to replace or to give; if not, a toast says so.</summary>
+    /// <summary>Shows a toast and returns false if the piece has no entries for the mode.</summary>
     protected static bool checkHasEntries(Item item, ReplaceMode mode)
     {
         var isSkill = mode == ReplaceMode.Skill;

@@ -10,7 +10,7 @@ internal sealed class TargetEquip : ReplaceSide
 {
     private readonly ReplaceInfo[] m_infos;
 
-    /// <summary>The types of the preset attributes, which can't be rolled a second time either.</summary>
+    /// <summary>The types of the preset attributes, which a rolled attribute must not duplicate.</summary>
     private readonly List<int> m_replaceAttrList = [];
     private ReplaceInfo? m_selectedInfo;
 
@@ -26,7 +26,7 @@ internal sealed class TargetEquip : ReplaceSide
             });
     }
 
-    /// <summary>The ids of all that the piece has.</summary>
+    /// <summary>The ids of the piece's listed entries and preset attributes.</summary>
     public IEnumerable<int> ownedIDs => m_infos.Where(static info => info.go.Active).Select(static info => info.id).Concat(m_replaceAttrList);
 
     public int? selectedID => m_selectedInfo?.id;

@@ -4,7 +4,7 @@ using static game.ui.uidata.bag.BagStringTable;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Rolls the curse entries of a purified piece anew.</summary>
+/// <summary>Rerolls the curse entries of a purified piece.</summary>
 public sealed class ReCurseUIDetail : StoneDetail
 {
     private readonly Label m_srcAttr_lbl;
@@ -33,12 +33,16 @@ public sealed class ReCurseUIDetail : StoneDetail
             return refuse(PurifyEquip_TypeLimit);
         if (stone.curseClass != item.body.equip.curseClass)
             return refuse(PurifyEquip_CurseClassLimit);
-        return stone.slotPos.All(position => position <= entryCount) || refuse(PurifyEquip_CurseStoneLimit);
+        if (stone.slotPos.Any(position => position > entryCount))
+            return refuse(PurifyEquip_CurseStoneLimit);
+        return true;
     }
 
     protected override void showContent(Item item)
     {
         var entries = item.body.equip.curseEquipEntryList;
+
+        // Positions count from 1; a single 0 means all entries.
         var rolled = m_curstStone!.slotPos is [not 0, ..] positions ? positions.Select(position => entries[position - 1]) : entries;
         m_srcAttr_lbl.Text = describe(rolled);
     }
@@ -48,5 +52,6 @@ public sealed class ReCurseUIDetail : StoneDetail
 
     protected override Command createConfirmCommand(bool isReplace) => new ReplaceCurseConfirm(isReplace);
 
-    private static string describe(IEnumerable<EquipEntry> entries) => string.Join('\n', entries.Select(BagUIUtils.getEquipEntryString));
+    private static string describe(IEnumerable<EquipEntry> entries) =>
+        string.Join('\n', entries.Select(BagUIUtils.getEquipEntryString).Where(static line => line != ""));
 }

@@ -85,7 +85,9 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
             return refuse(noStoneText);
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.ReAffix) || !checkQuality(item) || findAffixGroup(item) is not { } group)
             return false;
-        return m_data.findObstacle(item, group.items) is not { } obstacle || refuse(obstacle);
+        if (m_data.findObstacle(item, group.items) is { } obstacle)
+            return refuse(obstacle);
+        return true;
     }
 
     protected override void showContent(Item item)

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>Spends a stone on rolling a part of a piece anew. The bag screen hands over the stone when the player uses it.</summary>
+/// <summary>Rerolls part of a piece with a stone. The bag screen sets the stone when the player uses it.</summary>
 public abstract class StoneDetail : WorkbenchDetail
 {
     protected readonly DoubleCheckPanel m_dbPanel;
@@ -36,7 +36,7 @@ public abstract class StoneDetail : WorkbenchDetail
 
     public override void quickFillSlot(Item? equipment)
     {
-        // An open choice is about the piece in the slot.
+        // The piece can't be swapped while its keep-or-take panel is open.
         if (m_dbPanel.isOpen || equipment == null || !getPutResult(equipment))
             return;
         m_finishCo?.Stop();
@@ -46,8 +46,13 @@ public abstract class StoneDetail : WorkbenchDetail
         refreshUI();
     }
 
-    protected static bool checkQuality(Item item) =>
-        item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT || refuse(BagStringTable.ReAffix_QualityLimit);
+    /// <summary>Shows a toast and returns false for a quality that stones can't change.</summary>
+    protected static bool checkQuality(Item item)
+    {
+        if (item.getQuality() < (byte)ITEM_QUALITY_TYPE.SUIT)
+            return refuse(BagStringTable.ReAffix_QualityLimit);
+        return true;
+    }
 
     /// <summary>Whether the stone fits the piece; if not, a toast says why.</summary>
     protected abstract bool getPutResult(Item item);
@@ -58,7 +63,7 @@ public abstract class StoneDetail : WorkbenchDetail
 
     protected abstract Command createConfirmCommand(bool isReplace);
 
-    /// <summary>Closes the choice and celebrates, also when the player kept the old value.</summary>
+    /// <summary>Closes the keep-or-take panel and plays the success effect, even if the player kept the old value.</summary>
     /// <param name="afterEffect">Runs when the effect is over.</param>
     protected void finish(Action afterEffect)
     {
