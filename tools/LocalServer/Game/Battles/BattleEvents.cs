@@ -9,6 +9,9 @@ public sealed record BattleCreated(Player Player, P_CB_CreateBattle_Req Request,
 /// <summary>A client has loaded its battle, and its hero is in it or joins in the next frame.</summary>
 public sealed record HeroReady(Seat Seat) : ServerEvent;
 
+/// <summary>A client's action is about to go into one of the server's frames. A feature may still change its body.</summary>
+public sealed record ActionOffered(Seat Seat, ProtoC.Action Action) : ServerEvent;
+
 /// <summary>A client's action has been accepted, in either frame mode.</summary>
 public sealed record ActionTaken(Seat Seat, ProtoC.Action Action) : ServerEvent;
 

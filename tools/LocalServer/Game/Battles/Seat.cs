@@ -77,6 +77,7 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
         _lastActionIndex = action.index;
         if (!CanAct || !ClientActions.IsAllowed((ActionType)action.type))
             return;
+        host.Game.Raise(new ActionOffered(this, action));
         host.Game.Raise(new ActionTaken(this, action));
         Put(FrameAction.From(player.ID, action));
     }

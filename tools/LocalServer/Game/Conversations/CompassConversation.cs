@@ -1,12 +1,28 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>The compass lives in the battle. The server only counts how many gems were taken back today.</summary>
+/// <summary>The compass is battle state. The server only counts and limits the day's take-backs.</summary>
 [Conversation]
 public static class CompassConversation
 {
+    /// <summary>Turns a take-back beyond the allowance into keeping the gem, which also closes the player's screen.</summary>
+    public static void LimitTakeBacks(ActionOffered offered)
+    {
+        if (IsTakeBack(offered.Action) && !HasTakeBackLeft(offered.Seat.Player))
+            offered.Action.body.gemRevert.isRevert = false;
+    }
+
     public static void CountTakeBack(ActionTaken taken)
     {
-        if (taken.Action.type == (byte)ActionType.AT_GEM_REVERT && taken.Action.body.gemRevert.isRevert)
+        if (IsTakeBack(taken.Action))
             taken.Seat.Player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
+    }
+
+    private static bool IsTakeBack(ProtoC.Action action) => action.type == (byte)ActionType.AT_GEM_REVERT && action.body.gemRevert.isRevert;
+
+    private static bool HasTakeBackLeft(Player player)
+    {
+        var config = GlobalConfigReader.getInstance();
+        var allowance = MonthCardConversation.HasMonthCard(player) ? config.taoism_revert_count_VIP : config.taoism_revert_count;
+        return player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT) < allowance;
     }
 }

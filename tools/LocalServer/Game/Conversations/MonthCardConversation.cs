@@ -16,7 +16,7 @@ public static class MonthCardConversation
     {
         var inventory = player.InventoryInCamp();
         var card = player.User.Section<MonthCards>().cards.Find(owned => owned.id == request.id);
-        Refusal.Unless(card != null && (card.endTime == YueKaCommodityData.FOREVER || player.Now < card.endTime), NotOwned);
+        Refusal.Unless(card != null && IsRunning(player, card), NotOwned);
         Refusal.If(card.tokenTime >= player.Game.Clock.StartOfDay, AlreadyTaken);
         card.tokenTime = player.Now;
         foreach (var group in RealMonthCardReader.getInstance().getItem(card.id)!.getDailyRewards())
@@ -35,6 +35,12 @@ public static class MonthCardConversation
         card.endTime = row.days == 0 ? YueKaCommodityData.FOREVER : Math.Max(card.endTime, player.Now) + (row.days * TimeSpan.SecondsPerDay);
         player.Send(new P_SC_RealMonehCardRecharged_Ntf { card = card });
     }
+
+    internal static bool HasMonthCard(Player player) => player.User.Section<MonthCards>().cards
+        .Exists(card => card.id == RealMonthCardReader.getInstance().singleMonthCardInfo?.id && IsRunning(player, card));
+
+    private static bool IsRunning(Player player, RealMonthCard card) =>
+        card.endTime == YueKaCommodityData.FOREVER || player.Now < card.endTime;
 }
 
 [Record]
