@@ -1,10 +1,8 @@
-using brav.vrk.battle.logic.floor;
-
 namespace brav.vrk.common.etc;
 
 /// <summary>
-/// What the patterns of the gem compass give. A guild battle has patterns of its own; they are answered as rows of this
-/// table, so that nobody needs to tell them apart. Outside a battle there are none.
+/// The patterns of the gem compass. A guild battle has its own table, whose rows are converted to this table's type.
+/// Outside a battle every lookup returns null.
 /// </summary>
 public abstract class TaoismCompassReader<R, T> : DataReader<R, T>
     where R : IModule, new()
@@ -12,14 +10,14 @@ public abstract class TaoismCompassReader<R, T> : DataReader<R, T>
 {
     private readonly Dictionary<uint, T> m_guildBattleInfoList = [];
 
-    public T? getInfo(uint id) => isGuildBattle() switch
-    {
-        null => null,
-        true => getGuildBattleItem(id),
-        false => getItem(id),
-    };
+    private static Battle? currentBattle => BattleModule.getInstance().getBattle();
 
-    public T? getValueByBuffID(uint buffID) => isGuildBattle() switch
+    public T? getInfo(uint id) => currentBattle is { } battle ? getInfo(id, battle) : null;
+
+    /// <summary>For battle logic, which also runs while its battle is being loaded and isn't the current one yet.</summary>
+    public T? getInfo(uint id, Battle battle) => battle.floor.isGuildBattle() ? getGuildBattleItem(id) : getItem(id);
+
+    public T? getValueByBuffID(uint buffID) => currentBattle?.floor.isGuildBattle() switch
     {
         null => null,
         true => getGuildBattleValueByBuffID(buffID),
@@ -32,15 +30,11 @@ public abstract class TaoismCompassReader<R, T> : DataReader<R, T>
 
     protected abstract T? findByBuffID(uint buffID);
 
-    /// <summary>The same answer for a row of the guild battle's table every time.</summary>
+    /// <summary>Converts a row of the guild battle's table, and caches the result.</summary>
     protected T getOrCreate<G>(uint id, G row, Func<G, T> create)
     {
         if (!m_guildBattleInfoList.TryGetValue(id, out var info))
             m_guildBattleInfoList[id] = info = create(row);
         return info;
     }
-
-    private static bool? isGuildBattle() => BattleModule.getInstance().getBattle() is { } battle
-        ? FloorInfoReader.getInstance().isGuildBattle(battle.floor.difficulty)
-        : null;
 }

@@ -46,7 +46,7 @@ public abstract class TaoismCompassAbilityUpdater(BattleUnit owner, Slot slot) :
     /// <summary>Reads the pattern again after the gems have changed.</summary>
     public virtual void setupAbility() => readPattern();
 
-    /// <summary>Reads the pattern of a hero that has held it before.</summary>
+    /// <summary>Reads the pattern after a load or a change of floors, without granting one-time buffs again.</summary>
     public virtual void initAbility() => readPattern();
 
     public override void init()
@@ -78,7 +78,8 @@ public abstract class TaoismCompassAbilityUpdater(BattleUnit owner, Slot slot) :
 
 public sealed class TaoismCompassOuterUpdater(BattleUnit owner, Slot corner) : TaoismCompassAbilityUpdater(owner, corner)
 {
-    private TaoismCompassOuterInfo? pattern => m_abilityID == 0 ? null : TaoismCompassOuterReader.getInstance().getInfo(m_abilityID);
+    private TaoismCompassOuterInfo? pattern =>
+        m_abilityID == 0 ? null : TaoismCompassOuterReader.getInstance().getInfo(m_abilityID, m_owner.getBattle());
 
     protected override uint getBuffID() => pattern?.buffID ?? 0;
 
@@ -93,7 +94,8 @@ public sealed class TaoismCompassInnerUpdater(BattleUnit owner) : TaoismCompassA
     /// <summary>How many more recomputes add the buff.</summary>
     private int m_layer = ALWAYS;
 
-    private TaoismCompassInnerInfo? pattern => m_abilityID == 0 ? null : TaoismCompassInnerReader.getInstance().getInfo(m_abilityID);
+    private TaoismCompassInnerInfo? pattern =>
+        m_abilityID == 0 ? null : TaoismCompassInnerReader.getInstance().getInfo(m_abilityID, m_owner.getBattle());
 
     private bool isOneTime => pattern is { subBuffID: not 0 };
 
