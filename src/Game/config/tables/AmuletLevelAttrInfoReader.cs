@@ -4,7 +4,7 @@ namespace brav.vrk.common.etc;
 
 public sealed class AmuletLevelAttrInfoReader : DataReader<AmuletLevelAttrInfoReader, AmuletLevelAttrInfo>
 {
-    /// <summary>The attributes that an amulet has at a level whatever was drawn for it; 0 for none.</summary>
+    /// <summary>Returns the id of an amulet's fixed attributes at a level, or 0 if it has none.</summary>
     public uint getAttrByItemID(uint itemID, int level) =>
         getItem(itemID)?.AmuletAttrLevelList.findFirst(level, static (detail, level) => detail.level == level)?.attr ?? 0;
 

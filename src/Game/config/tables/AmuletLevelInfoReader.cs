@@ -4,10 +4,10 @@ public sealed class AmuletLevelInfoReader : DataReader<AmuletLevelInfoReader, Am
 {
     private int m_amuletMaxLevel;
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>Returns the experience needed to go from a level to the next.</summary>
     public int getAmuletUpUseExp(byte level) => getItem(level + 1u)!.exp - getItem(level)!.exp;
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>Returns the fragments needed to go from a level to the next.</summary>
     public int getAmuletUpUseFragment(byte level) => getItem(level + 1u)!.fragment - getItem(level)!.fragment;
 
     public int getMaxLevel() => m_amuletMaxLevel;

@@ -15,7 +15,7 @@ public sealed class AmuletLotteryActivationInfoReader :
 {
     private int m_maxLotteryRewardCount = -1;
 
-    /// <summary>The most lotteries in a day that earn something; -1 when none do.</summary>
+    /// <summary>Returns the highest number of daily draws that has a reward, or -1 for an empty table.</summary>
     public int getMaxLotteryRewardCount()
     {
         if (m_maxLotteryRewardCount == -1)
@@ -29,7 +29,7 @@ public sealed class AmuletLotteryCostInfoReader : DataReader<AmuletLotteryCostIn
 {
     private readonly List<uint> m_rewardList = [];
 
-    /// <summary>The reward of each lottery of a day.</summary>
+    /// <summary>Returns the reward group of each draw of a day.</summary>
     public List<uint> getRewardList()
     {
         if (m_rewardList.Count == 0)

@@ -1,6 +1,6 @@
 namespace brav.vrk.common.etc;
 
-/// <summary>What two colours of chips give together.</summary>
+/// <summary>The link abilities of pairs of chip colours.</summary>
 public sealed class ChipComboInfoReader : DataReader<ChipComboInfoReader, ChipComboInfo>
 {
     private const int SLOTS = 6;
@@ -9,7 +9,7 @@ public sealed class ChipComboInfoReader : DataReader<ChipComboInfoReader, ChipCo
     public ChipComboInfo? getInfoByColors(int a, int b) => findFirst((a, b), static (row, asked) =>
         (row.color1, row.color2) == asked || (row.color2, row.color1) == asked);
 
-    /// <summary>The combination in a hero's slots: three chips of one colour, then three of one colour.</summary>
+    /// <summary>Returns the combination of six worn chips, three of one colour in each amulet, or null.</summary>
     public ChipComboInfo? getInfoByChipItems(Pool<Item> chips)
     {
         Span<int> colors = stackalloc int[SLOTS];

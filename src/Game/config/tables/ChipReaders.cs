@@ -22,7 +22,7 @@ public sealed class ChipLevelInfoReader : DataReader<ChipLevelInfoReader, ChipLe
 {
     private int m_chipMaxLevel;
 
-    /// <summary>The chips of a level that make one of the next; -1 for the last level.</summary>
+    /// <summary>Returns how many chips of a level merge into one of the next, or -1 at the highest level.</summary>
     public int getUpNeedCount(byte level) =>
         level == m_chipMaxLevel ? -1 : getItem((byte)(level + 1))!.preLevelCount;
 

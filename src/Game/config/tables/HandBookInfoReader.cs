@@ -13,7 +13,7 @@ public sealed class HandBookInfoReader : DataReader<HandBookInfoReader, HandBook
 
     public HandBookInfo? getHandBookInfoByItemID(uint itemID) => m_itemMap.GetValueOrDefault(itemID);
 
-    /// <summary>What the entry is about: an item, or a fashion.</summary>
+    /// <summary>Returns the entry's item id, or its fashion id.</summary>
     public uint getID(HandBookInfo info) => info.isItem() ? info.getItemID() : info.getFashionID();
 
     protected override void onLoaded()

@@ -1,6 +1,6 @@
 namespace brav.vrk.common.etc;
 
-/// <summary>The patterns of a ring.</summary>
+/// <summary>The patterns of the inner ring.</summary>
 public sealed class TaoismCompassInnerReader : TaoismCompassReader<TaoismCompassInnerReader, TaoismCompassInnerInfo>
 {
     public override TaoismCompassInnerInfo? getGuildBattleItem(uint id) =>

@@ -1,6 +1,6 @@
 namespace brav.vrk.common.etc;
 
-/// <summary>The patterns of a column.</summary>
+/// <summary>The patterns of the corner columns.</summary>
 public sealed class TaoismCompassOuterReader : TaoismCompassReader<TaoismCompassOuterReader, TaoismCompassOuterInfo>
 {
     public override TaoismCompassOuterInfo? getGuildBattleItem(uint id) =>

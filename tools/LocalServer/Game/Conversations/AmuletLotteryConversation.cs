@@ -60,7 +60,8 @@ public static class AmuletLotteryConversation
         return lottery;
     }
 
-    private static void CountDraw(Player player, AmuletLottery lottery) => (lottery.count, lottery.time) = (lottery.count + 1, player.Game.Clock.Now);
+    private static void CountDraw(Player player, AmuletLottery lottery) =>
+        (lottery.count, lottery.time) = (lottery.count + 1, player.Game.Clock.Now);
 
     private static List<Item> CreateFirstKind(Player player, ITEM_TYPE type, int count)
     {

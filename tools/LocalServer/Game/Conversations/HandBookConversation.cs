@@ -23,7 +23,8 @@ public static class HandBookConversation
         HandBookControl.setWord(book.words, index, book.words.ElementAtOrDefault(index) | HandBookControl.getBit(entry.id));
         book.exp += entry.exp;
         player.Send(new P_SC_HandBookDataChange_Ntf { data = book.words[index], exp = book.exp });
-        player.Act(ActionType.AT_UNLOCK_HANDBOOK, new ProtoC.Action.BODY.ServerUpdateUnitHandBook { unlockHandBookID = entry.id, addExp = entry.exp });
+        player.Act(ActionType.AT_UNLOCK_HANDBOOK,
+            new ProtoC.Action.BODY.ServerUpdateUnitHandBook { unlockHandBookID = entry.id, addExp = entry.exp });
         return new();
     }
 

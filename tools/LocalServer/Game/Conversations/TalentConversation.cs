@@ -61,16 +61,21 @@ public static class TalentConversation
         joining.Hero.yellowTalentList = [.. talents.learned.Except(joining.Hero.currentTalentList).Where(IsYellow)];
     }
 
-    private static bool IsYellow(TalentData talent) => TalentInfoReader.getInstance().getItem(talent.talentID)?.type == (uint)TALENT_TYPE.TT_YELLOW;
+    private static bool IsYellow(TalentData talent) =>
+        TalentInfoReader.getInstance().getItem(talent.talentID)?.type == (uint)TALENT_TYPE.TT_YELLOW;
 
     private static void TellActiveTree(Player player)
     {
         var talents = player.Section<Talents>();
-        player.Act(ActionType.AT_USE_TALENT, new ProtoC.Action.BODY.ServerUseTalent { treeIndex = talents.treeIndex, dataList = talents.OfActiveTree() });
+        player.Act(ActionType.AT_USE_TALENT,
+            new ProtoC.Action.BODY.ServerUseTalent { treeIndex = talents.treeIndex, dataList = talents.OfActiveTree() });
     }
 
-    private static void NeedOpenTree(Player player, uint treeID) => Refusal.Unless(
-        HandBookControl.countUnlocked(player.User.Section<HandBook>().words, treeID) >= TalentTreeInfoReader.getInstance().getItem(treeID)?.needUnlockCount);
+    private static void NeedOpenTree(Player player, uint treeID)
+    {
+        var unlocked = HandBookControl.countUnlocked(player.User.Section<HandBook>().words, treeID);
+        Refusal.Unless(unlocked >= TalentTreeInfoReader.getInstance().getItem(treeID)?.needUnlockCount);
+    }
 
     private static bool Holds(Player player, PreviousCondition condition) => (PREVIOUSCONDITION_TYPE)condition.type switch
     {

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.taoismCompass.e;
 
-/// <summary>A hero has put gems of an altar into the compass.</summary>
+/// <summary>A hero has put the gem of an altar into the compass.</summary>
 public sealed class EquipGemEvent : EventBase
 {
     public readonly EquipGemEventContext context = new();
@@ -45,7 +45,7 @@ public sealed class ShowGemTipEventContext
     public Handle handle;
 }
 
-/// <summary>The player has begun to turn a ring of the compass.</summary>
+/// <summary>The player has begun to turn the middle ring of the compass.</summary>
 public sealed class StartTurnTaoismCompassEvent : EventBase
 {
     public readonly StartTurnTaoismCompassEventContext context = new();
@@ -64,5 +64,5 @@ public sealed class TurnTaoismCompassEvent : EventBase
 public sealed class TurnTaoismCompassEventContext
 {
     public Handle handle;
-    public bool hasTurn; // false while the player is still at it
+    public bool hasTurn; // false if the ring was released where it started
 }

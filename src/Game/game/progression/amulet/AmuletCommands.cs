@@ -3,12 +3,13 @@ using brav.vrk.item.command;
 
 namespace brav.vrk.amulet.command;
 
-/// <summary>Decomposes the amulets at the given positions, in as many requests as that takes.</summary>
+/// <summary>Decomposes the amulets at the given positions, in batches of at most 255.</summary>
 public sealed class StartFenJieCommand(IEnumerable<int> targets) : Transaction
 {
     private const int BATCH_SIZE = byte.MaxValue;
 
-    private readonly List<AmuletFenJieCommand> m_batches = [.. targets.Chunk(BATCH_SIZE).Select(batch => new AmuletFenJieCommand([.. batch]))];
+    private readonly List<AmuletFenJieCommand> m_batches =
+        [.. targets.Chunk(BATCH_SIZE).Select(batch => new AmuletFenJieCommand([.. batch]))];
 
     public override void prepare() => m_batches.ForEach(addCommand);
 
@@ -51,7 +52,8 @@ public sealed class ReplaceAmuletAttrCommand(int pos, int srcValue) : ItemComman
 
     protected override void registerCommand() => onAnswer<P_SC_ReplaceAmuletAttr_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
-    protected override void onSuccessImp() => EventModule.raise<FinishReplaceAmuletAttrEvent>(e => (e.itemPos, e.srcValue) = (pos, srcValue));
+    protected override void onSuccessImp() =>
+        EventModule.raise<FinishReplaceAmuletAttrEvent>(e => (e.itemPos, e.srcValue) = (pos, srcValue));
 }
 
 public sealed class ReplaceAmuletSlotCommand(int itemPos, int chipSlot) : ItemCommand

@@ -77,7 +77,9 @@ public sealed partial class AmuletControl
     public bool checkFinishAmuletTutorial()
     {
         var worn = getChipSlotItemCount();
-        return worn + getChipBagSumCount() is not (0 or CHIP_COUNT) || worn + getAmuletCount() is not (0 or AMULET_COUNT) || worn == CHIP_COUNT;
+        return (worn + getChipBagSumCount()) is not (0 or CHIP_COUNT)
+            || (worn + getAmuletCount()) is not (0 or AMULET_COUNT)
+            || worn == CHIP_COUNT;
     }
 
     public enum RewardState : byte

@@ -46,7 +46,8 @@ public sealed partial class AmuletControl
 
     public Item? getChipByUuid(string uuid) => chipItems.present().FirstOrDefault(stack => stack.getUuid() == uuid);
 
-    public Item? findChipItemByPos(int pos) => chipItems.present().Concat(m_ChipSlotData.OfType<Item>()).FirstOrDefault(item => item.pos == pos);
+    public Item? findChipItemByPos(int pos) =>
+        chipItems.present().Concat(m_ChipSlotData.OfType<Item>()).FirstOrDefault(item => item.pos == pos);
 
     public Item? getChipItem(uint id, int level, int attrAffixID, List<byte> attrTypes, bool isEquiped) =>
         (isEquiped ? m_ChipSlotData.OfType<Item>() : chipItems.present())

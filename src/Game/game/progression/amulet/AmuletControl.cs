@@ -17,7 +17,7 @@ public sealed partial class AmuletControl(Account owner)
 
     public Item? dragItem;
 
-    // What lies in the operation panels.
+    // The amulets in the operation panels.
     public Item? reAttrSlotItem;
     public Item? reSlotSlotItem;
     public Item? upLevelSlotItem;

@@ -47,7 +47,8 @@ public static partial class ProtoC
         internal static List<int> draw(List<GenerateWeightItem> weights, int count, RandomGenerator random, bool repeat)
         {
             List<int> drawn = [];
-            RandomHelper.getItemsByWeight(weights.ConvertAll(static entry => new RandomItem<int>(entry.id, entry.weight)), count, random, repeat, drawn);
+            var candidates = weights.ConvertAll(static entry => new RandomItem<int>(entry.id, entry.weight));
+            RandomHelper.getItemsByWeight(candidates, count, random, repeat, drawn);
             return drawn;
         }
 

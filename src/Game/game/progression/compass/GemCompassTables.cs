@@ -42,7 +42,7 @@ public static partial class ProtoC
             if (unit == null || (baseValue, levelIncrease, addition) == (0, 0, 0))
                 return desc.getText() ?? "";
             var steps = levelIncrease == 0 ? 0 : (unit.attribute.level - 1) / levelIncrease;
-            return $"{desc}{baseValue + steps * addition}{(isPercent ? "%" : "")}";
+            return $"{desc}{baseValue + (steps * addition)}{(isPercent ? "%" : "")}";
         }
     }
 

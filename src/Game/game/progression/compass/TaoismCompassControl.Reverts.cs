@@ -3,7 +3,7 @@ using brav.vrk.pay;
 
 public static partial class ProtoC
 {
-    // The signed-in account's daily take-backs. Only screens may ask: the answers differ between clients.
+    // The signed-in account's daily take-backs. For screens only, because the results differ between clients.
     public partial class TaoismCompassControl
     {
         private static Account? account => GameDataCenter.getInstance().currentAccount;

@@ -37,8 +37,9 @@ public sealed class HandBookControl(Account account)
         words[index] = word;
     }
 
-    /// <summary>Whether the item is of a quality that prayers take and that selling warns of.</summary>
-    public static bool filterItem(Item? item) => item?.isType(ITEM_TYPE.IT_EQUIP) == true && item.getQuality() > (byte)ITEM_QUALITY_TYPE.RARE;
+    /// <summary>Whether the item is equipment above rare quality. Only such items can be prayed with.</summary>
+    public static bool filterItem(Item? item) =>
+        item?.isType(ITEM_TYPE.IT_EQUIP) == true && item.getQuality() > (byte)ITEM_QUALITY_TYPE.RARE;
 
     public void reset() => m_datas = [.. new long[m_datas.Count]];
 
@@ -64,7 +65,7 @@ public sealed class HandBookControl(Account account)
     public bool isValid() =>
         GlobalConfigReader.getInstance() is { talent_on_off: not 0 } config && getTotalUnlockCount() >= config.talent_condition_handbook_count;
 
-    /// <summary>Whether a hero owns a fashion for good, or has equipment on its body, in its bags or in the warehouse.</summary>
+    /// <summary>Whether a hero owns a fashion permanently, or has equipment worn, in its bags or in the warehouse.</summary>
     public bool checkHaveItem(BattleUnit unit, uint id, HANDLEBOOK_TAB_TYPE type)
     {
         if (type == HANDLEBOOK_TAB_TYPE.HTT_FASHION)
@@ -72,7 +73,9 @@ public sealed class HandBookControl(Account account)
         ItemInfo? item = ItemReader.getInstance().getItem(id);
         debuger.assert(item != null, $"unknown handbook item {id}");
         return item.type == (byte)ITEM_TYPE.IT_EQUIP
-            && (unit.equip.findItemByItemID(id) != null || unit.body.hero.bag.getItemSum(id) > 0 || account.warehouseControl.getItemSum(id) > 0);
+            && (unit.equip.findItemByItemID(id) != null
+                || unit.body.hero.bag.getItemSum(id) > 0
+                || account.warehouseControl.getItemSum(id) > 0);
     }
 
     public ItemState getItemState(HandBookInfo info)

@@ -137,7 +137,8 @@ public sealed class TalentControl(Character character)
     public void setTreeValue(uint treeID) =>
         Preferences.Set(getSeenKey(treeID / TREES_PER_KEY), getTreeValue(treeID / TREES_PER_KEY) | getSeenBit(treeID));
 
-    private static int getTreeValue(uint index) => GameDataCenter.getInstance().currentAccount == null ? 0 : Preferences.GetInt(getSeenKey(index));
+    private static int getTreeValue(uint index) =>
+        GameDataCenter.getInstance().currentAccount == null ? 0 : Preferences.GetInt(getSeenKey(index));
 
     private static string getSeenKey(uint index) => $"{GameSetting.CharacterPref.TALENT_TREE}{index}";
 

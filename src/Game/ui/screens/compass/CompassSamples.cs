@@ -13,7 +13,8 @@ public abstract class CompassSample : ScreenSample
         Config.setGuided(GuideFlag.BAG_GUIDE_COMPASS);
         SampleBattle sample = SamplePlayer.onFloor(2);
         TaoismCompassControl compass = sample.hero.body.hero.taoismCompass;
-        (int, int, GEM_TYPE)[] gems = [(1, 0, GT_YELLOW), (2, 0, GT_RED), (3, 0, GT_BLUE), (1, 1, GT_YELLOW), (1, 2, GT_YELLOW), (3, 1, GT_RED), (3, 3, GT_DARK)];
+        (int, int, GEM_TYPE)[] gems =
+            [(1, 0, GT_YELLOW), (2, 0, GT_RED), (3, 0, GT_BLUE), (1, 1, GT_YELLOW), (1, 2, GT_YELLOW), (3, 1, GT_RED), (3, 3, GT_DARK)];
         foreach (var (layer, pos, gem) in gems)
             compass.setupGem(layer, pos, gem);
         compass.attachGemPlan(2, 2, GT_BLUE);

@@ -73,7 +73,7 @@ public sealed partial class TaoismCompass : Component
         m_turnGuide.Active = false;
     }
 
-    /// <summary>Follows a turn. The gems stay as they are drawn, because the drag has rotated their ring.</summary>
+    /// <summary>Updates the abilities after a turn. The gems stay as they are drawn, because the drag has rotated their ring.</summary>
     public void turn() => updateAbilities(needPlayParticle: true);
 
     public void equipGem(int layer, int pos)
@@ -106,7 +106,8 @@ public sealed partial class TaoismCompass : Component
         return new GemCell(Node.OnClick($"Info/Circle/{ring}/Gems/Line ({line})/GemSlot ({cell})/icon", () => showGemTips(line, cell)));
     }
 
-    private GemCell? findCell(int layer, int pos) => layer is >= 1 and <= GEM_CNT && pos is >= 0 and < GEM_LINE_CNT ? m_lines[pos, layer - 1] : null;
+    private GemCell? findCell(int layer, int pos) =>
+        layer is >= 1 and <= GEM_CNT && pos is >= 0 and < GEM_LINE_CNT ? m_lines[pos, layer - 1] : null;
 
     private void updateGemLines()
     {

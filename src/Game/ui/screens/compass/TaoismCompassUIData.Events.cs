@@ -65,11 +65,13 @@ public sealed partial class TaoismCompassUIData
 
     [RegisterEvent(typeof(ShowAbilityTipEvent))]
     public sealed class onShowAbilityTipEvent() : HeroEventHandler<ShowAbilityTipEvent>(
-        static e => e.context.handle, static (screen, e) => CompassScreens.showTip(Tip.TaoismAbility, (int)e.context.abilityID, screen.m_tipAnchor));
+        static e => e.context.handle,
+        static (screen, e) => CompassScreens.showTip(Tip.TaoismAbility, (int)e.context.abilityID, screen.m_tipAnchor));
 
     [RegisterEvent(typeof(ShowGemTipEvent))]
     public sealed class onShowGemTipEvent() : HeroEventHandler<ShowGemTipEvent>(
-        static e => e.context.handle, static (screen, e) => CompassScreens.showTip(Tip.Gem, (int)e.context.GemID, screen.m_tipAnchor));
+        static e => e.context.handle,
+        static (screen, e) => CompassScreens.showTip(Tip.Gem, (int)e.context.GemID, screen.m_tipAnchor));
 
     [RegisterEvent(typeof(BattleInfoEvent))]
     public sealed class onBattleInfoEvent() : HeroEventHandler<BattleInfoEvent>(

@@ -123,7 +123,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
 
     private BattleUnit? getAltarUnit() => LocalPlayer.battle?.unitPool.findActiveUnit(m_params.altarHandler);
 
-    /// <summary>The last of several offers is only for the demon's chosen.</summary>
+    /// <summary>The last of several offers is hidden unless the hero has the AT_DEMON_CHOSEN ability.</summary>
     private void updateChoices(BattleUnit hero, BattleUnit altar)
     {
         List<TaoismCompassAltarItem> offers = altar.body.altar_taoismCompass.altar.items;

@@ -44,7 +44,8 @@ public sealed class BonusSummary(bool joinsRanges)
         .. m_attributes.Reverse().Select(static entry => describeSum(entry.Key, entry.Value.minValue, entry.Value.maxValue)),
     ];
 
-    private static string describeSum(byte type, int low, int high) => BagUIUtils.getAttrDesc(type, low, 0, Math.Max(low, high), 0, hasMax: high > low);
+    private static string describeSum(byte type, int low, int high) =>
+        BagUIUtils.getAttrDesc(type, low, 0, Math.Max(low, high), 0, hasMax: high > low);
 
     private void addValues(IReadOnlyList<AttributeGenerateInfo> parts)
     {

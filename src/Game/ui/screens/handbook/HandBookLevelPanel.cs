@@ -76,7 +76,9 @@ internal sealed class HandBookLevelPanel
     {
         if (level.specialDesc.getText() is { Length: > 0 } special)
             return [special];
-        return level.descID != 0 ? [BonusSummary.describe(level.descID, level.value) ?? ""] : BonusSummary.getDetails(level.attributes).SelectMany(getAttrString);
+        if (level.descID != 0)
+            return [BonusSummary.describe(level.descID, level.value) ?? ""];
+        return BonusSummary.getDetails(level.attributes).SelectMany(getAttrString);
     }
 
     private static IEnumerable<string> getAttrString(ItemGenerateAttrDetail detail) => detail.detailType == (byte)EQUIP_DETAIL_TYPE.EDT_ATTR

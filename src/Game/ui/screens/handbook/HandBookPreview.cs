@@ -37,7 +37,9 @@ internal sealed class HandBookPreview(Node stage, Node dragArea)
     }
 
     private static EQUIP_TYPE getBoundWeaponType(BattleUnit? hero, EQUIP_SLOT_TYPE slot) =>
-        hero?.equip.isEquipActive(slot) == true && hero.equip.getEquip(slot) is { isBind: true } weapon ? (EQUIP_TYPE)weapon.getInfo().body.equip.type : ET_COUNT;
+        hero?.equip.isEquipActive(slot) == true && hero.equip.getEquip(slot) is { isBind: true } weapon
+            ? (EQUIP_TYPE)weapon.getInfo().body.equip.type
+            : ET_COUNT;
 
     private void tryOn(ItemInfo item)
     {

@@ -81,7 +81,9 @@ public sealed partial class HandBookUIData : UIBaseData
             return (BAG_TYPE.BT_EQUIP, worn.bagIndex, worn.pos);
         if (hero.body.hero.bag.findItem(out int bagIndex, out int pos, itemID) == BagControl.UseItemErrorCode.IsReady)
             return (BAG_TYPE.BT_BAG, bagIndex, pos);
-        return LocalPlayer.account?.warehouseControl.findItemPosByID(itemID, out bagIndex, out pos) == true ? (BAG_TYPE.BT_WAREHOUSE, bagIndex, pos) : null;
+        return LocalPlayer.account?.warehouseControl.findItemPosByID(itemID, out bagIndex, out pos) == true
+            ? (BAG_TYPE.BT_WAREHOUSE, bagIndex, pos)
+            : null;
     }
 
     private void onShowRewardNameInfo(ItemData entry)
@@ -93,7 +95,9 @@ public sealed partial class HandBookUIData : UIBaseData
 
     private void onClickUnlock(ItemData entry)
     {
-        if (m_request.isHeld || m_isBarGrowing || LocalPlayer.hero is not { } hero || findCopy(hero, entry.handbookInfo) is not var (place, bagIndex, pos))
+        if (m_request.isHeld || m_isBarGrowing)
+            return;
+        if (LocalPlayer.hero is not { } hero || findCopy(hero, entry.handbookInfo) is not var (place, bagIndex, pos))
             return;
         m_unlocking = entry;
         uint id = entry.handbookInfo.id;
@@ -112,15 +116,15 @@ public sealed partial class HandBookUIData : UIBaseData
     {
         m_request.release();
         if (e.code != 0)
-            ToastModule.getInstance().show(HandBookStringTable.UnlockFail, ToastLocation.Low, ToastLength.Short);
+            BagToast.low(HandBookStringTable.UnlockFail);
         else if (m_unlocking != null)
-            celebrate(m_unlocking);
+            showUnlocked(m_unlocking);
         else
             m_entries.setData(); // the request is from before the screen was opened again
         return true;
     }
 
-    private void celebrate(ItemData entry)
+    private void showUnlocked(ItemData entry)
     {
         entry.state = ItemState.UNLOCK;
         if (m_entries.refresh(entry) is { } cell)

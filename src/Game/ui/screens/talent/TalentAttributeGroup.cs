@@ -37,8 +37,11 @@ internal sealed class TalentAttributeGroup(Node root)
             if (learned is [.., var highest])
                 summary.add(highest.descID, highest.value, highest.attributes);
             foreach (AffixConditions extra in learned.Select(static row => row.affixConditions))
-                if (extra is { affixConditionType: not -1, affixs: [var first, ..] } && BattleUIUtils.checkFitAffix(extra.affixConditionType, extra.affixs))
+            {
+                if (extra is { affixConditionType: not -1, affixs: [var first, ..] }
+                    && BattleUIUtils.checkFitAffix(extra.affixConditionType, extra.affixs))
                     summary.addAttributes([first.affixAttrID]);
+            }
         }
 
         return summary.getLines();

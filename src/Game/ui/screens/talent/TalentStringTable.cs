@@ -29,8 +29,3 @@ public static class PrayStringTable
     public static readonly LangText PutEquip = StringTable.getText("请放入装备");
     public static readonly LangText TooGrown = StringTable.getText("装备需低于{0}");
 }
-
-internal static class TalentToast
-{
-    public static void show(string? text, ToastLocation location) => ToastModule.getInstance().show(text, location, ToastLength.Short);
-}

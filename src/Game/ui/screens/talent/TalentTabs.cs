@@ -17,7 +17,8 @@ internal sealed class TalentTabs
     private int m_equippedIndex;
 
     /// <param name="colors">By <see cref="TabState"/>.</param>
-    public TalentTabs(Node root, ColorsComponent colors, IReadOnlyList<TalentTabData> trees, Action<TalentTabData> clickTab, Action<TalentTabData> clickHelp)
+    public TalentTabs(Node root, ColorsComponent colors, IReadOnlyList<TalentTabData> trees,
+        Action<TalentTabData> clickTab, Action<TalentTabData> clickHelp)
     {
         (m_root, m_colors) = (root, colors);
         m_tabs = [.. root.Need("Tabs/ScrollView/grid").Children.Select(static slot => new TalentTab(slot))];

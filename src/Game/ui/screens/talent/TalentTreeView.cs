@@ -31,7 +31,8 @@ internal sealed class TalentTreeView
     public void showTalentTree(TalentTabData? tree, Character character)
     {
         for (var type = 0; type < m_talentTypes.Length; type++)
-            m_talentTypes[type].show(tree?.talentDatas[type].infoList ?? [], (item, node) => item.setData(node, checkMeetConditions(node, character)));
+            m_talentTypes[type].show(tree?.talentDatas[type].infoList ?? [],
+                (item, node) => item.setData(node, checkMeetConditions(node, character)));
         m_lineUIList.show(tree == null ? [] : findLinks(tree), (line, link) =>
             line.setData(getPosition(link.from), getPosition(link.to), character.talentControl.checkMeetPreviousCondition(link.condition)));
     }

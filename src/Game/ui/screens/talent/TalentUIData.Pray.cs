@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.equip.e;
 using brav.vrk.talent.e;
 using Engine;
@@ -16,6 +17,7 @@ public sealed partial class TalentUIData
     private void initPray()
     {
         m_moveEffect = Node.Need<TweenPosition>("LeftUIGroup/MoveEffect");
+        m_moveEffect.Finished += static flight => flight.Node.Active = false;
         m_pray = new PrayComponent(Node.Need("Pray"))
         {
             showButton = activeButtonOnPray,
@@ -23,13 +25,16 @@ public sealed partial class TalentUIData
             updateTalentCount = refresh,
             dragEnd = () => m_lessons.setTutorialDirty(),
         };
+        registerEvent<FinishPrayEvent>(onFinishPray);
+        registerEvent<LockEquipEvent>(onLockEquip);
+        registerEvent<ServerUpdateItemEvent>(onServerUpdateItem);
     }
 
     private void openPray(PrayType type)
     {
         TalentTabData? tree = m_viewed ?? equipped;
         if (type == PrayType.Special && tree == null)
-            TalentToast.show(TalentStringTable.NeedSelectTalent, ToastLocation.Mid);
+            BagToast.middle(TalentStringTable.NeedSelectTalent);
         else if (!m_pray.isActive())
             showPray(tree, type);
     }
@@ -54,7 +59,7 @@ public sealed partial class TalentUIData
     private bool onFinishPray(FinishPrayEvent e)
     {
         if (e.code != 0)
-            TalentToast.show(PrayStringTable.PrayFail, ToastLocation.Low);
+            BagToast.low(PrayStringTable.PrayFail);
         else
             Run(m_pray.startFinishPrayDuty(e.type));
         return true;
@@ -66,6 +71,12 @@ public sealed partial class TalentUIData
         return true;
     }
 
+    private bool onServerUpdateItem(ServerUpdateItemEvent _)
+    {
+        m_pray.reloadItems();
+        return false;
+    }
+
     /// <summary>Flies a spark to the tab of the tree that an item belongs to. Returns how many seconds that takes.</summary>
     private float moveToTreeEffect(uint itemID, Vector3 from)
     {
@@ -75,7 +86,6 @@ public sealed partial class TalentUIData
         m_moveEffect.Node.Active = true;
         m_moveEffect.Reset();
         m_moveEffect.PlayForward();
-        m_moveEffect.Finished += static flight => flight.Node.Active = false;
         UIParticle.playParticle(m_moveEffect.Node, UIParticle.Type.ACTIVE);
         return m_moveEffect.Duration;
     }

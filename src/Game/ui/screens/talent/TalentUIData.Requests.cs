@@ -40,7 +40,7 @@ public sealed partial class TalentUIData
         if (refusal == null)
             request(new TalentLvUpCommand(e.treeID, e.talentID));
         else
-            TalentToast.show(refusal, ToastLocation.Low);
+            BagToast.low(refusal);
         return true;
     }
 
@@ -85,6 +85,6 @@ public sealed partial class TalentUIData
         if (answer.code == 0)
             refresh();
         else
-            TalentToast.show(failure, ToastLocation.Mid);
+            BagToast.middle(failure);
     }
 }

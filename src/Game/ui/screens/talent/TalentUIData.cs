@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.equip.e;
 using brav.vrk.battle.logic.player.e;
 using brav.vrk.talent;
 using brav.vrk.talent.e;
@@ -67,12 +66,10 @@ public sealed partial class TalentUIData : UIBaseData
         registerEvent<FinishLvUpTalentEvent>(onFinishLvUpTalent);
         registerEvent<FinishResetTalentEvent>(onFinishResetTalent);
         registerEvent<OnClickLevelUpEvent>(onClickLevelUp);
-        registerEvent<FinishPrayEvent>(onFinishPray);
-        registerEvent<LockEquipEvent>(onLockEquip);
         registerEvent<TutorialChangeEvent>(e => m_lessons.onTutorialChangeEvent(e));
     }
 
-    /// <summary>Always starts with the hero, and the equipped tree ready behind it.</summary>
+    /// <summary>Starts in the model view, with the equipped tree as the viewed one.</summary>
     protected override void ShowImp()
     {
         LocalPlayer.character?.talentControl.caculateCount();
@@ -166,7 +163,7 @@ public sealed partial class TalentUIData : UIBaseData
         }
     }
 
-    /// <summary>The first tap on a new tree only celebrates it.</summary>
+    /// <summary>The first tap on a new tree marks it as seen and plays an effect; the second opens it.</summary>
     private void unlock(TalentTabData tree, TalentControl talents)
     {
         talents.setTreeValue(tree.treeID);
@@ -202,7 +199,8 @@ public sealed partial class TalentUIData : UIBaseData
 
     private void setBottomActive(bool active) => m_select.Active = m_reset.Active = active && m_isTalentView;
 
-    private void showLimitTips(TalentTabData tree) => BagUIUtils.showTip(Tip.TalentTree, tree, Node.Need("TipPos").WorldPosition, unit: null, "");
+    private void showLimitTips(TalentTabData tree) =>
+        BagUIUtils.showTip(Tip.TalentTree, tree, Node.Need("TipPos").WorldPosition, unit: null, "");
 
     private void hideHelpBoxes()
     {

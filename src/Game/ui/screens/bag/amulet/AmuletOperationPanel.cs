@@ -43,7 +43,11 @@ public abstract class AmuletOperationPanel
     protected AmuletOperationPanel(Node go, string slotPath, ITEM_TYPE kind)
     {
         (m_go, m_kind) = (go, kind);
-        m_slot = new AmuletItemSlot(0, go.Need(slotPath)) { onDropItem = (_, _) => onDragDropSlot(), onDoubleClick = _ => onDoubleClickSlot() };
+        m_slot = new AmuletItemSlot(0, go.Need(slotPath))
+        {
+            onDropItem = (_, _) => onDragDropSlot(),
+            onDoubleClick = _ => onDoubleClickSlot(),
+        };
         m_slot.setDraggable(false);
         go.OnClick("bg/Close_Button", () => openPanel(DoubleClickType.PutSlot, null));
     }
@@ -76,6 +80,13 @@ public abstract class AmuletOperationPanel
             return;
         setData(item);
         playSound("changeEquip");
+    }
+
+    /// <summary>Looks the item up again, and empties the slot if it has been used up.</summary>
+    public void reload()
+    {
+        if (m_item is { pos: var pos })
+            setData(m_kind == ITEM_TYPE.IT_CHIP ? amulets?.findChipItemByPos(pos) : amulets?.findAmuletItemByPos(pos));
     }
 
     public abstract void updateUI();
@@ -114,12 +125,13 @@ public abstract class AmuletOperationPanel
     }
 }
 
-/// <summary>A panel that rolls something of an amulet again, for fragments.</summary>
+/// <summary>A panel that re-rolls a property of an amulet and charges fragments.</summary>
 public abstract class AmuletRerollPanel : AmuletOperationPanel
 {
     private static readonly Color s_enableColor = new(0.325f, 0.78f, 0.78f, 1);
 
-    protected AmuletRerollPanel(Node go, string slotPath) : base(go, slotPath, ITEM_TYPE.IT_AMULET) => go.OnClick("bg/Replace_Button", onClickStart);
+    protected AmuletRerollPanel(Node go, string slotPath) : base(go, slotPath, ITEM_TYPE.IT_AMULET) =>
+        go.OnClick("bg/Replace_Button", onClickStart);
 
     private int? cost => m_item != null && AmuletLevelInfoReader.getInstance().getItem(getLevel(m_item)) is { } row ? getCost(row) : null;
 

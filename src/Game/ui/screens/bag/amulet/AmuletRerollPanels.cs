@@ -14,7 +14,8 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
 
     private SubItemAttr? attr => m_item?.body.amulet.attrs.FirstOrDefault();
 
-    private int? maxValue => attr == null ? null : AmuletAttrInfoReader.getInstance().getAttrInfo(getLevel(m_item!), attr.type)?.replaceAttrMaxValue;
+    private int? maxValue =>
+        attr == null ? null : AmuletAttrInfoReader.getInstance().getAttrInfo(getLevel(m_item!), attr.type)?.replaceAttrMaxValue;
 
     private bool isMax => attr != null && getValue(attr) >= maxValue;
 

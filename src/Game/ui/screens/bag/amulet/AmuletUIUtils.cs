@@ -16,7 +16,8 @@ public static class AmuletUIUtils
 
     public static byte getLevel(Item item) => item.isType(ITEM_TYPE.IT_CHIP) ? item.body.chip.level : item.body.amulet.level;
 
-    public static uint getAffixID(Item item) => (uint)(item.isType(ITEM_TYPE.IT_CHIP) ? item.body.chip.attrAffixID : item.body.amulet.attrAffixID);
+    public static uint getAffixID(Item item) =>
+        (uint)(item.isType(ITEM_TYPE.IT_CHIP) ? item.body.chip.attrAffixID : item.body.amulet.attrAffixID);
 
     public static string getSimpleName(Item? item) =>
         item == null ? "" : AmuletAffixSimpleNameInfoReader.getInstance().getSimpleNameByAffixID(getAffixID(item));

@@ -12,7 +12,8 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
     private static readonly Color s_normalColor = new(1, 0.6117647f, 0.89411765f, 1);
     private static readonly Color s_redColor = new(0.80784315f, 0, 0, 1);
 
-    public AmuletUpLevelPanel(Node go) : base(go, "bg/UpLevel/upLevelSlot/slot", ITEM_TYPE.IT_AMULET) => go.OnClick("bg/Up_Button", onClickUp);
+    public AmuletUpLevelPanel(Node go) : base(go, "bg/UpLevel/upLevelSlot/slot", ITEM_TYPE.IT_AMULET) =>
+        go.OnClick("bg/Up_Button", onClickUp);
 
     private static AmuletLevelInfoReader levels => AmuletLevelInfoReader.getInstance();
 

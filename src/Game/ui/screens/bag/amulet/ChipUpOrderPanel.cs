@@ -50,7 +50,7 @@ public sealed class ChipUpOrderPanel : AmuletOperationPanel
         if (chip == null)
             return;
         desc.Need<Label>("number").Text = $"x{count}";
-        desc.Need<Label>("chipName").Text = $"{string.Format(AmuletStringTable.Rank.getText()!, getLevel(chip) + levelStep)} {getFullName(chip, "\n")}";
+        desc.Need<Label>("chipName").Text = $"{AmuletStringTable.Rank.format(getLevel(chip) + levelStep)} {getFullName(chip, "\n")}";
     }
 
     private void onClickUp()

@@ -74,7 +74,8 @@ public sealed class FenJieComponent
     private void showFenJie(bool active)
     {
         isChoosing = active;
-        m_go.Need<Label>("BtnGrid/BreakButton/Label").Text = $"{(active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak)}";
+        m_go.Need<Label>("BtnGrid/BreakButton/Label").Text =
+            $"{(active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak)}";
         m_go.Need("BtnGrid/StartBreakButton").Active = m_go.Need("Shade").Active = active;
         foreach (var (path, _) in s_quickSelects)
             m_go.Need(path).Active = active;
@@ -82,7 +83,8 @@ public sealed class FenJieComponent
         clearSelection();
     }
 
-    private void selectLevel(int level, bool isOn) => select(amulets?.amuletItems.present().Where(item => getLevel(item) == level) ?? [], isOn);
+    private void selectLevel(int level, bool isOn) =>
+        select(amulets?.amuletItems.present().Where(item => getLevel(item) == level) ?? [], isOn);
 
     private void select(IEnumerable<Item> items, bool isOn)
     {

@@ -44,7 +44,8 @@ public sealed class LinkSkillInfoPanel
     private static IEnumerable<LinkSkillInfoData> listPairs()
     {
         List<ChipColorInfo> colors = [.. ChipColorInfoReader.getInstance().getAllItem().Values];
-        return colors.SelectMany((first, index) => colors.Skip(index).Select(second => new LinkSkillInfoData(first, second, findAbility(first, second))));
+        return colors.SelectMany((first, index) =>
+            colors.Skip(index).Select(second => new LinkSkillInfoData(first, second, findAbility(first, second))));
     }
 
     private static ComboAbilityInfo? findAbility(ChipColorInfo first, ChipColorInfo second) =>

@@ -129,7 +129,8 @@ public sealed partial class TabAmulet
         {
             if (!owned.checkFitColorIndex(AmuletControl.getChipColor(chip), m_index))
             {
-                BagToast.middle(owned.getAmuletByChipIndex(m_index) == null ? AmuletStringTable.AmuletLimit : AmuletStringTable.ErrorChipColorSlot);
+                bool hasAmulet = owned.getAmuletByChipIndex(m_index) != null;
+                BagToast.middle(hasAmulet ? AmuletStringTable.ErrorChipColorSlot : AmuletStringTable.AmuletLimit);
                 return;
             }
             m_tab.setChipEffectActive(false);

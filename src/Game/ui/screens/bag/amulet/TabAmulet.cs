@@ -32,8 +32,8 @@ public sealed partial class TabAmulet : UITabBase
     public TabAmulet(Node go, BagUIData uiData) : base(go)
     {
         m_uiData = uiData;
-        m_amuletSlots = [.. go.Need("bg/amulet").Children.Select((node, index) => new SlotItem(index, node, BagUIData.AmuletType.Amulet, this))];
-        m_chipSlots = [.. go.Need("bg/ability/chips").Children.Select((node, index) => new SlotItem(index, node, BagUIData.AmuletType.Chip, this))];
+        m_amuletSlots = bindSlots(go.Need("bg/amulet"), BagUIData.AmuletType.Amulet);
+        m_chipSlots = bindSlots(go.Need("bg/ability/chips"), BagUIData.AmuletType.Chip);
         m_skillInfoPanel = new LinkSkillInfoPanel(go.Need("Skilllist"));
         m_linkAbility_sp = go.Need<Sprite>("bg/ability/mainAbility");
         m_effect = go.Need("Particles/Effects");
@@ -68,16 +68,24 @@ public sealed partial class TabAmulet : UITabBase
 
     protected override void closeImp() => m_skillInfoPanel.onClose();
 
-    private static bool checkSameColor(Item? a, Item? b) => a != null && b != null && AmuletControl.getChipColor(a) == AmuletControl.getChipColor(b);
+    private static bool checkSameColor(Item? a, Item? b) =>
+        a != null && b != null && AmuletControl.getChipColor(a) == AmuletControl.getChipColor(b);
 
     private static int getLinkLevel(Item?[] chips) => chips.Sum(chip => chip!.body.chip.level) / chips.Length;
+
+    private SlotItem[] bindSlots(Node parent, BagUIData.AmuletType type) =>
+        [.. parent.Children.Select((node, index) => new SlotItem(index, node, type, this))];
 
     private void updateLink(Item?[] chips)
     {
         var combo = ChipComboInfoReader.getInstance().getInfoByChipItems(chips);
         m_linkAbility_sp.Node.Active = combo != null;
         foreach (var (index, line) in m_go.Need("bg/ability/lines").Children.Index())
-            line.Active = index < s_lineStarts.Length ? checkSameColor(chips[s_lineStarts[index]], chips[s_lineStarts[index] + 1]) : combo != null;
+        {
+            line.Active = index < s_lineStarts.Length
+                ? checkSameColor(chips[s_lineStarts[index]], chips[s_lineStarts[index] + 1])
+                : combo != null;
+        }
 
         var ability = combo == null ? null : ComboAbilityInfoReader.getInstance().getItem((uint)combo.relateLinkID);
         if (ability != null)
@@ -91,7 +99,7 @@ public sealed partial class TabAmulet : UITabBase
         node.Need<Label>("Label").Text = string.Format(BagStringTable.Amulet_LinkName.getText()!, ability.name, level);
         node.Need<Label>("Desc/Label").Text = getAbilityText(detail);
         ItemUIUtils.setIcon(m_linkAbility_sp, detail?.icon ?? "", UIATLAS_TYPE.UIAT_OTHER);
-        // A link that already holds at the first opening is no news.
+        // No effect for a link that already holds at the first opening.
         if (m_init && m_linkID != ability.id)
             UIParticle.playParticle(node.Need("Particles"), UIParticle.Type.ACTIVE);
     }

@@ -143,7 +143,7 @@ public sealed partial class BagUIData
     private void onFinishAmuletFenJie()
     {
         m_amuletDetail.onFinishAmuletFenJie();
-        getOperationPanel(m_amuletDetail.m_dcType)?.updateUI();
+        getOperationPanel(m_amuletDetail.m_dcType)?.reload();
     }
 
     private void onFinishAmuletUpLevel(FinishAmuletUpLevelEvent e)

@@ -60,16 +60,16 @@ internal sealed partial class PrayComponent
             return;
         if (m_itemData is not { } offering)
         {
-            TalentToast.show(PrayStringTable.PutEquip, ToastLocation.Mid);
+            BagToast.middle(PrayStringTable.PutEquip);
             return;
         }
 
         m_prayedItemID = m_prayEquipComponent.selected?.id ?? offering.item.id;
         int count = character.prayControl.getCountByID(m_prayedItemID);
         if (checkLimit(offering))
-            TalentToast.show(getLimitText(), ToastLocation.Low);
+            BagToast.low(getLimitText());
         else if (count >= PrayControl.MAX_PRAY_CNT)
-            TalentToast.show(PrayStringTable.PrayMaxLevel, ToastLocation.Low);
+            BagToast.low(PrayStringTable.PrayMaxLevel);
         else
             ask(buildQuestion(offering, m_prayedItemID, count), offering);
     }
@@ -94,7 +94,7 @@ internal sealed partial class PrayComponent
         if (PrayOfferings.getPrayItem(equipment.item.getInfo()) is { } stone)
             request(spend(stone, equipment.talentTree == 0 ? equipment : null));
         else
-            TalentToast.show(PrayStringTable.NotTalentStone, ToastLocation.Low);
+            BagToast.low(PrayStringTable.NotTalentStone);
     }
 
     /// <param name="equipment">Null for equipment of a tree, which is named by its id alone.</param>

@@ -60,7 +60,7 @@ internal sealed partial class PrayComponent
         };
         root.OnClick("Close_Button", close);
         root.OnClick("Help", m_helpbox.toggle);
-        root.OnClick("TalentTitle/help", () => BagUIUtils.showTip(Tip.TalentTree, m_talentData, root.Need("TipPos").WorldPosition, unit: null, ""));
+        root.OnClick("TalentTitle/help", onShowTips);
     }
 
     /// <summary>Shows or hides what the panel takes the place of.</summary>
@@ -110,7 +110,7 @@ internal sealed partial class PrayComponent
         showButton(true);
     }
 
-    /// <summary>Follows an item that the player has locked or unlocked in its tip.</summary>
+    /// <summary>Updates the slot and the lock marks after an item was locked or unlocked in its tip.</summary>
     public void finishLock(string uuid, bool isItemLocked)
     {
         BagUIUtils.hideTip();
@@ -120,7 +120,15 @@ internal sealed partial class PrayComponent
             cell.setLock(isItemLocked);
     }
 
-    private static void showTip(PrayItemData entry, Node anchor) => BagUIUtils.showItemTip(entry.item, anchor.WorldPosition, LocalPlayer.hero, "");
+    /// <summary>Reads the offerings again, because the server replaces an item when it changes, for example by a lock.</summary>
+    public void reloadItems()
+    {
+        if (isActive() && !isLocked && !isTutorial)
+            m_grid.setItems(loadData());
+    }
+
+    private static void showTip(PrayItemData entry, Node anchor) =>
+        BagUIUtils.showItemTip(entry.item, anchor.WorldPosition, LocalPlayer.hero, "");
 
     private static bool checkLimit(PrayItemData entry) => entry.isEquip && PrayControl.isTooGrown(entry.item);
 
@@ -130,7 +138,8 @@ internal sealed partial class PrayComponent
         return PrayStringTable.TooGrown.format(AffixLevelQualityReader.getInstance().getQualityNameByLevel(level));
     }
 
-    private List<PrayItemData> loadData() => isTutorial ? [PrayOfferings.createGuideItem()] : PrayOfferings.list(withTreeStones: m_talentData != null);
+    private List<PrayItemData> loadData() =>
+        isTutorial ? [PrayOfferings.createGuideItem()] : PrayOfferings.list(withTreeStones: m_talentData != null);
 
     private void bindCell(PrayGrid.ItemUI cell)
     {
@@ -145,6 +154,8 @@ internal sealed partial class PrayComponent
             m_dragData = cell.data;
         };
     }
+
+    private void onShowTips() => BagUIUtils.showTip(Tip.TalentTree, m_talentData, m_trans.Need("TipPos").WorldPosition, unit: null, "");
 
     private void showTabPicture(PrayGrid.TabType tab)
     {
@@ -163,13 +174,14 @@ internal sealed partial class PrayComponent
         if (entry == null || isLocked || (m_talentData != null && m_prayEquipComponent.selected == null))
             return;
         if (!fitsSelectedEquipment(entry))
-            TalentToast.show(PrayStringTable.ItemTypeError, ToastLocation.Mid);
+            BagToast.middle(PrayStringTable.ItemTypeError);
         else if (!entry.isEquip || BagUIUtils.checkItemAbandon(entry.item, ItemAbandonType.Pray))
             putIntoSlot(entry);
     }
 
     /// <summary>A special prayer takes stones, and copies of the equipment that it is for.</summary>
-    private bool fitsSelectedEquipment(PrayItemData entry) => m_talentData == null || !entry.isEquip || entry.item.id == m_prayEquipComponent.selected?.id;
+    private bool fitsSelectedEquipment(PrayItemData entry) =>
+        m_talentData == null || !entry.isEquip || entry.item.id == m_prayEquipComponent.selected?.id;
 
     private void handleSelectEquip()
     {
