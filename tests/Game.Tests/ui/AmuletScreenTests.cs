@@ -2,6 +2,7 @@ using brav.ui;
 using brav.vrk.amulet;
 using brav.vrk.amulet.command;
 using Engine;
+using Engine.Widgets;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 using LocalServer.Game.Conversations;
@@ -134,6 +135,78 @@ public sealed class AmuletScreenTests : BagScreenFixture
 
         press(BAG + "ChipUpOrder");
         Assert.Equal([(1, 1), (3, 1)], spareChips());
+    }
+
+    [Fact]
+    public void Later_draws_cost_gold_and_the_next_day_starts_over()
+    {
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 5000));
+        long gold = stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_GCASH]);
+        openAmulets();
+        foreach (var (secondsAgo, price, draws) in ((int, string, int)[])[(601, "5000", 2), (24 * 3600, "0", 1)])
+        {
+            arrange(player => player.User.Section<AmuletRecord>().lottery = new() { count = 1, time = player.Now - secondsAgo, activation = [] });
+            run(new LoadAmuletDataCommand());
+            press(TAB + "buttonGrid/lottery");
+            Assert.Equal(price, text(LOTTERY + "Cost/Label"));
+            press(LOTTERY + "Lottery_Button");
+            claimPopup();
+            press(LOTTERY + "Close_Button");
+            Assert.Equal((draws, gold - 5000), (owned.getLotteryCount(), stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_GCASH])));
+        }
+    }
+
+    [Fact]
+    public void Hundreds_of_amulets_are_paged_and_decomposed_even_out_of_a_panel()
+    {
+        for (var i = 0; i < 3; i++)
+            giveAmulets(100);
+        openAmulets();
+        press(BAG + "Shift/right");
+        Assert.Equal("2/9", text(BAG + "Shift/number_bg/Label"));
+
+        press(BAG + "FenJie/BtnGrid/BreakButton");
+        press(BAG + "FenJie/FastSelected");
+        AmuletUIUtils.openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType.AmuletUpLevel, owned.amuletItems[0]);
+        press(BAG + "FenJie/BtnGrid/StartBreakButton");
+        confirm();
+        Assert.Equal((0, 3000, "1/1"), (owned.getAmuletCount(), owned.amuletFragment, text(BAG + "Shift/number_bg/Label")));
+        Assert.Null(owned.upLevelSlotItem);
+    }
+
+    [Fact]
+    public void A_refusal_by_the_server_lifts_the_lock()
+    {
+        giveAmulets(1);
+        (owned.amuletExp, owned.amuletFragment) = (1000, 1000);
+        openAmulets();
+        AmuletUIUtils.openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType.AmuletUpLevel, owned.amuletItems[0]);
+        step(2);
+        tap(SCREEN + "AmuletUpLevelPanel/bg/Up_Button");
+        Assert.True(node(SCREEN + "LockPanel").Active);
+        settle();
+        Assert.Equal((false, 1), (node(SCREEN + "LockPanel").Active, owned.amuletItems[0]!.body.amulet.level));
+    }
+
+    [Fact]
+    public void A_slot_lights_up_under_a_dragged_amulet_and_the_tab_is_locked_on_floors()
+    {
+        giveAmulets(1);
+        openAmulets();
+        Node slot = node(TAB + "bg/amulet/amuletSlot1");
+        var (from, to) = (Screen.FromWorld(firstCell.WorldPosition), Screen.FromWorld(slot.Need("slot").WorldPosition));
+        for (var i = 0; i <= 10; i++)
+            point(from + ((to - from) * i / 10));
+        step(2);
+        Assert.True(slot.Need("hoverItem").Active);
+        point(to, isDown: false);
+        settle();
+        closeBag();
+
+        goToFloor(1);
+        openAmulets();
+        Assert.True(node(TAB + "Lock").ActiveInTree);
+        Assert.Equal(AmuletUIUtils.disableColor, node(TAB + "buttonGrid/lottery").Need<Sprite>().Color);
     }
 
     private static List<(int Level, int Count)> spareChips() =>

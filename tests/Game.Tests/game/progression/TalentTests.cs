@@ -1,6 +1,10 @@
 using brav.ui;
+using brav.vrk.handbook;
+using brav.vrk.handbook.command;
 using brav.vrk.item;
+using brav.vrk.item.command;
 using brav.vrk.talent.command;
+using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata;
@@ -11,6 +15,7 @@ public sealed class TalentTests : ClientFixture
 {
     private const int WARDEN_SWORD_RULE = 3;
     private const uint WARDEN_SWORD = 1001;
+    private const uint WARDEN_SWORD_ENTRY = 2;
     private const int TREE_STONE = 32002;
     private const string BOOK = UIPaths.HANDBOOK + "/";
     private const string TALENTS = UIPaths.TALENT + "/";
@@ -18,6 +23,8 @@ public sealed class TalentTests : ClientFixture
     private const string FIRST_TREE = TALENTS + "LeftUIGroup/Tabs/ScrollView/grid/Tree (0)";
     private const string FIRST_TALENT = TALENTS + "bg/DetailItembg/view/red/Talent (0)";
     private const string FIRST_OFFERING = TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (0)/icon";
+
+    private static Node tips => TipInfoModule.getInstance().getUIData<TipUIData>()!.Node;
 
     private static long strength => (long)hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
 
@@ -43,6 +50,69 @@ public sealed class TalentTests : ClientFixture
         Assert.EndsWith("1", text(COMMON_POINTS));
         Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(WARDEN_SWORD), character.prayControl.getCountByID(WARDEN_SWORD)));
         Assert.Equal(character.item.version, hero.itemVersion);
+    }
+
+    [Fact]
+    public void The_handbook_previews_the_next_level_and_tries_on_every_entry()
+    {
+        enterCamp();
+        open(UIPaths.HANDBOOK);
+        tap(BOOK + "Level/Next");
+        Assert.Matches("^下一等级可获得：\n.*2", text(BOOK + "Level/Popup/Label"));
+        tap(BOOK + "Level/Popup/Collide");
+
+        foreach (var tab in node(BOOK + "Entries/Tabs").Children)
+        {
+            tap(tab);
+            step(2);
+            var cells = node(BOOK + "Entries/List/View/Grid").Children.SelectMany(static row => row.Children);
+            foreach (var cell in cells.Where(static cell => cell.ActiveInTree && !cell.Need("notice").Active))
+            {
+                tap(cell);
+                step(2);
+                Assert.True(tips.FindBelow("HandBookTips")!.ActiveInTree);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_special_prayer_takes_a_stone_but_no_other_equipment()
+    {
+        enterWithUnlockedSword();
+        Item stones = ItemManager.createItem(TREE_STONE, battle.randomGenerator)!;
+        give(stones);
+        open(UIPaths.TALENT);
+        tap(FIRST_TREE);
+        tap(FIRST_TREE);
+        runSeconds(0.5f);
+        tap(TALENTS + "LeftUIGroup/TalentCount/DuiyingCount/specialAdd");
+        step(2);
+        tap(TALENTS + "Pray/Tabs/ScrollView/grid/Equipment (1)");
+        doubleTap(TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (1)/icon");
+        Assert.False(node(TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (1)/selected").Active);
+
+        doubleTap(FIRST_OFFERING);
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        step(2);
+        confirm();
+        runSeconds(2);
+        Assert.EndsWith("(1/5)", node(TALENTS + "Pray/Tabs/ScrollView/grid/Equipment (1)").GetBelow<Label>()!.Text);
+        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(TREE_STONE), hero.body.hero.bag.getItemSum(WARDEN_SWORD)));
+    }
+
+    [Fact]
+    public void An_offering_follows_its_lock_while_the_panel_is_open()
+    {
+        enterWithUnlockedSword();
+        open(UIPaths.TALENT);
+        tap(COMMON_POINTS + "/commonAdd");
+        Item sword = hero.body.hero.bag.findFirstItemByID(WARDEN_SWORD)!;
+        foreach (bool isLocked in (bool[])[true, false])
+        {
+            run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, sword.bagIndex, sword.pos, sword.getUuid(), isLocked));
+            doubleTap(FIRST_OFFERING);
+            Assert.Equal(!isLocked, node(FIRST_OFFERING).Parent!.Need("selected").Active);
+        }
     }
 
     [Fact]
@@ -147,6 +217,22 @@ public sealed class TalentTests : ClientFixture
         arrange(player => player.Inventory.Add(item));
     }
 
+    private void doubleTap(string path)
+    {
+        runSeconds(0.5f);
+        tap(path);
+        tap(path);
+        runSeconds(0.5f);
+    }
+
+    private void enterWithUnlockedSword()
+    {
+        enterCamp();
+        give(ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!);
+        arrange(player => player.User.Section<HandBook>().words = [HandBookControl.getBit(WARDEN_SWORD_ENTRY)]);
+        run(new LoadHandBookCommand());
+    }
+
     private void enterWithPoints()
     {
         enterCamp();
@@ -167,7 +253,7 @@ public sealed class TalentTests : ClientFixture
     private void raiseShownTalent()
     {
         step(2);
-        tap(TipInfoModule.getInstance().getUIData<TipUIData>()!.Node.FindBelow("TalentTips")!.FindBelow("levelUp")!);
+        tap(tips.FindBelow("TalentTips")!.FindBelow("levelUp")!);
         settle();
     }
 

@@ -1,0 +1,127 @@
+using brav.ui;
+using brav.vrk.battle.logic.bopi.net;
+using brav.vrk.common.etc;
+using brav.vrk.item;
+using Engine.Widgets;
+using game.ui.uidata;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+
+/// <summary>The base of tests in which the hero uses a unit that stands next to it.</summary>
+public abstract class AltarFixture : ClientFixture
+{
+    protected const string ALTAR_USED = "祭坛已经被用过了";
+
+    protected static string lastToast => CommonUIModule.getInstance().getUIData<ToastUIData>()!.Node.Need<Label>("info_m/text").Text;
+
+    protected static BattleUnit spawn(uint unitID)
+    {
+        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(unitID)!);
+        unit.open();
+        unit.location.enterMap(hero.location.position + new VInt3(2, 0, 0), minDistance: 0, autoPadding: false);
+        return unit;
+    }
+}
+
+public sealed class AltarTests : AltarFixture
+{
+    private const uint SOUL_ALTAR = 25;
+    private const uint CURSE_ALTAR = 4113;
+    private const uint CARCASS = 9998;
+    private const byte AT_BATTLE_END = 1;
+    private const byte GROUP_OPTION = 2;
+
+    public AltarTests() => enterCamp();
+
+    [Fact]
+    public void A_soul_altar_binds_only_one_item_of_a_hero()
+    {
+        BattleUnit altar = spawn(SOUL_ALTAR);
+        Item[] swords = [createSword(pos: 5), createSword(pos: 6)];
+        foreach (Item sword in swords)
+            bind(sword, altar.handle);
+        Assert.Equal([true, false], swords.Select(static sword => sword.isBind));
+        Assert.Equal(ALTAR_USED, lastToast);
+    }
+
+    [Fact]
+    public void A_good_score_earns_one_bind()
+    {
+        goToFloor(1);
+        battle.aiWorkingFlag = false;
+        runSeconds(3);
+        Item[] swords = [createSword(pos: 5), createSword(pos: 6), createSword(pos: 7)];
+        bind(swords[0], Handle.INVALID, AT_BATTLE_END);
+        hero.body.hero.battleDataControl.floorScore = 100_000;
+        bind(swords[1], Handle.INVALID, AT_BATTLE_END);
+        bind(swords[2], Handle.INVALID, AT_BATTLE_END);
+        Assert.Equal([false, true, false], swords.Select(static sword => sword.isBind));
+    }
+
+    [Fact]
+    public void A_curse_option_is_paid_only_at_an_altar()
+    {
+        uint price = carryPrice(option: 0);
+        selectCurse(hero.handle, option: 0);
+        Assert.NotEqual(0, hero.body.hero.bag.getItemSum(price));
+        selectCurse(spawn(CURSE_ALTAR).handle, option: 0);
+        Assert.Equal(0, hero.body.hero.bag.getItemSum(price));
+    }
+
+    [Fact]
+    public void A_group_option_is_free_once_another_hero_has_paid()
+    {
+        uint price = carryPrice(GROUP_OPTION);
+        BattleUnit paid = spawn(CURSE_ALTAR);
+        paid.access!.setAccessed(paid.handle);
+        selectCurse(paid.handle, GROUP_OPTION);
+        Assert.False(paid.access.canUse(hero.handle));
+        Assert.Equal(1, hero.body.hero.bag.getItemSum(price));
+    }
+
+    [Fact]
+    public void The_day_brings_knives_and_skinning_uses_one_up()
+    {
+        int before = hero.body.hero.bopi.times;
+        run(new GetBoPiDataCommand());
+        int knives = hero.body.hero.bopi.times;
+        Assert.True(knives > before);
+
+        goToFloor(1);
+        battle.aiWorkingFlag = false;
+        runSeconds(3);
+        BattleUnit carcass = spawn(CARCASS);
+        carcass.body.zongZi.bossDeadInfo.bossID =
+            UnitReader.getInstance().getAllItem().Values.First(static unit => unit.bopiRewards is { Count: > 0 }).id;
+        act(ActionType.AT_BOPI, new() { boPi = new() { zongzi = carcass.handle } });
+        runSeconds(3);
+        Assert.Equal(knives - 1, hero.body.hero.bopi.times);
+    }
+
+    private static Item createSword(int pos)
+    {
+        hero.body.hero.bag.saveItem(ItemManager.createItemByGenerater(2, battle.randomGenerator), 0, pos);
+        return hero.body.hero.bag.findItem(0, pos)!;
+    }
+
+    /// <summary>Puts the price of a curse option into the bag, and returns its item id.</summary>
+    private static uint carryPrice(byte option)
+    {
+        var price = CurseAltarOptionInfoReader.getInstance().getItem(option + 1u)!.costItem;
+        Item stack = ItemManager.createItem(price.costItem, battle.randomGenerator)!;
+        stack.count = (uint)price.costItemCount;
+        hero.body.hero.bag.saveItem(stack, 0, pos: 5);
+        return (uint)price.costItem;
+    }
+
+    private void selectCurse(Handle altar, byte option) =>
+        act(ActionType.AT_SELECT_CURSE, new() { selectCurseOption = new() { altar = altar, index = option } });
+
+    private void bind(Item item, Handle altar, byte source = 0)
+    {
+        // The sender drops a bind that directly follows another at the same altar.
+        act(ActionType.AT_TURN_COMPASS, new() { turnCompass = new() });
+        act(ActionType.AT_SOUL_BIND, new() { soulBind = new() { altarUnitHandle = altar, source = source, pos = item.pos } });
+    }
+}
