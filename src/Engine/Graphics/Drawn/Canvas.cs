@@ -8,7 +8,8 @@ namespace Engine.Graphics.Drawn;
 internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
 {
     private readonly Vector4[] _pixels = new Vector4[width * height];
-    private static readonly GlyphRasteriser s_rasteriser = new();
+    // One for each thread: textures are drawn while they load, beside the sprites on the main thread.
+    [ThreadStatic] private static GlyphRasteriser? s_rasteriser;
 
     public void Box(Layer layer) => Paint(layer, static (layer, distance) => -distance);
 
@@ -22,6 +23,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         var (min, max) = Room(layer);
         var side = Math.Min(max.X - min.X, max.Y - min.Y);
         var corner = (min + max - new Vector2(side)) / 2;
+        s_rasteriser ??= new GlyphRasteriser();
         s_rasteriser.Begin(width, height);
         outline.Trace(Matrix3x2.CreateScale(side / Outline.Side) * Matrix3x2.CreateTranslation(corner), s_rasteriser);
         var covered = new byte[width * height];
