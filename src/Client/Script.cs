@@ -58,6 +58,7 @@ internal sealed class Script
             case ("text", [var node, var text]): WaitUntil(() => ScriptNodes.TextOf(node).Contains(text), "the text never showed"); break;
             case ("tap", [var node]): Hold(WaitToTouch(node), 0); break;
             case ("dismiss", [var node]): Dismiss(node); break;
+            case ("decline", [var node]): Decline(node); break;
             case ("hold", [var node, var seconds]): Hold(WaitToTouch(node), Number(seconds)); break;
             case ("drag", [var node, var target]): Drag(WaitToTouch(node), target); break;
             case ("follow", []): FollowGuides(); break;
@@ -136,6 +137,14 @@ internal sealed class Script
             Pass(SecondsToSettle);
             return false;
         }, "it is still shown");
+    }
+
+    /// <summary>For a prompt that only some runs bring up.</summary>
+    private void Decline(string path)
+    {
+        Pass(SecondsToSettle);
+        if (ScriptNodes.Find(path) != null)
+            Dismiss(path);
     }
 
     private void Hold(Vector2 place, float seconds)
