@@ -13,7 +13,7 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
 {
     private const int MONSTERS = 60;
     private const int ROW_LENGTH = 12;
-    private const int ENDLESS_HP = 100_000_000;
+    private const int ENDLESS_HP = 1_000_000;
     private const int WARM_UP_FRAMES = 900;
 
     private readonly SkillCastContext m_ahead = new() { type = (byte)SKILL_CAST_TYPE.SCT_DIRECTION, body = { SKillCastDirection = new() } };
@@ -58,6 +58,12 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
             hero.attribute.setDuty();
         }
         addMonsters(sample);
+        // A hit first cuts the hit points down to their maximum, so refilling alone wouldn't keep anyone alive.
+        foreach (BattleUnit unit in sample.battle.unitPool)
+        {
+            if (isFighter(unit))
+                unit.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MAX_HP, ENDLESS_HP, percent: 0);
+        }
         sample.battle.aiWorkingFlag = true;
         SampleBattle.openScreen();
         new Node("Fight").Add(new SampleFight(heroes));
@@ -69,7 +75,7 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
     {
         foreach (BattleUnit unit in heroes[0].getBattle().unitPool)
         {
-            if (unit.isHero() || unit.getMonsterInfo() != null)
+            if (isFighter(unit))
                 unit.attribute.hp = ENDLESS_HP;
         }
         foreach (BattleUnit hero in heroes)
@@ -79,6 +85,8 @@ internal sealed class SampleFight(List<BattleUnit> heroes) : Component, IFrameSt
                 hero.skill.useSkill(0, m_ahead);
         }
     }
+
+    private static bool isFighter(BattleUnit unit) => unit.isHero() || unit.getMonsterInfo() != null;
 
     private static void addMonsters(SampleBattle sample)
     {

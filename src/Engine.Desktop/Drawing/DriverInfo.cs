@@ -9,9 +9,14 @@ internal static unsafe class DriverInfo
     private const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
     private const uint MaxTextureSize = 0x0D33, MaxCubeSize = 0x851C, MaxTargets = 0x8CDF;
 
+    private static readonly string[] s_softwareNames = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
     /// <summary>Can be asked before a window is open; false only where the system shows that there is none.</summary>
     public static bool MayHaveGraphicsCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
+
+    /// <summary>Whether the open window is drawn by the processor instead of a graphics card.</summary>
+    public static bool IsSoftware => Read().Name is var name && Array.Exists(s_softwareNames, name.Contains);
 
     private static string Library =>
         OperatingSystem.IsWindows() ? "opengl32.dll"

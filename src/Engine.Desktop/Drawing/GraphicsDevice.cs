@@ -104,7 +104,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         list.SortBatches();
         _quads.Begin(list, toClip, area.Size);
         foreach (var batch in list.Batches)
-            _quads.Draw(index, batch);
+            _quads.Draw(index, list, batch);
     }
 
     private void DrawAsAdded(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
@@ -116,7 +116,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             {
                 if (last != DrawKind.Quads)
                     _quads.Begin(list, toClip, area.Size);
-                _quads.Draw(index, list.Batches[step.Index]);
+                _quads.Draw(index, list, list.Batches[step.Index]);
             }
             else if (step.Kind == DrawKind.Mesh)
             {

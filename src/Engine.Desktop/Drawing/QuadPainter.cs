@@ -4,12 +4,16 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws the quads of a list, one call a batch.</summary>
+/// <summary>
+/// Draws the quads of a list, one call a batch. A software renderer would sample all of a batch's textures for every pixel,
+/// so there each change of texture starts a new call.
+/// </summary>
 internal sealed unsafe class QuadPainter
 {
     private static readonly int VertexSize = sizeof(QuadVertex);
 
-    private readonly ShaderProgram _program = new("quad.vert", "quad.frag");
+    private readonly bool _oneTexture = DriverInfo.IsSoftware;
+    private readonly ShaderProgram _program;
     private readonly int _toClip, _eye, _pictureSize, _clipBoxes, _clipFades, _fogColor, _fogShape;
     private readonly Vector4[] _boxes = new Vector4[QuadBatch.MaxClips];
     private readonly Vector4[] _fades = new Vector4[QuadBatch.MaxClips];
@@ -18,6 +22,7 @@ internal sealed unsafe class QuadPainter
 
     public QuadPainter()
     {
+        _program = new ShaderProgram("quad.vert", "quad.frag", ShaderProgram.Constant("oneTexture", _oneTexture));
         _toClip = _program.Find("toClip");
         _eye = _program.Find("eye");
         _pictureSize = _program.Find("pictureSize");
@@ -57,13 +62,40 @@ internal sealed unsafe class QuadPainter
             Rlgl.DisableDepthTest();
     }
 
-    public void Draw(int listIndex, QuadBatch batch)
+    public void Draw(int listIndex, DrawList list, QuadBatch batch)
     {
-        for (var i = 0; i < batch.Textures.Length; i++)
+        SetClips(batch);
+        if (_oneTexture)
         {
-            Rlgl.ActiveTextureSlot(i);
-            Rlgl.EnableTexture(GpuTexture.IdOf(batch.Textures[i]));
+            DrawByTexture(_stores[listIndex], list.Vertices, batch);
+            return;
         }
+        for (var i = 0; i < batch.Textures.Length; i++)
+            Bind(i, batch.Textures[i]);
+        _stores[listIndex].Draw(batch.FirstQuad, batch.QuadCount);
+    }
+
+    private static void DrawByTexture(VertexStore store, ReadOnlySpan<QuadVertex> vertices, QuadBatch batch)
+    {
+        var end = batch.FirstQuad + batch.QuadCount;
+        for (int first = batch.FirstQuad, next = first; first < end; first = next)
+        {
+            var slot = vertices[first * 4].TextureSlot;
+            while (next < end && vertices[next * 4].TextureSlot == slot)
+                next++;
+            Bind(0, batch.Textures[slot]);
+            store.Draw(first, next - first);
+        }
+    }
+
+    private static void Bind(int slot, Texture texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(GpuTexture.IdOf(texture));
+    }
+
+    private void SetClips(QuadBatch batch)
+    {
         for (var i = 0; i < batch.Clips.Length; i++)
         {
             ref readonly var clip = ref batch.Clips[i];
@@ -73,7 +105,6 @@ internal sealed unsafe class QuadPainter
         }
         ShaderProgram.Set(_clipBoxes, _boxes.AsSpan(0, batch.Clips.Length));
         ShaderProgram.Set(_clipFades, _fades.AsSpan(0, batch.Clips.Length));
-        _stores[listIndex].Draw(batch.FirstQuad, batch.QuadCount);
     }
 
     /// <summary>Start, 1 / length, density and mode, as the shaders read them.</summary>

@@ -12,11 +12,17 @@ internal sealed class ScreenPainter
 {
     private const int GlowShrink = 4;
 
+    /// <summary>The vignette is smooth, so it is computed in a small texture and stretched.</summary>
+    private const int VignetteWidth = 160, VignetteHeight = 90;
+
     private readonly RenderTarget _picture = new(hasDepth: true);
     private readonly RenderTarget _glow = new(hasDepth: false);
     private readonly RenderTarget _glowAcross = new(hasDepth: false);
+    private readonly RenderTarget _vignette = new(hasDepth: false);
     private readonly ShaderProgram _glowProgram = new("screen.vert", "glow.frag");
     private readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
+    private readonly ShaderProgram _copyProgram = new("screen.vert", "copy.frag");
+    private readonly ShaderProgram _vignetteProgram = new("screen.vert", "vignette.frag");
     private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes, _holeCount;
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
@@ -28,10 +34,10 @@ internal sealed class ScreenPainter
         ShaderProgram.Set(_glowProgram.Find("picture"), 0);
         _glowStrength = _finishProgram.Find("glowStrength");
         _highRange = _finishProgram.Find("highRange");
-        _vignetteColor = _finishProgram.Find("vignetteColor");
-        _aspect = _finishProgram.Find("aspect");
-        _holeCount = _finishProgram.Find("holeCount");
-        _holes = _finishProgram.Find("holes");
+        _vignetteColor = _vignetteProgram.Find("vignetteColor");
+        _aspect = _vignetteProgram.Find("aspect");
+        _holeCount = _vignetteProgram.Find("holeCount");
+        _holes = _vignetteProgram.Find("holes");
         _finishProgram.Use();
         ShaderProgram.Set(_finishProgram.Find("picture"), 0);
         ShaderProgram.Set(_finishProgram.Find("glow"), 1);
@@ -48,19 +54,54 @@ internal sealed class ScreenPainter
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableColorBlend();
+        if (effects.Vignette)
+            MakeVignette(effects);
+        if (effects.Bloom || effects.HighRange)
+        {
+            CopyWithGlow(effects, area);
+            Darken(effects);
+            return;
+        }
+
+        // Darkening first is cheaper, since the picture may have only a quarter of the window's pixels.
+        _picture.Use(_picture.Width, _picture.Height);
+        Darken(effects);
+        area.Use();
+        _copyProgram.Use();
+        Replace(_picture.Texture);
+    }
+
+    private void CopyWithGlow(ScreenEffects effects, in WindowArea area)
+    {
         if (effects.Bloom)
             MakeGlow();
-
         area.Use();
         _finishProgram.Use();
         ShaderProgram.Set(_glowStrength, effects.Bloom ? 0.9f : 0f);
         ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
-        ShaderProgram.Set(_vignetteColor, effects.Vignette ? effects.VignetteColor.ToVector() : Vector4.Zero);
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(effects.Bloom ? _glow.Texture : _picture.Texture);
+        Replace(_picture.Texture);
+    }
+
+    private void MakeVignette(ScreenEffects effects)
+    {
+        _vignette.Use(VignetteWidth, VignetteHeight);
+        _vignetteProgram.Use();
+        ShaderProgram.Set(_vignetteColor, effects.VignetteColor.ToVector());
         ShaderProgram.Set(_aspect, _picture.Width / (float)_picture.Height);
         SetHoles(effects.Holes);
-        DrawAll(_picture.Texture, effects.Bloom ? _glow.Texture : _picture.Texture);
-        Rlgl.EnableColorBlend();
+        Replace(Rlgl.GetTextureIdDefault());
+    }
+
+    /// <summary>Blends the vignette over the current target.</summary>
+    private void Darken(ScreenEffects effects)
+    {
+        if (!effects.Vignette)
+            return;
+        _copyProgram.Use();
+        Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
+        Cover(_vignette.Texture);
     }
 
     private void SetHoles(Vector4[] holes)
@@ -92,16 +133,23 @@ internal sealed class ScreenPainter
         {
             to.Use(width, height);
             ShaderProgram.Set(_direction, direction);
-            DrawAll(from.Texture, from.Texture);
+            Replace(from.Texture);
         }
     }
 
-    private void DrawAll(uint picture, uint second)
+    /// <summary>Like <see cref="Cover"/>, but without blending.</summary>
+    private void Replace(uint texture)
     {
-        Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(second);
+        Rlgl.DisableColorBlend();
+        Cover(texture);
+        Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Runs the current program on the whole target.</summary>
+    private void Cover(uint texture)
+    {
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(picture);
+        Rlgl.EnableTexture(texture);
         Rlgl.EnableVertexArray(_noVertices);
         Rlgl.DrawVertexArray(0, 3);
     }

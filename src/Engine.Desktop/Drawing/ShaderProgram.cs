@@ -9,14 +9,20 @@ internal sealed unsafe class ShaderProgram
 {
     private readonly uint _id;
 
-    /// <param name="variant">A name that is defined for the preprocessor in both sources.</param>
-    public ShaderProgram(string vertexSource, string fragmentSource, string? variant = null)
+    /// <param name="constants">
+    /// Declarations that are put in front of both sources. A software renderer runs both sides of every branch for each pixel,
+    /// so whatever is known before a draw should be a constant rather than a uniform.
+    /// </param>
+    public ShaderProgram(string vertexSource, string fragmentSource, string constants = "")
     {
-        fixed (byte* vertex = Read(vertexSource, variant), fragment = Read(fragmentSource, variant))
+        fixed (byte* vertex = Read(vertexSource, constants), fragment = Read(fragmentSource, constants))
             _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new DesktopException($"The graphics driver can't run '{vertexSource}' with '{fragmentSource}'.");
     }
+
+    public static string Constant(string name, int value) => $"const int {name} = {value};";
+    public static string Constant(string name, bool value) => $"const bool {name} = {(value ? "true" : "false")};";
 
     public void Use() => Rlgl.EnableShader(_id);
 
@@ -42,13 +48,12 @@ internal sealed unsafe class ShaderProgram
     /// <summary>Sets a matrix by which the program multiplies column vectors from the left.</summary>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 
-    private static byte[] Read(string source, string? variant)
+    private static byte[] Read(string source, string constants)
     {
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(source)
             ?? throw new FileNotFoundException("The program was built without a shader.", source);
         using var reader = new StreamReader(stream);
         var version = reader.ReadLine();
-        var definition = variant == null ? "" : $"#define {variant}";
-        return Encoding.UTF8.GetBytes($"{version}\n{definition}\n{reader.ReadToEnd()}\0");
+        return Encoding.UTF8.GetBytes($"{version}\n{constants}\n{reader.ReadToEnd()}\0");
     }
 }

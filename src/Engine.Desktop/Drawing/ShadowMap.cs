@@ -18,7 +18,7 @@ internal sealed class ShadowMap
 
     private static readonly Viewpoint s_sun = new() { IsFlat = true, Aspect = 1 };
 
-    private readonly ShaderProgram _program = new("surface.vert", "shadow.frag", SurfaceProgram.PlainVariant);
+    private readonly ShaderProgram _program = new("surface.vert", "shadow.frag", default(SurfaceVariant).Constants);
     private readonly int _toClip, _firstDraw;
     private uint _buffer;
 

@@ -10,10 +10,13 @@ internal sealed class SurfacePainter
 {
     private const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
 
-    private readonly SurfaceProgram _program = new();
-    private readonly SurfaceProgram _plainProgram = new(SurfaceProgram.PlainVariant);
+    private readonly Dictionary<SurfaceVariant, SurfaceProgram> _programs = [];
     private readonly ShadowMap _shadows = new();
     private readonly List<MeshQueue> _queues = [];
+
+    /// <summary>The programs that have been given the current list's camera and lighting.</summary>
+    private readonly HashSet<SurfaceProgram> _prepared = [];
+    private (DrawList List, MeshQueue Queue, Matrix4x4 ToClip) _current;
 
     /// <summary>Decides what is drawn in which order, and hands its data over.</summary>
     public void Load(int listIndex, DrawList list, in Matrix4x4 toClip, in GraphicsQuality quality)
@@ -45,9 +48,8 @@ internal sealed class SurfacePainter
     public void Begin(int listIndex, DrawList list, in Matrix4x4 toClip)
     {
         var queue = _queues[listIndex];
-        var shadowResolution = queue.HasShadows ? _shadows.Resolution : 0;
-        _program.Use(list, toClip, queue.ToShadow, shadowResolution);
-        _plainProgram.Use(list, toClip, queue.ToShadow, shadowResolution);
+        _current = (list, queue, toClip);
+        _prepared.Clear();
         Bind(RecordSlot, queue.Records);
         Bind(ShadowSlot, queue.HasShadows ? _shadows.Texture : Rlgl.GetTextureIdDefault());
         Rlgl.EnableDepthTest();
@@ -75,12 +77,27 @@ internal sealed class SurfacePainter
         else
             Rlgl.EnableBackfaceCulling();
         if (shader.Blend == BlendMode.Solid)
+        {
             Rlgl.EnableDepthMask();
+            Rlgl.DisableColorBlend();
+        }
         else
+        {
             Rlgl.DisableDepthMask();
-        var isPlain = shader == Engine.Graphics.Shader.Lit && material.Texture == null && !run.First.Mesh.BlendsBones;
-        (isPlain ? _plainProgram : _program).Select(shader, run.Start);
+        }
+        var variant = new SurfaceVariant(shader.Look, shader.Blend, material.Texture != null, run.First.Mesh.BlendsBones, _current.Queue.HasShadows);
+        Prepare(variant).Select(run.Start);
         GpuMesh.Draw(run.First.Mesh, run.Count);
+        Rlgl.EnableColorBlend();
+    }
+
+    private SurfaceProgram Prepare(SurfaceVariant variant)
+    {
+        if (!_programs.TryGetValue(variant, out var program))
+            _programs[variant] = program = new SurfaceProgram(variant);
+        if (_prepared.Add(program))
+            program.Use(_current.List, _current.ToClip, _current.Queue.ToShadow, _shadows.Resolution);
+        return program;
     }
 
     private static void Bind(int slot, uint texture)

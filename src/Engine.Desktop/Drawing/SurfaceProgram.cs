@@ -3,25 +3,29 @@ using Engine.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The program for surfaces, with the light and air of the list that is being drawn.</summary>
+/// <summary>What a surface program is compiled for. Each variant leaves out the work that its surfaces don't need.</summary>
+internal readonly record struct SurfaceVariant(SurfaceLook Look, BlendMode Blend, bool HasTexture, bool BlendsBones, bool HasShadows)
+{
+    public string Constants =>
+        ShaderProgram.Constant("look", (int)Look) + ShaderProgram.Constant("blend", (int)Blend)
+        + ShaderProgram.Constant("hasTexture", HasTexture) + ShaderProgram.Constant("blendsBones", BlendsBones)
+        + ShaderProgram.Constant("hasShadows", HasShadows);
+}
+
+/// <summary>One variant of the program for surfaces, with the lighting and fog of the list that is being drawn.</summary>
 internal sealed class SurfaceProgram
 {
-    /// <summary>Leaves out textures, special looks and blended bones, which makes it several times cheaper without a graphics card.</summary>
-    public const string PlainVariant = "PLAIN";
-
     private readonly ShaderProgram _program;
-    private readonly int _toClip, _firstDraw, _look, _blend, _eye, _flatView, _ambient, _sunDirection, _sunColor;
+    private readonly int _toClip, _firstDraw, _eye, _flatView, _ambient, _sunDirection, _sunColor;
     private readonly int _toShadow, _shadowTexel, _fogColor, _fogShape, _pointCount, _pointPlaces, _pointColors;
     private readonly Vector4[] _places = new Vector4[Lighting.MaxPoints];
     private readonly Vector4[] _colors = new Vector4[Lighting.MaxPoints];
 
-    public SurfaceProgram(string? variant = null)
+    public SurfaceProgram(SurfaceVariant variant)
     {
-        _program = new ShaderProgram("surface.vert", "surface.frag", variant);
+        _program = new ShaderProgram("surface.vert", "surface.frag", variant.Constants);
         _toClip = _program.Find("toClip");
         _firstDraw = _program.Find("firstDraw");
-        _look = _program.Find("look");
-        _blend = _program.Find("blend");
         _eye = _program.Find("eye");
         _flatView = _program.Find("flatView");
         _ambient = _program.Find("ambient");
@@ -55,9 +59,10 @@ internal sealed class SurfaceProgram
         ShaderProgram.Set(_fogColor, lighting.Fog.Color.ToVector());
         ShaderProgram.Set(_fogShape, QuadPainter.FogShape(lighting.Fog));
         var points = lighting.Points;
+        Array.Clear(_colors);
         for (var i = 0; i < points.Length; i++)
         {
-            _places[i] = new Vector4(points[i].Position, points[i].Range);
+            _places[i] = new Vector4(points[i].Position, 1 / Math.Max(points[i].Range, 1e-3f));
             _colors[i] = points[i].Color.ToVector() * points[i].Intensity;
         }
         ShaderProgram.Set(_pointCount, points.Length);
@@ -65,11 +70,9 @@ internal sealed class SurfaceProgram
         ShaderProgram.Set(_pointColors, _colors);
     }
 
-    public void Select(Shader shader, int firstDraw)
+    public void Select(int firstDraw)
     {
         _program.Use();
-        ShaderProgram.Set(_look, (int)shader.Look);
-        ShaderProgram.Set(_blend, (int)shader.Blend);
         ShaderProgram.Set(_firstDraw, firstDraw);
     }
 }

@@ -1,20 +1,22 @@
 #version 330
+// The constant oneTexture is declared by QuadPainter.
 
 in vec2 fragUv;
 in vec4 fragColor;
 in vec2 fragFromCentre;
-in float fragDistance;
+in float fragFog;
 flat in ivec4 fragTraits;
 flat in vec4 fragClip;
 
 uniform sampler2D textures[8];
 uniform vec4 fogColor;
-uniform vec4 fogShape;                  // start, 1 / length, density, mode (0 none, 1 linear, 2 exponential)
 
 out vec4 outColor;
 
 vec4 readTexture(int slot)
 {
+    if (oneTexture)
+        return texture(textures[0], fragUv);
     switch (slot)
     {
         case 0: return texture(textures[0], fragUv);
@@ -26,16 +28,6 @@ vec4 readTexture(int slot)
         case 6: return texture(textures[6], fragUv);
         default: return texture(textures[7], fragUv);
     }
-}
-
-float fog()
-{
-    if (fogShape.w == 0.0)
-        return 0.0;
-    float amount = fogShape.w == 1.0
-        ? (fragDistance - fogShape.x) * fogShape.y
-        : 1.0 - exp(-fragDistance * fogShape.z);
-    return clamp(amount, 0.0, 1.0);
 }
 
 void main()
@@ -56,7 +48,7 @@ void main()
     vec4 color = vec4(texel.rgb * tint, texel.a) * fragColor.a;
     if ((style & 2) != 0)
         color.a = 0.0;
-    color.rgb = mix(color.rgb, fogColor.rgb * color.a, fog());
+    color.rgb = mix(color.rgb, fogColor.rgb * color.a, fragFog);
 
     vec2 inside = clamp((fragClip.xy - abs(fragFromCentre)) * fragClip.zw, 0.0, 1.0);
     outColor = color * min(inside.x, inside.y);

@@ -8,15 +8,26 @@ layout(location = 3) in vec4 traits;    // texture, clip region, style, only alp
 uniform mat4 toClip;
 uniform vec3 eye;
 uniform vec2 pictureSize;
+uniform vec4 fogShape;                  // start, 1 / length, density, mode (0 none, 1 linear, 2 exponential)
 uniform vec4 clipBoxes[16];             // centre, half size
 uniform vec4 clipFades[16];             // 1 / softness
 
 out vec2 fragUv;
 out vec4 fragColor;
 out vec2 fragFromCentre;
-out float fragDistance;
+out float fragFog;
 flat out ivec4 fragTraits;
 flat out vec4 fragClip;                 // half size, 1 / softness
+
+float fog(float far)
+{
+    if (fogShape.w == 0.0)
+        return 0.0;
+    float amount = fogShape.w == 1.0
+        ? (far - fogShape.x) * fogShape.y
+        : 1.0 - exp(-far * fogShape.z);
+    return clamp(amount, 0.0, 1.0);
+}
 
 void main()
 {
@@ -26,7 +37,7 @@ void main()
     vec4 box = clipBoxes[fragTraits.y];
     fragFromCentre = position.xy - box.xy;
     fragClip = vec4(box.zw, clipFades[fragTraits.y].xy);
-    fragDistance = distance(position, eye);
+    fragFog = fog(distance(position, eye));
 
     gl_Position = toClip * vec4(position, 1.0);
     if ((fragTraits.z & 8) != 0)

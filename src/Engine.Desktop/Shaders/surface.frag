@@ -1,12 +1,15 @@
 #version 330
-// With PLAIN defined, it draws only solid, lit surfaces without a texture, which is nearly everything.
+// The constants look, blend, hasTexture, blendsBones and hasShadows are declared by SurfaceVariant.
 
 in vec3 fragPosition;
 in vec3 fragNormal;
+in vec2 fragUv;
+in vec2 fragRawUv;
 in vec4 fragColor;
 flat in vec3 fragRim;
 flat in vec4 fragState;
 
+uniform sampler2D mainTexture;
 uniform sampler2D shadowMap;
 uniform vec3 eye;
 uniform vec3 flatView;          // the way a camera without perspective looks; else zero
@@ -14,27 +17,17 @@ uniform vec3 ambient;
 uniform vec3 sunDirection;
 uniform vec3 sunColor;
 uniform mat4 toShadow;
-uniform float shadowTexel;      // 0 without shadows
+uniform float shadowTexel;
 uniform vec4 fogColor;
 uniform vec4 fogShape;          // start, 1 / length, density, mode (0 none, 1 linear, 2 exponential)
 uniform int pointCount;
-uniform vec4 pointPlaces[8];    // position, range
+uniform vec4 pointPlaces[8];    // position, 1 / range
 uniform vec4 pointColors[8];
 
 out vec4 outColor;
 
 const int Lit = 0, Unlit = 1, Frozen = 2, Stone = 3, Stealth = 4, Shadow = 5, Ring = 6;
 const int Solid = 0, Additive = 2;
-
-#ifdef PLAIN
-const int look = Lit, blend = Solid;
-#else
-in vec2 fragUv;
-in vec2 fragRawUv;
-uniform sampler2D mainTexture;
-uniform int look;               // as SurfaceLook counts them
-uniform int blend;              // as BlendMode counts them
-#endif
 
 float fog()
 {
@@ -49,7 +42,7 @@ float sunlight(vec3 normal)
 {
     float facing = dot(normal, -sunDirection);
     float light = clamp(facing * 0.8 + 0.2, 0.0, 1.0);
-    if (shadowTexel == 0.0 || light == 0.0)
+    if (!hasShadows || light == 0.0)
         return light;
     vec3 place = (toShadow * vec4(fragPosition + normal * 0.03, 1.0)).xyz * 0.5 + 0.5;
     if (any(greaterThan(abs(place - 0.5), vec3(0.5))))
@@ -70,9 +63,10 @@ vec3 lightAt(vec3 normal)
     for (int i = 0; i < pointCount; i++)
     {
         vec3 way = pointPlaces[i].xyz - fragPosition;
-        float far = length(way);
-        float near = clamp(1.0 - far / pointPlaces[i].w, 0.0, 1.0);
-        light += pointColors[i].rgb * near * near * (0.4 + 0.6 * max(dot(normal, way / max(far, 1e-4)), 0.0));
+        float squared = dot(way, way) + 1e-8;
+        float perLength = inversesqrt(squared);
+        float near = max(1.0 - squared * perLength * pointPlaces[i].w, 0.0);
+        light += pointColors[i].rgb * (near * near * (0.4 + 0.6 * max(dot(normal, way) * perLength, 0.0)));
     }
     return light;
 }
@@ -83,7 +77,6 @@ float grain(vec3 place)
     return fract(sin(dot(cell, vec3(12.9898, 78.233, 37.719))) * 43758.5453);
 }
 
-#ifndef PLAIN
 vec4 ring()
 {
     vec2 way = fragRawUv - 0.5;
@@ -92,13 +85,9 @@ vec4 ring()
     float band = smoothstep(0.78, 0.82, edge) * (1.0 - smoothstep(0.94, 0.98, edge));
     return turn <= fragState.w ? fragColor * band : vec4(0.0);
 }
-#endif
 
 void main()
 {
-#ifdef PLAIN
-    vec4 color = fragColor;
-#else
     if (look == Ring)
     {
         vec4 color = ring();
@@ -106,15 +95,14 @@ void main()
         return;
     }
 
-    vec4 color = texture(mainTexture, fragUv);
-    if (blend == Solid)
+    vec4 color = hasTexture ? texture(mainTexture, fragUv) : vec4(1.0);
+    if (hasTexture && blend == Solid)
     {
         if (color.a < 0.5)
             discard;
         color.rgb /= color.a;
     }
     color *= fragColor;
-#endif
 
     vec3 normal = fragNormal / max(length(fragNormal), 1e-6);
     vec3 toEye = flatView == vec3(0.0) ? normalize(eye - fragPosition) : -flatView;

@@ -1,5 +1,5 @@
 #version 330
-// With PLAIN defined, a vertex follows only its first bone and has no texture coordinates.
+// The constants look, blend, hasTexture, blendsBones and hasShadows are declared by SurfaceVariant.
 
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
@@ -15,15 +15,14 @@ uniform int firstDraw;
 
 out vec3 fragPosition;
 out vec3 fragNormal;
-#ifndef PLAIN
 out vec2 fragUv;
 out vec2 fragRawUv;
-#endif
 out vec4 fragColor;
 flat out vec3 fragRim;
 flat out vec4 fragState;        // emission, grey, stone, part of the ring
 
 const int RecordSize = 16;
+const int Lit = 0;
 
 vec4 read(int place)
 {
@@ -39,10 +38,8 @@ mat4 readWorld(int record, vec4 skin)
 {
     ivec4 bone = int(skin.x) + min(ivec4(bones + 0.5), int(skin.y) - 1) * 4;
     mat4 world = readMatrix(skin.y > 0.0 ? bone.x : record + 10);
-#ifndef PLAIN
-    if (skin.y > 0.0 && weights.y > 0.0)
+    if (blendsBones && skin.y > 0.0 && weights.y > 0.0)
         world = world * weights.x + readMatrix(bone.y) * weights.y + readMatrix(bone.z) * weights.z + readMatrix(bone.w) * weights.w;
-#endif
     return world;
 }
 
@@ -64,12 +61,8 @@ void main()
 
     vec4 glow = read(record + 15);      // light along the edges, emission
     fragRim = glow.rgb;
-#ifdef PLAIN
-    fragState = vec4(glow.a, skin.z, 0.0, 0.0);
-#else
-    fragState = vec4(glow.a, read(record + 8).xyz);
+    fragState = vec4(glow.a, skin.z, look == Lit ? vec2(0.0) : read(record + 8).yz);
     vec4 area = read(record + 9);
     fragRawUv = uv;
     fragUv = uv * area.xy + area.zw;
-#endif
 }
