@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine.Audio;
 
-/// <summary>One run of a clip. After its end it fades out within a block, so that nothing clicks.</summary>
-internal sealed class Playback(SoundSource source, AudioClip clip)
+/// <summary>One run of a clip. When it is stopped it fades out within a block, so that nothing clicks. The mixer reuses it afterwards.</summary>
+internal sealed class Playback
 {
-    public readonly SoundSource Source = source;
-    public readonly AudioClip Clip = clip;
+    public SoundSource Source = null!;
+    public AudioClip Clip = null!;
 
     /// <summary>The next sample to play.</summary>
     public double Place;
@@ -17,15 +17,22 @@ internal sealed class Playback(SoundSource source, AudioClip clip)
 }
 
 /// <summary>
-/// Adds up all that sounds. A sound device asks for samples on a thread of its own; without one the frame lets the
-/// sounds run on silently, so that they end when they should.
+/// Mixes all playing sounds. A sound device asks for samples on its own thread; without a device each frame advances the
+/// sounds silently, so that they still end on time.
 /// </summary>
 public sealed class Mixer
 {
     public const int SampleRate = 48000;
 
+    private const float Ceiling = 0.95f;
+
+    /// <summary>The factor by which the limiter's peak decays with each sample: to a third in 0.2 seconds.</summary>
+    private const float Release = 1 - 1 / (0.2f * SampleRate);
+
     private readonly Lock _gate = new();
     private readonly List<Playback> _playbacks = [];
+    private readonly Stack<Playback> _unused = [];
+    private float _peak;
 
     public Vector3 ListenerPosition { get; set; }
     public Quaternion ListenerRotation { get; set; } = Quaternion.Identity;
@@ -40,9 +47,12 @@ public sealed class Mixer
             return;
         lock (_gate)
         {
-            foreach (var playback in _playbacks)
-                Skip(playback, seconds);
-            _playbacks.RemoveAll(static p => p.IsDone);
+            for (var i = _playbacks.Count - 1; i >= 0; i--)
+            {
+                Skip(_playbacks[i], seconds);
+                if (_playbacks[i].IsDone)
+                    Recycle(i);
+            }
         }
     }
 
@@ -57,17 +67,40 @@ public sealed class Mixer
                 var wasDone = _playbacks[i].IsDone;
                 Add(_playbacks[i], samples);
                 if (wasDone)
-                    _playbacks.RemoveAt(i);
+                    Recycle(i);
             }
         }
-        foreach (ref var sample in samples)
-            sample = Math.Clamp(sample, -1, 1);
+        Limit(samples);
     }
 
-    internal void Add(Playback playback)
+    internal Playback Start(SoundSource source, AudioClip clip)
     {
         lock (_gate)
+        {
+            var playback = _unused.TryPop(out var unused) ? unused : new Playback();
+            (playback.Source, playback.Clip, playback.Place) = (source, clip, 0);
+            playback.IsDone = playback.HasBegun = false;
             _playbacks.Add(playback);
+            return playback;
+        }
+    }
+
+    private void Recycle(int index)
+    {
+        _unused.Push(_playbacks[index]);
+        _playbacks.RemoveAt(index);
+    }
+
+    /// <summary>Turns the volume down while the sum is too loud, as in a crowded fight, instead of clipping it.</summary>
+    private void Limit(Span<float> samples)
+    {
+        for (var i = 0; i < samples.Length; i += 2)
+        {
+            var loudest = Math.Max(Math.Abs(samples[i]), Math.Abs(samples[i + 1]));
+            _peak = Math.Max(Math.Max(_peak * Release, Ceiling), loudest);
+            samples[i] *= Ceiling / _peak;
+            samples[i + 1] *= Ceiling / _peak;
+        }
     }
 
     private void Add(Playback playback, Span<float> samples)

@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Engine.Audio;
 
-/// <summary>Something that sounds: one clip at a time, anywhere in the world. Its values may change while it plays.</summary>
+/// <summary>Plays one clip at a time, anywhere in the world. Its values may change while it plays.</summary>
 public sealed class SoundSource(Mixer mixer)
 {
+    private Playback? _playback;
+
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
@@ -29,20 +31,20 @@ public sealed class SoundSource(Mixer mixer)
     /// <summary>How many seconds of the clip have been played.</summary>
     public float Time => Playback is { } playback ? (float)(playback.Place / playback.Clip.SampleRate) : 0;
 
-    internal Playback? Playback { get; private set; }
+    /// <summary>Null once the mixer has reused a finished playback for another source.</summary>
+    private Playback? Playback => _playback?.Source == this ? _playback : null;
 
     /// <summary>Plays the clip from its start; what the source played before ends.</summary>
     public void Play()
     {
         Stop();
         if (Clip is { Length: > 0 } clip)
-            mixer.Add(Playback = new Playback(this, clip));
+            _playback = mixer.Start(this, clip);
     }
 
     public void Stop()
     {
-        if (Playback != null)
-            Playback.IsDone = true;
-        Playback = null;
+        Playback?.IsDone = true;
+        _playback = null;
     }
 }

@@ -38,6 +38,38 @@ public class MixerTests
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void A_loud_sum_is_turned_down_instead_of_clipped()
+    {
+        Start(1).Volume = 0.4f;
+        for (var i = 0; i < 8; i++)
+            Start(0.005f);
+        _mixer.Mix(_block);
+        Assert.Equal(0.95f, _block.Max(), 0.001f);
+        Assert.Equal(0.2f / 4.2f, _block[^1], 0.005f);
+
+        for (var i = 0; i < 50; i++)
+            _mixer.Mix(_block);
+        Assert.Equal(0.2f, _block[^1], 0.001f);
+    }
+
+    [Fact]
+    public void Playing_allocates_nothing_and_a_finished_source_cant_stop_another()
+    {
+        var (first, second) = (Start(0.1f), Start(0.1f));
+        _mixer.Advance(1);
+        Assert.Equal(0, Allocation.Of(() =>
+        {
+            first.Play();
+            _mixer.Advance(1);
+        }));
+
+        second.Play();
+        Assert.False(first.IsPlaying);
+        first.Stop();
+        Assert.True(second.IsPlaying);
+    }
+
     [Theory]
     [InlineData(0, 0, 0.5f, 0.5f)]
     [InlineData(0, 6, 0.25f, 0.25f)]        // halfway between the two distances

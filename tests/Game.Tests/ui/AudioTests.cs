@@ -36,6 +36,9 @@ public sealed class AudioTests : ScreenTest
         music.play("Sound/none");
         Assert.Equal(["There is no music \"Sound/none\"."], errors);
         errors.Clear();
+
+        music.stop();
+        Assert.Equal(("", false), (music.CurrentClip, source("BgmPlayer").IsPlaying));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class AudioFairy
         return false;
     }
 
-    /// <summary>Has the sound end after its removal delay.</summary>
+    /// <summary>Ends the sound after its removal delay.</summary>
     public void stop()
     {
         m_stop = true;

@@ -62,9 +62,7 @@ public sealed class BgmModule : Module<BgmModule>
         var progress = (float)(World.Now - task.startTime) / task.fadeDuration;
         if (progress > 1 && task.played)
         {
-            m_bgmTasks.Dequeue();
-            task.clip = null;
-            ClassObjectPool<BgmTask>.getInstance().release(task);
+            dropTask();
             return 0;
         }
 
@@ -74,14 +72,38 @@ public sealed class BgmModule : Module<BgmModule>
         return 0;
     }
 
+    /// <summary>Silences the music at once and drops the changes that are waiting.</summary>
+    public override int stop()
+    {
+        while (m_bgmTasks.Count > 0)
+            dropTask();
+        m_source.Stop();
+        setCurrentClip("");
+        return base.stop();
+    }
+
+    private void dropTask()
+    {
+        var task = m_bgmTasks.Dequeue();
+        if (!task.played)
+            ResourceBank.getInstance().UnloadSafePath(task.clipName);
+        task.clip = null;
+        ClassObjectPool<BgmTask>.getInstance().release(task);
+    }
+
     private void switchTo(BgmTask task)
     {
         m_source.Clip = task.clip;
         m_source.Play();
         task.played = true;
+        setCurrentClip(task.clipName);
+    }
+
+    private void setCurrentClip(string clipName)
+    {
         if (m_currentClip.Length > 0)
             ResourceBank.getInstance().UnloadSafePath(m_currentClip);
-        m_currentClip = task.clipName;
+        m_currentClip = clipName;
     }
 
     /// <summary>One change of the music.</summary>
