@@ -53,6 +53,30 @@ public sealed class BattleEffectTests : PerformFixture
     }
 
     [Fact]
+    public void Joining_during_a_skill_shows_its_attached_effects_but_no_links_or_world_effects()
+    {
+        const int LENGTH = 2000;
+        settle();
+        hero.skill.useSelfCombine(defineScript("test/effects",
+            new PlayParticle { assetPath = EFFECT, length = LENGTH },
+            new PlayLinkParticle { assetPath = "Test/sword", length = LENGTH },
+            new PlayParticleWorldSpace { assetPath = "Test/horns", length = LENGTH },
+            new PauseAnimation { length = LENGTH }), level: 1);
+        step(3);
+        string[] before = effects();
+
+        Battle copy = load(save(battle));
+        step(copy);
+        copy.skillPool.routinePerform(33);
+        Assert.Equal(["test/horns", "test/spark", "test/sword"], before);
+        Assert.Equal(["test/horns", "test/spark", "test/spark", "test/sword"], effects());
+        copy.close();
+        copy.stop();
+
+        static string[] effects() => [.. World.TopNodes.Select(node => node.Name).Where(name => name.StartsWith("test/")).Order()];
+    }
+
+    [Fact]
     public void Missing_assets_are_logged_once_and_the_battle_goes_on()
     {
         List<string> warnings = [];
@@ -83,6 +107,27 @@ public sealed class BattleEffectTests : PerformFixture
         };
         PerformSkillWarningData warning = battle.getControl<Perform_SkillWarning>()!.addSkillWarning(lane, Vector3.Zero, forward)!;
         Assert.Equal(0, Vector3.Distance(forward * 3 + new Vector3(0, 0.1f, 0), warning.warningRange.WorldCenter), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    [InlineData(-0.6f, -0.8f)]
+    public void A_sector_warning_is_drawn_around_the_direction_of_its_caster(float x, float z)
+    {
+        var forward = new Vector3(x, 0, z);
+        var sector = new SkillWarning { type = (int)SKILL_WARNING_TYPE.SECTOR, radius = 4000, angle = 100 };
+        battle.getControl<Perform_SkillWarning>()!.addSkillWarning(sector, Vector3.Zero, forward);
+        render(2);
+
+        float[] angles =
+        [
+            .. Platform.Frame.Lists[0].Vertices.ToArray()
+                .Select(corner => corner.Position with { Y = 0 })
+                .Where(corner => corner.Length() > 1)
+                .Select(corner => float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(forward, corner).Y, Vector3.Dot(forward, corner)))),
+        ];
+        Assert.Equal((-50, 50), (MathF.Round(angles.Min()), MathF.Round(angles.Max())));
     }
 
     [Fact]

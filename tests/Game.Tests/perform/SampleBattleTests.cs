@@ -1,4 +1,7 @@
+using brav.audio;
 using brav.core;
+using brav.resource;
+using brav.vrk.battle.core;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.fashion;
 using brav.vrk.battle.perform;
@@ -57,16 +60,24 @@ public sealed class SampleBattleTests : SampleContent
     }
 
     [Fact]
-    public void Twenty_floors_leave_no_nodes_or_light_holes_behind()
+    public void Twenty_floors_leave_no_nodes_light_holes_bundles_or_pooled_objects_behind()
     {
+        ResourceBankConfig.isLoadFromResources = false;
+        forgetBundles();
+        FAssetBundleAsyncLoader.Instance = new Node { Persistent = true }.Add<FAssetBundleAsyncLoader>();
         for (uint floor = 1; floor <= 20; floor++)
         {
             enter(floor);
             run(10);
             leave();
+            BgmModule.getInstance().stop();
+            if (floor == 2)
+                ClassObjectPoolBase.resetForLeakCheck(switchState: false);
         }
         Assert.DoesNotContain(World.TopNodes, node => !node.Persistent);
         Assert.Empty(VignetteDigger.DataList);
+        Assert.Empty(AssetBundleUtils.g_activeAssetBundles.Values.Where(bundle => bundle.RefCount != 0).Select(bundle => bundle.path));
+        Assert.DoesNotContain(ClassObjectPoolBase.g_pools, pool => pool.isLeak());
     }
 
     [Fact]
@@ -93,7 +104,18 @@ public sealed class SampleBattleTests : SampleContent
         leave();
     }
 
-    protected override void TearDown() => World.Reset();
+    protected override void TearDown()
+    {
+        World.Reset();
+        forgetBundles();
+    }
+
+    private static void forgetBundles()
+    {
+        AssetBundleUtils.g_activeAssetBundles.Clear();
+        AssetBundleUtils.g_asyncLoadingMap.Clear();
+        FAssetBundleAsyncLoader.Instance = null!;
+    }
 
     private static string[] shownMeshes(Node figure)
     {
