@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.perform.action;
 
-/// <summary>What is shown of a logic action besides its animation, which the logic chooses itself.</summary>
+/// <summary>The visual of a logic action, apart from its animation, which the logic chooses.</summary>
 public abstract class Perform_Action(BattleUnit owner)
 {
     protected BattleUnit m_owner { get; } = owner;
@@ -36,7 +36,7 @@ public abstract class Perform_Action(BattleUnit owner)
     /// <summary>Runs when another action follows, but not when the unit closes.</summary>
     public virtual void onStop() { }
 
-    /// <summary>Gives back what the visual holds, however it has ended.</summary>
+    /// <summary>Releases the visual's resources. Runs after <see cref="onStop"/>, and also when the unit closes.</summary>
     public virtual void release() { }
 
     protected void showMarker(UIParticle.Type type) => m_owner.pgoControl?.showMarker(type);

@@ -53,7 +53,7 @@ public sealed class Perform_ActionControl(BattleUnit owner) : UnitPerformControl
         Handle handle = action?.handle ?? Handle.INVALID;
         UNIT_ACTION_TYPE type = (UNIT_ACTION_TYPE?)action?.type ?? UNIT_ACTION_TYPE.UAT_NONE;
 
-        // A shadow's type follows its hero's, so only the handle tells of a new action.
+        // A shadow's type follows its hero's, so only a changed handle means a new action.
         if (handle == m_lastActionHandle && (type == m_lastActionType || unitType == UNIT_TYPE.HT_SHADOW))
         {
             m_curr_perform?.onRoutine(deltaTime);
@@ -63,11 +63,7 @@ public sealed class Perform_ActionControl(BattleUnit owner) : UnitPerformControl
         setLastActionType(type);
     }
 
-    public override void close()
-    {
-        m_curr_perform?.release();
-        m_curr_perform = null;
-    }
+    public override void close() => releaseVisual();
 
     protected override void init()
     {
@@ -87,6 +83,12 @@ public sealed class Perform_ActionControl(BattleUnit owner) : UnitPerformControl
     private void performStopAction()
     {
         m_curr_perform?.onStop();
-        close();
+        releaseVisual();
+    }
+
+    private void releaseVisual()
+    {
+        m_curr_perform?.release();
+        m_curr_perform = null;
     }
 }

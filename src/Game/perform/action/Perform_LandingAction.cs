@@ -44,7 +44,7 @@ public sealed class Perform_LandingAction(BattleUnit owner) : Perform_Action(own
         {
             height = 0;
             m_particleItem = m_owner.pgoControl!.showEffect(SMOKE, new() { offset = new VInt3(SMOKE_OFFSET, SMOKE_OFFSET, SMOKE_OFFSET) });
-            // The node still hangs where the previous frame left it.
+            // The unit's node is still at the previous frame's height, so the smoke has to be moved down.
             m_particleItem?.particle!.WorldPosition -= new Vector3(0, m_height, 0);
         }
         setHeight(height);

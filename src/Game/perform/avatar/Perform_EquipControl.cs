@@ -6,14 +6,14 @@ using static brav.vrk.battle.perform.common.Perform_AvatarControl;
 
 namespace brav.vrk.battle.perform.common;
 
-/// <summary>Dresses a unit's avatar in what the unit wears, whenever its equipment or fashions have changed.</summary>
+/// <summary>Updates a unit's avatar parts whenever its equipment or fashions change.</summary>
 [RegisterControl(typeof(BattleUnit), LateRoutine = true)]
 public sealed class Perform_EquipControl(BattleUnit owner) : UnitPerformControl(owner)
 {
     private readonly PerformEquipCopy[] m_performEquipCopy = new PerformEquipCopy[(int)EQUIP_SLOT_TYPE.EST_COUNT];
     private readonly FashionCopy?[] m_fashionCopy = new FashionCopy?[(int)FASHION_SLOT_TYPE.FST_COUNT];
 
-    public override bool isEnabled() => unitType is UNIT_TYPE.HT_HERO or UNIT_TYPE.HT_SHADOW or UNIT_TYPE.HT_CORPSE && base.isEnabled();
+    public override bool isEnabled() => base.isEnabled() && (unitType is UNIT_TYPE.HT_HERO or UNIT_TYPE.HT_SHADOW or UNIT_TYPE.HT_CORPSE);
 
     public override void lateRoutine(int deltaTime)
     {

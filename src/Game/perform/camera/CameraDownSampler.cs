@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.vrk.battle.perform.common;
 
-/// <summary>Has all cameras draw the world at a smaller size and stretch it, on the lower quality levels.</summary>
+/// <summary>Renders the world at a reduced resolution and scales it up, on the lower quality levels.</summary>
 public static class CameraDownSampler
 {
     private static float s_scale = 1;

@@ -61,7 +61,7 @@ public sealed class CameraGroupControl(Battle owner) : BattleControlBase(owner)
 
     public void LookAtPosition(Vector3 position) => getMainCameraController()?.LookAtPosition = position;
 
-    /// <summary>Has the current camera follow a node, or the previous one again if none is given.</summary>
+    /// <summary>Sets the node that the current camera follows; null applies the previous one again.</summary>
     public void locateTransform(Node? target)
     {
         m_CurTarget = target ?? m_CurTarget;

@@ -9,16 +9,16 @@ namespace brav.vrk.battle.perform.camera;
 /// <param name="speed">Units per second of a move that lasts one frame; null for a timed move.</param>
 public readonly record struct CameraMoveParam(Handle cameraHandle, Vector3 startPos, Vector3 destPos, float moveDuration, float? speed = null)
 {
-    /// <summary>Returns where the move stands so many seconds after its start.</summary>
-    public Vector3 step(float seconds) => Vector3.Lerp(startPos, destPos, speed is { } perSecond ? shareAt(perSecond) : shareAfter(seconds));
+    /// <summary>Returns the position at the given time since the start of the move.</summary>
+    public Vector3 step(float seconds) => Vector3.Lerp(startPos, destPos, speed is { } perSecond ? progressBySpeed(perSecond) : progressByTime(seconds));
 
     public bool isFinished(float seconds) => seconds >= moveDuration;
 
-    private float shareAt(float perSecond)
+    private float progressBySpeed(float perSecond)
     {
         float distance = Vector3.Distance(startPos, destPos);
         return perSecond == 0 || distance == 0 ? 1 : Math.Clamp(perSecond * World.Delta / distance, 0, 1);
     }
 
-    private float shareAfter(float seconds) => isFinished(seconds) ? 1 : Curve.Ease.At(seconds / moveDuration);
+    private float progressByTime(float seconds) => isFinished(seconds) ? 1 : Curve.Ease.At(seconds / moveDuration);
 }

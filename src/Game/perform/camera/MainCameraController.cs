@@ -5,7 +5,7 @@ using Engine.Stage;
 
 namespace brav.vrk.battle.perform.camera;
 
-/// <summary>Follows the player's hero at a fixed angle, plays the moves that scripts queue, and shakes as its animator says.</summary>
+/// <summary>Follows the player's hero at a fixed angle, plays the moves that scripts queue, and applies its animator's shake.</summary>
 public sealed partial class MainCameraController : Component, FCameraController, ILateFrameStep
 {
     private const int NORMAL_LAYERS = 3863;
@@ -57,7 +57,7 @@ public sealed partial class MainCameraController : Component, FCameraController,
     /// <summary>Claims the camera: all moves that were queued under earlier handles are dropped.</summary>
     public void updateActiveHandle() => m_activeHandle.serial++;
 
-    /// <summary>Visits a place and comes back; the durations are in milliseconds.</summary>
+    /// <summary>Moves to a position, stays there and returns; the durations are in milliseconds.</summary>
     public void customMove(Handle handle, VInt2 positionXZ, uint moveDuration, uint stayDuration)
     {
         if (handle != m_activeHandle)
@@ -68,7 +68,7 @@ public sealed partial class MainCameraController : Component, FCameraController,
         m_moveParams.Enqueue(new(handle, destination, m_lookAtPosition, Thousandths.toFloat(moveDuration)));
     }
 
-    /// <summary>Goes one frame's step towards a place; a speed of 0 goes all the way.</summary>
+    /// <summary>Moves towards a position for one frame; a speed of 0 jumps there.</summary>
     public void customMove(Handle handle, Vector3 startPosition, Vector3 destPosition, float speed)
     {
         if (handle == m_activeHandle)
@@ -77,7 +77,7 @@ public sealed partial class MainCameraController : Component, FCameraController,
 
     public void setDistance(float distance) => m_targetExtraDistance = distance;
 
-    /// <summary>Goes one step towards the distance; call it every frame.</summary>
+    /// <summary>Moves one step towards the distance; call it every frame.</summary>
     public void setBaseCamera2TargetDistance(float target) =>
         BaseCamera2TargetDistance += Math.Clamp(target - BaseCamera2TargetDistance, -BASE_DISTANCE_STEP, BASE_DISTANCE_STEP);
 

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.perform.command;
 
-/// <summary>Loads a scene without making the frames wait for its bundle.</summary>
+/// <summary>Loads a scene's bundle asynchronously, then switches to the scene.</summary>
 public sealed class AsyncLoadSceneCommand : Command
 {
     private readonly string m_scene_name;

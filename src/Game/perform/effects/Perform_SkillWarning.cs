@@ -18,7 +18,7 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
 
     private readonly Stack<PerformSkillWarningData> m_unused = [];
 
-    /// <summary>Also those that are being shown.</summary>
+    /// <summary>All warnings, whether shown or pooled.</summary>
     private readonly List<Node> m_created = [];
 
     /// <summary>Returns null if the warning's template is missing.</summary>
@@ -27,7 +27,6 @@ public sealed class Perform_SkillWarning(Battle owner) : BattlePerformControl(ow
         if ((m_unused.Count > 0 ? m_unused.Pop() : create()) is not { } data)
             return null;
         data.warningGo.Active = true;
-        data.SetPosition(position);
         data.startForward = forward;
         data.skillWarning.Copy(shape);
         Color color = battle.playerControl.getLocalPlayerBattleUnit() != null ? DANGER : SPECTATING;

@@ -64,7 +64,7 @@ public sealed class Perform_MaterialControl(BattleUnit owner) : UnitPerformContr
             data.material.Set(property, color);
     }
 
-    /// <summary>Has the materials collected again in the next logic step.</summary>
+    /// <summary>Marks the materials to be collected again in the next logic step.</summary>
     public void setDirty() => m_dirty = true;
 
     /// <summary>Forgets a renderer that is about to be destroyed.</summary>

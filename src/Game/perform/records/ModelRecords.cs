@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>The parts that a model is put together from.</summary>
+    /// <summary>The parts that a model is assembled from.</summary>
     [Record]
     public partial class ModelCombineInfo
     {
@@ -18,9 +18,9 @@ public static partial class ProtoC
     [Record]
     public partial class BuffVfxInfo
     {
-        public byte layerCount; // from how many layers up
+        public byte layerCount; // the rule applies from this number of stacks
         public string assetPath;
-        public string socket; // the node it sits on; blank for the unit itself
+        public string socket; // the node it is attached to; blank for the unit itself
         public int stopEmitDelay; // milliseconds
         public int invisibleDelay; // milliseconds after that
         public int xOffset; // in thousandths

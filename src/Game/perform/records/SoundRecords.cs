@@ -19,8 +19,8 @@ public static partial class ProtoC
     [Record]
     public partial class SoundFxDetailInfo
     {
-        public string soundEvent; // the animation event it sounds at
-        public List<string> audioClips; // one of them
+        public string soundEvent; // the animation event that triggers it
+        public List<string> audioClips; // one is picked at random
         public ushort volume; // in thousandths
         public ushort pitch; // in thousandths
         public byte spatialAtten;

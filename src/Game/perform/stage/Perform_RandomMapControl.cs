@@ -111,7 +111,7 @@ public sealed class Perform_RandomMapControl(Battle owner) : BattlePerformContro
         return root;
     }
 
-    /// <summary>The meshes themselves stay apart: the device draws equal ones in one call and skips those out of view.</summary>
+    /// <summary>The meshes aren't merged, because the graphics device instances equal ones and culls those out of view.</summary>
     private void collectMaterials(Node root)
     {
         List<MeshRenderer> renderers = [];

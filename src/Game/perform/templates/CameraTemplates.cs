@@ -26,7 +26,7 @@ public abstract class CameraClaimTemplate : SkillTemplatePerform
     }
 }
 
-/// <summary>Has the camera move towards a unit while it runs.</summary>
+/// <summary>Moves the camera towards a unit while it runs.</summary>
 [Record]
 public partial class CameraTraceTarget : CameraClaimTemplate
 {
@@ -39,7 +39,7 @@ public partial class CameraTraceTarget : CameraClaimTemplate
     }
 }
 
-/// <summary>Has the camera move to a point, stay there and come back.</summary>
+/// <summary>Moves the camera to a point, holds it there and moves it back.</summary>
 [Record]
 public partial class CameraViewPosition : CameraClaimTemplate
 {
@@ -53,7 +53,7 @@ public partial class CameraViewPosition : CameraClaimTemplate
             (uint)moveTime, (uint)stayDuration);
 }
 
-/// <summary>Shakes the camera of the hero's own player while it runs.</summary>
+/// <summary>Shakes the camera while it runs, if the unit is the local hero.</summary>
 [Record]
 public partial class SetCameraShakePerform : SkillTemplatePerform
 {

@@ -5,7 +5,7 @@ using Engine.Graphics;
 
 namespace brav.vrk.battle.perform.skill.templates;
 
-/// <summary>Lights the unit's edges in a colour while it runs.</summary>
+/// <summary>Gives the unit a coloured rim light while it runs.</summary>
 [Record]
 public partial class ChangeFresnelAdv : SkillTemplatePerform
 {
@@ -54,7 +54,7 @@ public abstract class MaterialPulse : SkillTemplatePerform
     protected abstract float getValue(float t);
 }
 
-/// <summary>Makes the unit's edges glow up once.</summary>
+/// <summary>Pulses the unit's rim light once.</summary>
 [Record]
 public partial class ChangeFresnelAlpha : MaterialPulse
 {

@@ -34,7 +34,7 @@ public partial class PlayParticleWorldSpace : SkillTemplatePerform
         state.particles.Add(effect);
     }
 
-    /// <summary>Doesn't go by unit, or the effect would stay for good once its unit is gone.</summary>
+    /// <summary>Not the per-unit overload, which is skipped once the unit is gone and would leak the effect.</summary>
     public override void doLeave(Skill skill, SkillTemplate data)
     {
         if (data.body.playParticleWorldSpaceData is not { } state)
@@ -90,7 +90,7 @@ public partial class BuffLifeShow : SkillTemplatePerform
             state.particle_material?.Set(MaterialProperty.RingAngle, (float)buff.getTime() / buff.body.buff.lifeTime);
     }
 
-    /// <summary>Doesn't go by unit, or the ring would stay for good once its unit is gone.</summary>
+    /// <summary>Not the per-unit overload, which is skipped once the unit is gone and would leak the ring.</summary>
     public override void doLeave(Skill skill, SkillTemplate data)
     {
         if (data.body.buffLifeShowData is not { } state)

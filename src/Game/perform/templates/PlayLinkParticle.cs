@@ -36,7 +36,7 @@ public partial class PlayLinkParticle : SkillTemplatePerform
             return;
         link.sourceTransform = findEnd(unit, sourceSocket);
         link.targetTransform = findEnd(far, targetSocket);
-        // Several summoned units share the one effect, which the last of them gets.
+        // There is only one effect; with several summoned units it is attached to the last.
         link.particleTransform ??= unit.getBattle().resourceControl.loadAsync(assetPath).getProxy();
         placeEnds(link);
     }

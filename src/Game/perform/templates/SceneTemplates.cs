@@ -7,7 +7,7 @@ using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.perform.skill.templates;
 
-/// <summary>Changes the fog over the template's length, for the hero's own player. It stays so until the next floor.</summary>
+/// <summary>Changes the fog over the template's length, if the unit is the local hero. The change lasts until the next floor.</summary>
 [Record]
 public partial class ChangeFogSetting : SkillTemplatePerform
 {
@@ -60,7 +60,7 @@ public partial class ChangeFogSetting : SkillTemplatePerform
     }
 }
 
-/// <summary>Tints the screen of the hero's own player for a while.</summary>
+/// <summary>Tints the screen for a while, if the unit is the local hero.</summary>
 [Record]
 public partial class ChangeScreenMaskColor : SkillTemplatePerform
 {

@@ -4,7 +4,7 @@ using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.perform.skill.templates;
 
-/// <summary>Shows the hero's own player the screens again that <see cref="CloseUI"/> has hidden.</summary>
+/// <summary>Restores the screens that <see cref="CloseUI"/> has hidden, if the unit is the local hero.</summary>
 [Record]
 public partial class OpenUI : SkillTemplatePerform
 {
@@ -18,7 +18,7 @@ public partial class OpenUI : SkillTemplatePerform
     }
 }
 
-/// <summary>Closes one screen of the hero's own player, or hides all of them if no path is given.</summary>
+/// <summary>Closes one screen, or hides all of them if no path is given, if the unit is the local hero.</summary>
 [Record]
 public partial class CloseUI : SkillTemplatePerform
 {
@@ -47,7 +47,7 @@ public partial class CloseDialogue : SkillTemplatePerform
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (unit.shouldSaveDB())
-            CloseUI.closeIfShown("VRK/DialogUI");
+            CloseUI.closeIfShown(UIPaths.DIALOGUE);
     }
 }
 
@@ -62,12 +62,12 @@ public partial class Warning : SkillTemplatePerform
         SkillUseContext context = skill.getUseContext();
         if ((SKILL_CAST_TYPE)context.type != SKILL_CAST_TYPE.SCT_TARGET || context.body.SKillCastTarget.handle != hero.handle)
             return;
-        UIModule.getInstance().openOverlay("VRK/WarningUI");
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
         UIModule.getInstance().getUIData<WarningUIData>()?.showWarning(unit);
     }
 }
 
-/// <summary>Blocks or frees the input of every player.</summary>
+/// <summary>Blocks or unblocks input on every client.</summary>
 [Record]
 public partial class BlockInput : SkillTemplatePerform
 {

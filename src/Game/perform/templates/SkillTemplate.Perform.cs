@@ -15,10 +15,10 @@ public static partial class ProtoC
             public ChangeFogSettingData? changeFogSetting;
             public MaterialLookData? materialLook;
 
-            /// <summary>The one step of a template that waits for a rendered frame has been done.</summary>
+            /// <summary>True once a template has done the one-time work of its first rendered frame.</summary>
             public bool performInited;
 
-            /// <summary>The scale from which a template changes a model's.</summary>
+            /// <summary>The model's scale when a scaling template began.</summary>
             public float startScale;
 
             /// <summary>The engine time at which a pulse began; null while there is none.</summary>

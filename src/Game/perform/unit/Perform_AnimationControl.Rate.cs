@@ -11,7 +11,7 @@ public sealed partial class Perform_AnimationControl
 
     private static int g_total_near_count;
 
-    /// <summary>The animator advances once in so many rendered frames.</summary>
+    /// <summary>The number of rendered frames per animator update.</summary>
     private int m_lowerRate = 1;
     private NEARBY_STATE_CODE m_nearby_state;
 

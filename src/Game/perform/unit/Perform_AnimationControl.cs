@@ -5,7 +5,7 @@ using Engine.Stage;
 namespace brav.vrk.battle.perform.common;
 
 /// <summary>
-/// Carries the states that the logic has chosen over to the model's animator, and advances the animator by battle time.
+/// Applies the animation states that the logic has chosen to the model's animator, and advances that animator.
 /// </summary>
 [RegisterControl(typeof(BattleUnit), Routine = true)]
 public sealed partial class Perform_AnimationControl(BattleUnit owner) : UnitPerformControl(owner)
@@ -33,7 +33,7 @@ public sealed partial class Perform_AnimationControl(BattleUnit owner) : UnitPer
 
     public bool isInited() => m_animator != null;
 
-    /// <summary>Has the side animators looked up again, after parts of the model have changed.</summary>
+    /// <summary>Marks the list of side animators as stale, after parts of the model have changed.</summary>
     public void setDirty() => m_dirty = true;
 
     /// <summary>Forgets the model; the next one starts with the states that are current then.</summary>
@@ -139,7 +139,7 @@ public sealed partial class Perform_AnimationControl(BattleUnit owner) : UnitPer
             return;
         }
 
-        // The upper body joins the legs in step: it ends its fade with theirs, or starts where they are.
+        // Keeps the upper layer in phase with the lower one: its fade ends at the same time, or it starts at the same offset.
         (bool isFading, float fadeLength, float progress) = animator.GetFade(LOWER_LAYER);
         AnimatorState legs = animator.GetState(LOWER_LAYER);
         if (isFading)

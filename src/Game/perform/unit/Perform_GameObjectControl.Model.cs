@@ -8,7 +8,7 @@ namespace brav.vrk.battle.perform.common;
 
 public sealed partial class Perform_GameObjectControl
 {
-    /// <summary>The scale at which a boss's remains wait unseen for their turn.</summary>
+    /// <summary>Hides a boss's remains until its death animation is over.</summary>
     public const float HIDDEN_SCALE = 0.001f;
 
     private const string ERROR_ITEM = "Error Item";
@@ -37,7 +37,7 @@ public sealed partial class Perform_GameObjectControl
         setBaseScale(unit.getInfo());
     }
 
-    /// <summary>Puts a loaded model in the place of the previous one.</summary>
+    /// <summary>Replaces the current model with a loaded one.</summary>
     public void updateGameObject(Node model, uint defaultSoundFxInfoID)
     {
         m_gameObject!.GetChild(0)?.Destroy();
@@ -82,7 +82,7 @@ public sealed partial class Perform_GameObjectControl
         updateScale(m_gameObject!);
     }
 
-    /// <summary>Bullets come and go all the time and nothing changes their models, so those are reused.</summary>
+    /// <summary>Bullet models are pooled, because bullets are short-lived and never change their model.</summary>
     private void takePooledModel(string path)
     {
         m_gameObject = battle.resourcePoolControl.get(path);

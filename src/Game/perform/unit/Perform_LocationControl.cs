@@ -167,7 +167,7 @@ public sealed partial class Perform_LocationControl(BattleUnit owner) : UnitPerf
         m_performDirection = VInt3.FromEngineVector3_carefully(next);
     }
 
-    /// <summary>Returns null while nothing is drawn, which includes catching up after joining.</summary>
+    /// <summary>Returns null in the validator and while fast-forwarding after a join.</summary>
     private static Perform_LocationControl? findShown(BattleUnit unit) =>
         unit.getBattle().frame.getFrameMode() is FrameSynchr.FRAME_MODE.FM_VALIDATE or FrameSynchr.FRAME_MODE.FM_BUILD
             ? null

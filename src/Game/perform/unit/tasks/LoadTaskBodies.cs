@@ -26,13 +26,13 @@ public abstract class LoadTaskBody : PerformTaskBody
 
     private void onLoadComplete(Node loaded)
     {
-        bool isThere = loaded.IsAlive();
-        if (isThere)
+        bool isLoaded = loaded.IsAlive();
+        if (isLoaded)
         {
             loaded.SetParent(null);
             receive(loaded);
         }
-        m_task.finish(isThere);
+        m_task.finish(isLoaded);
     }
 }
 
