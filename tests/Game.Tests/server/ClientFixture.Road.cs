@@ -74,7 +74,7 @@ public abstract partial class ClientFixture
         // A hero that returns to a battle it had left goes straight on to the next.
         do
         {
-            runUntil(() => isPlaying);
+            runUntil(() => isPlaying && !hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, UNIT_ACTION_TYPE.UAT_LANDING));
             settle();
         }
         while (!isPlaying);
