@@ -37,11 +37,11 @@ public sealed partial class ScriptedPeer
     }
 
     /// <summary>Goes to the camp and from there into another player's battle, as an invited friend does.</summary>
-    public ScriptedPeer Join(string battleID, string reason = "follow")
+    public ScriptedPeer Join(string battleID, string reason = "follow", int inviterID = 0)
     {
         if (BattleID == null)
             GoTo(Camp());
-        Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = battleID, reason = reason });
+        Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = battleID, reason = reason, inviterUserID = inviterID });
         Leave(Totals());
         return Enter(battleID);
     }

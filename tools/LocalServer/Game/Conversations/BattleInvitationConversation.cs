@@ -1,6 +1,9 @@
+using brav.vrk.account;
+using static ProtoC.BATTLEFIELD_TYPE;
+
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Invitations of a player in the camp into another player's battle. Whoever accepts just follows.</summary>
+/// <summary>Invites a player from the camp into a team room or a running raid. Accepting is an ordinary request to follow.</summary>
 [Conversation]
 public static class BattleInvitationConversation
 {
@@ -8,8 +11,8 @@ public static class BattleInvitationConversation
     {
         var (host, inviter) = (seat.Host, seat.Player);
         var guest = host.Game.FindInCamp(request.userID) ?? throw new Refusal();
-        var isTeamRoom = host.Type == BATTLEFIELD_TYPE.BFT_TEAMROOM;
-        Refusal.If(host.Type == BATTLEFIELD_TYPE.BFT_LOBBY || (isTeamRoom && !new TeamRoom(host).HasPlace));
+        Refusal.Unless(HasPlace(host));
+        var isTeamRoom = host.Type == BFT_TEAMROOM;
         InviterIDsOf(guest).Add(inviter.ID);
         guest.Send(new P_BC_InvitedBattle_Ntf
         {
@@ -19,8 +22,8 @@ public static class BattleInvitationConversation
             server = host.Game.Address,
             instanceType = host.Param.difficulty,
             floor = (int)host.Param.floor,
-            raidID = isTeamRoom ? host.Param.body.teamRoom.raidID : request.raidID,
-            subID = request.subID,
+            raidID = isTeamRoom ? host.Param.body.teamRoom.raidID : host.Param.body.raid.raidID,
+            subID = isTeamRoom ? request.subID : host.Param.body.raid.level,
         });
         return new();
     }
@@ -33,6 +36,14 @@ public static class BattleInvitationConversation
         var notice = new P_BC_RefusedInviteBattle_Ntf { userID = (uint)player.ID, nickname = player.Nickname, reason = refusal.reason };
         player.Game.FindUser(refusal.userID)?.Send(notice);
     }
+
+    /// <summary>Clients ignore invitations into other kinds of battle, so those are refused instead of being reported as sent.</summary>
+    private static bool HasPlace(BattleHost host) => host.Type switch
+    {
+        BFT_TEAMROOM => new TeamRoom(host).HasPlace,
+        BFT_TEAMRAID => host.Seats.Count < AccountTeamRoomControl.PLAYER_COUNT,
+        _ => false,
+    };
 
     private static HashSet<int> InviterIDsOf(Player guest) => guest.Connection!.Memory<Invitations>().InviterIDs;
 
