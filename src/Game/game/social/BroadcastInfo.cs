@@ -6,6 +6,6 @@ public static partial class ProtoC
         public uint id;
         public string content;
         public int count;
-        public int interval; // seconds before the next one
+        public int interval; // seconds until the next broadcast
     }
 }

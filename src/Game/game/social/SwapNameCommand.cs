@@ -3,7 +3,7 @@ using brav.vrk.swapName.e;
 
 namespace brav.vrk.swapName.command;
 
-/// <summary>Asks the server to rename the selected character. Whoever hears the event applies the name.</summary>
+/// <summary>Asks the server to rename the selected character. The event's handler applies the new name.</summary>
 public sealed class SwapNameCommand(string newName) : SessionCommand
 {
     public override void start()

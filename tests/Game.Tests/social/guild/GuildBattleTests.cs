@@ -1,6 +1,7 @@
 using brav.ui;
 using brav.vrk.common.etc;
 using game.ui.common;
+using game.ui.uidata;
 using game.ui.uidata.battle;
 using LocalServer.Game;
 using Account = brav.vrk.account.Account;
@@ -77,6 +78,20 @@ public sealed class GuildBattleTests : GuildFixture
 
         goHome();
         Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.body.hero.charDetailData.characterID));
+    }
+
+    [Fact]
+    public void The_next_battle_is_announced_and_the_old_score_moves_to_last_week()
+    {
+        arrange(player => server.Raise(new GuildBattleFinished(player, new() { nickname = "ann", realName = NAME, score = 50 })));
+        server.Clock.Date = SATURDAY_NOON.AddDays(7).AddHours(-4).AddMinutes(-10).AddSeconds(-2);
+        runUntil(() => CommonUIModule.getInstance().getUIData<ToastUIData>()!.Node.shownTexts().Any(shown => shown.Contains("公会战即将开始")));
+
+        signInAgain();
+        openGuild("Battle");
+        Assert.Equal("0", text(BATTLE + "Guilds/Own/Score"));
+        press(BATTLE + "Weeks/Last");
+        Assert.Equal(("50", false), (text(BATTLE + "Guilds/Own/Score"), node(BATTLE + "Claim").Active));
     }
 
     /// <summary>Plays through actions alone, so that the validator finds the same relics.</summary>

@@ -1,5 +1,7 @@
 using brav.ui;
+using brav.vrk.guild.command;
 using Engine.Widgets;
+using game.ui.uidata.guild;
 using LocalServer.Game;
 using static ProtoC;
 
@@ -98,5 +100,63 @@ public sealed class GuildGrowthTests : GuildFixture
         UIModule.getInstance().close(screen);
         settle();
         Assert.True(isOpen && node(PAGES + tab).Active && !node(GUILD + "Blocker").Active);
+    }
+
+    [Fact]
+    public void A_member_buys_from_the_guilds_merchant()
+    {
+        const string SHOP = UIPaths.BAG + "/Shop/";
+        const int KEEN_STONE = 2901;
+        found();
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GUILDCASH, 5_000));
+        openGuild("Welfare");
+        press(WELFARE + "Shop/Open");
+        press(SHOP + "Shop_Bg/ScrollView/Commodity_Grid/Row (0)/Left");
+        press(SHOP + "Tips/ShopBuyCostTips/Button/Commit");
+        Assert.Equal(1, stored(player => player.Inventory.Count(KEEN_STONE)));
+        Assert.InRange(guild.guildCash, 0, 4_999);
+    }
+
+    [Fact]
+    public void A_member_forges_a_drawing_of_the_guilds_smith()
+    {
+        const string FORGE = UIPaths.BAG + "/ForgeEquip/";
+        const int GREATSWORD = 1003;
+        const int ORE = 2202;
+        const int DUST = 2201;
+        found();
+        arrange(player =>
+        {
+            player.Detail.level = 60;
+            player.Progress.maxFloorData[0].floor = 3;
+            player.Inventory.Add(server.Items.Create(ORE, 60));
+            player.Inventory.Add(server.Items.Create(DUST, 40));
+        });
+        signInAgain();
+        openGuild("Welfare");
+        press(WELFARE + "Smith/Open");
+        press(FORGE + "EquipGallery/TabButton/TabB_Weapon");
+        press(FORGE + "EquipGallery/EquipList/Equip (0)");
+        press(FORGE + "CommitButton");
+        runUntil(() => stored(player => player.Inventory.Count(GREATSWORD)) == 1);
+    }
+
+    [Fact]
+    public void The_raid_ranking_shows_the_own_guild_by_speed_and_by_date()
+    {
+        const string RANKING = UIPaths.GUILD_RAID_RANK + "/";
+        const int NEWEST_RAID_FLOOR = 7;
+        run(new CreateGuildCommand(NAME, "", icon: 4));
+        signInAgain();
+        UIModule.getInstance().openOverlay(UIPaths.GUILD_RAID_RANK);
+        settle();
+        Assert.Equal(("未上榜", GuildIcons.spriteOf(4)), (text(RANKING + "Own/NoData"), node(RANKING + "Own/Icon").Need<Sprite>().SpriteName));
+
+        var pass = new RaidRankData { guildRealName = NAME, raidID = NEWEST_RAID_FLOOR, usedTime = 61, sendTime = server.Clock.Now };
+        arrange(player => server.Raise(new RaidPassed(player, new() { data = pass })));
+        press(RANKING + "Kinds/First");
+        Assert.StartsWith("2027-01-", text(RANKING + "Own/Time"));
+        press(RANKING + "Kinds/Speed");
+        Assert.Equal(("1", "00:01:01"), (text(RANKING + "Own/Rank"), text(RANKING + "Own/Time")));
     }
 }

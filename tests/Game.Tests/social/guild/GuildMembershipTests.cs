@@ -1,4 +1,5 @@
 using brav.ui;
+using brav.vrk.guild.command;
 using Engine.Widgets;
 using game.ui.uidata.guild;
 using LocalServer.Game;
@@ -136,5 +137,57 @@ public sealed class GuildMembershipTests : GuildFixture
         press(FRIENDS + "Menu/GuildInvite");
 
         Assert.Equal(NAME, bob.Await<P_SC_GuildInvitation_Ntf>().guildName);
+    }
+
+    [Fact]
+    public void An_officer_rejects_applicants_befriends_the_president_steps_down_and_leaves()
+    {
+        var bob = joinPeersGuild(POSITION_TYPE.PT_ACTING_PRESIDENT);
+        // The side bar appears after the first floor.
+        arrange(player => player.Progress.maxFloorData[0].floor = 1);
+        signInAgain();
+        press(UIPaths.BATTLE + "/LinkGroup/Grid1/Gonghui");
+        press(GUILD + "Tabs/Members");
+        press(MEMBERS + "ShowApplicants");
+        press(MEMBERS + "Applicants/List/View/Rows/Row (0)/Reject");
+        Assert.Equal(2, guild.initiationList.Count);
+        press(MEMBERS + "Applicants/RejectAll");
+        Assert.Equal((0, 2), (guild.initiationList.Count, guild.memberInfoList.Count));
+        press(MEMBERS + "Applicants/Close");
+
+        tap(rowWith(MEMBERS + "List", "Name", "bob"));
+        press(MEMBERS + "Card/AddFriend");
+        Assert.Equal((ulong)account.userID, bob.Await<P_SC_InviteFriend_Ntf>().info.userID);
+        press(MEMBERS + "Card/Close");
+
+        run(new ReMarkCommand("annie"));
+        press(MEMBERS + "Resign");
+        confirm();
+        Assert.Equal("管理员", rowWith(MEMBERS + "List", "Name", "annie").Need<Label>("Position").Text);
+
+        press(GUILD + "Tabs/Main");
+        press(PAGES + "Main/Detail/Buttons/Leave");
+        confirm();
+        Assert.Equal((false, false, true), (isOpen, guild.checkHaveMyGuild(), guild.getRejoinWait() > 0));
+    }
+
+    [Fact]
+    public void A_president_speaks_in_the_guild_chat_and_silences_a_member_from_its_menu()
+    {
+        var bob = addQualifiedPeer("bob");
+        found();
+        arrange(player => player.NeedGuild().Enrol(bob.Player.ToGuildUser(), POSITION_TYPE.PT_ELITE));
+        run(new LoadSelfGuildDataCommand());
+        press(UIPaths.BATTLE + "/Liaotian_s/Sprite");
+        press(CHAT + "Tabs/Guild");
+        type(FIELD, "hello");
+        tap(SEND);
+        var heard = awaitChat(bob);
+
+        bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = heard.type, contents = heard.content, target = new() });
+        settle();
+        press(CHAT + "Messages/MessageScrollView/Grid/Message (1)/Speaker");
+        press(CHAT + "Messages/Menu/Window/Grid/Forbid");
+        Assert.True(bob.Await<P_SC_GuildForbiddenSpeak_Ntf>().forbiddenSpeakTime > server.Clock.Now);
     }
 }

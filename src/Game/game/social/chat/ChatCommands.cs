@@ -74,7 +74,7 @@ public sealed class RemoveBlackListReqCommand(ChatUser user) : SessionCommand
     }
 }
 
-/// <param name="chatTime">When the reported message was spoken.</param>
+/// <param name="chatTime">When the reported message was sent.</param>
 /// <param name="reportMask">One bit for each reason.</param>
 /// <param name="report">The player's comment.</param>
 public sealed class ReportChatCommand(int chatTime, ChatUser user, string content, int reportMask, string report) : SessionCommand

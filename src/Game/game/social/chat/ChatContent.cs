@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>One part of a room's chat line: a text, or a link with the image of an item record.</summary>
+    /// <summary>One part of a room's chat message: a text, or a link that holds a serialized item.</summary>
     [Record]
     public partial class ChatContent
     {

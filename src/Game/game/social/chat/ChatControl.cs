@@ -17,7 +17,7 @@ public sealed partial class ChatControl(Account m_account)
     /// <summary>The private conversations, in the order in which they began.</summary>
     public IEnumerable<KeyValuePair<ChatUser, ChatRecord>> PrivateRecordsIterator => m_privateChatRecordMap;
 
-    /// <summary>Adds a message that has just been spoken.</summary>
+    /// <summary>Adds a live message.</summary>
     public void receiveChatInfo(ChatInfo newChatInfo)
     {
         var isUnread = isNew(newChatInfo);
@@ -41,7 +41,7 @@ public sealed partial class ChatControl(Account m_account)
             getRecordByChannelType((CHAT_CHANNEL_TYPE)record.type)?.add(record, isUnread: false);
     }
 
-    /// <summary>The world channel stands for the team and raid channels too, because they are loaded together.</summary>
+    /// <summary>Clearing the world channel also clears the team and raid channels, because they are loaded together.</summary>
     public void clearRecord(CHAT_CHANNEL_TYPE channel)
     {
         switch (channel)
@@ -72,7 +72,7 @@ public sealed partial class ChatControl(Account m_account)
 
     public List<ChatInfo>? getPrivateChatInfo(ChatUser user) => findPrivateRecord(user)?.m_chatInfoList;
 
-    /// <summary>Returns 0 if nothing has been said.</summary>
+    /// <summary>Returns the time of the newest message, or 0 if there is none.</summary>
     public int getPrivateChatLastTime(uint userID) => findPrivateRecord(new ChatUser { userID = userID })?.lastTime ?? 0;
 
     /// <summary>Begins an empty conversation with the user, unless there is one.</summary>
@@ -131,7 +131,7 @@ public sealed partial class ChatControl(Account m_account)
         RmvBlackListEvent.fireEvent(user);
     }
 
-    /// <summary>There is a chat in the camp and in team rooms only.</summary>
+    /// <summary>Chat is only available in the camp and in team rooms.</summary>
     public bool shouldShowChat() => BattleModule.getInstance().getBattle()?.floor is { } floor && (floor.isLobby() || floor.isTeamRoom());
 
     private ChatRecord? getWorldRecord(CHAT_CHANNEL_TYPE channel) => channel switch

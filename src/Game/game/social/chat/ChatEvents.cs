@@ -1,6 +1,6 @@
 namespace brav.vrk.chat.e;
 
-/// <summary>The number of free lines in the world channel has changed.</summary>
+/// <summary>The number of free messages in the world channel has changed.</summary>
 public sealed class WorldChatCountChangedEvent : EventBase
 {
     public static void fireEvent() => EventModule.raise<WorldChatCountChangedEvent>();
@@ -28,7 +28,7 @@ public sealed class OpenPrivateChatUserEvent : EventBase
     public static void fireEvent(uint userID) => EventModule.raise<OpenPrivateChatUserEvent>(e => e.userID = userID);
 }
 
-/// <summary>Asks the chat window to open the form that reports a line.</summary>
+/// <summary>Asks the chat window to open the form that reports a message.</summary>
 public sealed class OpenReportChatUserEvent : EventBase
 {
     public ChatUser chatUser;

@@ -8,7 +8,7 @@ public static partial class ProtoC
         public UTF8String nickname;
     }
 
-    /// <summary>A line of chat.</summary>
+    /// <summary>A chat message.</summary>
     [Record]
     public partial class ChatInfo
     {
@@ -17,7 +17,7 @@ public static partial class ProtoC
         public ChatUser speaker;
         public string speakerColor; // level of the speaker's season card
         public FChatContent content;
-        public ChatUser target; // of a private line
+        public ChatUser target; // of a private message
     }
 
     [Record]

@@ -6,7 +6,7 @@ public static partial class ProtoC
 
         public static bool operator !=(FChatContent? left, FChatContent? right) => !Equals(left, right);
 
-        /// <summary>Takes over the text and refers to the same items.</summary>
+        /// <summary>Copies the text. The attached items are shared, not copied.</summary>
         public void copyFrom(FChatContent other)
         {
             content = other.content;
@@ -15,7 +15,7 @@ public static partial class ProtoC
             attachedItem.AddRange(other.attachedItem ?? []);
         }
 
-        /// <summary>Equal are the same text and the very same items.</summary>
+        /// <summary>Compares the texts by value and the attached items by reference.</summary>
         public bool Equals(FChatContent? other)
         {
             if (ReferenceEquals(this, other))

@@ -8,7 +8,7 @@ public static class FriendInviteUtils
     private const int CLOSING_TIME = 1000;
     private const string ARRIVAL_SCRIPT = "skill/fapan/shikongmen/zhaohuanchenggong";
 
-    /// <summary>Closes the portal behind the friend who has come through it.</summary>
+    /// <summary>Removes the portal once the friend has arrived.</summary>
     public static void finishTeleport(BattleUnit portal, BattleUnit creator)
     {
         using var _ = Pooled.take(out ActionUseContext context);

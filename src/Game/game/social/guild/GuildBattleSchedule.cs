@@ -3,7 +3,7 @@ namespace brav.vrk.guild;
 /// <summary>The weekly guild battle. Its times are in seconds from the start of the week.</summary>
 public readonly record struct GuildBattleSchedule(ActivityInfo.BODY.GuildBattle info)
 {
-    /// <summary>When the last week's rankings make way for new ones.</summary>
+    /// <summary>When the rankings are reset.</summary>
     public int refreshTime => toSeconds(info.reflashRankTime);
 
     public int broadcastTime => toSeconds(info.broadcastTime);

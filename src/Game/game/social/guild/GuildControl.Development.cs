@@ -56,7 +56,7 @@ public sealed partial class GuildControl
             mainInfo.skills.Add(new() { skillIndex = (byte)id, level = (byte)level });
     }
 
-    /// <summary>Deducts the price of leaving a level. An unknown skill or level costs nothing.</summary>
+    /// <summary>Deducts the cost of the upgrade from this level to the next. An unknown skill or level costs nothing.</summary>
     public void decGuildCashBySkillLevelUp(int id, int level) =>
         mainInfo.gcash -= getSkill(id)?.levelList.ElementAtOrDefault(level)?.costGcash ?? 0;
 

@@ -11,7 +11,7 @@ public sealed partial class GuildControl
     /// <summary>The ids of the milestones that the player has taken.</summary>
     public readonly List<int> donateTakenList = [];
 
-    /// <summary>A time of the day to which the guild's count of donations belongs.</summary>
+    /// <summary>When the guild's daily donation count was last loaded or reset.</summary>
     private int m_recordContributeTime = -1;
 
     public enum MilestoneState : byte

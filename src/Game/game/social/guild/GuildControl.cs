@@ -155,12 +155,16 @@ public sealed partial class GuildControl(Account account)
     {
         public readonly GuildDetailData mainInfo = new();
 
-        /// <summary>The guild's icon, which is known before its details are loaded.</summary>
-        public byte icon;
-
         private int m_myPosition;
 
         public SelfGuildData() => reset();
+
+        /// <summary>The guild's icon. Sign-in loads it before the other details.</summary>
+        public byte icon
+        {
+            get => mainInfo.data.icon;
+            set => mainInfo.data.icon = value;
+        }
 
         public int getPosition() => m_myPosition;
 

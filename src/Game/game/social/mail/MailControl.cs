@@ -68,7 +68,7 @@ public sealed class MailControl
 
     public int getRewardItemsCount(List<string> ids) => find(ids).Sum(mail => mail.items.Count);
 
-    /// <summary>Takes what the player has paid for. Outside the camp that waits for the next arrival there.</summary>
+    /// <summary>Claims the mails that deliver purchases. Does nothing outside the camp.</summary>
     public void autoTakeRechargeMail()
     {
         if (BattleModule.getInstance().getBattle() is not { } battle)

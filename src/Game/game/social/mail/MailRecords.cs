@@ -20,14 +20,14 @@ public static partial class ProtoC
         public bool isRead;
         public int time;
         public int deadLine;
-        public uint mailInfoID; // the template, if it names one
+        public uint mailInfoID; // the template; 0 for none
         public UTF8String mailInfoExt;
     }
 
     [Record]
     public partial class MailTextContent
     {
-        public byte language; // 0 when no other fits
+        public byte language; // 0 is the fallback
         public UTF8String title;
         public UTF8String content;
     }

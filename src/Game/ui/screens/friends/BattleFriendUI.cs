@@ -139,7 +139,7 @@ public sealed class BattleFriendUI
             refreshFriend();
     }
 
-    /// <summary>What the player is looking at is no longer new; the other tabs get their markers.</summary>
+    /// <summary>Clears the open tab's new flag and updates all markers.</summary>
     private void updateNewInfo()
     {
         if (friends is not { } control || !m_isOpen)

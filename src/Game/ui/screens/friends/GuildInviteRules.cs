@@ -1,19 +1,15 @@
 using game.ui.uidata.bag;
 using game.ui.uidata.battle;
+using game.ui.uidata.guild;
 
 namespace game.ui.uidata.friend;
 
 /// <summary>When a friend can be invited into the player's guild, and what the server's answers mean.</summary>
 public static class GuildInviteRules
 {
-    private const int SECONDS_PER_HOUR = 3600;
-
-    /// <summary>How long a player who has left a guild must wait before joining another.</summary>
-    public static int rejoinHours => GlobalConfigReader.getInstance().leave_guild_cooldown_time / SECONDS_PER_HOUR;
-
     private static string levelLimit => FriendStringTable.LevelLimit.format(GlobalConfigReader.getInstance().guild_system_level_condition);
 
-    /// <summary>Returns why the friend can't be invited, or null if nothing speaks against it.</summary>
+    /// <summary>Returns why the friend can't be invited, or null if the invitation can be sent.</summary>
     public static string? findObstacle(FriendDesc friend)
     {
         if (LocalPlayer.account?.guildControl is not { } guild || !guild.checkHaveMyGuild())
@@ -33,7 +29,7 @@ public static class GuildInviteRules
         8 => FriendStringTable.NoExistUser,
         9 => FriendStringTable.UserOffLine,
         11 => FriendStringTable.AlreadyGuild,
-        12 => FriendStringTable.ExitedGuild.format(rejoinHours),
+        12 => FriendStringTable.ExitedGuild.format(GuildTexts.rejoinHours),
         13 => levelLimit,
         _ => FriendStringTable.GuildInviteFailed.format(code),
     };

@@ -105,6 +105,8 @@ public sealed partial class GuildUIData : UIBaseData
         var hasGuild = guild.checkHaveMyGuild();
         m_tabs_go.Active = hasGuild;
         m_guildJoin.setActive(!hasGuild);
+        // The player may have been admitted or kicked while this dialog was open.
+        m_guildCreate.setActive(false);
         if (hasGuild)
         {
             // Also if the tab is still selected: its page may have been hidden or belong to an earlier guild.

@@ -7,7 +7,6 @@ namespace game.ui.uidata.mail;
 [SampleOf(UIPaths.MAIL)]
 public sealed class MailSample : ScreenSample
 {
-    private const int DAY = 24 * 3600;
     private const int MAIL_COUNT = 15;
 
     protected override void open()
@@ -23,8 +22,8 @@ public sealed class MailSample : ScreenSample
     {
         id = $"{index}",
         mailInfoID = (uint)(index % 3) + 1,
-        time = time.now() - (index * DAY),
-        deadLine = time.now() + ((6 - index) * DAY) - 1,
+        time = time.now() - (index * time.SECS_PER_DAY),
+        deadLine = time.now() + ((6 - index) * time.SECS_PER_DAY) - 1,
         isRead = index > 1,
         isTake = index is 4 or 5,
         gcash = 1200,

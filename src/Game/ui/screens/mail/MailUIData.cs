@@ -25,7 +25,7 @@ public sealed class MailUIData : UIBaseData
     private RequestLock m_lock;
     private MailBoxInfo? m_selected;
 
-    /// <summary>What is left to do of taking all mails. They are kept by id, because each answer sorts the mailbox anew.</summary>
+    /// <summary>The mails that "take all" has yet to claim. Ids, not indexes, because each answer re-sorts the mailbox.</summary>
     private Queue<string> m_claminIDList = [];
     private bool m_hasMultipleReward;
 

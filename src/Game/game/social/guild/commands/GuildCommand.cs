@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.guild.command;
 
-/// <summary>A guild request with one answer. A refusal travels in the command's event and leaves the queue alone.</summary>
+/// <summary>A guild request with one answer. An error code is passed on in the event and doesn't empty the queue.</summary>
 public abstract class GuildCommand<TAck> : SessionCommand where TAck : Packable, new()
 {
     protected static GuildControl? guild => account?.guildControl;
@@ -17,12 +17,19 @@ public abstract class GuildCommand<TAck> : SessionCommand where TAck : Packable,
         });
     }
 
+    /// <summary>Clears the membership, and reloads the leave time and the remaining guild coins.</summary>
+    protected static void forgetGuild()
+    {
+        CommandModule.getInstance().addCommand(new LoadSelfGuildDataCommand());
+        guild?.selfInfo.reset();
+    }
+
     protected abstract void send();
 
     protected abstract void handle(TAck ack);
 }
 
-/// <summary>A guild list that arrives in pages. A refusal ends the load and leaves the queue alone.</summary>
+/// <summary>A guild list that arrives in pages. An error code ends the load but doesn't empty the queue.</summary>
 public abstract class GuildLoadCommand : CountedLoadCommand
 {
     protected static GuildControl? guild => account?.guildControl;

@@ -2,7 +2,7 @@ using brav.vrk.guild.e;
 
 namespace brav.vrk.guild.command;
 
-/// <summary>Loads the player's own standing: position, guild name, coins and taken milestones.</summary>
+/// <summary>Loads the player's membership: position, guild name, coins and taken milestones.</summary>
 public sealed class LoadSelfGuildDataCommand : GuildCommand<P_SC_GetSelfGuildData_Ack>
 {
     protected override void send() => session.sendLoadSelfGuildData();

@@ -16,10 +16,7 @@ public sealed class DissolveGuildCommand : GuildCommand<P_SC_DissolveGuild_Ack>
     protected override void handle(P_SC_DissolveGuild_Ack ack)
     {
         if (ack.code == 0)
-        {
-            CommandModule.getInstance().addCommand(new LoadSelfGuildDataCommand());
-            guild?.selfInfo.reset();
-        }
+            forgetGuild();
         EventModule.raise<FinishDissolveGuildEvent>(e => e.errCode = ack.code);
     }
 }
@@ -59,10 +56,7 @@ public sealed class LeaveGuildCommand : GuildCommand<P_SC_LeaveGuild_Ack>
     protected override void handle(P_SC_LeaveGuild_Ack ack)
     {
         if (ack.code == 0)
-        {
-            CommandModule.getInstance().addCommand(new LoadSelfGuildDataCommand());
-            guild?.selfInfo.reset();
-        }
+            forgetGuild();
         EventModule.raise<FinishLeaveGuildEvent>(e => e.errCode = ack.code);
     }
 }

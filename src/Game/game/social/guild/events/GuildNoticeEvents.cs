@@ -1,6 +1,6 @@
 namespace brav.vrk.guild.e;
 
-// What the server's guild notices raise.
+// Events raised by the server's guild notices.
 public sealed class DonateNotifyEvent : EventBase;
 
 public sealed class GuildDevelopmentNotifyEvent : EventBase

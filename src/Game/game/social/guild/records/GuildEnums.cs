@@ -20,7 +20,7 @@ public static partial class ProtoC
         DET_COUNT,
     }
 
-    /// <summary>What an entry of the guild's news tells.</summary>
+    /// <summary>The kind of a guild news entry.</summary>
     public enum DYNAMIC_TYPE : byte
     {
         DYT_EXIT,

@@ -4,9 +4,14 @@ public static partial class ProtoC
 {
     public partial class MemberData
     {
+        public bool isInCamp => online && state == 0;
+
+        /// <summary>The member's remark, or the nickname if there is none.</summary>
+        public string shownName => string.IsNullOrEmpty(data.remarks) ? data.nickname : data.remarks;
+
         /// <summary>Returns the text for where the member is: offline, in the camp or on an adventure.</summary>
         public string getState() =>
-            (!online ? GuildStringTable.Offline : state == 0 ? GuildStringTable.Lobby : GuildStringTable.Adventure).getText() ?? "";
+            (isInCamp ? GuildStringTable.Lobby : online ? GuildStringTable.Adventure : GuildStringTable.Offline).getText() ?? "";
     }
 
     public partial class GuildDevelopmentData

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>A player as guilds see him.</summary>
+    /// <summary>A guild member or applicant.</summary>
     [Record]
     public partial class GuidUserData
     {

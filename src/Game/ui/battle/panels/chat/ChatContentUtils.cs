@@ -32,13 +32,13 @@ public static partial class ChatContentUtils
     /// <summary>Returns the linked item, or null when the content isn't a link or holds no known item.</summary>
     public static Item? readItem(ChatContent content)
     {
-        if (content.type != (byte)CHAT_CONTENT_TYPE.CCT_ITEM || content.data?.getBuff() is not { } image)
+        if (content.type != (byte)CHAT_CONTENT_TYPE.CCT_ITEM || content.data?.getBuff() is not { } bytes)
             return null;
         var stream = new StreamMessage();
         var item = new Item();
         try
         {
-            stream.writeData(image);
+            stream.writeData(bytes);
             item.load(stream);
         }
         catch (Exception error) when (error is not OutOfMemoryException)

@@ -34,7 +34,7 @@ public sealed class FChatUI
     private BattleUnit? m_hero;
     private CHAT_TYPE m_currentChatType = CHAT_TYPE.NORMAL;
 
-    /// <summary>Set while a text is being checked. It dies without an answer if the scene changes meanwhile.</summary>
+    /// <summary>Set while a text is being checked. A scene change destroys it without calling back.</summary>
     private SarvidoSdkWebRequest? m_wordService;
 
     public FChatUI(Node go)

@@ -18,7 +18,6 @@ public sealed partial class PTalk : Component, IFrameStep
 
     private Node m_bar;
     private Slider m_volume;
-    private bool m_isHover;
     private bool m_isPolling;
 
     void IFrameStep.OnFrame()
@@ -32,10 +31,7 @@ public sealed partial class PTalk : Component, IFrameStep
         m_bar = Node.Need("Volume");
         m_volume = m_bar.Need<Slider>("Fill");
         m_bar.Active = false;
-        var listener = Listener.Of(Node);
-        listener.Pressed = (_, isDown) => onPress(isDown);
-        listener.DragOver = (_, _) => m_isHover = true;
-        listener.DragOut = (_, _) => m_isHover = Touches.Current?.Current == Node;
+        Listener.Of(Node).Pressed = (_, isDown) => onPress(isDown);
         Node.Active = XunfeiInterface.isInited();
     }
 
@@ -49,7 +45,6 @@ public sealed partial class PTalk : Component, IFrameStep
 
     private void startRecording()
     {
-        m_isHover = true;
         if (!SarvidoSdk.Instance.checkRecordAudioPermission())
             return;
         XunfeiInterface.startRecognize(XunfeiInterface.SPEECHTYPE.NO_UI);
@@ -58,7 +53,8 @@ public sealed partial class PTalk : Component, IFrameStep
 
     private void endRecording()
     {
-        if (m_isHover)
+        // Not tracked by drag events: a quick flick leaves the button before it counts as a drag.
+        if (Touches.Current?.Current == Node)
             XunfeiInterface.stopRecognize();
         else
             XunfeiInterface.cancelRecognize();

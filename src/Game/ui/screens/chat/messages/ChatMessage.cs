@@ -16,7 +16,7 @@ public sealed class ChatMessage
     private const float TEXT_INSET = 18;
     private const float TEXT_SHARE_OF_WIDTH = 0.8f;
 
-    /// <summary>Gets the world height of the tapped name, and the message.</summary>
+    /// <summary>Gets the world y of the tapped name, and the message.</summary>
     public Action<float, ChatInfo>? onClickMenu;
 
     private readonly Node m_go;
@@ -38,7 +38,7 @@ public sealed class ChatMessage
         m_contentTimeLabel = go.Need<Label>("Time");
     }
 
-    /// <summary>The height of the upper edge in the list; it falls from row to row.</summary>
+    /// <summary>The local y of the top edge, which decreases down the list.</summary>
     public float top => m_go.LocalPosition.Y;
 
     public float bottom => top - height;

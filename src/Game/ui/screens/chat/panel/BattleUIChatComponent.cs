@@ -76,7 +76,7 @@ public sealed partial class BattleUIChatComponent
         BagUIUtils.hideTip();
         m_go.Active = false;
 
-        // It holds how far the private conversations have been read.
+        // Saves the read marks of the private conversations.
         PlayerConfigCenter.save();
     }
 
@@ -164,7 +164,7 @@ public sealed partial class BattleUIChatComponent
             m_p_chat_users.setupStrangers(account);
     }
 
-    /// <summary>Shows what the open tab holds, and points the input bar at it.</summary>
+    /// <summary>Shows the open tab's messages, and makes its channel the input bar's target.</summary>
     private void showChatMessageUI()
     {
         var (channel, partner) = (m_channel, m_p_chat_users.getSelectedChatUser());

@@ -45,7 +45,7 @@ public sealed class ChatInputComponent
             : $"{GlobalConfigReader.getInstance().world_chat_cost}";
     }
 
-    /// <summary>Shows the price again, unless the player has written something where it stands.</summary>
+    /// <summary>Shows the price again if the input is empty.</summary>
     public void showWorldCost() => m_world_cost.Active = m_hasCost && !m_chat_ui.hasContent;
 
     public void selectSlot(IUISlot? slot, Item? item, byte tipType) => m_chat_ui.selectItem(slot, item, tipType);

@@ -45,7 +45,7 @@ public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, Fr
     }
 }
 
-/// <summary>The invitations into guilds that the player has received. The server hears nothing of a refusal.</summary>
+/// <summary>The invitations into guilds that the player has received. Refusing one sends no request.</summary>
 public sealed class GuildInviteListComponent(Node go)
     : InvitationList<GuildInviteItem, GuildControl.GuildInviteDesc>(go, row => new GuildInviteItem(row))
 {
@@ -57,7 +57,7 @@ public sealed class GuildInviteListComponent(Node go)
             return;
         toast(errorCode switch
         {
-            3 => FriendStringTable.SelfExitedGuild.format(GuildInviteRules.rejoinHours),
+            3 => FriendStringTable.SelfExitedGuild.format(GuildTexts.rejoinHours),
             4 => FriendStringTable.NotThisGuild,
             6 => FriendStringTable.FullMember,
             _ => FriendStringTable.AcceptInviteFailed.format(errorCode),

@@ -1,6 +1,5 @@
 using brav.vrk.account;
 using brav.vrk.guild;
-using game.ui.uidata.guild;
 
 namespace game.ui.uidata.friend;
 
@@ -11,14 +10,14 @@ public static class InviteCandidates
         .Where(static friend => (FRIEND_STATE)friend.state == FRIEND_STATE.FS_IDLE && friend.currentIndex != FriendDesc.NO_CHARACTER);
 
     public static IEnumerable<GuildControl.MemberDesc> guildMatesOf(Account account) => account.guildControl.memberInfoList
-        .Where(member => member.getState() == GuildStringTable.Lobby.getText() && member.data.userID != account.userID)
+        .Where(member => member.isInCamp && member.data.userID != account.userID)
         .Select(member => describe(member, account.guildControl.selfInfo.mainInfo));
 
     private static GuildControl.MemberDesc describe(MemberData member, GuildDetailData guild) => new()
     {
         guildName = guild.getGuildRealName(),
         guildLevel = guild.getGuildLevel(),
-        name = string.IsNullOrEmpty(member.data.remarks) ? member.data.nickname : member.data.remarks,
+        name = member.shownName,
         level = member.data.level,
         userID = member.data.userID,
         state = member.getState(),

@@ -10,12 +10,10 @@ using static brav.vrk.guild.GuildControl;
 
 namespace game.ui.uidata.guild;
 
-/// <summary>The page of the weekly guild battle: its rankings, their rewards and the way in.</summary>
+/// <summary>The page of the weekly guild battle: its rankings, their rewards and the start button.</summary>
 public sealed class MyGuildBattleComponent : GuildPage
 {
     private const int FIRST_FLOOR = 1;
-
-    private static readonly LangText UNACTIVE = StringTable.getText("活动尚未开启");
 
     // The widgets draw a colour without red in shades of grey.
     private static readonly Color DISABLED = new(0, 0.5f, 0.5f);
@@ -32,7 +30,7 @@ public sealed class MyGuildBattleComponent : GuildPage
     private readonly Node m_getReward_btn;
     private readonly Action m_onStartBattle;
 
-    // What is shown; they change only when a ranking arrives.
+    // The ranking on screen. Both change only when the answer arrives.
     private RankType m_curRankType;
     private WeekType m_curWeekType;
 
@@ -141,7 +139,7 @@ public sealed class MyGuildBattleComponent : GuildPage
         switch (guild.checkStartBattleEnable())
         {
             case StartBatleToast.UNACTIVE:
-                toast(UNACTIVE, ToastLocation.Mid);
+                toast(ActivityStringTable.UNACTIVE, ToastLocation.Mid);
                 break;
             case StartBatleToast.GuildBattleEnterCountLimit:
                 toast(GuildStringTable.GuildBattleEnterCountLimit);

@@ -6,7 +6,7 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.guild;
 
-/// <summary>The page for a player without a guild: the list of guilds, the search and the way to founding one.</summary>
+/// <summary>The page for a player without a guild: the list of guilds, the search and the button that founds one.</summary>
 public sealed partial class GuildJoinComponent : GuildPage
 {
     private readonly Component m_taskInvoker;
@@ -44,6 +44,8 @@ public sealed partial class GuildJoinComponent : GuildPage
     {
         m_selected = null;
         m_serach_input.Value = "";
+        m_guildCard.setActive(false);
+        hideSearchPanel();
         m_guilds.setData(guild.guildInfoList);
         m_countdownTask?.Stop();
         m_countdownTask = m_taskInvoker.Run(countDown());

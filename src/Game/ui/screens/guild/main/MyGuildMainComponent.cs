@@ -4,7 +4,7 @@ using game.ui.uidata.achievement;
 
 namespace game.ui.uidata.guild;
 
-/// <summary>The main page: the guild's title and declaration above its details, and the ways to its news and donations.</summary>
+/// <summary>The main page: the guild's title, declaration and details. It owns the news and donation dialogs.</summary>
 public sealed class MyGuildMainComponent : GuildPage
 {
     private readonly Sprite m_icon_sprite;

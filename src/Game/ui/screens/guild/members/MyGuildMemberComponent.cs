@@ -6,7 +6,7 @@ using static ProtoC.POSITION_TYPE;
 
 namespace game.ui.uidata.guild;
 
-/// <summary>The page of the members, with the ways to their cards, the applicants and the offices' rights.</summary>
+/// <summary>The member list. It owns the dialogs for a member, the applicants and the offices' rights.</summary>
 public sealed class MyGuildMemberComponent : GuildPage
 {
     private readonly GuildList<MemberData> m_members;
@@ -75,7 +75,7 @@ public sealed class MyGuildMemberComponent : GuildPage
 
         public void setUI(MemberData member, int index)
         {
-            m_name_lbl.Text = string.IsNullOrEmpty(member.data.remarks) ? member.data.nickname : member.data.remarks;
+            m_name_lbl.Text = member.shownName;
             m_job_lbl.Text = GuildTexts.positionName(member.position);
             m_level_lbl.Text = $"{member.data.level}";
             m_dayContribute_lbl.Text = $"{member.dayContribution}";

@@ -4,7 +4,7 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.guild;
 
-/// <summary>How all guild screens word and draw the same things.</summary>
+/// <summary>Formatting and widget helpers that the guild screens share.</summary>
 public static class GuildTexts
 {
     public const string NO_VALUE = "--";

@@ -12,7 +12,7 @@ public sealed class GuildSkillPanel : GuildPane
     private readonly GuildList<string> m_attributeUI;
     private readonly int m_perGroupChildCount;
 
-    /// <summary>The skill that was tapped last, and where its tip hangs.</summary>
+    /// <summary>The skill that was tapped last, and its tip's position.</summary>
     private (GuildSkillDetailInfo skill, Vector3 position)? m_clicked;
 
     public GuildSkillPanel(Node root, Action<bool> setLock) : base(root, setLock)
