@@ -3,19 +3,17 @@ using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using static ProtoC;
 
-public sealed class CallFriendScreenTests : ClientFixture
+public sealed class CallFriendScreenTests : RoomFixture
 {
     private const string AREA = UIPaths.CALL_FRIEND + "/Info/Invite/bg/InviteArea/";
 
     [Fact]
     public void A_friend_in_the_camp_is_picked_and_invited()
     {
-        enterCamp();
-        var bob = addPeer("bob");
-        bob.GoTo(ScriptedPeer.Camp());
         run(new AddFriendCommand("bob"));
         bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID });
-        goToFloor(1);
+        open(UIPaths.FUBEN_INFO);
+        travel(() => tap(UIPaths.FUBEN_INFO + "/Join"));
         UIModule.getInstance().open(UIPaths.CALL_FRIEND);
         settle();
 
@@ -29,6 +27,6 @@ public sealed class CallFriendScreenTests : ClientFixture
         tap(invite.Node);
         settle();
         Assert.Single(bob.TakeAll<P_BC_InvitedBattle_Ntf>());
-        Assert.False(UIModule.getInstance().getUIDataByName(UIPaths.CALL_FRIEND) is { shown: true });
+        Assert.False(isShown(UIPaths.CALL_FRIEND));
     }
 }
