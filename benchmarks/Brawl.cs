@@ -49,6 +49,8 @@ internal sealed class Brawl : IDisposable
         m_run.RunUpTo(battle.frame.currentFrame + 1);
     }
 
+    public IdleDiagnostics CreateDiagnostics() => new(battle);
+
     public void Dispose() => m_run.Dispose();
 
     private static bool isHeroAttack(SkillInfoEx skill) =>
