@@ -30,8 +30,7 @@ public sealed partial class BattleHost
     public void Put(FrameAction action) => game.AfterCommit(() =>
     {
         _waiting.Enqueue(action);
-        if (Mode == HostMode.Single)
-            Beckon();
+        Beckon();
     });
 
     internal void Step()

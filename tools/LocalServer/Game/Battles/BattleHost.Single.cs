@@ -34,9 +34,10 @@ public sealed partial class BattleHost
         AdmitWaiting();
     }
 
-    private void Beckon()
+    /// <summary>Asks a lone player to hand the numbering back to the server. Does nothing in the other modes.</summary>
+    internal void Beckon()
     {
-        if (_isBeckoning)
+        if (Mode != HostMode.Single || _isBeckoning)
             return;
         _isBeckoning = true;
         _seats[0].Connection.Send(new P_BC_Beckon_Req());

@@ -137,6 +137,10 @@ public sealed class UdpChannel : IDisposable
             case CB_BATTLEACTION_NTF when peer.Seat is { } seat && seat.Connection.Seat == seat:
                 seat.Receive(ClientActions.Read(message), isByUdp: true);
                 break;
+            case CS_TESTUDP_REQ when peer.Seat is { } seat:
+                // Not answered: the client echoes every answer, so the exchange would never end.
+                _game.Log($"Player {seat.Player.ID} sent a UDP test of {Wire.Read<P_CS_TestUdp_Req>(message.TakeRest()).content.Length} characters.");
+                break;
         }
     }
 

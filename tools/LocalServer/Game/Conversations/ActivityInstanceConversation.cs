@@ -61,6 +61,13 @@ public static class ActivityInstanceConversation
             player.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
     }
 
+    /// <summary>The console's "passAIReward". Only a developer's claim is accepted without a validator.</summary>
+    public static void ClaimPass(Player player, P_CS_PassActivityInstance_Ntf pass)
+    {
+        Refusal.Unless(player.Game.HasDevelopers);
+        player.Game.Raise(new ActivityInstancePassed(player, pass));
+    }
+
     public static P_SC_TakeActivityInstanceReward_Ack TakeReward(Player player, P_CS_TakeActivityInstanceReward_Req request)
     {
         var (inventory, pending) = (player.InventoryInCamp(), player.Section<PassActivityData>());

@@ -17,6 +17,9 @@ public static class BattleFrameConversation
     /// <summary>Mostly comes unasked, before the client does something that needs the server's frames.</summary>
     public static void GoMultiple(Seat seat, P_CB_Beckon_Ack beckoned) => seat.Host.GoMultiple(beckoned.frameNum);
 
+    /// <summary>The console's "debug state" tests the change of modes.</summary>
+    public static void ChangeState(Seat seat, P_CS_DebugChangeState_Ntf _) => seat.Host.Beckon();
+
     public static void StartUpload(Seat seat, P_CB_SingleBattleActionStart_Ntf start)
     {
         var upload = seat.Connection.Memory<Upload>();

@@ -5,16 +5,29 @@ namespace LocalServer.Game.Conversations;
 public static class KnifeConversation
 {
     private const int SecondsPerDay = 24 * 3600;
+    private const int DiamondsPerKnife = 5;
 
     public static P_SC_GetBopiData_Ack GetBopiData(Player player, P_CS_GetBopiData_Req _)
     {
-        var config = GlobalConfigReader.getInstance();
-        var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, player.Game.Clock.StartOfDay);
-        var days = refill.day == 0 ? 1 : (today - refill.day) / SecondsPerDay;
-        if (days > 0 && progress.bopiCount < config.bopi_max_count)
-            SetCount(player, (int)Math.Min(progress.bopiCount + (days * config.bopi_recover_count), config.bopi_max_count));
-        refill.day = today;
-        return new() { count = progress.bopiCount, takeTime = today };
+        Refill(player);
+        return new() { count = player.Progress.bopiCount, takeTime = player.Game.Clock.StartOfDay };
+    }
+
+    /// <summary>Only the debug console sends this and the purchase. On a floor the battle owns the count, so both are refused there.</summary>
+    public static P_SC_TakeBopiCount_Ack Take(Player player, P_CS_TakeBopiCount_Req _)
+    {
+        Refusal.Unless(player.IsResting());
+        Refill(player);
+        return new() { count = player.Progress.bopiCount };
+    }
+
+    public static P_SC_BuyBopiCount_Ack Buy(Player player, P_CS_BuyBopiCount_Req _)
+    {
+        Refusal.Unless(player.IsResting());
+        var count = GlobalConfigReader.getInstance().normal_buy_bopi_count;
+        player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_MCASH, count * DiamondsPerKnife);
+        SetCount(player, player.Progress.bopiCount + count);
+        return new() { count = player.Progress.bopiCount };
     }
 
     /// <summary>Knives from a shop may exceed the daily limit.</summary>
@@ -24,6 +37,16 @@ public static class KnifeConversation
             return;
         SetCount(granting.Player, granting.Player.Progress.bopiCount + granting.Count);
         granting.Accept();
+    }
+
+    private static void Refill(Player player)
+    {
+        var config = GlobalConfigReader.getInstance();
+        var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, player.Game.Clock.StartOfDay);
+        var days = refill.day == 0 ? 1 : (today - refill.day) / SecondsPerDay;
+        if (days > 0 && progress.bopiCount < config.bopi_max_count)
+            SetCount(player, (int)Math.Min(progress.bopiCount + (days * config.bopi_recover_count), config.bopi_max_count));
+        refill.day = today;
     }
 
     private static void SetCount(Player player, int count)
