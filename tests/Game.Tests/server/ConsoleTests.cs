@@ -1,5 +1,7 @@
 using brav.core;
+using brav.ui;
 using brav.vrk.battle.logic;
+using brav.vrk.common.etc;
 using LocalServer.Game;
 using lumo.pyxo;
 using static ProtoC;
@@ -9,9 +11,6 @@ public sealed class ConsoleTests : RecordedBattleFixture
     /// <summary>These end the battle or the connection on purpose.</summary>
     private static readonly string[] s_leavingWords =
         ["home", "passnovice", "reload", "connect", "disconnect", "login", "selectcharacter", "errver", "sk", "test", "quickmpraid"];
-
-    /// <summary>These only open a screen.</summary>
-    private static readonly string[] s_screenWords = ["tujian", "tianfu", "shenqi", "gonghui", "fprevert", "merchantlink", "fashion"];
 
     private static readonly string[] s_arguments =
     [
@@ -82,7 +81,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     {
         goToFloor(1);
         var (floor, console) = (battle, Debug_Command.getInstance());
-        foreach (var word in console.words.Except([.. s_leavingWords, .. s_screenWords]).Where(word => !word.StartsWith("gun")))
+        foreach (var word in console.words.Except(s_leavingWords).Where(word => !word.StartsWith("gun")))
         {
             var frame = floor.frame.currentFrame;
             foreach (var arguments in s_arguments)
@@ -91,6 +90,72 @@ public sealed class ConsoleTests : RecordedBattleFixture
             Assert.True(errors.Count == 0, $"{word}: {errors.FirstOrDefault()}");
             runUntil(() => floor.frame.currentFrame > frame + 5, word);
         }
+    }
+
+    [Theory]
+    [InlineData("tujian", UIPaths.HANDBOOK)]
+    [InlineData("shenqi", UIPaths.TALENT)]
+    [InlineData("gonghui", UIPaths.GUILD)]
+    [InlineData("fprevert", UIPaths.COMPASS_REVERT)]
+    [InlineData("wujin ui", UIPaths.ENDLESS)]
+    [InlineData("mkc mopan", UIPaths.MOKUAI)]
+    [InlineData("mkc ext", UIPaths.MOKUAI)]
+    public void A_screen_word_opens_its_screen(string line, string path)
+    {
+        type(line);
+        Assert.True(UIModule.getInstance().getUIDataByName(path)?.shown);
+    }
+
+    [Fact]
+    public void The_server_handles_every_request_of_the_console()
+    {
+        string[] lines =
+        [
+            "createRoom 1 3 secret", "changePwd other", "setState 0", "ready", "kickUser 1", "showRoomInfo", "leaveRoom", "startbattle",
+            "joinRoom 1", "quickStart 1", "leaveRoom", "raidReward start 1 1", "raidReward reset", "raidReward take", "activity update",
+            "activity shop 1", "activity buy 1 1 1 1", "passAIReward 1", "takeAIReward 1", "activityinstance 1", "wujin get", "wujin kr",
+            "wujin wr", "rank history", "rank level 1", "rank query 1001 0", "mk create 1 1", "mk set 2 2 x", "mkc load", "mkc get-e",
+            "mkc exa", "mkc inject 1", "mkc ex-lvup", "mkc take-mb", "mkc lvup-mb", "bopi get", "quest take 1", "achievement take 1",
+            "buyseasonexp 1", "giftcode EMBER", "unlock", "shopbuy 1 1 1", "forge 1", "rpeac y", "rpesc y 0", "debug net",
+        ];
+        foreach (var line in lines)
+            type(line);
+        Assert.DoesNotContain(serverLog, entry => entry.Contains("has no handler"));
+        Assert.True(isPlaying);
+    }
+
+    [Fact]
+    public void The_daily_knives_and_bought_ones_reach_the_hero()
+    {
+        var config = GlobalConfigReader.getInstance();
+        arrange(ann => ann.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 100));
+        type("bopi take");
+        type("bopi buy");
+        settle();
+        Assert.Equal(config.bopi_recover_count + config.normal_buy_bopi_count, hero.body.hero.bopi.times);
+    }
+
+    [Fact]
+    public void The_network_words_reach_the_server()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        battle.sendDebugCommand("debug state");
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE);
+
+        addPeer("bob").Join(battle.id);
+        runSeconds(2);
+        type("udp test");
+        runUntil(() => serverLog.Exists(entry => entry.Contains("UDP test of 1000")));
+    }
+
+    [Fact]
+    public void An_item_is_added_by_its_name()
+    {
+        goToFloor(1);
+        var potion = ItemReader.getInstance().getItem((uint)SampleItems.Potion)!;
+        type($"additem4 {potion.name.getText()} 3");
+        Assert.EndsWith($"additem {potion.id} 3", hero.body.hero.useDebugCommand);
     }
 
     private static byte[] save()

@@ -1,3 +1,4 @@
+using brav.debug.profile;
 using Engine;
 using Engine.Input;
 
@@ -19,6 +20,25 @@ public sealed class DebugWindowTests : ClientFixture
         settle();
 
         Assert.Equal(5, hero.attribute.level);
+    }
+
+    [Fact]
+    public void The_menu_switches_the_monsters_off_and_profiling_on()
+    {
+        server.HasDevelopers = true;
+        enterCamp();
+        goToFloor(1);
+
+        press(Key.F1);
+        foreach (var button in (string[])["AI  off", "Debug ", "Animator  off", "Statistics  on"])
+            tapTool(button);
+        settle();
+        Assert.Equal((false, true, false, true), (battle.aiWorkingFlag, battle.writeLogFlag, battle.animation, battle.showStatistices));
+
+        // The choice is stored, and applied to the next battle.
+        ProfileModule.getInstance().profileFlag = false;
+        goHome();
+        Assert.True(ProfileModule.getInstance().profileFlag);
     }
 
     private static void press(Key key)

@@ -2,6 +2,7 @@ using brav.conf;
 using brav.core;
 using brav.debug.profile;
 using brav.vrk.battle.logic;
+using brav.vrk.battle.logic.debug.command;
 using brav.vrk.battle.logic.map.pathfinder;
 using game.scenes;
 
@@ -9,25 +10,46 @@ public sealed class SkillScriptTests : RecordedBattleFixture
 {
     private const int SKILL = 4;
 
+    private static ProtoC.BattleUnit dummy => battle.unitPool.findUnitByID(UnitSearch.DUMMY_ID)!;
+
     [Fact]
     public void A_script_walks_to_the_dummy_and_logs_the_damage_that_its_statistics_show()
     {
-        var dummy = battle.unitPool.findUnitByID(UnitSearch.DUMMY_ID)!;
-        var finder = AStarFinderEx.getInstance();
-        finder.setParameter(hero, dummy, minDistance: 0, maxDistance: 2);
-        Assert.True(finder.doFindPath());
-        var (x, y, script) = (finder.pathReturn[^1].getX(), finder.pathReturn[^1].getY(), Config.LogRootDir + "script.txt");
+        var (x, y) = findCellBesideDummy();
+        var script = Config.LogRootDir + "script.txt";
         File.WriteAllLines(script, [$"HeroMoveCommand {x} {y}", $"TestSkillDamageCommand {SKILL} 1 100000"]);
         ProfileModule.getInstance().testSkillLog = true;
 
         BattleLogDebugScene.runScript(script);
         step();
-        runUntil(() => CommandModule.getInstance().getCurrentCommand() is brav.vrk.battle.logic.debug.command.TestSkillDamageCommand);
+        runUntil(() => CommandModule.getInstance().getCurrentCommand() is TestSkillDamageCommand);
         Assert.Equal((x, y), (hero.location.getCell()!.getX(), hero.location.getCell()!.getY()));
         settle();
 
         var damage = dummy.getControl<Perform_StatDamageControl>()!.getTotalDamage();
         var log = Directory.GetFiles(Config.LogRootDir + "log/profile", "profile_2*").Single();
         Assert.Contains($"success,damage:{damage}\n", File.ReadAllText(log));
+    }
+
+    [Fact]
+    public void The_sweep_casts_a_skill_under_every_combination_of_abilities()
+    {
+        var (x, y) = findCellBesideDummy();
+        run(new HeroMoveCommand(x, y));
+
+        run(new TestAllSkillDamageCommand(minAbilityID: 1, maxAbilityID: 2, SKILL, SKILL));
+
+        var cast = $"cs 1 {SKILL}";
+        Assert.EndsWith(
+            $"ability clear {cast}ability clear ability add 1{cast}ability clear ability add 2{cast}ability clear ability add 1ability add 2{cast}",
+            hero.body.hero.useDebugCommand);
+    }
+
+    private static (int x, int y) findCellBesideDummy()
+    {
+        var finder = AStarFinderEx.getInstance();
+        finder.setParameter(hero, dummy, minDistance: 0, maxDistance: 2);
+        Assert.True(finder.doFindPath());
+        return (finder.pathReturn[^1].getX(), finder.pathReturn[^1].getY());
     }
 }

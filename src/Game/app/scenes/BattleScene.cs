@@ -21,8 +21,10 @@ public sealed class BattleScene : SceneRoot
         else
             open(battle);
         battle.frame.setSynchrRunning(true);
-        if (DebugWindowUIData.isDeveloper)
-            CommonUIModule.getInstance().open(UIPaths.DEBUG_WINDOW);
+        if (!DebugWindowUIData.isDeveloper)
+            return;
+        ProfileModule.getInstance().profileFlag |= DebugWindowUIData.isDebugStored;
+        CommonUIModule.getInstance().open(UIPaths.DEBUG_WINDOW);
     }
 
     public override void onUpdate()

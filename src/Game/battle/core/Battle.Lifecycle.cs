@@ -33,6 +33,9 @@ public static partial class ProtoC
         /// <summary>Units record their positions for the debug view.</summary>
         public bool footPrint;
 
+        /// <summary>Cleared from the debug menu to freeze the models' animators. The logic ignores it.</summary>
+        public bool animation = true;
+
         /// <summary>Until this frame, an exception is blamed on the save that the battle was read from.</summary>
         public long probationEnd;
 

@@ -1,12 +1,12 @@
 namespace brav.vrk.battle.logic;
 
-/// <summary>How the developers' tools pick units.</summary>
+/// <summary>Unit lookups for the developer tools.</summary>
 internal static class UnitSearch
 {
     /// <summary>The camp's training dummy.</summary>
     public const uint DUMMY_ID = 198;
 
-    /// <summary>In the order of the pool.</summary>
+    /// <summary>Returns the matching units in pool order.</summary>
     public static List<BattleUnit> findUnits(this UnitPool units, Predicate<BattleUnit> isWanted)
     {
         List<BattleUnit> found = [];

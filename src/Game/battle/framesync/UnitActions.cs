@@ -33,7 +33,7 @@ public static partial class ProtoC
             public partial class DebugCommand
             {
                 public uint playerID;
-                public string command;
+                public UTF8String command; // may contain the name of an item or a player
             }
 
             [Record]

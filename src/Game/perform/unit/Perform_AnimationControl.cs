@@ -78,7 +78,7 @@ public sealed partial class Perform_AnimationControl(BattleUnit owner) : UnitPer
 
     public override void routinePerform(int deltaTime)
     {
-        if (m_animator == null)
+        if (m_animator == null || !battle.animation)
             return;
         m_totalDeta += deltaTime;
         if (m_totalDeta >= deltaTime * m_lowerRate)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace brav.vrk.battle.logic;
 
-/// <summary>Times the packing of a battle on the device, beside simpler ways of writing as many bytes.</summary>
+/// <summary>Times the serialization of a battle, and compares it with simpler ways of writing the same number of bytes.</summary>
 internal static class CodecTiming
 {
     public const int MAX_COUNT = 100;

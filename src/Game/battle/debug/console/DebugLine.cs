@@ -37,9 +37,9 @@ public readonly record struct DebugLine(BattleUnit hero, string[] cmdParams)
     /// <inheritdoc cref="tryMatch{T}(out T)"/>
     public bool tryMatch<T1, T2>(out T1 first, out T2 second)
         where T1 : struct, IBinaryInteger<T1>
-        where T2 : struct, IBinaryInteger<T2> => tryGet(1, out first) & tryGet(2, out second) && count == 2;
+        where T2 : struct, IBinaryInteger<T2> => (tryGet(1, out first) & tryGet(2, out second)) && count == 2;
 
     /// <inheritdoc cref="tryMatch{T}(out T)"/>
     public bool tryMatch<T>(out T first, out T second, out T third) where T : struct, IBinaryInteger<T> =>
-        tryGet(1, out first) & tryGet(2, out second) & tryGet(3, out third) && count == 3;
+        (tryGet(1, out first) & tryGet(2, out second) & tryGet(3, out third)) && count == 3;
 }

@@ -13,7 +13,7 @@ public sealed partial class Debug_Command
     {
         registerLocal("friend", onAddFriend);
         registerLocal("confirmFriend", confirmFriend);
-        registerLocal("deletefriend", onDeleteFriend);
+        registerLocal("deletefriend", withNumber<uint>(static userID => request(new DeleteFriendCommand(userID))));
         registerLocal("showfriends", onShowFriends);
         registerLocal("sf", onShowFriends);
         registerLocal("blacklist", onDebugAddBlackList);
@@ -22,7 +22,7 @@ public sealed partial class Debug_Command
         registerLocal("achievement", onAchievement);
         registerLocal("finquest", onFinishQuest);
         registerLocal("daily", onDaily);
-        registerLocal("buyseasonexp", onBuySeasonExp);
+        registerLocal("buyseasonexp", withNumber<uint>(static exp => request(new BuySeasonExpReqCommand(exp))));
         registerLocal("giftcode", onGiftCode);
         registerLocal("iosreward", onIosReward);
         registerLocal("unlock", static _ => session.sendDebugUnlock());
@@ -45,12 +45,6 @@ public sealed partial class Debug_Command
             request(new ConfirmFriendCommand(accept, userID));
         else
             debuger.log("参数数量不足 example confirmFriend 88888 1");
-    }
-
-    private static void onDeleteFriend(DebugLine line)
-    {
-        if (line.tryMatch(out uint userID))
-            request(new DeleteFriendCommand(userID));
     }
 
     private static void onShowFriends(DebugLine line)
@@ -123,12 +117,6 @@ public sealed partial class Debug_Command
     {
         if (line[1] == "show")
             logLines($"{account?.dailyRecordControl}".Split('\n'));
-    }
-
-    private static void onBuySeasonExp(DebugLine line)
-    {
-        if (line.tryMatch(out uint exp))
-            request(new BuySeasonExpReqCommand(exp));
     }
 
     private static void onGiftCode(DebugLine line)

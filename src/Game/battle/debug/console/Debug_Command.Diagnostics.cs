@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using brav.debug.profile;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.net.e;
@@ -66,13 +67,19 @@ public sealed partial class Debug_Command
                 toast("no commands", LONG_TOAST);
                 break;
             case "net" when session.getSocket() is { Connected: true } socket:
-                toast($"nodely:{socket.NoDelay}\nblocking:{socket.Blocking}\nttl:{socket.Ttl}", LONG_TOAST);
+                toast(describe(socket), LONG_TOAST);
                 break;
             case "pack" when line.tryGet(2, out int count) && count is > 0 and <= CodecTiming.MAX_COUNT:
                 toast(CodecTiming.measure(line.battle, count), LONG_TOAST);
                 break;
         }
     }
+
+#pragma warning disable CS0618 // The overlapped flag is obsolete, but still part of the report.
+    private static string describe(Socket socket) =>
+        $"nodely:{socket.NoDelay}\nblocking:{socket.Blocking}\ndontFragment:{socket.DontFragment}\nttl:{socket.Ttl}"
+        + $"\nlappedIO:{socket.UseOnlyOverlappedIO}";
+#pragma warning restore CS0618
 
     private static void onUdp(DebugLine line)
     {

@@ -113,21 +113,17 @@ public sealed partial class Debug_Command
     private static void onSetFaPan(DebugLine line)
     {
         var compass = line.hero.body.hero.taoismCompass;
-        if (line.tryMatch(out int layer, out int pos, out int gem))
-        {
-            if (layer is >= 1 and <= COMPASS_LAYERS && pos is >= 0 and < GEMS_PER_LAYER && gem is >= 0 and < (int)GEM_TYPE.GT_COUNT)
-                compass.setupGem(layer, pos, (GEM_TYPE)gem);
-        }
+        if (line.tryMatch(out int layer, out int pos, out int gem) && isValidGem(layer, pos, gem))
+            compass.setupGem(layer, pos, (GEM_TYPE)gem);
         else if (line.count == 1)
-        {
             changeCompass(compass, line[1], line.battle.randomGenerator);
-        }
         else
-        {
             return;
-        }
         line.hero.attribute.setDuty();
     }
+
+    private static bool isValidGem(int layer, int pos, int gem) =>
+        layer is >= 1 and <= COMPASS_LAYERS && pos is >= 0 and < GEMS_PER_LAYER && gem is >= 0 and < (int)GEM_TYPE.GT_COUNT;
 
     private static void changeCompass(TaoismCompassControl compass, string how, RandomGenerator random)
     {

@@ -18,7 +18,7 @@ public sealed partial class Debug_Command
             hero.body.hero.bag.pickItemEx(item);
     }
 
-    /// <summary>Makes an item, as a pile of at most the count if it piles. Returns null for an unknown id or a count of 0.</summary>
+    /// <summary>Creates an item; a stackable one gets the count, up to its stack limit. Returns null for an unknown id or a count of 0.</summary>
     public static Item? getAddItem(BattleUnit playerUnit, int itemID, uint count)
     {
         if (count == 0 || ItemReader.getInstance().getItem((uint)itemID) is not { } info)
@@ -114,7 +114,7 @@ public sealed partial class Debug_Command
             debuger.error("未找到此装备 在输入装备名中带? 进行查询");
     }
 
-    /// <summary>An action that is sent while another is carried out would be dropped.</summary>
+    /// <summary>Defers the line, because an action that is sent while a frame executes is dropped.</summary>
     private static void sendLater(Battle battle, string command) => Engine.World.Post(() =>
     {
         if (BattleModule.getInstance().getBattle() == battle)
@@ -160,7 +160,7 @@ public sealed partial class Debug_Command
             line.hero.body.hero.bag.useItem(bagIndex, pos);
     }
 
-    /// <summary>Throws the whole pile.</summary>
+    /// <summary>Drops the whole stack.</summary>
     private static void onThrow(DebugLine line)
     {
         if (line.tryMatch(out int bagIndex, out int pos) && findInBag(line.hero, bagIndex, pos) is { } item)
@@ -221,7 +221,7 @@ public sealed partial class Debug_Command
             }
         }
 
-        /// <summary>The item of this name, or the only one whose name contains it; else 0.</summary>
+        /// <summary>Returns the id of the item with this name, or of the only one whose name contains it; otherwise 0.</summary>
         public uint getItemID(string name)
         {
             if (m_items.TryGetValue(name, out var id))

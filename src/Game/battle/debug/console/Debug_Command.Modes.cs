@@ -1,3 +1,4 @@
+using System.Numerics;
 using brav.vrk.battle.logic.bopi.net;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.rank;
@@ -36,7 +37,7 @@ public sealed partial class Debug_Command
     }
 
     /// <summary>The handler of a word that takes exactly one number.</summary>
-    private static DEBUG_COMMAND withNumber<T>(Action<T> use) where T : struct, System.Numerics.IBinaryInteger<T> => line =>
+    private static DEBUG_COMMAND withNumber<T>(Action<T> use) where T : struct, IBinaryInteger<T> => line =>
     {
         if (line.tryMatch(out T number))
             use(number);

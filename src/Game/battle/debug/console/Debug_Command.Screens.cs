@@ -15,12 +15,11 @@ public sealed partial class Debug_Command
     [
         ("passHunt", UIPaths.RAID_PASS),
         ("merchantlink", UIPaths.SHOPPING_MALL),
-        ("tujian", "VRK/HandBook"),
-        ("tianfu", "VRK/Talent"),
-        ("shenqi", "VRK/Pray"),
+        ("tujian", UIPaths.HANDBOOK),
+        ("tianfu", UIPaths.TALENT),
+        ("shenqi", UIPaths.TALENT), // Praying is a panel of the talent screen.
         ("changename", UIPaths.SWAP_NAME),
-        ("gonghui", "VRK/Guild"),
-        ("fprevert", "VRK/TaoismRevert"),
+        ("gonghui", UIPaths.GUILD),
     ];
 
     private void registerScreenWords()
@@ -28,6 +27,7 @@ public sealed partial class Debug_Command
         foreach (var (word, path) in s_screenWords)
             registerLocal(word, _ => openScreen(path));
         registerLocal("ck", static _ => openScreen(UIPaths.BAG, new BagUIData.BagUIDataParams(BagUIData.DetailType.WareHouse)));
+        registerLocal("fprevert", static _ => openScreen(UIPaths.COMPASS_REVERT, Handle.INVALID));
         registerLocal("fashion", onFashion);
         registerLocal("huntPR", onHuntPassReward);
         registerLocal("dps", onDps);

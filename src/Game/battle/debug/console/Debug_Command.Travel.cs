@@ -54,7 +54,7 @@ public sealed partial class Debug_Command
             goToFloor(difficulty, floor, option);
     }
 
-    /// <summary>Stays if the tables have no such floor or configuration.</summary>
+    /// <summary>Does nothing if the tables have no such floor or configuration.</summary>
     /// <param name="option">Negative for the floor's last configuration.</param>
     private static void goToFloor(byte difficulty, int floor, int option)
     {

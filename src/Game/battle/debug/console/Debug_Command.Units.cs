@@ -103,7 +103,7 @@ public sealed partial class Debug_Command
             corpse.body.corpse.items.Add(item);
     }
 
-    /// <summary>Tries the way from a hero to a corpse's text and back.</summary>
+    /// <summary>Tests the conversion of a hero to corpse text and back.</summary>
     private static void onHero(DebugLine line)
     {
         const int ITEM_ID = 21;
@@ -195,7 +195,7 @@ public sealed partial class Debug_Command
             line.battle.randomGenerator.getNextRandomNumber(min, max);
     }
 
-    /// <summary>Draws from a weighted distribution and logs how often each value came.</summary>
+    /// <summary>Draws from a weighted distribution and logs how often each value was drawn.</summary>
     private static void onTestRandom(DebugLine line)
     {
         const int FIRST_WEIGHT = 4;

@@ -7,12 +7,12 @@ public delegate void DEBUG_COMMAND(DebugLine line);
 
 /// <summary>
 /// The debug console. A line travels as an action, so every client, replay and validator runs it in the same frame.
-/// What it does to the battle happens on all of them; what reaches beyond the battle, only where it was typed.
+/// Changes to the battle happen on all of them; other effects (requests, files, screens) only on the sender's client.
 /// A line with missing or unreadable parameters does nothing.
 /// </summary>
 public sealed partial class Debug_Command : Module<Debug_Command>
 {
-    /// <summary>The most that a line can have anything repeated, since it holds the frame up on every client.</summary>
+    /// <summary>Limits the loops that a line can ask for, because they block the frame on every client.</summary>
     private const int MAX_REPEATS = 100_000;
 
     private readonly Dictionary<string, DEBUG_COMMAND> m_commands = [];
@@ -40,7 +40,7 @@ public sealed partial class Debug_Command : Module<Debug_Command>
 
     public static bool checkBattle() => BattleModule.getInstance().getBattle() != null;
 
-    /// <summary>Adds a word that runs on every client. A word that is taken keeps its handler.</summary>
+    /// <summary>Adds a word that runs on every client. Registering a word again has no effect.</summary>
     public void registerCommand(string cmd, DEBUG_COMMAND func) => m_commands.TryAdd(cmd, func);
 
     /// <returns>False when the word is known but there is no battle to run it on.</returns>
@@ -51,7 +51,7 @@ public sealed partial class Debug_Command : Module<Debug_Command>
             return true;
         if (!checkBattle())
             return false;
-        if (player != null && battle.unitPool.findActiveUnit(player.handle) is { } hero)
+        if (player != null && battle.unitPool.findActiveUnit(player.handle) is { } hero && hero.isHero())
             handler(new DebugLine(hero, cmdParams));
         return true;
     }

@@ -9,7 +9,7 @@ public sealed class BattleFrameData
     private Battle? m_battle;
     private uint m_index;
 
-    /// <summary>Reads the next snapshot of a file. Returns false at its end, and where it is cut short or damaged.</summary>
+    /// <summary>Reads the next snapshot of a file. Returns false at the end of the file or if the record is truncated or damaged.</summary>
     public bool init(Stream file)
     {
         try

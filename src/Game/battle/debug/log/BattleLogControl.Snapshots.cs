@@ -67,7 +67,7 @@ public partial class BattleLogControl
         }
         catch (Exception failure) when (LogFiles.isFileError(failure))
         {
-            // The frame has to run to its end, or this client would part from the others.
+            // Throwing would abort the frame and desynchronise this client.
             debuger.error("error filename:{0} m_dir:{1}", getSnapshotPath(frame), getDir());
             battle.recordFlag = false;
             closeSnapshotFile();

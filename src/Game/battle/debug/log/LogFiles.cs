@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace brav.debug;
 
-/// <summary>What the text logs of the battle, the profiler and the validator have in common.</summary>
+/// <summary>Helpers for the text logs of the battle, the profiler and the validator.</summary>
 internal static class LogFiles
 {
     private static readonly string s_closeBanner = $"{new string('-', 50)} close {new string('-', 50)}\n\n\n";

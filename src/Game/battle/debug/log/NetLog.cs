@@ -11,7 +11,7 @@ public sealed class NetLog
     private const int HEAD_SIZE = 17;
 
     /// <summary>The longest record that is accepted from a stream that can't tell its length.</summary>
-    private const int MAX_UNSEEN_SIZE = 16 << 20;
+    private const int MAX_UNSEEKABLE_SIZE = 16 << 20;
 
     private static readonly Message g_message = new();
 
@@ -25,16 +25,16 @@ public sealed class NetLog
     /// <summary>The body of the last record, which may be longer than a message can be.</summary>
     public ReadOnlySpan<byte> body => m_data.AsSpan(0, m_dataLength);
 
-    /// <summary>Reads the next record of a file; false at its end, and where it is cut short.</summary>
+    /// <summary>Reads the next record of a file. Returns false at the end of the file or if the record is truncated.</summary>
     public bool init(Stream file)
     {
         if (file.ReadAtLeast(m_head, HEAD_SIZE, throwOnEndOfStream: false) < HEAD_SIZE)
             return false;
-        return readHead(available: file.CanSeek ? file.Length - file.Position : MAX_UNSEEN_SIZE)
+        return readHead(available: file.CanSeek ? file.Length - file.Position : MAX_UNSEEKABLE_SIZE)
             && file.ReadAtLeast(m_data.AsSpan(0, m_dataLength), m_dataLength, throwOnEndOfStream: false) == m_dataLength;
     }
 
-    /// <summary>Reads the next record of a stream that holds whole records; false at its end.</summary>
+    /// <summary>Reads the next record of a stream that holds whole records. Returns false at its end.</summary>
     public bool init(StreamMessage stream)
     {
         if (stream.getRemainingRData() == 0)
@@ -55,7 +55,7 @@ public sealed class NetLog
     public string getTime() => DateTimeOffset.FromUnixTimeSeconds(m_time / 1000)
         .ToLocalTime().ToString("[HH:mm:ss]", CultureInfo.InvariantCulture);
 
-    /// <summary>The record as it came over the network.</summary>
+    /// <summary>Returns the record as a network message.</summary>
     public Message toMessage()
     {
         g_message.ID(m_messageID);

@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.framesynchr;
 
 namespace brav.vrk.battle.logic;
 
-/// <summary>Writes the actions of a battle to its action log, from which a snapshot can be played on.</summary>
+/// <summary>Writes the actions of a battle to its action log, so that a replay can continue from a snapshot.</summary>
 [RegisterControl(typeof(Battle), Routine = true)]
 public sealed partial class NetLogControl : BattleControlBase
 {

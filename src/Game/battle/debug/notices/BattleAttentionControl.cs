@@ -9,10 +9,9 @@ public static partial class ProtoC
         /// <param name="duration">In milliseconds.</param>
         public void pushAttention(int playerID, string text, int duration)
         {
-            var frame = getOwner().frame;
             var notices = findAttentionDataByPlayerID(playerID).notices;
-            var start = notices.Count > 0 ? notices[^1].endFrame : frame.getCurrentFrame();
-            notices.Add(new AttentionInfo(text, start + (frame.m_frameDelta == 0 ? 0 : (uint)duration / frame.m_frameDelta)));
+            var start = notices.Count > 0 ? notices[^1].endFrame : getOwner().frame.getCurrentFrame();
+            notices.Add(new AttentionInfo(text, start + (uint)duration / getOwner().frame.m_frameDelta));
         }
 
         public bool hasAttention(int playerID) => findAttentionDataByPlayerID(playerID).current != null;

@@ -57,10 +57,9 @@ public static partial class ProtoC
 
         private Board post(Board board, byte pivotType, int offsetX, int offsetY, int limitWidth, Color color, int duration)
         {
-            var frame = getOwner().frame;
             (board.pivotType, board.offsetX, board.offsetY, board.limitWidth, board.color) = (pivotType, offsetX, offsetY, limitWidth, color);
-            board.startFrame = frame.getCurrentFrame();
-            board.endFrame = board.startFrame + (frame.m_frameDelta == 0 ? 0 : (uint)duration / frame.m_frameDelta);
+            board.startFrame = getOwner().frame.getCurrentFrame();
+            board.endFrame = board.startFrame + (uint)duration / getOwner().frame.m_frameDelta;
             return board;
         }
 

@@ -1,6 +1,6 @@
 namespace brav.debug.profile;
 
-/// <summary>How late something comes that should come at a fixed interval. Times are in ticks of 100 nanoseconds.</summary>
+/// <summary>Measures the delay of events that should arrive at a fixed interval. Times are in ticks of 100 nanoseconds.</summary>
 /// <param name="interval">In milliseconds.</param>
 public sealed class JitterInfo(int interval, string desc)
 {
@@ -22,7 +22,7 @@ public sealed class JitterInfo(int interval, string desc)
 
     private static long now => Clock.source.GetUtcNow().UtcTicks;
 
-    /// <summary>Records an arrival. The figures start anew after every full window.</summary>
+    /// <summary>Records an arrival. The figures are reset after every full window.</summary>
     public void hit()
     {
         var tick = now;

@@ -2,12 +2,12 @@ using brav.conf;
 
 namespace brav.debug.profile;
 
-// A file that can't be opened is reported, and what was meant for it is dropped.
+// A file that can't be opened is reported, and writes to it are dropped.
 public sealed partial class ProfileModule
 {
     private const string DIRECTORY = "log/profile";
 
-    /// <summary>By <see cref="PROFILE_TYPE"/>.</summary>
+    /// <summary>Indexed by <see cref="PROFILE_TYPE"/>.</summary>
     private static readonly string[] s_fileNames =
         ["profile", "profile_runtime", "profile_perform", "profile_nethreadTCP", "profile_nethreadUDP", "Client_battlestateLog"];
 

@@ -3,7 +3,7 @@ using brav.vrk.battle.logic;
 
 namespace brav.debug.profile;
 
-/// <summary>Holds the switches that developers profile with, counts frames, measures jitter and writes the profile logs.</summary>
+/// <summary>Holds the profiling switches, counts frames, measures jitter and writes the profile logs.</summary>
 [RegisterModule(Load = true, Routine = true)]
 public sealed partial class ProfileModule : Module<ProfileModule>
 {
@@ -16,16 +16,16 @@ public sealed partial class ProfileModule : Module<ProfileModule>
     /// <summary>Times the routines of the control owners.</summary>
     public bool runtimeMonitorFlag;
 
-    /// <summary>Traces what the client does.</summary>
+    /// <summary>Writes the client-state log and the binary profile.</summary>
     public bool profileFlag;
 
-    /// <summary>Writes down how damages are rolled.</summary>
+    /// <summary>Logs hit rolls and damage.</summary>
     public bool demageFlag;
 
     /// <summary>Writes lost packets and the cost of each frame to the battle's own logs.</summary>
     public bool profileBattleFlag;
 
-    /// <summary>Traces what the sessions do.</summary>
+    /// <summary>Logs the sessions' socket and thread events.</summary>
     public bool nethreadFlag;
 
     /// <summary>Writes the results of skill damage tests into the open log entry.</summary>
@@ -62,7 +62,7 @@ public sealed partial class ProfileModule : Module<ProfileModule>
     /// <summary>How many milliseconds frames run late, to make up for uneven announcements.</summary>
     public int getJitterDelay() => jitterDelaySetting != 0 ? jitterDelaySetting : m_jitterDelay;
 
-    /// <summary>Takes in how late a frame was announced. The delay jumps up at once and decays by 1 ms a frame.</summary>
+    /// <summary>Adapts the delay to how late a frame was announced. The delay jumps up at once and decays by 1 ms a frame.</summary>
     public void updateJitter(int currentJitter) =>
         m_jitterDelay = m_jitterDelay != 0 && currentJitter < m_jitterDelay ? m_jitterDelay - 1 : Math.Min(currentJitter, MAX_JITTER);
 }

@@ -1,4 +1,4 @@
 namespace brav.debug.profile.e;
 
-/// <summary>The profiler has closed the figures of another second.</summary>
+/// <summary>Raised once a second, before the per-second statistics are reset.</summary>
 public sealed class SecondPassedEvent : EventBase;

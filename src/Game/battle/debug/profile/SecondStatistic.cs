@@ -8,9 +8,9 @@ namespace brav.vrk.battle.logic;
 /// </summary>
 public struct SecondStatistic
 {
-    private const int TICKS_PER_MILLISECOND = 10_000;
+    private const int TICKS_PER_MILLISECOND = (int)TimeSpan.TicksPerMillisecond;
 
-    /// <summary>Costs from here on fill their column.</summary>
+    /// <summary>Smaller totals are padded to keep the column aligned.</summary>
     private const int WIDE_COST = 1_000_000;
 
     private static long g_resetTime;
@@ -18,7 +18,7 @@ public struct SecondStatistic
     public int routineCount;
     public int totalTime;
 
-    /// <summary>Runs from this length on are counted apart.</summary>
+    /// <summary>Runs of at least this length count as over time.</summary>
     public int overTime;
 
     public int overTimeCount;

@@ -140,7 +140,8 @@ public sealed partial class BattleLogDebugScene
         tools.FontSize = NICKNAME_FONT_SIZE;
         foreach (var player in players.playerList)
         {
-            if (replay.unitPool.findActiveUnit(player.handle) is not { } hero)
+            // Until a player's hero has arrived, the handle can belong to any unit.
+            if (replay.unitPool.findActiveUnit(player.handle) is not { } hero || !hero.isHero())
                 continue;
             var isLocal = player.characterId == players.localCharacterId;
             if (tools.Toggle(hero.body.hero.charDetailData.nickname, isLocal, place) != isLocal || players.localCharacterId == 0)

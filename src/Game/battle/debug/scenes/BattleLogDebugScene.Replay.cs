@@ -23,10 +23,10 @@ public sealed partial class BattleLogDebugScene
 
     public static BattleFrameData? getFrameData(uint frame) => g_datas.GetValueOrDefault(frame);
 
-    /// <summary>The directory of the battle that was begun last; empty if there is none.</summary>
+    /// <summary>Returns the log directory of the latest battle, or an empty string.</summary>
     public static string findLatestBattle() => findLast(findLast(Config.LogRootDir + "log/battle", "20*-*-*"), "*-*-*-*");
 
-    /// <summary>Makes the first snapshot from a frame on the current battle, paused. Returns null if there is none.</summary>
+    /// <summary>Loads the first snapshot at or after a frame as the current battle, paused. Returns null if there is none.</summary>
     public static Battle? loadReplay(string folder, uint startFrame, bool writeLog)
     {
         if (!Directory.Exists(folder) || folder.Split('-').Length < FOLDER_NAME_PARTS)

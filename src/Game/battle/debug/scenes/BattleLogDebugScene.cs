@@ -128,6 +128,9 @@ public sealed partial class BattleLogDebugScene : SceneRoot
         if (rememberServer() is not { } server)
             return;
         GameDataCenter.getInstance().currentAccount = null;
+
+        // An earlier validation has switched scrambling off, but the players' port expects it.
+        BattleSessionModule.getInstance().getSession().encode = true;
         var commands = CommandModule.getInstance();
         commands.addCommand(new DisconnectCommand());
         commands.addCommand(new ConnectCommand(server.ip, server.port));
@@ -140,6 +143,12 @@ public sealed partial class BattleLogDebugScene : SceneRoot
     {
         if (rememberServer() is not { } server || CommandModule.getInstance().hasCommand())
             return;
+        if (m_battleID == LIST_FILE && !File.Exists(ValidateModule.listPath))
+        {
+            Log.Error($"The list file '{ValidateModule.listPath}' does not exist.");
+            return;
+        }
+
         startValidateUI();
         CommandModule.getInstance().logFlag = m_writeLog;
         var (validator, port) = (ValidateModule.getInstance(), (ushort)(server.port + ValidateModule.PORT_OFFSET));

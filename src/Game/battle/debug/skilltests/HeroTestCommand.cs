@@ -40,7 +40,7 @@ public abstract class HeroTestCommand : Command
     protected static List<BattleUnit> findHeroes() =>
         BattleModule.getInstance().getBattle()?.unitPool.findUnits(static unit => unit.isHero()) ?? [];
 
-    /// <summary>Takes the last hero and the dummy, whose statistics start anew. Returns false without either.</summary>
+    /// <summary>Finds the last hero and the dummy, and clears the dummy's statistics. Returns false without either.</summary>
     protected bool tryFindHeroAndDummy()
     {
         if (findHeroes() is not [.., var hero] || hero.isDead() || hero.getBattle().unitPool.findUnitByID(UnitSearch.DUMMY_ID) is not { } dummy)

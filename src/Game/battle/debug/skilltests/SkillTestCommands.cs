@@ -112,7 +112,7 @@ public sealed class TestAllSkillDamageCommand(int minAbilityID, int maxAbilityID
     private void sendAbilities()
     {
         battle.sendDebugCommand("ability clear ");
-        foreach (var bit in Enumerable.Range(0, abilityCount).Where(bit => (m_combination >> bit & 1) != 0))
+        foreach (var bit in Enumerable.Range(0, abilityCount).Where(bit => ((m_combination >> bit) & 1) != 0))
             battle.sendDebugCommand($"ability add {minAbilityID + bit}");
     }
 }

@@ -2,7 +2,7 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public static partial class ProtoC
 {
-    /// <summary>Samples a hero's attributes every frame, so that the server can spot values that can't be.</summary>
+    /// <summary>Samples a hero's attributes every frame, so that the server can detect impossible values.</summary>
     [RegisterControl(typeof(BattleUnit), LateRoutine = true)]
     public partial class CheckUnitControl : UnitControlBase, ISaveTail
     {

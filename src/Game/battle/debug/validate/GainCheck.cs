@@ -16,15 +16,22 @@ public sealed class GainCheck(string dir, int userID)
     private string m_action = "";
     private string m_reason = "";
 
+    private enum CHECK_SELF_TYPE
+    {
+        CST_SAME,
+        CST_NOTSAME,
+    }
+
     public static string resultPath => Path.Combine(Folders.Application, "..", "result");
 
     /// <param name="validate">Replays the battle of an id to its end; returns null if that fails.</param>
     public void run(Func<string, Battle?> validate)
     {
+        // A result left by an earlier check would be taken for this one's.
+        File.Delete(resultPath);
         initDir();
         var battleID = dir.Replace('\\', '/').TrimEnd('/').Split(BATTLE_FOLDERS)[^1];
         debuger.log("############# in new check ##########################################");
-        debuger.log("battle id = {0}", battleID);
         if (m_gainFiles is not [var gains, ..] || findCheckFile(gains.frame) is not { } checkFile)
         {
             saveResult("unknown");
@@ -32,11 +39,13 @@ public sealed class GainCheck(string dir, int userID)
         }
 
         debuger.log("check self begin");
-        if (!checkSelf(checkFile, validate(battleID)))
+        var battle = validate(battleID);
+        debuger.log("validate end");
+        if (checkSelf(checkFile, battle) != CHECK_SELF_TYPE.CST_SAME)
             saveResult("validater error");
     }
 
-    /// <summary>Blocks a client whose hero's life changed far more often than in the validation.</summary>
+    /// <summary>Sets the result "block" if the hero's HP changed far more often on the client than in the validation.</summary>
     public void checkLockHp(GainFile gainFile, GainFile checkFile)
     {
         debuger.log("check lock hp");
@@ -44,7 +53,7 @@ public sealed class GainCheck(string dir, int userID)
             (m_action, m_reason) = ("block", "lock hp");
     }
 
-    /// <summary>Excuses a difference that comes with different mana.</summary>
+    /// <summary>Sets the result "skip" if the two files disagree on the hero's MP.</summary>
     public void checkMp(GainFile gainFile, GainFile checkFile)
     {
         debuger.log("check mp");
@@ -83,13 +92,12 @@ public sealed class GainCheck(string dir, int userID)
 
     private GainFile? findCheckFile(int frame) => m_checkFiles.Find(file => file.frame == frame);
 
-    private bool checkSelf(GainFile checkFile, Battle? battle)
+    private CHECK_SELF_TYPE checkSelf(GainFile checkFile, Battle? battle)
     {
-        debuger.log("validate end");
         if (battle == null)
         {
             debuger.error("battle is null");
-            return false;
+            return CHECK_SELF_TYPE.CST_NOTSAME;
         }
 
         var info = battle.validate.getAllGainInfo().Find(gains => gains.playerID == userID && gains.frame == checkFile.frame);
@@ -97,10 +105,10 @@ public sealed class GainCheck(string dir, int userID)
         computed.init(info?.gains ?? []);
         var isSame = info != null && computed.equals(checkFile);
         debuger.log(isSame ? "check same" : "check not same");
-        return isSame;
+        return isSame ? CHECK_SELF_TYPE.CST_SAME : CHECK_SELF_TYPE.CST_NOTSAME;
     }
 
-    /// <param name="action">Counts unless a rule has already decided.</param>
+    /// <param name="action">Used unless a comparison rule has already set the result.</param>
     private void saveResult(string action)
     {
         if (m_action == "")

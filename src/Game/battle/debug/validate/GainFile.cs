@@ -45,19 +45,19 @@ public sealed class GainFile
     public void init(List<Message> messages) => load(toRecords(messages));
 
     /// <summary>Reads "gains-USER-FRAME" or "check-gains-USER-FRAME", with any extension.</summary>
-    /// <exception cref="FormatException">The file is named otherwise.</exception>
+    /// <exception cref="FormatException">The file name has another form.</exception>
     public void init(string filePath)
     {
         var name = Path.GetFileNameWithoutExtension(filePath.Replace('\\', '/').Trim('"'));
         if (name.Split('-') is not [_, .., var user, var leaveFrame])
-            throw new FormatException($"'{name}' names no user and frame.");
+            throw new FormatException($"'{name}' does not contain a user and a frame.");
         type = name.StartsWith(GAIN_PREFIX, StringComparison.Ordinal) ? TYPE.GF_GAIN : TYPE.GF_CHECK;
         userID = int.Parse(user, CultureInfo.InvariantCulture);
         frame = int.Parse(leaveFrame, CultureInfo.InvariantCulture);
         load(File.ReadAllBytes(filePath));
     }
 
-    /// <summary>Compares the two kinds of file of one leave, byte for byte.</summary>
+    /// <summary>Compares a gain file with the check file of the same user and frame, byte for byte.</summary>
     public bool equals(GainFile other)
     {
         debuger.assert(type != other.type && userID == other.userID && frame == other.frame);

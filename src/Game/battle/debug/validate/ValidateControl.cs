@@ -5,7 +5,7 @@ using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic;
 
-/// <summary>What one hero took out of a battle, as the messages that report it.</summary>
+/// <summary>The messages that report one hero's gains from a battle.</summary>
 public sealed class ValidateInfo
 {
     public readonly List<Message> passMessages = [];
@@ -21,7 +21,7 @@ public sealed class ValidateInfo
     public string corpse = "";
 }
 
-/// <summary>Keeps the gains of the heroes that leave, and knows whose last battle the server has settled.</summary>
+/// <summary>Collects the gains of the heroes that leave, and tracks which players the server has unlocked.</summary>
 [RegisterControl(typeof(Battle), Routine = true)]
 public partial class ValidateControl : BattleControlBase, ISaveTail
 {
@@ -65,7 +65,7 @@ public partial class ValidateControl : BattleControlBase, ISaveTail
             m_unlockPlayers.Add(playerID);
     }
 
-    /// <summary>Collects what a hero takes along when it leaves, and locks its player again.</summary>
+    /// <summary>Collects the gains of a leaving hero, and locks its player again.</summary>
     public void saveGains(BattleUnit unit, uint frame)
     {
         var (hero, playerID) = (unit.body.hero, unit.getPlayerID());

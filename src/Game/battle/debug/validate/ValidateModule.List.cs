@@ -7,7 +7,7 @@ namespace brav.vrk.battle.logic.validate;
 
 public sealed partial class ValidateModule
 {
-    private const string LIST_FILE = "../log/battle/validate";
+    public static string listPath => Path.Combine(Folders.Application, "..", "log", "battle", "validate");
 
     /// <summary>
     /// Validates the battles of the list file. A line is a battle id, "ID:END_FRAME" or "connect IP:PORT"; an end frame
@@ -18,7 +18,7 @@ public sealed partial class ValidateModule
     {
         valDebugFlag = debugLog;
         addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, "validateBattle__Start");
-        string[] lines = [.. File.ReadLines(Path.Combine(Folders.Application, LIST_FILE)).Where(static line => line != "")];
+        string[] lines = [.. File.ReadLines(listPath).Where(static line => line != "")];
         (waitCount, enable) = (0, true);
         connect(ip, port);
 

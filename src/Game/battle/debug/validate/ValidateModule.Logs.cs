@@ -16,13 +16,13 @@ public enum VALIDATE_LOG_TYPE
 // Each kind of log has one file a day.
 public sealed partial class ValidateModule
 {
-    /// <summary>By <see cref="VALIDATE_LOG_TYPE"/>.</summary>
+    /// <summary>Indexed by <see cref="VALIDATE_LOG_TYPE"/>.</summary>
     private static readonly string[] s_fileNames = ["validate", "validate-profile", "validate-debug", "validate-warning", "validate-poolleak"];
 
     private readonly StreamWriter?[] m_streams = new StreamWriter?[(int)VALIDATE_LOG_TYPE.VLT_COUNT];
     private string m_dateString = "";
 
-    /// <summary>Writes down the steps of the commands too.</summary>
+    /// <summary>Also logs each step of the commands.</summary>
     public bool valDebugFlag;
 
     public override int stop()

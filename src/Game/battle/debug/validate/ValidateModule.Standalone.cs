@@ -29,6 +29,7 @@ public sealed partial class ValidateModule
     /// <summary>Compares a user's gain files in a battle's folder with a new validation; see <see cref="GainCheck"/>.</summary>
     public void check(string dir, int userID, string ip, ushort port) => new GainCheck(dir, userID).run(battleID =>
     {
+        debuger.log("battle id = {0}, ip = {1}, port = {2}", battleID, ip, port);
         startModules();
         validateBattle(ip, port, battleID, writeLog: false, debugLog: false);
         debuger.log("begin routine");

@@ -12,16 +12,16 @@ public sealed partial class ValidateModule : Module<ValidateModule>
 {
     public const int UNLIMITED = -1;
 
-    /// <summary>How far the port for validators lies above the port for players.</summary>
+    /// <summary>The validators' port is the players' port plus this.</summary>
     public const int PORT_OFFSET = 5;
 
     /// <summary>Battles that are still to be requested; negative for no limit.</summary>
     private int m_validateCount;
 
-    /// <summary>A validator run is under way: nothing is shown and nothing sounds.</summary>
+    /// <summary>True during a validator run, which disables screens and sound.</summary>
     public bool enable;
 
-    /// <summary>Whether the objects that a pool misses are reported with the place where they were taken.</summary>
+    /// <summary>Reports objects that leaked from a pool with the stack trace of their allocation.</summary>
     public bool outputPoolLeakStack;
 
     public int waitCount;
@@ -41,7 +41,7 @@ public sealed partial class ValidateModule : Module<ValidateModule>
 
     public bool isRunning() => m_validateCount != 0;
 
-    /// <summary>Validates so many of the battles that the server hands out. The command queue must be idle.</summary>
+    /// <summary>Validates up to <paramref name="count"/> battles from the server's queue. The command queue must be idle.</summary>
     public void startValidate(string ip, ushort port, int count)
     {
         debuger.assert(!commands.hasCommand(), "the validator can't start while a command runs");
@@ -92,7 +92,7 @@ public sealed partial class ValidateModule : Module<ValidateModule>
         return lastLoadingBattle = battle;
     }
 
-    /// <summary>Logs why a battle can't be replayed and drops it, so that the next one finds the validator in order.</summary>
+    /// <summary>Logs why a battle can't be replayed and drops it, so that the validator can continue with the next one.</summary>
     public void abandonBattle(Exception failure)
     {
         appendLog(VLT_LOG, $"\n\n{failure.Message}\n{failure.StackTrace}\n");

@@ -92,6 +92,6 @@ public sealed class UdpFrameSyncData(Battle battle)
     private void log(string format, params ReadOnlySpan<FormatValue> values)
     {
         if (ProfileModule.getInstance().profileBattleFlag)
-            battle.addLog(format, values);
+            battle.log.saveCustomProfileInfo(xstring.get().format(format, values));
     }
 }

@@ -9,15 +9,20 @@ namespace game.ui.uidata;
 // The developer menu, and the markers of where the hero has been.
 public sealed partial class DebugWindowUIData
 {
+    private const string DEBUG_KEY = "VrkDebug";
     private const float MENU_FONT_SIZE = 24;
 
     private static readonly ToolPlace s_firstButton = new(Screen.Width * 0.02f, 150, 300, 80);
 
     private ToolPanel m_tools;
 
+    /// <summary>Whether the menu's "Debug" button was the last choice, in this run or an earlier one.</summary>
+    public static bool isDebugStored => Preferences.GetInt(DEBUG_KEY) == 1;
+
+    /// <summary>Returns the word that toggles a switch.</summary>
     private static string onOff(bool isOn) => isOn ? "off" : "on";
 
-    private static void drawSwitches(ToolPanel tools, Battle battle)
+    private static void drawFirstColumn(ToolPanel tools, Battle battle)
     {
         var place = s_firstButton;
         if (tools.Button("AI  " + onOff(battle.aiWorkingFlag), place))
@@ -33,13 +38,21 @@ public sealed partial class DebugWindowUIData
         }
         if (tools.Button("disconnect ", place.Below()))
             CommandModule.getInstance().addCommand(new DisconnectCommand());
-        if (tools.Button("ChangeMoudule", s_firstButton.Beside()))
+    }
+
+    private static void drawSecondColumn(ToolPanel tools, Battle battle)
+    {
+        var place = s_firstButton.Beside();
+        if (tools.Button("Animator  " + onOff(battle.animation), place))
+            battle.animation = !battle.animation;
+        tools.Button("LineChart", place = place.Below()); // There is no chart to show.
+        if (tools.Button("ChangeMoudule", place.Below()))
             changeFrameMode(battle);
     }
 
     private static void setDebug(Battle battle, bool isOn)
     {
-        Preferences.Set("VrkDebug", isOn ? 1 : 0);
+        Preferences.Set(DEBUG_KEY, isOn ? 1 : 0);
         battle.sendDebugCommand(isOn ? "Log on" : "Log off");
         battle.sendDebugCommand(isOn ? "profile on" : "profile off");
     }
@@ -72,7 +85,10 @@ public sealed partial class DebugWindowUIData
             return;
         tools.FontSize = MENU_FONT_SIZE;
         if (mWindowState == WindowState.Compact)
-            drawSwitches(tools, current);
+        {
+            drawFirstColumn(tools, current);
+            drawSecondColumn(tools, current);
+        }
         if (current.footPrint && current.playerControl.getLocalPlayerBattleUnit() is { } hero && Camera.Main is { } camera)
             drawFootPrints(tools, hero, camera);
     }

@@ -97,6 +97,7 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
     {
         debuger.addListener(logMessage);
         m_tools = ToolPanel.Open(drawTools);
+        m_tools.Node.Persistent = true; // The window stays open from one floor to the next.
         Run(showDebugWindow());
     }
 

@@ -8,7 +8,7 @@ using Engine.Widgets;
 
 namespace game.scenes;
 
-// Small components that each try one feature of the engine; the scene "FeatureTests" holds them all.
+// Small components that each test one feature of the engine; the scene "FeatureTests" holds them all.
 
 /// <summary>A minimal frame loop for a scene without the game core.</summary>
 public sealed class TestScene : SceneRoot

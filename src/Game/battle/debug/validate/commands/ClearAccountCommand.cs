@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.debug.command;
 
-/// <summary>Forgets who is signed in.</summary>
+/// <summary>Clears the current account.</summary>
 public sealed class ClearAccountCommand : Command
 {
     public override void start()

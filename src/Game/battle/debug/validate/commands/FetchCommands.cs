@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.validate;
 
 namespace brav.vrk.battle.logic.debug.command;
 
-/// <summary>Asks the server for a battle until it has one, and has that downloaded next.</summary>
+/// <summary>Polls the server for a battle to validate, then queues its download.</summary>
 public sealed class RequestValidateBattleCommand : ValidatorCommand
 {
     private const int RETRY_DELAY = 500;
@@ -85,7 +85,7 @@ public sealed class DownloadBattleCommand(string battleID, FrameSynchr.FRAME_MOD
     }
 }
 
-/// <summary>Makes the last download the loading battle once more.</summary>
+/// <summary>Rebuilds the last downloaded battle as the loading battle.</summary>
 public sealed class BackUpCommand(string battleID) : ValidatorCommand
 {
     public override void start()

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.debug.command;
 
-/// <summary>Tells the server what each hero took out of the validated battle, and closes that.</summary>
+/// <summary>Reports each hero's gains to the server and closes the validated battle.</summary>
 public sealed class ReportValidateResultCommand : ValidatorCommand
 {
     public override void start()
@@ -30,7 +30,7 @@ public sealed class ReportValidateResultCommand : ValidatorCommand
     }
 }
 
-/// <summary>Ends a validator run, also if the queue is dropped before its turn.</summary>
+/// <summary>Ends a validator run, even if the queue is cleared before this command starts.</summary>
 public sealed class StopValidateBattleCommand : ValidatorCommand
 {
     public override void release() => validator.enable = false;

@@ -16,7 +16,7 @@ public sealed class ValidateBattleCommand : ValidatorCommand
 
     public override bool needRoutine => true;
 
-    /// <summary>It waits for no answer, and a long battle may take longer than one.</summary>
+    /// <summary>A long battle may take longer than the time-out for answers.</summary>
     public override bool shouldCheckTimeOut() => false;
 
     public override void start()

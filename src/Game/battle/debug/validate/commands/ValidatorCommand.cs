@@ -16,7 +16,7 @@ public abstract class ValidatorCommand : SessionCommand
 
     protected static void trace(string step) => validator.addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, step);
 
-    /// <summary>Opens a battle that was built from its record. It stands still until it is set running.</summary>
+    /// <summary>Opens a battle that was built from its record. It starts paused.</summary>
     protected static void open(Battle battle, FrameSynchr.FRAME_MODE mode, uint lastFrame)
     {
         battle.frame.setDefaultMode(mode);
@@ -34,7 +34,7 @@ public abstract class ValidatorCommand : SessionCommand
         battle.frame.setSynchrRunning(true);
     }
 
-    /// <summary>The seconds that some frames took, and how many times faster than play that is.</summary>
+    /// <summary>Formats the time that the frames took, and their speed relative to real time.</summary>
     protected static string describeCost(long frames, TimeSpan time)
     {
         var speed = time.Ticks == 0 ? 0 : frames * TimeSpan.TicksPerSecond / (time.Ticks * FRAMES_PER_SECOND);
