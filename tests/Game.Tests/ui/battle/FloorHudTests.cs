@@ -27,7 +27,7 @@ public sealed class FloorHudTests : LiveHudFixture
         Assert.Equal(2, monsterMarks);
         Assert.Equal(["2"], shownTexts(MAP + "levelInfo"));
         tapStairs();
-        Assert.Equal("附近 还有2只魔物尚未被消灭", text(WARNING + "text/content"));
+        Assert.Equal("本层 还有2只魔物尚未被消灭", text(WARNING + "text/content"));
         tap(WARNING + "next/click");
 
         monsters[..2].ForEach(kill);

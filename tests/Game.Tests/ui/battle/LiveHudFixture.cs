@@ -21,6 +21,11 @@ public abstract class LiveHudFixture : ClientFixture
         goToFloor(floor);
         battle.aiWorkingFlag = false;
         runUntil(() => node(HUD + "Joystick").Active);
+
+        // The interaction key would prefer the potion that the first floor drops at the hero's feet.
+        runSeconds(2);
+        foreach (var drop in units.FindAll(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM))
+            act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
     }
 
     /// <summary>Moves a unit next to another one, and waits for the camera.</summary>
