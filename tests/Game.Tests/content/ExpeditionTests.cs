@@ -48,8 +48,10 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.True(dummy.attribute.hp < dummy.attribute.getTotalHp());
 
         var before = drops;
+        var digs = TestObjectives.enable(QuestObjectType.QOT_DIG_TREASURE, goal: 5);
         use(TREASURE_MAP);
         Assert.NotEmpty(drops.Except(before));
+        Assert.Equal(1u, digs.getProgress());
 
         use(CAMP_SCROLL);
         Assert.True(isOpen(UIPaths.BATTLE_END));
@@ -70,6 +72,7 @@ public sealed class ExpeditionTests : ClientFixture
         winch.location.forward = VInt3.forward;
         other.location.enterMap(winch.location.position + new VInt3(1, 0, 0), minDistance: 0, autoPadding: false);
         var dropCount = drops.Count;
+        var uses = TestObjectives.enable(QuestObjectType.QOT_USE_SP_DEVICE, goal: 5);
 
         EventHUDUtils.use(hero, winch);
         runSeconds(4);
@@ -78,6 +81,7 @@ public sealed class ExpeditionTests : ClientFixture
         bob.Act(ActionType.AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = winch.handle } });
         runSeconds(5);
         Assert.True(drops.Count >= dropCount + 2);
+        Assert.Equal(1u, uses.getProgress());
         Assert.Empty(reportedErrors);
     }
 

@@ -29,7 +29,7 @@ public sealed class DailyRecordControl : PeriodicRecordControl
 
     public uint getInjectExtractorCount() => valueInPeriod(find(DAILY_TYPE.DT_INJECT_EXTRACTOR));
 
-    /// <summary>The value that the server sent last, on whichever day.</summary>
+    /// <summary>Returns the last value that the server sent, without checking that it is today's.</summary>
     public uint getTimesByType(DAILY_TYPE type) => find(type)?.value ?? 0;
 
     public uint getTimesToday(DAILY_TYPE type) => valueInPeriod(find(type));

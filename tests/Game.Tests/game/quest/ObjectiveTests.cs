@@ -11,17 +11,16 @@ using brav.vrk.mokuai.e;
 using brav.vrk.quest;
 using game.ui.samples;
 using game.ui.uidata.battle;
+using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.DRAWING_CONDITION_TYPE;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
+using static TestObjectives;
 
 public sealed class ObjectiveTests : ScreenTest
 {
     private const uint WOLF = 1001;
-
-    /// <summary>An owner for which no reports are queued.</summary>
-    private const QUEST_TYPE NOBODY = (QUEST_TYPE)byte.MaxValue;
 
     public ObjectiveTests()
     {
@@ -53,7 +52,8 @@ public sealed class ObjectiveTests : ScreenTest
             (QOT_GET_ITEM, [], new GetItemEvent { item = weapon, unit = hero }, 1),
             (QOT_FINISH_QUEST, [], new CompleteEvent { type = (byte)QuestType.QT_DAILY }, 1),
             (QOT_FINISH_QUEST, [], new CompleteEvent { type = (byte)QuestType.QT_WEEKLY }, 0),
-            (QOT_GET_BOPI, [], new BoPiUpdateCountEvent { changeCount = -1 }, 0),
+            (QOT_GET_BOPI, [], new BoPiUpdateCountEvent { handle = hero.handle, changeCount = -1 }, 0),
+            (QOT_GET_BOPI, [], new BoPiUpdateCountEvent { handle = Handle.INVALID, changeCount = 3 }, 0),
             (QOT_INTENSIFY, [], intensify(code: 0), 1),
             (QOT_INTENSIFY, [], intensify(code: 1), 0),
             (QOT_INHERITAFFIX, [], new AffixInheritEvent { code = 1 }, 0),
@@ -146,14 +146,6 @@ public sealed class ObjectiveTests : ScreenTest
     }
 
     private static QuestParam condition(QuestParamType kind, QuestParam.BODY body) => new() { type = (ushort)kind, body = body };
-
-    private static QuestObject enable(QuestObjectType type, uint goal, params QuestParam[] conditions)
-    {
-        var param = new QuestObjectParam { type = (ushort)type, count = goal, paramList = [.. conditions] };
-        QuestObject objective = Objectives.create([new() { param = param }], now: 0)[0];
-        objective.enable(NOBODY, ownerID: 0);
-        return objective;
-    }
 
     private static void raise(EventBase occurrence) => EventModule.getInstance().dispatchEvent(occurrence);
 }

@@ -34,7 +34,7 @@ public sealed class TeamHudTests : LiveHudFixture
         var sword = ItemManager.createItem(RARE_SWORD, battle.randomGenerator)!;
         bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
         act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
-        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM);
+        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.id == RARE_SWORD);
         moveTo(hero, drop);
         press(Key.E);
         agree();
@@ -42,6 +42,7 @@ public sealed class TeamHudTests : LiveHudFixture
         runUntil(() => tips.Count == 0);
         Assert.NotNull(bag.findFirstItemByType(ITEM_TYPE.IT_EQUIP));
 
+        var revivals = TestObjectives.enable(QuestObjectType.QOT_REVIVE, goal: 5);
         moveTo(hero, bobsHero);
         kill(bobsHero);
         runSeconds(2);
@@ -49,6 +50,7 @@ public sealed class TeamHudTests : LiveHudFixture
         runUntil(() => !bobsHero.isDead());
 
         runSeconds(2);
+        Assert.Equal(1u, revivals.getProgress());
         bobActs(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
         travel(agree);
         Assert.Equal(2, battle.floor.currentFloor);

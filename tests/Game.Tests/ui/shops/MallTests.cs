@@ -1,9 +1,11 @@
 using brav;
 using brav.ui;
+using brav.vrk.account.season;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.pay;
 using brav.vrk.quest.etc;
+using game.ui.uidata.mall;
 using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
@@ -68,6 +70,79 @@ public sealed class MallTests : ShopFixture
         Assert.Equal(("120", "294"), (text(RECHARGE + "Diamond/Value"), text(RECHARGE + "Voucher/Value")));
         Assert.False(node(CHEAPEST_PACK + "/Double").Active);
         Assert.Equal(600u, account.paycontrol.getTotoalAmount());
+    }
+
+    [Fact]
+    public void Season_cards_are_bought_with_a_warning_late_in_the_season_and_an_upgrade_leaves_nothing_unclaimable()
+    {
+        const string CARDS = RECHARGE + "SeasonCards/";
+        var season = account.seasonControl;
+        setBalance(CCT_VCASH, 200);
+
+        open(UIPaths.RECHARGE);
+        tap(CARDS + "Card (0)");
+        confirm();
+        closeRewardPopup();
+        Assert.True(node(CARDS + "Card (0)/Owned").Active);
+        takeSeasonRewards();
+
+        leaveDays(6);
+        tapAndSettle(CARDS + "Card (1)");
+        Assert.False(isShown(UIPaths.COMMIT));
+
+        leaveDays(20);
+        tap(CARDS + "Card (1)");
+        confirm();
+        Assert.Equal(SeasonCardUtils.APPRENTICE, season.getActiveCard());
+        confirm();
+        closeRewardPopup();
+        Assert.Equal((SeasonCardUtils.TWILIGHT, 200 - 6 - 30), (season.getActiveCard(), account.userData.vcash));
+
+        Assert.True(season.hasWaitClaimLevelReward());
+        takeSeasonRewards();
+        Assert.False(season.hasWaitClaimLevelReward());
+
+        void leaveDays(int days) => season.startTime = time.now() + ((days - season.duration) * time.SECS_PER_DAY);
+
+        void takeSeasonRewards()
+        {
+            open(UIPaths.ACHIEVEMENT);
+            tapAndSettle(UIPaths.ACHIEVEMENT + "/Battlepass/TakenAll");
+            runSeconds(1);
+            touch(new(0, -400));
+            tapAndSettle(UIPaths.ACHIEVEMENT + "/Close");
+        }
+    }
+
+    [Fact]
+    public void Knives_are_bought_for_diamonds_and_a_pack_for_vouchers()
+    {
+        const uint KNIFE_SHOP = 8;
+        const uint PACK_SHOP = 18;
+        var knives = TestObjectives.enable(ProtoC.QuestObjectType.QOT_GET_BOPI, goal: 100);
+        setBalance(CCT_MCASH, 15);
+        setBalance(CCT_VCASH, 6);
+
+        openShop(KNIFE_SHOP);
+        tapAndSettle(COLUMNS + "Column (0)/Upper/Buy");
+        tapAndSettle(PAGE + "ShopBuyCostTips/Button/Commit");
+        Assert.Equal((0, 3u), (account.userData.mcash, knives.getProgress()));
+        tapAndSettle(MALL + "Close");
+
+        openShop(PACK_SHOP);
+        tap(node(MALL + "Mall/PayShop/Goods/ScrollView/Grid/Column (0)").Children[0].Need("Buy"));
+        confirm();
+        closeRewardPopup();
+        var pack = account.shopControl.findCommodityInfo(PACK_SHOP, goodsID: 1)!;
+        Assert.Equal((60, pack.maxCount - 1), (account.userData.mcash, pack.leftCount));
+
+        void openShop(uint shopID)
+        {
+            var opening = new ShoppingMallUIData.ShoppingMallUIDataParams();
+            opening.setShop(shopID);
+            UIModule.getInstance().openOverlay(UIPaths.SHOPPING_MALL, opening);
+            settle();
+        }
     }
 
     [Fact]

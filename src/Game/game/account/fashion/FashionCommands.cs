@@ -50,7 +50,10 @@ public sealed class GetCurEquipFashionDataCommand : SessionCommand
     }
 }
 
-/// <summary>The fashion itself arrives in a notice.</summary>
+/// <summary>
+/// The fashion itself arrives in a notice, whose handler raises <see cref="GetFashionEvent"/>. Raising that here too would
+/// make quests count the purchase twice.
+/// </summary>
 /// <param name="costType">0 pays with diamonds, 1 with fashion coins.</param>
 public sealed class BuyFashionCommand(uint fashionID, byte costType) : SessionCommand
 {
@@ -65,8 +68,6 @@ public sealed class BuyFashionCommand(uint fashionID, byte costType) : SessionCo
         if (ack.code != 0)
             toast("buyFashionAck failed");
         EventModule.raise<BuyFashionEvent>(e => (e.fashionID, e.code) = (fashionID, ack.code));
-        if (ack.code == 0)
-            EventModule.raise<GetFashionEvent>(e => e.fashionID = fashionID);
         finish(ack.code == 0);
     }
 }

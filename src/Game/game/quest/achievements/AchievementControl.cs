@@ -65,7 +65,7 @@ public sealed class AchievementControl
         m_achievements.Add(achievement);
     }
 
-    /// <summary>Adds an achievement and announces it with the progress that it has right away.</summary>
+    /// <summary>Adds an achievement, evaluates its objectives, and then raises <see cref="NewAchievementEvent"/>.</summary>
     public void accept(Achievement achievement)
     {
         addAchievement(achievement);
@@ -73,7 +73,7 @@ public sealed class AchievementControl
         announce(achievement);
     }
 
-    /// <summary>Adds an achievement and announces it as the server has sent it.</summary>
+    /// <summary>Like <see cref="accept"/>, but raises the event before the objectives are evaluated.</summary>
     public void appectAchievement(Achievement achievement)
     {
         addAchievement(achievement);
@@ -93,7 +93,7 @@ public sealed class AchievementControl
         m_logs.Add(id);
     }
 
-    /// <summary>Takes over the progress of an objective that the server counts.</summary>
+    /// <summary>Stores the progress of an objective that the server counts.</summary>
     public void updateQuestObject(uint id, byte objectIndex, byte finished, QuestObjectData data)
     {
         if (findAchievement(id)?.findQuestObject(objectIndex) is not { } objective)

@@ -29,7 +29,7 @@ public abstract partial class ConditionCheckControl
         .Select(buildConditionString)
         .SkipWhile(string.IsNullOrEmpty));
 
-    /// <summary>The wording of shops, which don't ask for a boss to be defeated alone.</summary>
+    /// <summary>The text for shops, which doesn't say that a boss has to be defeated alone.</summary>
     public string shopBuildConditionString(ConditionDetail condition) => condition.conditionType == (int)DCT_KILLBOSS
         ? CommonStringTable.Beat + unitName(condition.conditionValue)
         : buildConditionString(condition);

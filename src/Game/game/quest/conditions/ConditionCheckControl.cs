@@ -8,7 +8,7 @@ public abstract partial class ConditionCheckControl
 {
     public bool checkCondition(ConditionDetail condition)
     {
-        // These hold or not whatever is expected of them.
+        // Kinds without a check ignore the validate flag.
         if (condition.conditionType is < 0 or > (int)DRAWING_CONDITION_TYPE.DCT_SEASON_CARD)
             return false;
         var kind = (DRAWING_CONDITION_TYPE)condition.conditionType;
@@ -17,7 +17,7 @@ public abstract partial class ConditionCheckControl
         return check(kind, condition) == condition.validate;
     }
 
-    /// <summary>Whether all hold.</summary>
+    /// <summary>Returns true if all conditions hold.</summary>
     public bool checkCondition(List<ConditionDetail> conditions)
     {
         foreach (ConditionDetail condition in conditions)
@@ -62,7 +62,7 @@ public abstract partial class ConditionCheckControl
 
     protected virtual bool checkIsBackPlayer(ConditionDetail condition) => throw notProvided(condition);
 
-    /// <summary>From one hour of the day to another: 2210 is from 10:00 to 22:00.</summary>
+    /// <summary>Checks a daily time window: 2210 means from 10:00 to 22:00.</summary>
     protected virtual bool checkTimeLimit(ConditionDetail condition)
     {
         int second = time.now() - time.beginOfDay(time.now());

@@ -1,6 +1,6 @@
 namespace brav.vrk.quest;
 
-/// <summary>What quests, achievements and growth funds do alike with their lists of objectives.</summary>
+/// <summary>Operations on the objective lists of quests, achievements and growth funds.</summary>
 public static class Objectives
 {
     /// <summary>Creates objectives without progress from their table entries.</summary>
@@ -15,7 +15,7 @@ public static class Objectives
         }),
     ];
 
-    /// <summary>Starts counting the unfinished objectives that the client is trusted with.</summary>
+    /// <summary>Starts counting the unfinished objectives whose progress the client tracks.</summary>
     public static void enableAll(this List<QuestObject> objectives, QUEST_TYPE ownerType, uint ownerID)
     {
         foreach (QuestObject objective in objectives.Where(isCounted))

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What a condition has to remember between events.</summary>
+    /// <summary>The state that a condition keeps between events.</summary>
     [Record]
     public partial class QuestParamData
     {

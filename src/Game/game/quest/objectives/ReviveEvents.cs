@@ -1,16 +1,16 @@
 namespace brav.vrk.battle.perform.quest.e;
 
-/// <summary>A unit has come back to life, as quests count it.</summary>
+/// <summary>A unit has been revived. Only quests listen for it.</summary>
 public abstract class QuestReviveEvent : EventBase
 {
     public Handle revivedUnitHandle;
-    public Handle UnitHandle; // who has brought it back
+    public Handle UnitHandle; // the reviving unit
     public byte difficulty; // DIFFICULTY_TYPE
     public byte battleFieldType; // BATTLEFIELD_TYPE
 }
 
-/// <summary>It was the hero of the player on this device.</summary>
+/// <summary>The local player's hero has been revived.</summary>
 public sealed class QuestUnitBeReviveEvent : QuestReviveEvent;
 
-/// <summary>It was any other unit.</summary>
+/// <summary>A unit other than the local player's hero has been revived.</summary>
 public sealed class QuestUnitReviveEvent : QuestReviveEvent;

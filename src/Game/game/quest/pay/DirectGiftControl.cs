@@ -31,24 +31,28 @@ public sealed class DirectGiftControl
     public int getIndex(DirectPayData offer) => m_directPayDataList.FindIndex(listed => listed.id == offer.id);
 
     /// <summary>Counts a purchase that the server has reported.</summary>
-    public void payFinish(uint id)
+    public void payFinish(uint id) => BoughtGift(id);
+
+    /// <summary>Counts one purchase. Returns false if there is no such offer.</summary>
+    public bool BoughtGift(uint id)
     {
         if (find(id) is not { } offer)
-            return;
+            return false;
         offer.buyTimes++;
         dataChange = true;
+        return true;
     }
 
     public List<DirectPayData> getGiftDatas() => m_directPayDataList;
 
-    /// <summary>Returns the offers that have neither ended nor sold out, the one that ends first at the front.</summary>
+    /// <summary>Returns the offers that have neither ended nor sold out, sorted by their end.</summary>
     public List<GiftCommodityData> getGiftsOnSale() =>
     [
         .. m_directPayDataList.Where(static offer => offer.endTime >= time.now()).OrderBy(static offer => offer.endTime)
             .Select(GiftCommodityData.of).OfType<GiftCommodityData>(),
     ];
 
-    /// <summary>Returns true while the offer is running. Otherwise it forgets the announcement.</summary>
+    /// <summary>Returns true while the offer is running. Otherwise it also clears <see cref="newGift"/>.</summary>
     public bool checkTimeOut(uint id)
     {
         if (time.now() < find(id)?.endTime)

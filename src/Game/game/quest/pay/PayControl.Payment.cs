@@ -36,7 +36,7 @@ public sealed partial class PayControl
             endPayment("");
     }
 
-    /// <summary>Screens announce a success themselves, but say nothing about a failure.</summary>
+    /// <summary>Shows a toast for a failure only, because the screens show their own for a success.</summary>
     private void onBought(string result)
     {
         if (result != CommonStringTable.BuySuccess.getText())

@@ -22,10 +22,10 @@ public static partial class ProtoC
         [RowOf<ShopInfo>] public uint shopID;
         public uint goodsID;
 
-        /// <summary>The dearest first.</summary>
+        /// <summary>Sorts by price, highest first.</summary>
         public static int compare(PayInfo lhs, PayInfo rhs) => rhs.money.CompareTo(lhs.money);
 
-        /// <summary>Whether it is on offer to an account that has bought these.</summary>
+        /// <summary>Returns true if the purchase limit and the prerequisites allow the account to buy the product.</summary>
         public bool checkCondition(List<PayData>? accountRechargeRecords)
         {
             List<PayData> records = accountRechargeRecords ?? [];
@@ -42,7 +42,7 @@ public static partial class ProtoC
     {
         [RowOf<PayInfo>] public uint id;
         public LangText name;
-        public uint days; // 0 for a card without end
+        public uint days; // 0 for a card that never expires
         [RowOf<RewardGroupInfo>] public List<uint> rewards;
         [RowOf<RewardGroupInfo>] public uint mcash;
         [RowOf<RewardGroupInfo>] public uint bopi;

@@ -12,10 +12,13 @@ public static partial class ProtoC
         private QuestInfo? m_info;
 
         /// <summary>Orders claimable quests first, then open ones, then those whose reward is taken.</summary>
-        public static int compare(Quest lhs, Quest rhs) =>
-            sortByIsTakeReward(lhs, rhs) is not 0 and var byReward ? byReward
-            : sortByIsFinished(lhs, rhs) is not 0 and var byProgress ? byProgress
-            : lhs.id.CompareTo(rhs.id);
+        public static int compare(Quest lhs, Quest rhs)
+        {
+            int order = sortByIsTakeReward(lhs, rhs);
+            if (order == 0)
+                order = sortByIsFinished(lhs, rhs);
+            return order != 0 ? order : lhs.id.CompareTo(rhs.id);
+        }
 
         public static int sortByIsTakeReward(Quest lhs, Quest rhs) => Math.Sign(lhs.isTakeReward - rhs.isTakeReward);
 

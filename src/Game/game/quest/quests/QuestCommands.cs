@@ -64,7 +64,7 @@ public sealed class TakeQuestRewardCommand(uint questID) : ItemCommand
         TakeAchievementEvent.raise(questID, items.serverRewardData);
     }
 
-    /// <summary>The one refusal that is explained: the reward has hunter's knives, and the hero can't carry more.</summary>
+    /// <summary>Shows a toast only if the reward contains hunter's knives and the hero can't carry more.</summary>
     protected override void onFailedImp(int code)
     {
         if (quest?.getInfo() is not { } info || m_hero.body.hero.bopi.times != GlobalConfigReader.getInstance().bopi_max_count)

@@ -70,7 +70,7 @@ public sealed class QuestControl(Character owner)
         m_logs.Add(questID);
     }
 
-    /// <summary>Takes over the progress of an objective that the server counts.</summary>
+    /// <summary>Stores the progress of an objective that the server counts.</summary>
     public void updateQuestObject(uint questID, byte objectIndex, int time, byte finished, QuestObjectData data)
     {
         if (findQuest(questID)?.findQuestObject(objectIndex) is not { } objective)

@@ -9,7 +9,7 @@ public static partial class ProtoC
         public int time;
     }
 
-    /// <summary>One thing to do for a quest, an achievement or a fund.</summary>
+    /// <summary>An objective of a quest, an achievement or a growth fund.</summary>
     [Record]
     public partial class QuestObject
     {
@@ -20,7 +20,7 @@ public static partial class ProtoC
         public QuestObjectData data;
     }
 
-    /// <summary>What there is to do.</summary>
+    /// <summary>An objective's definition: its type, goal and conditions.</summary>
     [Record]
     public partial class QuestObjectParam
     {
@@ -29,7 +29,7 @@ public static partial class ProtoC
         public PyxoArray<QuestParam> paramList;
     }
 
-    /// <summary>How far it is done.</summary>
+    /// <summary>An objective's progress.</summary>
     [Record]
     public partial class QuestObjectData
     {
@@ -38,7 +38,7 @@ public static partial class ProtoC
         public PyxoArray<QuestParamData> paramList;
     }
 
-    /// <summary>What an objective belongs to.</summary>
+    /// <summary>The kind of an objective's owner.</summary>
     public enum QUEST_TYPE : byte
     {
         QT_QUEST,

@@ -2,7 +2,7 @@ using brav.vrk.account.season.etc;
 
 namespace brav.vrk.account.season;
 
-/// <summary>The account's season pass, as the server has last told it.</summary>
+/// <summary>The client's copy of the account's season pass.</summary>
 public sealed class AccountSeasonControl
 {
     public ushort seasonIndex;

@@ -4,7 +4,7 @@ using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <param name="finishCallback">Gets whether the rewards were granted, after the command has ended.</param>
+/// <param name="finishCallback">Called after the command has ended, with true if the rewards were granted.</param>
 public class TakeSeasonRewardCommand(List<TakeSeasonRewardData> datas, Action<bool, List<TakeSeasonRewardData>>? finishCallback = null)
     : ItemCommand
 {
@@ -29,7 +29,7 @@ public sealed class NoCheckTakeSeasonRewardCommand : TakeSeasonRewardCommand
         : base(datas, finishCallback) => m_checkItemVersion = false;
 }
 
-/// <summary>Takes the rewards of several levels and cards. Does nothing while the hero's items lag behind the account's.</summary>
+/// <summary>Takes the rewards of several levels and cards. Does nothing while the hero's item version is out of date.</summary>
 public sealed class TakeMultipleSeasonRewardCommand(List<TakeSeasonRewardData> datas) : SessionCommand
 {
     public override void start()

@@ -11,7 +11,7 @@ public static partial class ProtoC
         public string icon;
         [RowOf<RewardGroupInfo>] public uint awardTable;
         public int period;
-        public string buffCombine; // what its hero gets in battle
+        public string buffCombine; // the script applied to the holder's hero in battle
         public byte dailyQuestCount;
         public byte injectCount;
         public int chatLimit;

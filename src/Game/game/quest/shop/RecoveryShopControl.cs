@@ -2,7 +2,7 @@ using brav.vrk.shop;
 
 namespace brav.vrk.battle.logic.shop;
 
-/// <summary>The items that the player has chosen to sell back, and what they will bring. The server decides what is really paid.</summary>
+/// <summary>The items that the player has chosen to sell back, and the rewards for them. The server decides what is really paid.</summary>
 public sealed class RecoveryShopControl
 {
     public const int RECOVER_MAX_CNT = 21;
@@ -83,7 +83,7 @@ public sealed class RecoveryShopControl
         sumRewards();
     }
 
-    /// <summary>Whether the selection holds equipment that is too good to be sold without a question.</summary>
+    /// <summary>Whether the selection holds equipment of a quality whose sale has to be confirmed.</summary>
     public bool checkWarning(BattleUnit hero) => m_recoveryInfoList.Exists(info =>
         findItem(hero, info) is { } item && item.isType(ITEM_TYPE.IT_EQUIP) && item.getGenerateInfo().quality > HIGHEST_COMMON_QUALITY);
 

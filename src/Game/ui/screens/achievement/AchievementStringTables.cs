@@ -10,5 +10,4 @@ public sealed class AchievementStringTables : AchievementUIStringTable
     public static readonly LangText GetRewardsOnlyHome = StringTable.getText("奖励回到营地才能领取");
     public static readonly LangText Battlepass_GetRewardsOnlyHome = GetRewardsOnlyHome;
     public static readonly LangText Battlepass_NotRewards = StringTable.getText("没有可领取奖励等级");
-    public static readonly LangText NewMemberQuestLimit = StringTable.getText("新人无法完成公会任务");
 }

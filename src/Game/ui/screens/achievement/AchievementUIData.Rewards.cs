@@ -2,11 +2,13 @@ using Assets.Scripts.game.ui.uidata.achievement;
 using brav.audio;
 using brav.vrk.achievement.e;
 using Engine;
+using game.ui.uidata.bag;
 using game.ui.uidata.battle;
+using game.ui.uidata.guild;
 
 namespace game.ui.uidata.achievement;
 
-// Claiming a list entry. The list stays locked until the achievements that follow the claimed one have settled.
+// Claiming a list entry. The list is blocked until no achievement has changed for a second, and is then rebuilt.
 public sealed partial class AchievementUIData
 {
     private const float WAIT_CLAIM_DURATION = 1;
@@ -31,7 +33,7 @@ public sealed partial class AchievementUIData
         else if (CurrTab != Tab.Guild || AchievementLists.canDoGuildQuests())
             AchievementCommand.onTakeQuestReward(row.getAchID());
         else if (LocalPlayer.account?.guildControl.checkHaveMyGuild() == true)
-            toast(AchievementStringTables.NewMemberQuestLimit);
+            BagToast.middle(GuildStringTable.NewMemberQuestLimit);
     }
 
     private void startClaimWaitProcedure(int rowIndex)
@@ -60,7 +62,7 @@ public sealed partial class AchievementUIData
             refresh();
             yield break;
         }
-        toast(AchievementStringTables.GetRewardsError);
+        BagToast.middle(AchievementStringTables.GetRewardsError);
         closeSelf();
     }
 

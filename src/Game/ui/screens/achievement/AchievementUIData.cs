@@ -72,8 +72,6 @@ public sealed partial class AchievementUIData : UIBaseData
         resetAchData(CurrTab);
     }
 
-    internal static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
-
     protected override void Initialize()
     {
         m_tabs = new(Node.Need("TabButton"), showTab);
@@ -87,10 +85,10 @@ public sealed partial class AchievementUIData : UIBaseData
         m_tipPosition = Node.Need("TipPosition");
         Node.OnClick("Close", closeSelf);
 
-        handle<BuySeasonExpReqCommand.FinishEvent>(m_buyExpComponent.onBuySeasonExpFinish);
-        handle<TakeMultipleSeasonRewardCommand.FinishEvent>(m_battlePassComponent.onTakeMutilpleSeasonReward);
-        handle<LoadPayRecordCommand.FinishEvent>(_ => onUpdateRechargeFinish());
-        handle<SeasonExpChangeEvent>(_ => m_titleComponent.updatePoint(season.exp));
+        takeEvent<BuySeasonExpReqCommand.FinishEvent>(m_buyExpComponent.onBuySeasonExpFinish);
+        takeEvent<TakeMultipleSeasonRewardCommand.FinishEvent>(m_battlePassComponent.onTakeMutilpleSeasonReward);
+        takeEvent<LoadPayRecordCommand.FinishEvent>(_ => onUpdateRechargeFinish());
+        takeEvent<SeasonExpChangeEvent>(_ => m_titleComponent.updatePoint(season.exp));
     }
 
     protected override void ShowImp()
@@ -117,13 +115,6 @@ public sealed partial class AchievementUIData : UIBaseData
         BagUIUtils.hideTip();
     }
 
-    /// <summary>Registers a handler that keeps its event from the screens below.</summary>
-    private void handle<T>(Action<T> handler) where T : EventBase => registerEvent<T>(e =>
-    {
-        handler(e);
-        return true;
-    });
-
     private void resetAchData(Tab tab) => m_achShowList.reset(m_lists.getAchievementUIItemList(tab));
 
     private void updateTabs()
@@ -142,7 +133,7 @@ public sealed partial class AchievementUIData : UIBaseData
     {
         if (!LocalPlayer.isInLobby)
         {
-            toast(AchievementStringTables.OnlyHomeBuy);
+            BagToast.middle(AchievementStringTables.OnlyHomeBuy);
             return;
         }
         int deadline = season.endTime - (int)GlobalConfigReader.getInstance().season_card_purchase_deadline;

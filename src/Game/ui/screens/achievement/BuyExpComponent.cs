@@ -30,7 +30,7 @@ public sealed class BuyExpComponent
     private ulong m_sumPrice;
     private ulong m_sumExp;
 
-    /// <param name="onClose">Gets whether levels were bought.</param>
+    /// <param name="onClose">Called with true if levels were bought.</param>
     public BuyExpComponent(Node node, Action<bool> onClose)
     {
         (m_gameObject, m_onClose) = (node, onClose);
@@ -49,7 +49,7 @@ public sealed class BuyExpComponent
         node.OnClick("Close", () => close(changed: false));
     }
 
-    /// <param name="purchaseDeadline">Levels can be bought until the end of its day.</param>
+    /// <param name="purchaseDeadline">Levels can be bought until the end of the day that contains it.</param>
     public void show(int purchaseDeadline, int level, int maxLevel)
     {
         (m_startLevel, m_maxLevel) = (level, maxLevel);
@@ -63,7 +63,7 @@ public sealed class BuyExpComponent
     public void onBuySeasonExpFinish(BuySeasonExpReqCommand.FinishEvent e)
     {
         m_payLock.release();
-        AchievementUIData.toast(e.result ? AchievementUIStringTable.BuyExpSuccess : AchievementUIStringTable.BuyExpFailed);
+        BagToast.middle(e.result ? AchievementUIStringTable.BuyExpSuccess : AchievementUIStringTable.BuyExpFailed);
         if (e.result)
             close(changed: true);
     }
@@ -101,7 +101,7 @@ public sealed class BuyExpComponent
         if (ulong.CreateSaturating(account.userData.mcash) < m_sumPrice)
         {
             UISfxModule.getInstance().playByName("denyEquip");
-            AchievementUIData.toast(CommonStringTable.NotEnoughMcash);
+            BagToast.middle(CommonStringTable.NotEnoughMcash);
             return;
         }
         UISfxModule.getInstance().playByName("addPoint");

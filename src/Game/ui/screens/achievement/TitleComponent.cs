@@ -48,7 +48,7 @@ public sealed class TitleComponent
         fillUI();
     }
 
-    /// <summary>Counts up one point a frame, for as long as it runs.</summary>
+    /// <summary>Counts pending experience up by one point per frame. Runs until it is stopped.</summary>
     public IEnumerator<Wait> routine()
     {
         while (true)

@@ -24,14 +24,16 @@ internal sealed class MallShopRewardGroup
     public void show(IEnumerable<uint> rewardIDs) =>
         show(rewardIDs.Select(static id => RewardGroupReader.getInstance().getServerRewardGroupLevelItem(id).nameInfo));
 
-    /// <summary>Shows as many as there are slots, and hides the spare slots.</summary>
-    public void show(IEnumerable<RewardNameInfo> rewards)
+    /// <summary>Shows as many rewards as there are slots, and hides the spare slots.</summary>
+    public void show(IEnumerable<RewardNameInfo> rewards, string? countFormat = null)
     {
         var shown = rewards.Take(slotCount).ToList();
         foreach (var slot in m_items)
         {
             slot.setData(shown.ElementAtOrDefault(slot.getPos()));
             slot.setActive(slot.getData() != null);
+            if (countFormat != null)
+                slot.showCount(countFormat);
         }
         m_grid.Reposition();
     }

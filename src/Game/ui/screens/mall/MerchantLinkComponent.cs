@@ -8,7 +8,7 @@ using game.ui.uidata.dialogue;
 
 namespace game.ui.uidata.mall;
 
-/// <summary>Shortcuts that do what talking to a merchant does, without the walk.</summary>
+/// <summary>Shortcuts that run a merchant's dialogue operation without walking to the merchant.</summary>
 internal sealed class MerchantLinkComponent
 {
     private const int LINKS_PER_ROW = 2;
@@ -23,7 +23,8 @@ internal sealed class MerchantLinkComponent
         m_go = go;
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>();
         m_wrapScrollList.onWrapItemInitialize = fillRow;
-        m_npcLinkList = [.. m_wrapScrollList.grid.Node.Children.Select(static row => row.Children.Select(static item => new NPCLinkItem(item)).ToArray())];
+        m_npcLinkList = [.. m_wrapScrollList.grid.Node.Children.Select(static row =>
+            row.Children.Select(static item => new NPCLinkItem(item)).ToArray())];
     }
 
     public void show()
@@ -32,7 +33,7 @@ internal sealed class MerchantLinkComponent
         m_linkData =
         [
             .. MerchantLinkInfoReader.getInstance().getAllItem().Values
-                .Select(static info => new NPCLinkData(info, findObstacle(info)))
+                .Select(static info => new NPCLinkData(info, findLockReason(info)))
                 .OrderBy(static link => link.errorMsg != null),
         ];
         m_wrapScrollList.resetSize((m_linkData.Count + LINKS_PER_ROW - 1) / LINKS_PER_ROW);
@@ -40,7 +41,7 @@ internal sealed class MerchantLinkComponent
 
     public void hide() => m_go.Active = false;
 
-    private static LangText? findObstacle(MerchantLinkInfo link)
+    private static LangText? findLockReason(MerchantLinkInfo link)
     {
         if (LocalPlayer.hero is not { } hero || !isOnFloor(hero.getBattle(), link.unitID))
             return ShopStringTable.NPCLOSS;

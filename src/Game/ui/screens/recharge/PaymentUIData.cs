@@ -35,7 +35,7 @@ public abstract class PaymentUIData : UIBaseData
 
     protected override void HideImp() => BagUIUtils.hideTip();
 
-    /// <param name="hasNew">Whether to celebrate new diamonds.</param>
+    /// <param name="hasNew">Whether to play the particle effect for new diamonds.</param>
     protected void updateBalances(bool hasNew)
     {
         var user = LocalPlayer.account?.userData;

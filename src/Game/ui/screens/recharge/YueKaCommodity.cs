@@ -26,7 +26,7 @@ internal sealed class YueKaCommodity(Node go, Node tipsPos, Action<YueKaCommodit
         m_name_Label.Text = card.row.name.getText() ?? "";
         m_leftDays_Label.Text = describeDays(card);
         m_price_Label.Text = card.product.getProductPrice();
-        m_rewards.show(card.rewards);
+        m_rewards.show(card.rewards, ChongzhiStringTable.YueKaDailyCountStr);
         m_got_Label.Active = RealMonthCardControl.isToken(card);
         m_bg_Btn.Enabled = !m_got_Label.Active;
         setupBuyButton(RealMonthCardControl.canBuy(card), RealMonthCardControl.canTakeReward(card));
@@ -47,7 +47,7 @@ internal sealed class YueKaCommodity(Node go, Node tipsPos, Action<YueKaCommodit
     private void setupBuyButton(bool canBuy, bool canTake)
     {
         m_buy_Btn.IsEnabled = canBuy || canTake;
-        m_buy_Label.Text = (canTake || !canBuy ? ChongzhiStringTable.YueKaClaimStr : ChongzhiStringTable.YueKaPriceStr).getText() ?? "";
+        m_buy_Label.Text = ((canBuy && !canTake) ? ChongzhiStringTable.YueKaPriceStr : ChongzhiStringTable.YueKaClaimStr).getText() ?? "";
         m_buy_Label.Color = m_buy_Btn.IsEnabled ? m_buy_Btn.NormalColor : m_buy_Btn.DisabledColor;
     }
 }

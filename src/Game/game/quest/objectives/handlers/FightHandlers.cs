@@ -93,7 +93,9 @@ public sealed class onBeRevivedEvent : CountingHandler<QuestUnitBeReviveEvent>
 [RegisterQuestEvent(QOT_GET_BOPI, typeof(BoPiUpdateCountEvent))]
 public sealed class onGetBopiEvent : QuestEventHandler<BoPiUpdateCountEvent>
 {
-    protected override bool handle(BoPiUpdateCountEvent e, QuestObject objective) => objective.add(e.changeCount);
+    // The event is raised for every hero in the battle.
+    protected override bool handle(BoPiUpdateCountEvent e, QuestObject objective) =>
+        LocalPlayer.isHero(e.handle) && objective.add(e.changeCount);
 }
 
 [RegisterQuestEvent(QOT_SPEND_BOPI, typeof(BoPiSpendEvent))]

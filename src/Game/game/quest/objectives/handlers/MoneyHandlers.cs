@@ -50,5 +50,5 @@ public sealed class onRechargeEvent : RechargeHandler
 public sealed class onRechargeValueEvent : RechargeHandler
 {
     protected override long weigh(PayInfo? product, QuestObjectParam param) =>
-        param.getParam(QPT_RECHARGE_ITEM) is not { } wanted || product?.productID == wanted.body.rechargeItem.productID ? 1 : 0;
+        (param.getParam(QPT_RECHARGE_ITEM) is not { } wanted || product?.productID == wanted.body.rechargeItem.productID) ? 1 : 0;
 }

@@ -26,7 +26,7 @@ public abstract class GuildRewardCommand<TEvent>(LangText title) : ItemCommand w
 
     protected override void onFailedImp(int code) => announce(code);
 
-    protected virtual void announce(int code) => EventModule.raise<TEvent>(e => e.errCode = (ushort)code);
+    private static void announce(int code) => EventModule.raise<TEvent>(e => e.errCode = (ushort)code);
 }
 
 public sealed class GuildSignCommand : GuildRewardCommand<FinishGuildSignEvent>
@@ -40,9 +40,10 @@ public sealed class GuildSignCommand : GuildRewardCommand<FinishGuildSignEvent>
     /// <summary>Newcomers earn no contribution.</summary>
     protected override bool isShown(RewardItem reward) => reward.type != (byte)REWARD_ITEM_TYPE.RIT_CONTRIBUTION || guild?.isNewcomer() != true;
 
-    protected override void announce(int code)
+    // Only on success, so that quests don't count a sign-in that was refused.
+    protected override void onSuccessImp()
     {
-        base.announce(code);
+        base.onSuccessImp();
         EventModule.raise<SignEvent>(static e => e.isGuild = true);
     }
 }

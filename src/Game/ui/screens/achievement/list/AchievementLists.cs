@@ -12,9 +12,9 @@ public sealed class AchievementLists
 
     /// <summary>Whether the player is in a guild and no longer a newcomer there.</summary>
     public static bool canDoGuildQuests() =>
-        LocalPlayer.account?.guildControl is { } guild && guild.checkHaveMyGuild() && (int)guild.getPosition() != (int)POSITION_TYPE.PT_MEMBER;
+        LocalPlayer.account?.guildControl is { } guild && guild.checkHaveMyGuild() && !guild.isNewcomer();
 
-    /// <summary>Builds all lists anew.</summary>
+    /// <summary>Rebuilds all lists.</summary>
     public void init()
     {
         m_entries.Clear();

@@ -34,7 +34,7 @@ public sealed class AchievementShowList
     /// <summary>The listener is called only for an active claim button, and only in the camp.</summary>
     public void setOnClaimListener(Action<AchievementUIDataItem> listener) => m_onClaimListener = listener;
 
-    /// <param name="errorText">What a tap on an inactive button says.</param>
+    /// <param name="errorText">The toast that a tap on an inactive button shows.</param>
     public void setGetButtonState(bool isActive, string errorText) => m_uiItemList.ForEach(row => row.setGetButtonState(isActive, errorText));
 
     public void playClaimVfx(int rowIndex) => m_uiItemList[rowIndex].playVfx();

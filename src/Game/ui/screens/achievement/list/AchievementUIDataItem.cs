@@ -3,6 +3,7 @@ using Engine;
 using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using State = game.ui.uidata.achievement.AchievementUIItemData.State;
 
@@ -92,6 +93,6 @@ public sealed class AchievementUIDataItem
         if (LocalPlayer.isInLobby)
             m_onClaimListener(this);
         else if (LocalPlayer.battle != null)
-            AchievementUIData.toast(AchievementStringTables.GetRewardsOnlyHome);
+            BagToast.middle(AchievementStringTables.GetRewardsOnlyHome);
     }
 }

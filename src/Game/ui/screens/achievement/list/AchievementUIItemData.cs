@@ -6,7 +6,7 @@ using Tab = game.ui.uidata.achievement.AchievementUIData.Tab;
 
 namespace game.ui.uidata.achievement;
 
-/// <summary>What a list shows of a quest, an achievement or an objective of a growth fund. Each init replaces everything.</summary>
+/// <summary>What a list shows of a quest, an achievement or an objective of a growth fund. Each init method resets all fields.</summary>
 public sealed class AchievementUIItemData
 {
     public readonly List<RewardNameInfo> rewardNameInfos = [];
@@ -93,7 +93,8 @@ public sealed class AchievementUIItemData
         AchievementInfo? info = AchievementReader.getInstance().getItem(id);
         debuger.assert(info != null, $"这个成就的信息没有了 id {id}");
         (m_id, m_type) = (id, Type.ACHIEVEMENT);
-        m_tag = Tab.Grow + info.tag is <= Tab.Guild and var tab ? tab : Tab.Season;
+        Tab tab = Tab.Grow + info.tag;
+        m_tag = tab <= Tab.Guild ? tab : Tab.Season;
         return initBase(info.name, info.desc, info.starNum, info.awardTable == 0 ? [] : [info.awardTable]);
     }
 

@@ -1,10 +1,11 @@
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 
 namespace game.ui.uidata.achievement;
 
-/// <summary>A row's claim button. While it is inactive it still takes taps, to say why.</summary>
+/// <summary>A row's claim button. While it is inactive, a tap shows the reason as a toast.</summary>
 public sealed class ClaimRewardComponent
 {
     private static readonly Color UNSELECT = new(36 / 255f, 37 / 255f, 41 / 255f);
@@ -26,7 +27,7 @@ public sealed class ClaimRewardComponent
             if (m_buttonActive)
                 onClickClaim();
             else
-                AchievementUIData.toast(StringTable.getText(m_errorText));
+                BagToast.middle(StringTable.getText(m_errorText));
         };
     }
 

@@ -77,22 +77,16 @@ public sealed class BattlepassComponent
     private void claim(List<BattlepassRewardUIItemData> rows)
     {
         if (!LocalPlayer.isInLobby)
-            AchievementUIData.toast(AchievementStringTables.Battlepass_GetRewardsOnlyHome);
+            BagToast.middle(AchievementStringTables.Battlepass_GetRewardsOnlyHome);
         else if (rows.Count == 0)
-            AchievementUIData.toast(AchievementStringTables.Battlepass_NotRewards);
+            BagToast.middle(AchievementStringTables.Battlepass_NotRewards);
         else if (!m_claimLock.isHeld)
             sendTakeSeasonRewardCommand(rows);
     }
 
     private void sendTakeSeasonRewardCommand(List<BattlepassRewardUIItemData> rows)
     {
-        m_taking =
-        [
-            .. from row in rows
-               from card in Enumerable.Range(SeasonCardUtils.NORMAL, season.getActiveCard())
-               where !season.hasClaimedLevelReward(row.level, card)
-               select (row, (byte)card),
-        ];
+        m_taking = [.. from row in rows from card in row.getUnclaimedCards(season) select (row, (byte)card)];
         var request = m_taking.ConvertAll(entry => new TakeSeasonRewardData { card = entry.card, level = entry.row.level });
         CommandModule.getInstance().addCommand(new TakeMultipleSeasonRewardCommand(request));
         m_claimLock.hold();

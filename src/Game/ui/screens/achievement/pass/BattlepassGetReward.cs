@@ -31,7 +31,7 @@ public sealed class BattlepassGetReward
         node.OnClick("bg", onClickBackground);
     }
 
-    /// <param name="displayTime">For so many seconds the panel can't be closed.</param>
+    /// <param name="displayTime">How many seconds pass before the panel can be closed.</param>
     public void playVfx(List<RewardNameInfo> rewards, float displayTime)
     {
         m_gameObject.Active = true;

@@ -21,7 +21,8 @@ public sealed class BattlepassRewardUIItemData(SeasonLevelInfo info)
 
     public bool levelAvaliable { get; private set; }
 
-    public bool hasClaimableReward => hasClaimed.AsSpan(0, identity).Contains(false);
+    /// <summary>Whether any card up to the player's has an unclaimed reward here, even if the level isn't reached yet.</summary>
+    public bool hasClaimableReward { get; private set; }
 
     public bool avaliable => hasClaimableReward && levelAvaliable;
 
@@ -29,9 +30,15 @@ public sealed class BattlepassRewardUIItemData(SeasonLevelInfo info)
     {
         identity = s_lanes.Count(lane => lane.card <= season.getActiveCard());
         levelAvaliable = season.level >= level;
+
+        // By card and not by lane: the twilight card's reward has no lane, and is still open after an upgrade.
+        hasClaimableReward = getUnclaimedCards(season).Any();
         foreach (var (index, lane) in s_lanes.Index())
             hasClaimed[index] = season.hasClaimedLevelReward(level, lane.card);
     }
+
+    public IEnumerable<int> getUnclaimedCards(AccountSeasonControl season) =>
+        Enumerable.Range(SeasonCardUtils.NORMAL, season.getActiveCard()).Where(card => !season.hasClaimedLevelReward(level, card));
 
     /// <summary>Returns what claiming this level with one card grants.</summary>
     public IEnumerable<RewardNameInfo> getRewardsOf(byte card) => listRewards(info, card).OfType<RewardNameInfo>();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -99,6 +100,13 @@ public sealed class PreRewardItemSlot : UISlot<RewardNameInfo>
     }
 
     public override void setData(RewardNameInfo? reward) => setAppearance(m_data = reward);
+
+    /// <summary>Shows the reward's count in a format such as "x{0}", even if it is 1.</summary>
+    public void showCount(string format)
+    {
+        m_marks.label.Enabled = true;
+        m_marks.label.setFormat(format, m_data?.count ?? 0);
+    }
 
     protected override void setAppearance(RewardNameInfo? reward)
     {

@@ -12,7 +12,7 @@ using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;
 
-/// <summary>The offers that are on sale, one to a page, the one that ends first at the front.</summary>
+/// <summary>The offers that are on sale, one per page, sorted by their end.</summary>
 public sealed class DirectGiftUIData : UIBaseData
 {
     private const int REWARDS_PER_PAGE = 6;
