@@ -52,6 +52,9 @@ public abstract partial class ClientFixture : ScreenTest
 
     protected List<string> serverLog => m_server.Log;
 
+    /// <summary>The identifiers of the messages that the server has received, oldest first.</summary>
+    protected List<ushort> requests => m_server.Requests;
+
     protected static BattleSession session => BattleSessionModule.getInstance().getSession();
 
     protected static Account account => GameDataCenter.getInstance().currentAccount!;

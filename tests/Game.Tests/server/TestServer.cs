@@ -20,6 +20,8 @@ public sealed class TestServer : IDisposable
 
     public List<string> Log { get; } = [];
 
+    public List<ushort> Requests { get; } = [];
+
     /// <param name="step">What the peer calls while it waits.</param>
     public ScriptedPeer Connect(Action step)
     {
@@ -56,5 +58,6 @@ public sealed class TestServer : IDisposable
     {
         Server = new Server(new ServerOptions { DataFolder = _dataFolder, Time = Time, Seed = 1, Log = Log.Add });
         Server.Game.Faulted += _faults.Add;
+        Server.Game.Received += Requests.Add;
     }
 }

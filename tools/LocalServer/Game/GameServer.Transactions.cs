@@ -7,6 +7,11 @@ public sealed partial class GameServer
     /// <summary>Raised when a handler throws something other than a <see cref="Refusal"/>. Tests fail on it.</summary>
     public event Action<Exception>? Faulted;
 
+    /// <summary>Raised with the identifier of every message that arrives, before it is handled.</summary>
+    public event Action<ushort>? Received;
+
+    internal void ReportReceived(ushort id) => Received?.Invoke(id);
+
     /// <summary>
     /// Runs the work in a transaction, or in the one that is open. If it throws, no section changes and nothing that it
     /// sent leaves the server.

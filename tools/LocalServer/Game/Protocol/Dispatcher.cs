@@ -7,6 +7,7 @@ internal static class Dispatcher
     {
         var game = connection.Game;
         var id = message.ID();
+        game.ReportReceived(id);
         var handler = Handlers.Find(id, isFromValidator: connection.Validator != null);
         if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
         {

@@ -1,0 +1,182 @@
+using System.Numerics;
+using brav.ui;
+using brav.vrk.battle.logic.core;
+using Engine;
+using Engine.Input;
+using Engine.Widgets;
+using game.ui.uidata.battle;
+using LocalServer.Game;
+using Xunit.Abstractions;
+using static ProtoC;
+
+/// <summary>
+/// A seeded player taps, drags and types at random, and now and then loses the connection or waits for the server. The
+/// variable RANDOM_PLAY names seeds and simulated minutes to run instead of the usual few, such as "1-20:60".
+/// </summary>
+public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
+{
+    private const int STEPS_KEPT = 12;
+    private const int MINUTES_TO_WARM_UP = 20;
+    private const long GROWTH_AT_MOST = 64 << 20;
+
+    /// <summary>After so long without getting back to the game or the sign-in, the player counts as trapped.</summary>
+    private const double SECONDS_TO_LEAVE = 240;
+
+    private static readonly Key[] KEYS =
+        [Key.W, Key.A, Key.S, Key.D, Key.Space, Key.E, Key.B, Key.Q, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit5, Key.Digit6, Key.Enter];
+
+    private static readonly string[] TEXTS = ["1", "0", "99999999999", "-3", "提灯人", "bob", " ", "[ff0000]x[-]", "{0}", new('长', 80)];
+
+    /// <summary>Messages that the game writes to the error log although nothing is wrong.</summary>
+    private static readonly string[] HARMLESS = ["print profiler exception", "TeamPrepareExitStatus"];
+
+    private readonly Queue<string> m_steps = [];
+    private Random m_random;
+    private RandomFinger m_finger;
+
+    public static TheoryData<int, int> runs
+    {
+        get
+        {
+            var (first, last, minutes) = Environment.GetEnvironmentVariable("RANDOM_PLAY")?.Split('-', ':').Select(int.Parse).ToArray() is [var a, var b, var c]
+                ? (a, b, c)
+                : (1, 2, 5);
+            var data = new TheoryData<int, int>();
+            for (int seed = first; seed <= last; seed++)
+                data.Add(seed, minutes);
+            return data;
+        }
+    }
+
+    private static bool isAtLarge => isPlaying
+        ? Touches.NodeAt(Screen.FromWorld(node(UIPaths.BATTLE + "/Joystick/Stick").WorldPosition))?.Name == "Stick"
+        : UIModule.getInstance().getTop()?.Node.Name == UIPaths.LOGIN;
+
+    [Theory]
+    [MemberData(nameof(runs))]
+    public void Random_touches_break_nothing_and_never_trap_the_player(int seed, int minutes)
+    {
+        m_random = new Random(seed);
+        m_finger = new RandomFinger(m_random);
+        enterAsVeteran();
+
+        long warmHeap = 0;
+        double lastAtLarge = 0;
+        for (double played = 0; played < minutes * 60;)
+        {
+            played += playOneStep();
+            check(errors.FirstOrDefault());
+            check(reportedErrors.Find(static error => !HARMLESS.Any(error.Contains)));
+            check(serverLog.Find(static line => line.EndsWith("has no handler.")));
+            if (isAtLarge)
+                lastAtLarge = played;
+            if (played - lastAtLarge > SECONDS_TO_LEAVE)
+                check($"No way out; reachable: {string.Join(", ", m_finger.findReachable().Select(static area => area.Node))}");
+            if (warmHeap == 0 && played > MINUTES_TO_WARM_UP * 60)
+                warmHeap = GC.GetTotalMemory(forceFullCollection: true);
+        }
+
+        long growth = warmHeap == 0 ? 0 : GC.GetTotalMemory(forceFullCollection: true) - warmHeap;
+        output.WriteLine($"{m_finger.touched.Count()} kinds of node touched, {requests.Distinct().Count()} kinds of request sent, heap grew by {growth >> 20} MB");
+        Assert.InRange(growth, long.MinValue, GROWTH_AT_MOST);
+    }
+
+    /// <summary>A character for whom every feature is unlocked and affordable.</summary>
+    private void enterAsVeteran()
+    {
+        enterCamp();
+        arrange(static player =>
+        {
+            player.Detail.level = (ushort)WorldLimits.MaxLevel;
+            player.Progress.RaiseMaxFloor((byte)DIFFICULTY_TYPE.DT_NORMAL, 20);
+            foreach (CHARACTER_CASH_TYPE type in Enum.GetValues<CHARACTER_CASH_TYPE>())
+                player.Wallet.Add(type, 500_000);
+        });
+        restartClient();
+        enterCamp();
+    }
+
+    private void check(string? fault)
+    {
+        if (fault != null)
+            Assert.Fail($"{fault}\nThe last steps:\n{string.Join('\n', m_steps)}");
+    }
+
+    /// <summary>Returns the simulated seconds that it took.</summary>
+    private double playOneStep()
+    {
+        if (Platform.IsQuitting)
+        {
+            note("start again");
+            restartClient();
+            enterCamp();
+        }
+
+        double start = World.Now;
+        switch (m_random.Next(1000))
+        {
+            case < 2: note("cut"); session.close(); break;
+            case < 12: note("slow server"); isServerPaused = true; break;
+            case < 60: pressKey(Key.Escape); break;
+            case < 120: pressKey(pick(KEYS)); break;
+            case < 300 when isPlaying && isAtLarge: visitSomebody(); break;
+            case < 500 when Touches.Selected?.Get<TextInput>() != null: note("type"); m_device.Type(pick(TEXTS)); break;
+            default: touchSomething(); break;
+        }
+        step(m_random.Next(1, 25));
+        isServerPaused &= m_random.Next(4) > 0;
+        return World.Now - start;
+    }
+
+    private void touchSomething()
+    {
+        if (m_finger.choose() is not { } target)
+            return;
+        Vector2 place = RandomFinger.placeOf(target);
+        switch (m_random.Next(20))
+        {
+            case 0 or 1: note($"double tap {target.Node}"); touch(place); touch(place); break;
+            case 2: note($"hold {target.Node}"); point(place); step(m_random.Next(80)); point(place, isDown: false); break;
+            case 3: note($"drag {target.Node}"); drag(place, m_finger.anywhere() - place); break;
+            case 4 or 5 when pick(m_finger.findReachable()) is var other:
+                note($"drag {target.Node} onto {other.Node}");
+                drag(place, RandomFinger.placeOf(other) - place);
+                break;
+            default: note($"tap {target.Node}"); touch(place); break;
+        }
+    }
+
+    private void pressKey(Key key)
+    {
+        note($"key {key}");
+        m_device.Press(key);
+        step(m_random.Next(1, 30));
+        m_device.Release(key);
+    }
+
+    /// <summary>Random keys would hardly ever reach a person, a chest or the stairs.</summary>
+    private void visitSomebody()
+    {
+        const int TURNS = 60;
+        Battle place = battle;
+        var bot = new HeroBot(place, hero);
+        BattleUnit goal = pick(bot.units.ToList());
+        note($"walk to unit {goal.id}");
+        for (var turn = 0; turn < TURNS && isPlaying && battle == place && hero.location.isInMap && goal.location.isInMap; turn++)
+        {
+            if (!bot.fightNearby() && bot.approach(goal))
+                break;
+            runSeconds(0.2f);
+        }
+        pressKey(Key.E);
+    }
+
+    private T pick<T>(IReadOnlyList<T> choices) => choices[m_random.Next(choices.Count)];
+
+    private void note(string step)
+    {
+        m_steps.Enqueue(step);
+        if (m_steps.Count > STEPS_KEPT)
+            m_steps.Dequeue();
+    }
+}
