@@ -1,6 +1,6 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Reports meant for the operator's statistics. This server keeps none, and the client expects no answer.</summary>
+/// <summary>Reports meant for the operator's statistics. This server keeps none.</summary>
 [Conversation]
 public static class StatisticsConversation
 {
@@ -15,4 +15,6 @@ public static class StatisticsConversation
     public static void ReportDamageDealt(Player player, P_CS_SaveDamageData_Ntf _) { }
 
     public static void ReportDamageTaken(Player player, P_CS_SaveBearDamageData_Ntf _) { }
+
+    public static P_BC_ReportDamage_Ack ReportDamagePerSecond(Player player, P_CB_ReportDamage_Req _) => new();
 }
