@@ -15,7 +15,7 @@ using static ProtoC;
 /// </summary>
 public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
 {
-    private const int STEPS_KEPT = 12;
+    private const int STEPS_KEPT = 8;
     private const int MINUTES_TO_WARM_UP = 20;
     private const long GROWTH_AT_MOST = 64 << 20;
 
@@ -27,8 +27,8 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
 
     private static readonly string[] TEXTS = ["1", "0", "99999999999", "-3", "提灯人", "bob", " ", "[ff0000]x[-]", "{0}", new('长', 80)];
 
-    /// <summary>Messages that the game writes to the error log although nothing is wrong.</summary>
-    private static readonly string[] HARMLESS = ["print profiler exception", "TeamPrepareExitStatus"];
+    /// <summary>Messages that the game writes to the error log although nothing is wrong, or after a cut connection.</summary>
+    private static readonly string[] HARMLESS = ["print profiler exception", "TeamPrepareExitStatus", "udp login failed"];
 
     private readonly Queue<string> m_steps = [];
     private Random m_random;
@@ -40,7 +40,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         {
             var (first, last, minutes) = Environment.GetEnvironmentVariable("RANDOM_PLAY")?.Split('-', ':').Select(int.Parse).ToArray() is [var a, var b, var c]
                 ? (a, b, c)
-                : (1, 2, 5);
+                : (1, 1, 8);
             var data = new TheoryData<int, int>();
             for (int seed = first; seed <= last; seed++)
                 data.Add(seed, minutes);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Engine;
 
 namespace lumo.pyxo;
 
@@ -185,7 +186,7 @@ public class SessionC : Session
 
     /// <summary>Connects a new socket. Runs beside the main thread.</summary>
     protected virtual async Task startConnect(Socket socket, EndPoint server) =>
-        await socket.ConnectAsync(server).ConfigureAwait(false);
+        await Background.Track(socket.ConnectAsync(server)).ConfigureAwait(false);
 
     /// <summary>0 when the session is connected and open, 1 while it is connecting, -1 when that failed.</summary>
     protected virtual int isConnectSuccess()
