@@ -5,21 +5,31 @@ using Engine.Widgets;
 /// <summary>Chooses what a random player touches next. It prefers what it has touched least, and so gets deep into every screen.</summary>
 public sealed class RandomFinger(Random random)
 {
+    private static readonly Vector2 s_edge = new(20, Screen.Size.Y / 2);
+
     private readonly Dictionary<string, int> m_touches = [];
     private readonly List<TouchArea> m_areas = [];
 
     /// <summary>The paths of all nodes that were chosen so far.</summary>
     public IEnumerable<string> touched => m_touches.Keys;
 
-    public static Vector2 placeOf(TouchArea area) => Screen.FromWorld(area.Node.ToWorld(new Vector3(area.Area.Center, 0)));
+    /// <summary>Returns a point at which a touch reaches the area, or null. A shade behind a window is only reached near the screen's edge.</summary>
+    public static Vector2? placeOf(TouchArea area)
+    {
+        foreach (Vector2 place in (Vector2[])[Screen.FromWorld(area.Node.ToWorld(new Vector3(area.Area.Center, 0))), s_edge])
+        {
+            if (Touches.NodeAt(place) == area.Node)
+                return place;
+        }
+        return null;
+    }
 
-    /// <summary>Returns everything that a touch at its centre would reach.</summary>
     public List<TouchArea> findReachable()
     {
         m_areas.Clear();
         foreach (Node top in World.TopNodes)
             top.GetAllBelow(m_areas, withInactive: false);
-        return m_areas.FindAll(static area => Touches.NodeAt(placeOf(area)) == area.Node);
+        return m_areas.FindAll(static area => placeOf(area) != null);
     }
 
     /// <summary>Returns null if nothing can be touched.</summary>

@@ -132,7 +132,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     {
         if (m_finger.choose() is not { } target)
             return;
-        Vector2 place = RandomFinger.placeOf(target);
+        Vector2 place = RandomFinger.placeOf(target)!.Value;
         switch (m_random.Next(20))
         {
             case 0 or 1: note($"double tap {target.Node}"); touch(place); touch(place); break;
@@ -140,7 +140,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             case 3: note($"drag {target.Node}"); drag(place, m_finger.anywhere() - place); break;
             case 4 or 5 when pick(m_finger.findReachable()) is var other:
                 note($"drag {target.Node} onto {other.Node}");
-                drag(place, RandomFinger.placeOf(other) - place);
+                drag(place, RandomFinger.placeOf(other)!.Value - place);
                 break;
             default: note($"tap {target.Node}"); touch(place); break;
         }
