@@ -4,6 +4,7 @@ using System.Numerics;
 using Engine;
 using Engine.Graphics;
 using Engine.Input;
+using game.ui.samples;
 
 namespace Client;
 
@@ -174,7 +175,7 @@ internal sealed class Script
         WaitUntil(() =>
         {
             Pass(SecondsBetweenGuides);
-            if (ScriptNodes.FindGuide() is not var (from, to))
+            if (TutorialFinger.find() is not var (from, to))
                 return true;
             if (from == to)
                 Hold(from, 0);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
-using game.ui.common;
 
 namespace Client;
 
@@ -33,19 +32,6 @@ internal static class ScriptNodes
 
     private static bool IsReachable(Node node) =>
         Touches.NodeAt(PlaceOf(node)) is { } hit && (hit == node || hit.IsBelow(node) || (node.Get<TouchArea>() == null && node.IsBelow(hit)));
-
-    /// <summary>Returns the way of the tutorial's finger, which for a tap ends where it starts, or null if no guide is shown.</summary>
-    public static (Vector2 From, Vector2 To)? FindGuide()
-    {
-        if (!UITutorial.hasTutorial())
-            return null;
-        if (Find("ClickGuide") is { } click)
-            return (PlaceOf(click), PlaceOf(click));
-        if ((Find("DragGuide") ?? Find("StickDragGuide")) is not { } drag)
-            return null;
-        var finger = drag.Need<TweenPosition>("Icon/Drag");
-        return (PlaceOf(drag), Screen.FromWorld(finger.Node.Parent!.ToWorld(finger.To)));
-    }
 
     /// <summary>Everything that can be touched or read right now, a line each.</summary>
     public static string Describe() => string.Join('\n', Active().Select(Describe).OfType<string>());

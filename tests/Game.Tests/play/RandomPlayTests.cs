@@ -4,7 +4,7 @@ using brav.vrk.battle.logic.core;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
-using game.ui.uidata.battle;
+using game.ui.samples;
 using LocalServer.Game;
 using Xunit.Abstractions;
 using static ProtoC;
@@ -119,6 +119,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             case < 12: note("slow server"); isServerPaused = true; break;
             case < 60: pressKey(Key.Escape); break;
             case < 120: pressKey(pick(KEYS)); break;
+            case < 200 when TutorialFinger.find() is var (from, to): note("follow the guide"); drag(from, to - from); break;
             case < 300 when isPlaying && isAtLarge: visitSomebody(); break;
             case < 500 when Touches.Selected?.Get<TextInput>() != null: note("type"); m_device.Type(pick(TEXTS)); break;
             default: touchSomething(); break;
