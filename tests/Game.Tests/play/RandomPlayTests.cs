@@ -1,6 +1,5 @@
 using System.Numerics;
 using brav.ui;
-using brav.vrk.battle.logic.core;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using brav.ui;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
