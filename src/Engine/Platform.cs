@@ -5,7 +5,7 @@ using Engine.Input;
 namespace Engine;
 
 /// <summary>
-/// The machine that the program runs on. Without a window all of it is there too, but shows and plays nothing.
+/// The devices of the machine that the program runs on. Without a window they exist too, but show and play nothing.
 /// </summary>
 public static class Platform
 {
@@ -13,16 +13,16 @@ public static class Platform
     public static IInputDevice Input { get; set; } = new SyntheticInput();
     public static Mixer Sound { get; } = new();
 
-    /// <summary>Set it to end the program after the running frame.</summary>
+    /// <summary>Set it to end the program after the current frame.</summary>
     public static bool IsQuitting { get; set; }
 
     /// <summary>
-    /// What the running frame will show: empty when the frame begins, filled during <see cref="FrameStage.Draw"/>,
-    /// shown when it is over.
+    /// What the current frame will render: empty when the frame begins, filled during <see cref="FrameStage.Draw"/>,
+    /// rendered at its end.
     /// </summary>
     public static Frame Frame { get; } = new();
 
-    /// <summary>Runs one frame of the world and shows it.</summary>
+    /// <summary>Runs and renders one frame.</summary>
     public static void RunFrame(float delta)
     {
         Input.Poll();

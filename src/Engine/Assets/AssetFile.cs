@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>One file that holds an asset, and the asset once it was made of it.</summary>
+/// <summary>An asset's file, and the asset once it has been loaded.</summary>
 public sealed class AssetFile
 {
     private readonly Func<byte[]> _read;
@@ -13,7 +13,7 @@ public sealed class AssetFile
     private bool _isDamaged;
 
     /// <param name="path">With slashes and without an extension.</param>
-    /// <param name="extension">With its dot; tells what the file holds.</param>
+    /// <param name="extension">Includes the dot; selects the reader.</param>
     internal AssetFile(string path, string extension, Func<byte[]> read)
     {
         Path = path;
@@ -25,7 +25,7 @@ public sealed class AssetFile
     public string Path { get; }
     public string Extension { get; }
 
-    /// <summary>The file that had this path in the index before.</summary>
+    /// <summary>The file that this one overrides in the index.</summary>
     internal AssetFile? Covered { get; set; }
 
     public bool IsLoaded => _asset != null;
@@ -38,7 +38,7 @@ public sealed class AssetFile
         return Encoding.UTF8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[3..] : bytes);
     }
 
-    /// <summary>The asset; null when the file is damaged, which is told once.</summary>
+    /// <summary>Returns the asset, or null if the file is damaged, which is logged once.</summary>
     public object? Load()
     {
         lock (_lock)
@@ -47,7 +47,7 @@ public sealed class AssetFile
                 return _asset;
             if (_abandoned?.TryGetTarget(out _asset) == true)
                 return _asset;
-            // Whoever asks for it while it is being made gets nothing, so that it can't wait for itself.
+            // A recursive load gets null instead of recursing for ever.
             _isDamaged = true;
             try
             {
@@ -62,14 +62,14 @@ public sealed class AssetFile
         }
     }
 
-    /// <summary>Does ahead of <see cref="Load"/> what may run beside the main thread.</summary>
+    /// <summary>Does the part of <see cref="Load"/> that may run on a background thread.</summary>
     internal void LoadAhead()
     {
         if (_reader is { WorksOnAnyThread: true })
             Load();
     }
 
-    /// <summary>Lets go of the asset; as long as anything still uses it, loading gives the same one again.</summary>
+    /// <summary>Keeps only a weak reference: while anything still uses the asset, loading returns the same object.</summary>
     internal void Abandon()
     {
         if (_asset == null)

@@ -4,12 +4,12 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// One file that holds several assets. While it is open they are found like all others. Objects made from them stay
-/// when it is closed.
+/// An archive of assets. While it is open they are found like all others. Objects created from them stay valid
+/// after it is closed.
 /// </summary>
 public sealed class AssetPack
 {
-    /// <summary>What the full names of assets begin with.</summary>
+    /// <summary>The prefix of the assets' full names.</summary>
     public const string NameRoot = "assets/resources/";
 
     /// <summary>An empty name and two lengths.</summary>
@@ -34,7 +34,7 @@ public sealed class AssetPack
     public IEnumerable<string> Scenes =>
         _files.Select(file => file.Path).Where(path => path.StartsWith(SceneFolder, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The pack in these bytes, or null when they are damaged.</summary>
+    /// <summary>Returns null if the bytes are damaged.</summary>
     public static AssetPack? Open(byte[] data)
     {
         var pack = new AssetPack();

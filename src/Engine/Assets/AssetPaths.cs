@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Compares paths without regard to upper and lower case and to the direction of slashes.</summary>
+/// <summary>Compares paths, ignoring case and the direction of slashes.</summary>
 public sealed class AssetPaths : IEqualityComparer<string>
 {
     public static AssetPaths Comparer { get; } = new();

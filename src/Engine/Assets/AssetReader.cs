@@ -6,8 +6,8 @@ using Engine.Stage;
 
 namespace Engine;
 
-/// <summary>Makes assets of files with a certain extension.</summary>
-/// <param name="WorksOnAnyThread">Whether it only computes; nodes are made on the main thread.</param>
+/// <summary>Creates assets from the files with one extension.</summary>
+/// <param name="WorksOnAnyThread">True if it only computes; nodes must be created on the main thread.</param>
 public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyThread)
 {
     private static readonly AssetReader Raw = new(static file => new RawAsset(file.Path, file.ReadBytes()), WorksOnAnyThread: true);

@@ -14,6 +14,6 @@ public sealed class AssetRequest : IPending
 
     public bool IsDone => _loading.IsCompleted;
 
-    /// <summary>The asset, or null when there is none; waits for it when it isn't done.</summary>
+    /// <summary>Returns the asset, or null if there is none. Blocks until it is loaded.</summary>
     public object? Asset => _file?.Load();
 }

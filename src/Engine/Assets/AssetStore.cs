@@ -3,7 +3,7 @@ using Engine.Templates;
 namespace Engine;
 
 /// <summary>
-/// Everything that can be loaded by a path: built-in resources, and what open packs hold. Upper and lower case and the
+/// Everything that can be loaded by a path: built-in resources and the contents of open packs. Case and the
 /// direction of slashes don't matter; paths have no extension.
 /// </summary>
 public static class AssetStore
@@ -12,16 +12,16 @@ public static class AssetStore
 
     public static TemplateLibrary Templates { get; } = new(ReadTemplate, Load);
 
-    /// <summary>Gets every file that is asked for, to find out what an asset needs.</summary>
+    /// <summary>Called with every file that is requested, to collect an asset's dependencies.</summary>
     public static event Action<AssetFile>? Asked;
 
-    /// <summary>The asset of a path, or null.</summary>
+    /// <summary>Returns null if there is no such asset.</summary>
     public static object? Load(string path) => Find(path)?.Load();
 
-    /// <summary>The asset of a path when it is of that kind, else null.</summary>
+    /// <summary>Returns null if there is no such asset, or if it has another type.</summary>
     public static T? Load<T>(string path) where T : class => Load(path) as T;
 
-    /// <summary>Starts loading beside the main thread.</summary>
+    /// <summary>Starts loading on a background thread.</summary>
     public static AssetRequest LoadAsync(string path) => new(Find(path));
 
     public static AssetFile? Find(string path)
@@ -43,7 +43,7 @@ public static class AssetStore
         }
     }
 
-    /// <summary>Lets go of every loaded asset; those that something still uses stay as they are.</summary>
+    /// <summary>Releases every loaded asset; those that are still referenced stay valid.</summary>
     public static void UnloadUnused()
     {
         foreach (var top in Index.Values)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A file of text or of bytes that only the game understands.</summary>
+/// <summary>A text or binary file that the game parses itself.</summary>
 public sealed class RawAsset(string path, byte[] bytes)
 {
     private string? _text;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Scenes are templates below "Scenes/": loading one destroys all that doesn't persist and puts copies of the nodes
+/// Scenes are templates below "Scenes/". Loading one destroys all nodes that aren't persistent and puts copies of the nodes
 /// below the template's root at the top of the tree.
 /// </summary>
 public static class Scenes
@@ -12,8 +12,8 @@ public static class Scenes
     public static string Current { get; private set; } = "";
 
     /// <summary>
-    /// Switches to a scene at the end of the frame. What it is made of is taken hold of now, so its pack may be closed
-    /// right away. False when there is no such scene.
+    /// Switches to a scene at the end of the frame. Its assets are loaded now, so its pack may be closed
+    /// right away. Returns false if there is no such scene.
     /// </summary>
     public static bool Load(string path)
     {
@@ -34,7 +34,7 @@ public static class Scenes
         if (s_next is not { } scene)
             return;
         s_next = null;
-        // The old scene is gone before the new one comes to life, so that neither meets the other.
+        // The old scene is destroyed before the new one is activated, so that they never coexist.
         World.ClearScene();
         Current = scene.TemplatePath;
         foreach (var node in scene.Children)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Audio;
 
-/// <summary>A recorded sound: 16-bit samples, for two channels left and right in turn.</summary>
+/// <summary>A sound as 16-bit samples; stereo is interleaved.</summary>
 public sealed class AudioClip(short[] samples, int sampleRate, int channels)
 {
     public string Name { get; init; } = "";
@@ -16,7 +16,7 @@ public sealed class AudioClip(short[] samples, int sampleRate, int channels)
     public float Duration => Length / (float)sampleRate;
 
     /// <summary>Reads a WAV file with 8- or 16-bit samples, one or two channels.</summary>
-    /// <exception cref="InvalidDataException">The data is damaged or of another kind.</exception>
+    /// <exception cref="InvalidDataException">The data is damaged or in an unsupported format.</exception>
     public static AudioClip ReadWave(ReadOnlySpan<byte> data, string name = "")
     {
         if (data.Length < 12 || !data.StartsWith("RIFF"u8) || !data[8..].StartsWith("WAVE"u8))
@@ -45,7 +45,7 @@ public sealed class AudioClip(short[] samples, int sampleRate, int channels)
         throw new InvalidDataException($"The sound '{name}' holds no samples.");
     }
 
-    /// <summary>The clip as a WAV file.</summary>
+    /// <summary>Encodes the clip as a WAV file.</summary>
     public byte[] ToWave()
     {
         var size = samples.Length * sizeof(short);
@@ -55,7 +55,7 @@ public sealed class AudioClip(short[] samples, int sampleRate, int channels)
         writer.Write(size + 36);
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
-        writer.Write((short)1); // plain samples
+        writer.Write((short)1); // PCM
         writer.Write((short)channels);
         writer.Write(sampleRate);
         writer.Write(sampleRate * channels * sizeof(short));

@@ -37,10 +37,10 @@ public sealed class Mixer
     public Vector3 ListenerPosition { get; set; }
     public Quaternion ListenerRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Whether a device takes the samples.</summary>
+    /// <summary>Whether an audio device pulls the samples.</summary>
     public bool HasOutput { get; set; }
 
-    /// <summary>Plays without being heard; does nothing while a device plays.</summary>
+    /// <summary>Advances the sounds silently; does nothing while a device plays.</summary>
     public void Advance(float seconds)
     {
         if (HasOutput)
@@ -56,7 +56,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Writes the next samples, left and right in turn.</summary>
+    /// <summary>Writes the next interleaved stereo samples.</summary>
     public void Mix(Span<float> samples)
     {
         samples.Clear();
@@ -153,7 +153,7 @@ public sealed class Mixer
     private static double StepOf(Playback playback) =>
         playback.Clip.SampleRate / (double)SampleRate * Math.Clamp(playback.Source.Pitch, 0.01f, 10);
 
-    /// <summary>How loud a source is on the left and on the right.</summary>
+    /// <summary>Returns a source's left and right gain.</summary>
     private Vector2 GainOf(SoundSource source)
     {
         var volume = Math.Clamp(source.Volume, 0, 1);

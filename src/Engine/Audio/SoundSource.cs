@@ -15,12 +15,12 @@ public sealed class SoundSource(Mixer mixer)
 
     public bool Loop { get; set; }
 
-    /// <summary>0 heard alike everywhere, 1 by distance and direction.</summary>
+    /// <summary>0 is not positional; 1 is attenuated and panned by distance and direction.</summary>
     public float Spatial { get; set; }
 
     public Vector3 Position { get; set; }
 
-    /// <summary>Up to here it is as loud as it gets; from there it fades evenly.</summary>
+    /// <summary>Full volume up to this distance, then a linear fade.</summary>
     public float MinDistance { get; set; } = 1;
 
     /// <summary>From here on it is silent.</summary>
@@ -34,7 +34,7 @@ public sealed class SoundSource(Mixer mixer)
     /// <summary>Null once the mixer has reused a finished playback for another source.</summary>
     private Playback? Playback => _playback?.Source == this ? _playback : null;
 
-    /// <summary>Plays the clip from its start; what the source played before ends.</summary>
+    /// <summary>Plays the clip from its start, and stops the previous one.</summary>
     public void Play()
     {
         Stop();

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>The player's own web browser.</summary>
 public static class Browser
 {
-    /// <summary>How this machine shows a page; the window sets it. Without one nothing is shown.</summary>
+    /// <summary>Opens a page on this platform; set by the window. Null shows nothing.</summary>
     public static Action<Uri> Show { get; set; } = static page => Log.Info($"There is no browser to show {page.Host}.");
 
-    /// <summary>Opens a web page. Anything else that an address may name on this machine stays closed.</summary>
+    /// <summary>Opens a web page. Addresses with other schemes are ignored.</summary>
     public static void Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || (page.Scheme != Uri.UriSchemeHttp && page.Scheme != Uri.UriSchemeHttps))

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>The check sum of PNG pictures and ZIP archives.</summary>
+/// <summary>The checksum of PNG and ZIP files.</summary>
 public static class Crc32
 {
     private static readonly uint[] Table = MakeTable();
 
     public static uint Of(ReadOnlySpan<byte> data) => ~Append(uint.MaxValue, data);
 
-    /// <summary>Goes on with a sum that is begun with all bits set and inverted at its end.</summary>
+    /// <summary>Continues a checksum. Start with all bits set, and invert the final value.</summary>
     public static uint Append(uint sum, ReadOnlySpan<byte> data)
     {
         foreach (var b in data)

@@ -6,7 +6,7 @@ public static class Folders
     /// <summary>Settings, logs, reports and downloaded content.</summary>
     public static string Writable { get; set; } = Path.Combine(AppContext.BaseDirectory, "data");
 
-    /// <summary>What came with the program; only read.</summary>
+    /// <summary>The read-only files that ship with the program.</summary>
     public static string Packaged { get; set; } = Path.Combine(AppContext.BaseDirectory, "packaged");
 
     /// <summary>The program itself.</summary>

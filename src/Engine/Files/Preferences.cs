@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small values that outlast the program, by key. Every change is on disk when the call returns: the new file is written
-/// beside the old one and then takes its place, so that there is always a whole one.
+/// Small persistent values by key. Every change is on disk when the call returns: the new file is written
+/// beside the old one and then replaces it, so that a crash never leaves half a file.
 /// </summary>
 public static class Preferences
 {
@@ -67,7 +67,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Where the file can't be written, the values last until the program ends.</summary>
+    /// <summary>If the file can't be written, the values last until the program ends.</summary>
     private static void Save()
     {
         try

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Fetches something by its address, "file:" addresses included, beside the main thread. Tasks can wait for it.</summary>
+/// <summary>Fetches a URL, including "file:" URLs, on a background thread. Tasks can wait for it.</summary>
 public sealed class WebRequest : IPending, IDisposable
 {
     private static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
@@ -22,26 +22,26 @@ public sealed class WebRequest : IPending, IDisposable
         _work = Background.Track(Task.Run(() => work(this, _end.Token)));
     }
 
-    /// <summary>How long a request without a limit of its own bears that nothing comes.</summary>
+    /// <summary>The idle time-out of requests that have no limit of their own.</summary>
     public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     public bool IsDone => _work.IsCompleted;
 
-    /// <summary>What went wrong; null while it is running and when all went well.</summary>
+    /// <summary>Null while the request is running and after success.</summary>
     public string? Error =>
         _work.IsCanceled ? "The request was cancelled or took too long."
         : _work.IsFaulted ? _work.Exception!.InnerException!.Message
         : null;
 
-    /// <summary>The answer; empty while it is running and when it failed.</summary>
+    /// <summary>The response; empty while the request is running and after a failure.</summary>
     public byte[] Bytes => _work.IsCompletedSuccessfully ? _work.Result : [];
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>The received share, from 0 to 1, where the length is known.</summary>
+    /// <summary>The received fraction in [0, 1], if the length is known.</summary>
     public float Progress => IsDone ? 1 : _expected > 0 ? (float)Interlocked.Read(ref _received) / _expected : 0;
 
-    /// <param name="bytesAtMost">A longer answer from the web fails the request.</param>
+    /// <param name="bytesAtMost">A longer response fails the request.</param>
     public static WebRequest Get(string address, double secondsAtMost = 0, int bytesAtMost = int.MaxValue) =>
         new((request, end) => address.StartsWith(FileScheme, StringComparison.OrdinalIgnoreCase)
             ? File.ReadAllBytesAsync(PathOf(address), end)
@@ -56,10 +56,10 @@ public sealed class WebRequest : IPending, IDisposable
         return new WebRequest((request, end) => request.Fetch(message, int.MaxValue, end), secondsAtMost);
     }
 
-    /// <summary>Gives up what is still running.</summary>
+    /// <summary>Cancels the request.</summary>
     public void Dispose() => _end.Cancel();
 
-    /// <summary>Such addresses are put together from plain paths, with or without a slash of their own.</summary>
+    /// <summary>Callers build these URLs from plain paths, with or without a leading slash.</summary>
     private static string PathOf(string address)
     {
         var path = address[FileScheme.Length..].TrimStart('/');

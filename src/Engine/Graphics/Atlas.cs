@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Graphics;
 
 /// <summary>
-/// A named picture inside a texture. <paramref name="Size"/> is how large it is in units of the screen, and
+/// A named region of a texture. <paramref name="Size"/> is in screen units, and
 /// <paramref name="Border"/> how much of it at the left, bottom, right and top keeps its size when it is stretched.
 /// </summary>
 public sealed record AtlasSprite(Texture Texture, Vector2 UvMin, Vector2 UvMax, Vector2 Size, Vector4 Border = default);
 
-/// <summary>Pictures that share textures, found by name.</summary>
+/// <summary>Named sprites that share textures.</summary>
 public class Atlas
 {
-    /// <summary>The asset that <see cref="Common"/> is, unless it's set.</summary>
+    /// <summary>The default asset of <see cref="Common"/>.</summary>
     public const string CommonPath = "UI/Common";
 
     private static readonly Atlas s_empty = new();
@@ -26,10 +26,10 @@ public class Atlas
         set => s_common = value;
     }
 
-    /// <summary>Grows when pictures have changed, so that who has one asks again.</summary>
+    /// <summary>Incremented when sprites change, so that their users look them up again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Null for a name that isn't there.</summary>
+    /// <summary>Returns null for an unknown name.</summary>
     public AtlasSprite? Find(string name)
     {
         if (!_sprites.TryGetValue(name, out var sprite))
@@ -43,10 +43,10 @@ public class Atlas
         Version++;
     }
 
-    /// <summary>For pictures that can be made in any size: how many pixels of the window a unit of the screen has.</summary>
+    /// <summary>Tells scalable sprites how many window pixels one screen unit has.</summary>
     internal virtual void FitWindow(float pixelsPerUnit) { }
 
-    /// <summary>Makes a picture when it is first asked for.</summary>
+    /// <summary>Creates a sprite on first use.</summary>
     protected virtual AtlasSprite? Make(string name) => null;
 
     protected void Clear()

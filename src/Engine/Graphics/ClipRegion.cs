@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine.Graphics;
 
 /// <summary>
-/// The box, in the axes of the world, outside which quads don't show. Inside its border they fade in over
+/// The world-space box outside which quads are clipped. Inside its border they fade in over
 /// <paramref name="Softness"/>.
 /// </summary>
 public readonly record struct ClipRegion(Vector2 Center, Vector2 HalfSize, Vector2 Softness = default)
 {
     public static ClipRegion None { get; } = new(Vector2.Zero, new Vector2(float.MaxValue / 4));
 
-    /// <summary>What two regions have in common, for a clipped list inside a clipped panel.</summary>
+    /// <summary>Returns the intersection, for a clipped list inside a clipped panel.</summary>
     public ClipRegion Intersect(in ClipRegion other)
     {
         var min = Vector2.Max(Center - HalfSize, other.Center - other.HalfSize);

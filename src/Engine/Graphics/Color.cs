@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine.Graphics;
 
-/// <summary>A colour in parts from 0 to 1; lights may go above 1.</summary>
+/// <summary>A colour with components in [0, 1]; lights may exceed 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White { get; } = new(1, 1, 1);
@@ -20,7 +20,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.ToVector() * b.ToVector());
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
@@ -34,7 +34,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 }
 
-/// <summary>A colour in four bytes, as vertices carry it.</summary>
+/// <summary>A colour in four bytes, as stored in vertices.</summary>
 public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 {
     public static Rgba White { get; } = new(255, 255, 255);

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Graphics;
 
-/// <summary>In which order the things of a picture are drawn.</summary>
+/// <summary>The order in which a draw list is rendered.</summary>
 public enum DrawOrder : byte
 {
-    /// <summary>Solid bodies, then transparent ones from far to near, then quads by queue: for the world.</summary>
+    /// <summary>Opaque meshes, then transparent ones from far to near, then quads by queue: for the world.</summary>
     Depth,
 
-    /// <summary>As they were added, each over the ones before: for screens.</summary>
+    /// <summary>In the order added, each on top: for screens.</summary>
     Added,
 }
 
@@ -22,19 +22,19 @@ public enum DrawKind : byte
 
 public readonly record struct DrawStep(DrawKind Kind, int Index);
 
-/// <summary>One mesh to draw. With bones, they stand in the list's <see cref="DrawList.Poses"/>.</summary>
+/// <summary>One mesh to draw. Its bone matrices, if any, are in <see cref="DrawList.Poses"/>.</summary>
 public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, bool CastsShadow, int FirstBone, int BoneCount)
 {
     public bool IsSkinned => BoneCount > 0;
 }
 
 /// <summary>
-/// All that one camera shows in a frame. The list and what it holds are used again in the next frame, so filling
+/// Everything that one camera renders in a frame. The list and its buffers are reused in the next frame, so filling
 /// it allocates nothing once it has grown.
 /// </summary>
 public sealed class DrawList
 {
-    /// <summary>The queue of quads that ask for none.</summary>
+    /// <summary>The default render queue of quads.</summary>
     public const int QuadQueue = 3000;
 
     private readonly List<QuadBatch> _batches = [];
@@ -54,12 +54,12 @@ public sealed class DrawList
     public Viewpoint View { get; private set; } = null!;
     public Lighting Lighting { get; private set; } = null!;
 
-    /// <summary>What is done to the picture afterwards; none for a screen.</summary>
+    /// <summary>The post-processing effects; null for a screen.</summary>
     public ScreenEffects? Effects { get; private set; }
 
     public DrawOrder Order { get; private set; }
 
-    /// <summary>Holds for the quads added from now on.</summary>
+    /// <summary>Applies to the quads added from now on.</summary>
     public ClipRegion Clip { get; set; }
 
     public ReadOnlySpan<QuadVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
@@ -81,8 +81,8 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Makes room for quads of one texture. The caller fills in position, uv and colour of four corners each, in
-    /// the order that <see cref="QuadVertex"/> tells, before the next call.
+    /// Reserves quads with one texture. The caller fills in position, uv and colour of four corners each, in
+    /// the order that <see cref="QuadVertex"/> documents, before the next call.
     /// </summary>
     public Span<QuadVertex> AddQuads(Texture texture, int count, QuadStyle style = QuadStyle.Normal, int queue = QuadQueue)
     {
@@ -105,7 +105,7 @@ public sealed class DrawList
         return vertices;
     }
 
-    /// <summary>Adds quads that were made before, moved to their place and faded.</summary>
+    /// <summary>Adds cached quads, transformed and faded.</summary>
     public void AddQuads(Texture texture, ReadOnlySpan<QuadVertex> corners, in Matrix4x4 place, float alpha = 1,
         QuadStyle style = QuadStyle.Normal, int queue = QuadQueue)
     {
@@ -128,9 +128,9 @@ public sealed class DrawList
         Add(new MeshDraw(mesh, material, world, castsShadow, 0, 0));
 
     /// <summary>
-    /// Adds a mesh that is moved by bones, and returns room for one matrix a bone, in the order of the mesh: its
-    /// bind pose times the bone's place in the world. The caller fills it before the next call.
-    /// <paramref name="world"/> only tells about where the figure stands.
+    /// Adds a skinned mesh and returns a span with one matrix per bone, in the mesh's order: the bone's
+    /// bind pose times its world matrix. The caller fills it before the next call.
+    /// <paramref name="world"/> is only the approximate position.
     /// </summary>
     public Span<Matrix4x4> AddSkinned(Mesh mesh, Material material, in Matrix4x4 world, bool castsShadow = true)
     {
@@ -143,14 +143,14 @@ public sealed class DrawList
         return _poses.AsSpan(first, count);
     }
 
-    /// <summary>Lets the meshes added from now on stand in front of all earlier ones, for a figure inside a screen.</summary>
+    /// <summary>Clears the depth buffer before the meshes added from now on, for a model inside a screen.</summary>
     public void ClearDepth()
     {
         _steps.Add(new DrawStep(DrawKind.ClearDepth, 0));
         _batchIsOpen = false;
     }
 
-    /// <summary>For devices that draw by depth: the batches by their queues.</summary>
+    /// <summary>Sorts the batches by render queue, for <see cref="DrawOrder.Depth"/>.</summary>
     internal void SortBatches() =>
         CollectionsMarshal.AsSpan(_batches)[.._batchCount].Sort(static (a, b) =>
             a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : a.FirstQuad.CompareTo(b.FirstQuad));

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Graphics;
 
-/// <summary>What is to be drawn in one frame: the pictures of its cameras, each over the one before.</summary>
+/// <summary>What is rendered in one frame: the cameras' draw lists, in order.</summary>
 public sealed class Frame
 {
     private readonly List<DrawList> _lists = [];
@@ -19,7 +19,7 @@ public sealed class Frame
         _count = 0;
     }
 
-    /// <summary>Starts the picture of one camera.</summary>
+    /// <summary>Starts the draw list of one camera.</summary>
     public DrawList Add(Viewpoint view, Lighting lighting, DrawOrder order = DrawOrder.Depth, ScreenEffects? effects = null)
     {
         if (_count == _lists.Count)

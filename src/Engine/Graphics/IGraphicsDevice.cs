@@ -1,12 +1,12 @@
 namespace Engine.Graphics;
 
-/// <summary>How much work the pictures of the world may take.</summary>
+/// <summary>The quality settings for rendering the world.</summary>
 public record struct GraphicsQuality(float RenderScale, int ShadowResolution, bool VerticalSync, int FramesPerSecond)
 {
     public static GraphicsQuality Default { get; } = new(1, 2048, true, 60);
 }
 
-/// <summary>Shows frames.</summary>
+/// <summary>Renders frames.</summary>
 public interface IGraphicsDevice
 {
     VirtualScreen Screen { get; }
@@ -18,7 +18,7 @@ public interface IGraphicsDevice
 
     void Draw(Frame frame);
 
-    /// <summary>The picture that was drawn last; none where nothing is drawn.</summary>
+    /// <summary>Returns the last rendered frame, or null if the device renders nothing.</summary>
     Texture? Capture();
 }
 

@@ -13,13 +13,13 @@ public enum FogMode : byte
 
 public record struct Fog(bool IsOn, FogMode Mode, Color Color, float Start, float End, float Density);
 
-/// <summary>Parallel light from far away; <paramref name="Direction"/> is the way it goes.</summary>
+/// <summary>A directional light; <paramref name="Direction"/> is the way the light travels.</summary>
 public record struct Sunlight(Vector3 Direction, Color Color, float Intensity, bool CastsShadows);
 
-/// <summary>Light around a point that ends at <paramref name="Range"/>.</summary>
+/// <summary>A point light that ends at <paramref name="Range"/>.</summary>
 public record struct PointLight(Vector3 Position, Color Color, float Intensity, float Range);
 
-/// <summary>The light and air in which the things of one picture stand.</summary>
+/// <summary>The lights and fog of one draw list.</summary>
 public sealed class Lighting
 {
     public const int MaxPoints = 8;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Graphics;
 
-/// <summary>How the surface of a mesh looks: a shader, a texture and the values of its properties.</summary>
+/// <summary>A shader, a texture and the values of its properties.</summary>
 public sealed class Material
 {
     private readonly Vector4[] _values;

@@ -1,12 +1,12 @@
 namespace Engine.Graphics;
 
 /// <summary>
-/// A named value of a material. All materials have the same ones; each has its fixed place among a material's
-/// numbers, so that setting one is a plain write.
+/// A named value of a material. All materials have the same ones; each has a fixed offset in a material's
+/// values, so that setting one is a plain write.
 /// </summary>
 public readonly record struct MaterialProperty
 {
-    /// <summary>How many groups of four numbers a material has.</summary>
+    /// <summary>The number of four-component vectors in a material.</summary>
     internal const int GroupCount = 10;
 
     private static readonly Dictionary<string, MaterialProperty> s_byName = new(StringComparer.OrdinalIgnoreCase);
@@ -23,33 +23,33 @@ public readonly record struct MaterialProperty
     /// <summary>Multiplies the texture.</summary>
     public static readonly MaterialProperty Color = new("_Color", 0);
 
-    /// <summary>These four tint the parts of a figure that are marked for them.</summary>
+    /// <summary>These four tint the regions of a model that are marked for them.</summary>
     public static readonly MaterialProperty EquipColor = new("_EquipColor", 1);
     public static readonly MaterialProperty HairColor = new("_HairColor", 2);
     public static readonly MaterialProperty SkinColor = new("_SkinColor", 3);
     public static readonly MaterialProperty EyeColor = new("_EyeColor", 4);
 
-    /// <summary>Light along the edges of a figure; its alpha is the strength.</summary>
+    /// <summary>The rim light; its alpha is the strength.</summary>
     public static readonly MaterialProperty RimColor = new("_FrenselColor", 5);
 
-    /// <summary>A second light along the edges, which an effect switches on for a while.</summary>
+    /// <summary>A second rim light, which effects switch on for a while.</summary>
     public static readonly MaterialProperty EffectRimColor = new("_FrenselRTColor", 6);
     public static readonly MaterialProperty EffectRimOn = new("_FrenselRTParam", 7, 0);
     public static readonly MaterialProperty EffectRimAlpha = new("_FrenselRTAlpha", 7, 1);
 
-    /// <summary>Strength of a pulse of light along the edges.</summary>
+    /// <summary>The strength of a pulsing rim light.</summary>
     public static readonly MaterialProperty RimPulse = new("_FrenselAlphaMultiply", 7, 2);
 
-    /// <summary>How much the whole figure glows by itself.</summary>
+    /// <summary>The emissive strength.</summary>
     public static readonly MaterialProperty Emission = new("_emissionMultiply", 7, 3);
 
-    /// <summary>0 as it is, 1 in shades of grey.</summary>
+    /// <summary>0 is unchanged, 1 is greyscale.</summary>
     public static readonly MaterialProperty Gray = new("_gray", 8, 0);
 
-    /// <summary>0 as it is, 1 turned to stone.</summary>
+    /// <summary>0 is unchanged, 1 is stone.</summary>
     public static readonly MaterialProperty Petrified = new("_PatrifyBlend", 8, 1);
 
-    /// <summary>The share of a ring that shows.</summary>
+    /// <summary>The visible fraction of a ring.</summary>
     public static readonly MaterialProperty RingAngle = new("_Angle", 8, 2);
 
     /// <summary>Scale (x, y) and offset (z, w) of the texture.</summary>
@@ -64,6 +64,6 @@ public readonly record struct MaterialProperty
 
     internal int Index => _place - 1;
 
-    /// <summary>The property of that name, or <see cref="None"/>: setting it then does nothing.</summary>
+    /// <summary>Returns <see cref="None"/> for an unknown name; setting that does nothing.</summary>
     public static MaterialProperty Find(string name) => s_byName.GetValueOrDefault(name);
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Graphics;
 
-/// <summary>Which of a material's colours tints a part of a figure.</summary>
+/// <summary>Which of a material's colours tints a region of a model.</summary>
 public enum TintRegion : byte
 {
     None,
@@ -13,7 +13,7 @@ public enum TintRegion : byte
     Equipment,
 }
 
-/// <summary>Four small numbers: the bones that move a vertex, or their weights as shares of 255.</summary>
+/// <summary>Four bytes: a vertex's bone indices, or their weights out of 255.</summary>
 public readonly record struct Byte4(byte X, byte Y = 0, byte Z = 0, byte W = 0);
 
 [StructLayout(LayoutKind.Sequential)]
@@ -30,8 +30,8 @@ public struct MeshVertex
 }
 
 /// <summary>
-/// A body made of triangles. The front of a triangle (a, b, c) is the side to which (b - a) x (c - a) points.
-/// With bones, each of them moves the vertices that name it: see <see cref="DrawList.AddSkinned"/>.
+/// A triangle mesh. The front of a triangle (a, b, c) is the side to which (b - a) x (c - a) points.
+/// A mesh with bones is skinned: see <see cref="DrawList.AddSkinned"/>.
 /// </summary>
 public sealed class Mesh : DeviceResource
 {
@@ -56,10 +56,10 @@ public sealed class Mesh : DeviceResource
     public MeshVertex[] Vertices { get; }
     public ushort[] Indices { get; }
 
-    /// <summary>The bones by name, in the order in which vertices count them; none for a rigid mesh.</summary>
+    /// <summary>The bones' names, in the order of the vertices' indices; empty for a rigid mesh.</summary>
     public string[] BoneNames { get; init; } = [];
 
-    /// <summary>For each bone, what takes a point of the mesh into the space of the bone at rest.</summary>
+    /// <summary>For each bone, the matrix from mesh space to the bone's space at rest.</summary>
     public Matrix4x4[] BindPoses { get; init; } = [];
 
     /// <summary>Whether some vertex follows more than one bone.</summary>
@@ -68,7 +68,7 @@ public sealed class Mesh : DeviceResource
     /// <summary>The meshes that this one was joined from, where each is drawn with a material of its own; usually none.</summary>
     public Mesh[] Sections { get; init; } = [];
 
-    /// <summary>Middle and extent of the box around all vertices.</summary>
+    /// <summary>The centre and extent of the bounding box.</summary>
     public Vector3 Center { get; }
     public Vector3 Size { get; }
 }

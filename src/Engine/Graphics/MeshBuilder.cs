@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine.Graphics;
 
-/// <summary>Puts a mesh together from boxes and flat faces.</summary>
+/// <summary>Builds a mesh from boxes and flat faces.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<MeshVertex> _vertices = [];
     private readonly List<ushort> _indices = [];
 
-    /// <summary>These hold for what is added from now on.</summary>
+    /// <summary>These apply to what is added from now on.</summary>
     public Rgba Color { get; set; } = Rgba.White;
     public TintRegion Tint { get; set; }
 
     /// <summary>The bone that moves what is added, in the order of the mesh's bones.</summary>
     public byte Bone { get; set; }
 
-    /// <summary>Adds a box, turned and moved by <paramref name="place"/>; <paramref name="taper"/> scales its upper end.</summary>
+    /// <summary>Adds a box, transformed by <paramref name="place"/>; <paramref name="taper"/> scales its upper end.</summary>
     public MeshBuilder AddBox(Vector3 size, in Matrix4x4 place, float taper = 1)
     {
         var h = size / 2;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Graphics;
 
-/// <summary>Makes one skinned mesh out of several; its bones are those of all of them, in their order.</summary>
+/// <summary>Combines skinned meshes into one, whose bones are the union of theirs, in order.</summary>
 public static class MeshCombiner
 {
     /// <summary>Returns a mesh for a single material.</summary>

@@ -10,7 +10,7 @@ public static class Png
 
     internal static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
-    /// <summary>Writes a picture with red, green, blue and alpha.</summary>
+    /// <summary>Writes an RGBA texture.</summary>
     public static void Write(Texture texture, Stream stream)
     {
         if (texture.Format != PixelFormat.Rgba)

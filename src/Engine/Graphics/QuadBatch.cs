@@ -1,12 +1,12 @@
 namespace Engine.Graphics;
 
-/// <summary>Neighbouring quads that one draw call can show: it knows a few textures and clip regions at once.</summary>
+/// <summary>Consecutive quads that fit into one draw call, which can use a few textures and clip regions.</summary>
 public sealed class QuadBatch
 {
     public const int MaxTextures = 8;
     public const int MaxClips = 16;
 
-    /// <summary>Corners are counted in 16 bits.</summary>
+    /// <summary>Indices are 16 bits wide.</summary>
     public const int MaxQuads = 0x10000 / 4;
 
     private readonly Texture[] _textures = new Texture[MaxTextures];
@@ -27,14 +27,14 @@ public sealed class QuadBatch
         QuadCount = 0;
     }
 
-    /// <summary>Lets go of its textures.</summary>
+    /// <summary>Releases its textures.</summary>
     internal void Clear()
     {
         _textures.AsSpan(0, _textureCount).Clear();
         _textureCount = _clipCount = 0;
     }
 
-    /// <summary>False when the batch already has as many textures or regions as it can take.</summary>
+    /// <summary>Returns false if the batch has no free texture or region slot.</summary>
     internal bool TryFindSlots(Texture texture, in ClipRegion clip, out byte textureSlot, out byte clipSlot)
     {
         var t = _textureCount - 1;

@@ -3,23 +3,23 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Graphics;
 
-/// <summary>How the pixels of a quad's texture are read and laid over the picture.</summary>
+/// <summary>How a quad's texture is sampled and blended.</summary>
 [Flags]
 public enum QuadStyle : byte
 {
-    /// <summary>Laid over the picture as its alpha says, tinted by the vertex colours.</summary>
+    /// <summary>Alpha-blended and tinted by the vertex colours.</summary>
     Normal = 0,
 
     /// <summary>The texture's colours are already multiplied by its alpha.</summary>
     Premultiplied = 1,
 
-    /// <summary>Added to the picture, for light and fire.</summary>
+    /// <summary>Additive, for light and fire.</summary>
     Additive = 2,
 
-    /// <summary>Shades of grey; the vertex colour only gives the alpha.</summary>
+    /// <summary>Greyscale; the vertex colour only supplies the alpha.</summary>
     Grey = 4,
 
-    /// <summary>Moved to whole pixels, so that text which is neither scaled nor turned stays sharp.</summary>
+    /// <summary>Snapped to whole pixels, so that text which is neither scaled nor rotated stays sharp.</summary>
     Snapped = 8,
 }
 
@@ -34,7 +34,7 @@ public struct QuadVertex(Vector3 position, Vector2 uv, Rgba color)
     public Vector2 Uv = uv;
     public Rgba Color = color;
 
-    // Filled in by the draw list: texture and clip region by their place in the batch.
+    // Filled in by the draw list: the texture's and the clip region's slot in the batch.
     internal byte TextureSlot;
     internal byte ClipSlot;
     internal QuadStyle Style;
@@ -43,7 +43,7 @@ public struct QuadVertex(Vector3 position, Vector2 uv, Rgba color)
 
 public static class QuadCorners
 {
-    /// <summary>Writes an upright rectangle into the four corners of a quad.</summary>
+    /// <summary>Writes an axis-aligned rectangle into the four corners of a quad.</summary>
     public static void Write(this Span<QuadVertex> corners, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, Rgba color)
     {
         Write(ref corners[0], min.X, min.Y, uvMin.X, uvMax.Y, color);

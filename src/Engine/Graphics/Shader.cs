@@ -1,12 +1,12 @@
 namespace Engine.Graphics;
 
-/// <summary>The looks that the one surface program knows.</summary>
+/// <summary>The variants of the surface shader.</summary>
 public enum SurfaceLook : byte
 {
     /// <summary>Lit by the scene, with shadows and fog.</summary>
     Lit,
 
-    /// <summary>Shows its colours as they are.</summary>
+    /// <summary>Ignores lighting.</summary>
     Unlit,
 
     /// <summary>Covered in ice.</summary>
@@ -27,7 +27,7 @@ public enum SurfaceLook : byte
 
 public enum BlendMode : byte
 {
-    /// <summary>Covers what lies behind.</summary>
+    /// <summary>Opaque.</summary>
     Solid,
     Transparent,
     Additive,
@@ -36,7 +36,7 @@ public enum BlendMode : byte
 /// <summary>A named way to draw a surface.</summary>
 public sealed class Shader
 {
-    /// <summary>From this queue on, things are drawn from far to near, after all that is solid.</summary>
+    /// <summary>From this queue on, meshes are drawn from far to near, after all opaque ones.</summary>
     public const int TransparentQueue = 2501;
 
     private static readonly Dictionary<string, Shader> s_byName = [];

@@ -1,6 +1,6 @@
 namespace Engine.Graphics;
 
-/// <summary>Finds room for small rectangles in a large one, in rows of similar height.</summary>
+/// <summary>Packs small rectangles into a large one, in rows of similar height.</summary>
 public sealed class ShelfPacker(int width, int height)
 {
     private readonly List<Shelf> _shelves = [];

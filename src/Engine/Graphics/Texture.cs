@@ -5,13 +5,13 @@ public enum PixelFormat
     /// <summary>Four bytes a pixel: red, green, blue, alpha.</summary>
     Rgba,
 
-    /// <summary>One byte a pixel: how much of it is covered.</summary>
+    /// <summary>One byte of coverage per pixel.</summary>
     Alpha,
 }
 
 /// <summary>
-/// A picture that can be drawn. The pixels stay here, top row first; a graphics device makes its own copy when it
-/// first draws the picture, and gives that up when the picture is no longer used.
+/// A texture. Its pixels stay here, top row first; a graphics device uploads a copy when it
+/// first draws the texture, and releases that when the texture is collected.
 /// </summary>
 public sealed class Texture : DeviceResource
 {
@@ -37,16 +37,16 @@ public sealed class Texture : DeviceResource
     public PixelFormat Format { get; }
     public byte[] Pixels { get; }
 
-    /// <summary>Blend neighbouring pixels when the picture is drawn larger or smaller.</summary>
+    /// <summary>Uses bilinear filtering.</summary>
     public bool Smooth { get; init; } = true;
 
-    /// <summary>Keep smaller versions, for pictures that are also drawn much smaller than they are.</summary>
+    /// <summary>Keeps mipmaps, for textures that are also drawn much smaller than they are.</summary>
     public bool Mipmaps { get; init; }
 
-    /// <summary>Repeat the picture outside 0 to 1 instead of stretching its border.</summary>
+    /// <summary>Wraps coordinates outside [0, 1] instead of clamping them.</summary>
     public bool Repeat { get; init; }
 
-    /// <summary>The rows that changed since a device last copied them; none when the end isn't after the start.</summary>
+    /// <summary>The rows that changed since the last upload; empty if the end isn't after the start.</summary>
     public (int From, int To) ChangedRows { get; private set; }
 
     /// <summary>Call it after writing to <see cref="Pixels"/>.</summary>
@@ -55,7 +55,7 @@ public sealed class Texture : DeviceResource
             ? (fromRow, toRow)
             : (Math.Min(ChangedRows.From, fromRow), Math.Max(ChangedRows.To, toRow));
 
-    /// <summary>For devices: the changed rows have been copied.</summary>
+    /// <summary>Called by devices after an upload.</summary>
     public void ClearChanges() => ChangedRows = default;
 
     private static int BytesPerPixel(PixelFormat format) => format == PixelFormat.Rgba ? 4 : 1;

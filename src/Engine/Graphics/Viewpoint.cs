@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Graphics;
 
-/// <summary>What a camera wipes before it draws.</summary>
+/// <summary>What a camera clears before it draws.</summary>
 public enum Backdrop : byte
 {
-    /// <summary>Nothing: it draws over the picture so far.</summary>
+    /// <summary>Nothing: it draws over the frame so far.</summary>
     Keep,
 
-    /// <summary>Only the distances, so that all it draws lies in front of the picture so far.</summary>
+    /// <summary>Only the depth buffer, so that all it draws lies in front of the frame so far.</summary>
     Depth,
 
     /// <summary>Everything, with the background colour.</summary>
@@ -16,30 +16,30 @@ public enum Backdrop : byte
 }
 
 /// <summary>
-/// From where and how a picture is taken. The world is left-handed (x right, y up, z forward); this is the one
-/// place where it turns into the picture's coordinates.
+/// A camera's position and projection. The world is left-handed (x right, y up, z forward); this is the one
+/// place where it is converted to view coordinates.
 /// </summary>
 public sealed class Viewpoint
 {
     public Vector3 Position { get; set; }
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Without perspective; <see cref="Height"/> then tells how much of the world is seen.</summary>
+    /// <summary>Orthographic; <see cref="Height"/> then gives the size of the view.</summary>
     public bool IsFlat { get; set; }
 
-    /// <summary>How many world units a flat picture is high.</summary>
+    /// <summary>The height of an orthographic view in world units.</summary>
     public float Height { get; set; } = 2;
 
-    /// <summary>The vertical angle of view in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 1000;
 
-    /// <summary>Width of the whole picture divided by its height.</summary>
+    /// <summary>The width of the whole frame divided by its height.</summary>
     public float Aspect { get; set; } = VirtualScreen.Aspect;
 
-    /// <summary>The part of the picture that is drawn to: left, bottom, width and height from 0 to 1.</summary>
+    /// <summary>The viewport: left, bottom, width and height from 0 to 1.</summary>
     public Vector4 Area { get; set; } = new(0, 0, 1, 1);
 
     public Backdrop Backdrop { get; set; } = Backdrop.Color;
@@ -48,7 +48,7 @@ public sealed class Viewpoint
     public Matrix4x4 View =>
         Matrix4x4.CreateTranslation(-Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
 
-    /// <summary>Takes what is seen to -1 to 1 in x and y, and to 0 (near) to 1 (far) in z.</summary>
+    /// <summary>Maps the view to [-1, 1] in x and y, and to 0 (near) to 1 (far) in z.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -61,8 +61,8 @@ public sealed class Viewpoint
     }
 
     /// <summary>
-    /// Where a point of the world shows: x and y from 0 (left, bottom) to 1, z its distance in front of the camera.
-    /// Points outside the picture have values outside 0 to 1.
+    /// Projects a world point: x and y from 0 (left, bottom) to 1, z its distance in front of the camera.
+    /// Points outside the view have values outside [0, 1].
     /// </summary>
     public Vector3 ToViewport(Vector3 world)
     {
@@ -72,7 +72,7 @@ public sealed class Viewpoint
         return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, view.Z);
     }
 
-    /// <summary>Whether a sphere reaches into what is seen.</summary>
+    /// <summary>Whether a sphere intersects the frustum.</summary>
     public bool Contains(Vector3 center, float radius)
     {
         var place = Vector3.Transform(center - Position, Quaternion.Conjugate(Rotation));
@@ -85,7 +85,7 @@ public sealed class Viewpoint
             Math.Abs(aside) <= (IsFlat ? edge + radius : edge * place.Z + radius * MathF.Sqrt(1 + edge * edge));
     }
 
-    /// <summary>The point of the world that shows at a place of the picture, <paramref name="point"/>.Z in front of the camera.</summary>
+    /// <summary>Returns the world point at a viewport position, <paramref name="point"/>.Z in front of the camera.</summary>
     public Vector3 FromViewport(Vector3 point)
     {
         var projection = Projection;

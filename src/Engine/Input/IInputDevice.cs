@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// <summary>The keys that the game and text entry know.</summary>
+/// <summary>The keys that the game and text entry use.</summary>
 public enum Key
 {
     None,
@@ -16,10 +16,10 @@ public enum Key
 /// <summary>The mouse (number 0) or a finger, in units of the virtual screen.</summary>
 public readonly record struct Pointer(int Id, Vector2 Position, bool IsDown);
 
-/// <summary>What the player does with hands and keys. The answers hold for the running frame.</summary>
+/// <summary>Pointer and keyboard input. The values hold for the current frame.</summary>
 public interface IInputDevice
 {
-    /// <summary>The mouse, always there, and each finger on the screen.</summary>
+    /// <summary>The mouse, which is always listed, and each finger on the screen.</summary>
     ReadOnlySpan<Pointer> Pointers { get; }
 
     /// <summary>Turns of the wheel since the last frame, up positive.</summary>
@@ -30,7 +30,7 @@ public interface IInputDevice
 
     string Clipboard { get; set; }
 
-    /// <summary>Whether the player's input goes to the game.</summary>
+    /// <summary>Whether the window has the input focus.</summary>
     bool HasFocus { get; }
 
     bool IsHeld(Key key);
@@ -41,7 +41,7 @@ public interface IInputDevice
     /// <summary>True in the frame in which the key went up.</summary>
     bool WasReleased(Key key);
 
-    /// <summary>True when the key went down, and again and again while it is held: for editing text.</summary>
+    /// <summary>True when the key went down, and on auto-repeat: for editing text.</summary>
     bool WasRepeated(Key key);
 
     /// <summary>Reads what happened since the last frame.</summary>

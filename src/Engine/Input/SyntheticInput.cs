@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Input;
 
-/// <summary>Input made by a program instead of a player: for tests, checks and replays. It takes effect with the next frame.</summary>
+/// <summary>Input from code instead of a player, for tests and scripts. It takes effect in the next frame.</summary>
 public sealed class SyntheticInput : IInputDevice
 {
     private readonly List<Pointer> _pointers = [new Pointer(0, Vector2.Zero, false)];

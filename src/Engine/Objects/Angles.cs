@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Degrees about the axes to rotations and back; yaw is the outermost turn, then pitch, then roll.</summary>
+/// <summary>Conversions between Euler angles in degrees and rotations; yaw is the outermost, then pitch, then roll.</summary>
 public static class Angles
 {
     private const float ToRadians = MathF.PI / 180;
@@ -10,7 +10,7 @@ public static class Angles
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
-    /// <summary>Each angle from 0 to below 360.</summary>
+    /// <summary>Returns angles in [0, 360).</summary>
     public static Vector3 FromRotation(Quaternion q)
     {
         var sinPitch = 2 * (q.W * q.X - q.Y * q.Z);

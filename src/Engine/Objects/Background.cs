@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Work that the frames wait for and that runs beside the main thread, such as loading and downloading.</summary>
+/// <summary>Counts the work on background threads that frames wait for, such as loading and downloading.</summary>
 public static class Background
 {
     private static int s_running;

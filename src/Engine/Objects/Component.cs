@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A piece of behaviour or look on a <see cref="Node"/>. Callbacks run inside the call that causes them:
+/// Behaviour or appearance attached to a <see cref="Node"/>. Callbacks run inside the call that causes them:
 /// created once at the first activation, then enabled and disabled on every change of the effective state.
 /// </summary>
 public abstract class Component
@@ -21,7 +21,7 @@ public abstract class Component
     /// <summary>Only set while the subtree of this component is being copied.</summary>
     internal Component? CopyInMaking;
 
-    /// <summary>The component's own switch; it works independently of the node's activity.</summary>
+    /// <summary>The component's own flag, independent of whether its node is active.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -43,23 +43,23 @@ public abstract class Component
     protected virtual void OnDisabled() { }
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The node or one of its ancestors got another parent.</summary>
+    /// <summary>The node or one of its ancestors was reparented.</summary>
     protected virtual void OnReparented() { }
 
     /// <summary>The program is about to end.</summary>
     protected virtual void OnQuit() { }
 
-    /// <summary>Takes over the stored fields of a component of the same class; written by the generator.</summary>
+    /// <summary>Copies the stored fields from a component of the same class; generated.</summary>
     protected virtual void CopyStored(Component source) { }
 
-    /// <summary>Takes over what else a copy needs of a component of the same class.</summary>
+    /// <summary>Copies whatever else a clone needs from a component of the same class.</summary>
     protected virtual void OnCopied(Component source) { }
 
-    /// <summary>Sets a stored field from a template's text; false when there is none of that name. Written by the generator.</summary>
+    /// <summary>Sets a stored field from a template's text, and returns false if there is no such field; generated.</summary>
     protected virtual bool ReadStored(string field, FieldText text) => false;
 
     /// <summary>
-    /// Starts a resumable task: its first step runs now, the next ones in the frames to come.
+    /// Starts a coroutine: its first step runs now, the next ones in later frames.
     /// It ends with its component and when the node is deactivated.
     /// </summary>
     public TaskRun Run(IEnumerator<Wait> steps)
@@ -141,7 +141,7 @@ public abstract class Component
         Guard.Call(this, static c => c.OnCreated());
     }
 
-    /// <summary>Brings the callbacks in line with what the switches say now.</summary>
+    /// <summary>Runs the callbacks that the current enabled and active state calls for.</summary>
     internal void UpdateState()
     {
         if (!IsActiveAndEnabled)
@@ -173,7 +173,7 @@ public interface IFirstFrame
     void OnFirstFrame();
 }
 
-/// <summary>Runs every frame, in the order in which the components were made.</summary>
+/// <summary>Runs every frame, in the order in which the components were created.</summary>
 public interface IFrameStep
 {
     void OnFrame();
@@ -185,7 +185,7 @@ public interface ILateFrameStep
     void OnLateFrame();
 }
 
-/// <summary>Puts the nodes of a stored template in their places, once, when the template is complete.</summary>
+/// <summary>Lays out the nodes of a template, once, when the template is complete.</summary>
 public interface IArranged
 {
     void Arrange();

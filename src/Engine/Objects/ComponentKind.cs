@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// What can be known of a component class without looking at its members: its word in templates, how to make one, and
+/// A component class's metadata, without reflection: its keyword in templates, its factory, and
 /// the names of its stored fields. The generator registers every class when its assembly is first used.
 /// </summary>
 public sealed class ComponentKind(string name, string className, Func<Component> make, string mainField, params string[] fields)
@@ -11,12 +11,12 @@ public sealed class ComponentKind(string name, string className, Func<Component>
     private static readonly ConcurrentDictionary<string, ComponentKind> ByName = new(StringComparer.OrdinalIgnoreCase);
     private static readonly ConcurrentDictionary<string, ComponentKind> ByClass = new();
 
-    /// <summary>Filled as types are asked for: to name them all at the start would load hundreds of classes.</summary>
+    /// <summary>Filled on demand: naming all types at the start would load hundreds of classes.</summary>
     private static readonly ConcurrentDictionary<Type, ComponentKind?> ByType = new();
 
     public string Name { get; } = name;
 
-    /// <summary>With its namespaces, as the runtime writes it.</summary>
+    /// <summary>The full name, as the runtime writes it.</summary>
     public string ClassName { get; } = className;
     public string MainField { get; } = mainField;
     public IReadOnlyList<string> Fields { get; } = fields;

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// While a subtree is being copied: what a reference of the original means in the copy. What lies outside the subtree
-/// stays itself.
+/// Maps references from a subtree to its clone while it is being copied. References to anything outside the subtree
+/// stay unchanged.
 /// </summary>
 public static class Copies
 {

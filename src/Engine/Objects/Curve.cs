@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// A value over time that runs smoothly through its keys and stays at the first and last one outside of them.
+/// A smooth curve through its keys, clamped to the first and last one.
 /// </summary>
 public sealed class Curve
 {
@@ -16,7 +16,7 @@ public sealed class Curve
 
     private readonly Key[] _keys;
 
-    /// <param name="keys">In the order of time.</param>
+    /// <param name="keys">Sorted by time.</param>
     public Curve(params Key[] keys) => _keys = keys;
 
     public ReadOnlySpan<Key> Keys => _keys;
@@ -36,7 +36,7 @@ public sealed class Curve
     }
 
     /// <summary>
-    /// Reads "linear", "ease", or keys between blanks: "time,value" finds its slope itself, "time,value,slope" and
+    /// Parses "linear", "ease", or keys separated by spaces: "time,value" gets an automatic slope, "time,value,slope" and
     /// "time,value,slopeIn,slopeOut" have their own.
     /// </summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Curve curve)

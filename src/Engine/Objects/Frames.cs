@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The components that take part in the frame, in the order in which they were made.</summary>
+/// <summary>The components that are updated every frame, in the order of their creation.</summary>
 internal static class Frames
 {
     private static readonly StepList First = new();
@@ -64,7 +64,7 @@ internal static class Frames
         }
     }
 
-    /// <summary>Sorted by age; runs over a copy, since steps switch components on and off.</summary>
+    /// <summary>Sorted by creation. It iterates over a copy, because steps enable and disable components.</summary>
     private sealed class StepList
     {
         private readonly List<Component> _items = [];

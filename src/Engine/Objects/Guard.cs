@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls game code so that its failure is reported and the rest of the frame goes on.</summary>
+/// <summary>Calls game code and logs its exceptions, so that the rest of the frame goes on.</summary>
 internal static class Guard
 {
     public static void Call<T>(T target, Action<T> call)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The render layers; cameras name the ones they draw in a mask of bits.</summary>
+/// <summary>The render layers; cameras select theirs with a bit mask.</summary>
 public static class Layers
 {
     private static readonly string[] Names =
@@ -13,6 +13,6 @@ public static class Layers
     public static readonly int Effects = IndexOf("VFX");
     public static readonly int Widgets = IndexOf("UI");
 
-    /// <summary>The layer of a name, or -1.</summary>
+    /// <summary>Returns -1 for an unknown name.</summary>
     public static int IndexOf(string name) => name.Length == 0 ? -1 : Array.IndexOf(Names, name);
 }

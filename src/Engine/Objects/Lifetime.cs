@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>References outlive what they point to: these tell whether it still exists.</summary>
+/// <summary>Tests whether a referenced node or component has been destroyed.</summary>
 public static class Lifetime
 {
     public static bool IsAlive([NotNullWhen(true)] this Node? node) => node is { Alive: true };

@@ -13,14 +13,14 @@ public sealed partial class Node
         _isTemplate = isTemplate;
     }
 
-    /// <summary>The path of the template that this node was made from; empty for nodes below its root and made by code.</summary>
+    /// <summary>The path of the template that this node is the root of; empty for other nodes.</summary>
     public string TemplatePath { get; internal set; } = "";
 
-    /// <summary>A node outside the tree, never active, to make copies of.</summary>
+    /// <summary>Returns a detached node that is never active, as a prototype for clones.</summary>
     public static Node NewTemplate(string name) => new(name, isTemplate: true);
 
     /// <summary>
-    /// Copies the node and all below it, in its present state: activity, places and stored fields. References inside
+    /// Clones the subtree in its current state: activity, transforms and stored fields. References inside
     /// the subtree point into the copy. Callbacks that code bound are not copied.
     /// </summary>
     public Node Clone(Node? parent = null)
@@ -83,7 +83,7 @@ public sealed partial class Node
             component.CopyInMaking?.TakeOver(component);
         foreach (var child in _children)
             child.CopyFields();
-        // References to this subtree may come from anywhere in it, so the marks go only when the walk is over.
+        // References to this subtree may come from anywhere in it, so the marks are only cleared after the walk.
         if (CopyInMaking!.Parent == null)
             ForgetCopies();
     }

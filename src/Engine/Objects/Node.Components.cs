@@ -19,12 +19,12 @@ public sealed partial class Node
         }
         _components = [.. _components, component];
         component.UpdateState();
-        // A template may hold a component that is switched off: it is still created.
+        // A disabled component is still created.
         component.Create();
         return component;
     }
 
-    /// <summary>The first component of a kind on this node; derived kinds count.</summary>
+    /// <summary>Returns the first component of this or a derived type on this node, or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in _components)
@@ -35,7 +35,7 @@ public sealed partial class Node
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>The first component of a kind on this node or below, depth first.</summary>
+    /// <summary>Returns the first component of a type on this node or below, depth first, or null.</summary>
     public T? GetBelow<T>(bool withInactive = true) where T : class
     {
         if (!withInactive && !ActiveInTree)
@@ -48,7 +48,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The nearest component of a kind on this node or above.</summary>
+    /// <summary>Returns the nearest component of a type on this node or above, or null.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
@@ -57,7 +57,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Appends all components of a kind on this node.</summary>
+    /// <summary>Appends all components of a type on this node.</summary>
     public void GetAll<T>(List<T> into) where T : class
     {
         foreach (var component in _components)
@@ -65,7 +65,7 @@ public sealed partial class Node
                 into.Add(match);
     }
 
-    /// <summary>Appends all components of a kind on this node and below, in the order of the tree.</summary>
+    /// <summary>Appends all components of a type on this node and below, in tree order.</summary>
     public void GetAllBelow<T>(List<T> into, bool withInactive = true) where T : class
     {
         if (!withInactive && !ActiveInTree)

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Works out a node's local position from other nodes.</summary>
+/// <summary>Computes a node's local position from other nodes.</summary>
 internal interface IPlacer
 {
     void Place();
 }
 
-// A node may follow others, as an anchored widget does. It is told when they move and works out its position
-// when somebody reads it, so that a move is seen within the same call.
+// A node may follow others, as an anchored widget does. It is marked dirty when they move and recomputes its position
+// when that is read, so that a move is visible within the same call.
 public sealed partial class Node
 {
     private IPlacer? _placer;
@@ -40,7 +40,7 @@ public sealed partial class Node
         MarkMoved();
     }
 
-    /// <summary>Something about this node changed that its followers stand on, such as its size.</summary>
+    /// <summary>Marks the followers dirty after a change that they depend on, such as this node's size.</summary>
     internal void TellFollowers()
     {
         if (_followers == null)
@@ -62,7 +62,7 @@ public sealed partial class Node
         _placing = true;
         _placer?.Place();
         _placing = false;
-        // Whoever was read on the way counts as known from now on, so that its next move is told.
+        // Every node that was read on the way is clean now, so that its next move notifies again.
         _ = WorldMatrix;
     }
 }

@@ -5,7 +5,7 @@ namespace Engine;
 public sealed partial class Node
 {
     /// <summary>
-    /// The node at a path that has to be there. When it isn't, that is reported and a dead node comes back, on which
+    /// Returns the node at a path that must exist. If it doesn't, that is reported and a destroyed node is returned, on which
     /// every call is harmless.
     /// </summary>
     public Node Need(string path)
@@ -17,7 +17,7 @@ public sealed partial class Node
         return NewDead(path);
     }
 
-    /// <summary>The component on the node at a path, or on this node; as with <see cref="Need(string)"/> it is never null.</summary>
+    /// <summary>Returns the component on the node at a path, or on this node; as with <see cref="Need(string)"/> it is never null.</summary>
     public T Need<T>(string path = "") where T : Component, new()
     {
         var component = path.Length == 0 ? Get<T>() : Find(path)?.Get<T>();

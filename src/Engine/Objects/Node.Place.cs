@@ -9,7 +9,7 @@ public readonly record struct Place(Vector3 Position, Quaternion Rotation, Vecto
 }
 
 // The world is left-handed: x right, y up, z forward; positive yaw turns forward towards right.
-// Places in the world are computed when they are read, never a frame late.
+// World transforms are computed when they are read, never a frame late.
 public sealed partial class Node
 {
     private Vector3 _position;
@@ -20,7 +20,7 @@ public sealed partial class Node
     private Matrix4x4 _world;
     private bool _worldKnown;
 
-    /// <summary>Counts the moves of this node in the world; whoever keeps something derived from it compares.</summary>
+    /// <summary>Incremented when this node moves in the world, so that caches can compare it.</summary>
     public int MoveCount { get; private set; }
 
     public Vector3 LocalPosition
@@ -53,7 +53,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Degrees about x, y and z; turned about z first, then x, then y. Read back exactly as set.</summary>
+    /// <summary>Degrees about x, y and z, applied about z first, then x, then y. Reads back exactly as set.</summary>
     public Vector3 LocalAngles
     {
         get
@@ -138,7 +138,7 @@ public sealed partial class Node
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, WorldMatrix);
 
-    /// <summary>A point of the world in this node's space; the origin when the node has no size.</summary>
+    /// <summary>Converts a world point to this node's space; returns the origin if the node's scale is zero.</summary>
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
@@ -169,7 +169,7 @@ public sealed partial class Node
         _worldKnown = true;
     }
 
-    // Whoever has an unknown place has only descendants with unknown places, so the walk may stop there.
+    // All descendants of a dirty node are dirty, so the walk may stop there.
     private void MarkMoved()
     {
         if (!_worldKnown)

@@ -2,18 +2,18 @@ namespace Engine;
 
 public sealed partial class Node
 {
-    /// <summary>Grows when a search could find another node than before: a new name or another order of children.</summary>
+    /// <summary>Incremented when a search could give another result: after a rename or a reordering of children.</summary>
     private static int s_searchEpoch;
 
-    /// <summary>Another one than before when children anywhere may stand in another order.</summary>
+    /// <summary>Changes whenever children anywhere may have been reordered.</summary>
     internal static int OrderEpoch => s_searchEpoch;
 
     private Dictionary<string, Node>? _found;
     private int _foundEpoch;
 
     /// <summary>
-    /// The first node at a path of names below this one, inactive ones included, or null.
-    /// Names may hold slashes themselves; one at the end of the path doesn't matter.
+    /// Returns the first node at a path below this one, including inactive ones, or null.
+    /// Names may contain slashes themselves; a trailing slash is ignored.
     /// </summary>
     public Node? Find(string path)
     {
@@ -33,7 +33,7 @@ public sealed partial class Node
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
 
-    /// <summary>The first node of a name below this one: a direct child first, then depth first.</summary>
+    /// <summary>Returns the first node with a name below this one: a direct child first, then depth first.</summary>
     public Node? FindBelow(string name)
     {
         if (name.Length == 0)
@@ -47,7 +47,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Something left this node: its old path leads to another one now, or to none.</summary>
+    /// <summary>Invalidates cached searches after a descendant was removed.</summary>
     private static void ForgetFound(Node? node)
     {
         for (; node != null; node = node.Parent)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An object of the one tree that holds the 3D world and the widgets. Everything takes effect inside the call:
-/// activity, callbacks, order of children, places. Calls on a destroyed node do nothing.
+/// A node of the scene tree, which holds both the 3D world and the widgets. Everything takes effect inside the call:
+/// activity, callbacks, order of children, transforms. Calls on a destroyed node do nothing.
 /// </summary>
 public sealed partial class Node
 {
@@ -28,7 +28,7 @@ public sealed partial class Node
 
     internal bool Alive { get; private set; } = true;
 
-    /// <summary>Kept letter for letter; it may hold blanks, brackets and slashes.</summary>
+    /// <summary>It may contain spaces, brackets and slashes.</summary>
     public string Name
     {
         get => _name;
@@ -51,10 +51,10 @@ public sealed partial class Node
     /// <summary>A short label to find single objects by, such as the main light.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>Stays when another scene is loaded.</summary>
+    /// <summary>Survives the loading of another scene.</summary>
     public bool Persistent { get; set; }
 
-    /// <summary>The node's own switch.</summary>
+    /// <summary>The node's own flag.</summary>
     public bool Active
     {
         get => _active;
@@ -67,7 +67,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>True when the node and all its ancestors are switched on.</summary>
+    /// <summary>True if the node and all its ancestors are active.</summary>
     public bool ActiveInTree { get; private set; }
 
     public Node? GetChild(int index) => (uint)index < (uint)_children.Count ? _children[index] : null;
@@ -89,7 +89,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Hangs the node under another one, or at the top; its local place stays, or its place in the world.</summary>
+    /// <summary>Moves the node under another one, or to the top, keeping its local or its world transform.</summary>
     public void SetParent(Node? parent, bool keepWorldPlace = false)
     {
         if (!Alive || parent == Parent || parent is { Alive: false } || (parent != null && parent.IsBelow(this)))
@@ -106,7 +106,7 @@ public sealed partial class Node
         NotifyReparented();
     }
 
-    /// <summary>Hangs the node under another one at its origin, unturned and in natural size.</summary>
+    /// <summary>Moves the node under another one and resets its local transform.</summary>
     public void Attach(Node? parent)
     {
         SetParent(parent);
@@ -128,7 +128,7 @@ public sealed partial class Node
             child.SetLayerBelow(layer);
     }
 
-    /// <summary>Takes the node and all below it out of the tree and ends them.</summary>
+    /// <summary>Removes and destroys the subtree.</summary>
     public void Destroy()
     {
         if (!Alive)
@@ -173,8 +173,8 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Recomputes who is active below, then calls back: parents before children. Callbacks may change the tree,
-    /// so they run over a copy and each component looks at its own state again.
+    /// Recomputes which descendants are active, then runs the callbacks, parents first. Callbacks may change the tree,
+    /// so they run over a copy and each component checks its own state again.
     /// </summary>
     private void RefreshActivity()
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lists that are lent out for the length of one call.</summary>
+/// <summary>Pooled lists for temporary use within one call.</summary>
 internal sealed class ListPool<T>
 {
     private readonly Stack<List<T>> _free = new();

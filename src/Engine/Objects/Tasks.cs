@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A started task: the handle to stop it, and something that other tasks can wait for.</summary>
+/// <summary>A running coroutine: a handle to stop it, which other tasks can wait for.</summary>
 public sealed class TaskRun : IPending
 {
     private readonly Component _owner;
@@ -19,7 +19,7 @@ public sealed class TaskRun : IPending
     /// <summary>True when the task ran to its end, failed or was stopped.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Ends the task. One that stops itself is cleaned up behind its current step.</summary>
+    /// <summary>Stops the task. One that stops itself is cleaned up after its current step.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -83,7 +83,7 @@ internal static class Tasks
         Running.RemoveAll(static run => run.IsDone);
     }
 
-    /// <summary>Steps those that wait for the frame's picture.</summary>
+    /// <summary>Steps the tasks that wait for the frame to be rendered.</summary>
     public static void StepShown()
     {
         var count = Running.Count;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that a task can wait for; it is asked once a frame.</summary>
+/// <summary>Something that a task can wait for; it is polled once a frame.</summary>
 public interface IPending
 {
     bool IsDone { get; }
@@ -22,7 +22,7 @@ public readonly struct Wait
 
     public static Wait NextFrame => default;
 
-    /// <summary>Goes on when the picture of the running frame, or of the next one, has been shown and can be read back.</summary>
+    /// <summary>Resumes when the current frame, or the next one, has been rendered and can be read back.</summary>
     public static Wait Shown => new(0, null, untilShown: true);
 
     public static Wait Seconds(double seconds) => new(seconds, null);

@@ -2,21 +2,21 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The places in a frame where systems can join in; the stages run in this order.</summary>
+/// <summary>The stages of a frame to which systems can be added, in the order in which they run.</summary>
 public enum FrameStage
 {
-    /// <summary>Touches and keys, before anything of the game.</summary>
+    /// <summary>Touches and keys, before any game code.</summary>
     Input,
-    /// <summary>Tweens and animators, behind the frame steps and the tasks.</summary>
+    /// <summary>Tweens and animators, after the frame steps and the tasks.</summary>
     Animate,
-    /// <summary>Anchors and lists, behind the late steps.</summary>
+    /// <summary>Anchors and lists, after the late steps.</summary>
     Layout,
     Draw,
-    /// <summary>The screens, over the pictures of the world.</summary>
+    /// <summary>The screens, on top of the world.</summary>
     DrawScreens,
 }
 
-/// <summary>The tree's top, its clock and its frame. All of it belongs to the main thread.</summary>
+/// <summary>The roots of the scene tree, its clock and its frame loop. Main thread only.</summary>
 public static class World
 {
     private static readonly List<System.Action>[] Systems = [[], [], [], [], []];
@@ -28,16 +28,16 @@ public static class World
 
     public static IReadOnlyList<Node> TopNodes => Roots;
 
-    /// <summary>The number of the running frame.</summary>
+    /// <summary>The number of the current frame.</summary>
     public static long Frame { get; private set; }
 
-    /// <summary>Seconds since the frame before.</summary>
+    /// <summary>Seconds since the previous frame.</summary>
     public static float Delta { get; private set; }
 
     /// <summary>Seconds since the start, growing by each frame's <see cref="Delta"/>.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Seconds of the system's own clock since the start; a test may set its own.</summary>
+    /// <summary>Seconds of real time since the start; tests replace it.</summary>
     public static Func<double> RealTime { get; set; } = SystemTime;
 
     /// <summary>Adds work to a stage of every frame.</summary>
@@ -50,7 +50,7 @@ public static class World
             Posted.Add(work);
     }
 
-    /// <summary>Runs something behind this frame's late steps, such as a change of scene.</summary>
+    /// <summary>Runs something after this frame's late steps, such as a change of scene.</summary>
     public static void RunAtFrameEnd(System.Action work) => AtFrameEnd.Add(work);
 
     public static void Step(float delta)
@@ -70,7 +70,7 @@ public static class World
         RunStage(FrameStage.DrawScreens);
     }
 
-    /// <summary>The first node at a path from the top, inactive ones included.</summary>
+    /// <summary>Returns the first node at an absolute path, including inactive ones, or null.</summary>
     public static Node? Find(string path) => Node.Search(Roots, path.AsSpan().TrimEnd('/'));
 
     public static Node? FindTagged(string tag)
@@ -90,7 +90,7 @@ public static class World
         }
     }
 
-    /// <summary>Destroys all that doesn't persist; what persists below a node that goes moves to the top.</summary>
+    /// <summary>Destroys all nodes that aren't persistent; persistent descendants of destroyed nodes become roots.</summary>
     public static void ClearScene()
     {
         foreach (var root in Roots.ToArray())
@@ -102,7 +102,7 @@ public static class World
         }
     }
 
-    /// <summary>Tells every component that the program ends, then ends them all.</summary>
+    /// <summary>Notifies every component that the program ends, then destroys them all.</summary>
     public static void Quit()
     {
         var all = new List<Component>();
@@ -113,7 +113,7 @@ public static class World
         DestroyAll();
     }
 
-    /// <summary>Back to an empty world at time zero; the systems stay.</summary>
+    /// <summary>Resets to an empty world at time zero; the systems stay.</summary>
     public static void Reset()
     {
         DestroyAll();

@@ -4,7 +4,7 @@ namespace Engine;
 
 public delegate bool TextParser<T>(ReadOnlySpan<char> text, out T value);
 
-/// <summary>The text of one field in a template, and what is needed to make a value of it.</summary>
+/// <summary>The text of one field in a template, and the context needed to parse it.</summary>
 public readonly struct FieldText
 {
     private readonly TemplateBuilder _builder;
@@ -33,7 +33,7 @@ public readonly struct FieldText
 
     public T Enum<T>() where T : struct, Enum => Parse<T>(TryEnum);
 
-    /// <summary>Something that is loaded by its path.</summary>
+    /// <summary>Loads the asset that the text names.</summary>
     public T? Asset<T>() where T : class
     {
         if (Text.Length == 0)

@@ -1,6 +1,6 @@
 namespace Engine.Templates;
 
-/// <summary>Something that code needs in a template and that isn't there.</summary>
+/// <summary>A node or component that code needs and a template lacks.</summary>
 /// <param name="Path">Below the template's root.</param>
 /// <param name="Kind">The component's class, or Node.</param>
 public readonly record struct MissingPart(string Template, string Path, string Kind)
@@ -8,7 +8,7 @@ public readonly record struct MissingPart(string Template, string Path, string K
     public override string ToString() => $"{Template}: no {Kind} at \"{Path}\"";
 }
 
-/// <summary>Every missing part is told once, however often it is asked for.</summary>
+/// <summary>Reports every missing part once, however often it is requested.</summary>
 public static class MissingParts
 {
     private static readonly HashSet<MissingPart> Known = [];
@@ -30,7 +30,7 @@ public static class MissingParts
     }
 
     /// <summary>
-    /// What a piece of code misses while it binds a template: run it for every screen in a test and show the
+    /// Returns the parts that some code misses while it binds a template: a test runs it for every screen and shows the
     /// list as one table.
     /// </summary>
     public static IReadOnlyList<MissingPart> During(Action binding)

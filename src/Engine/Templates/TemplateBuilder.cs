@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Templates;
 
-/// <summary>Makes the nodes of one template. What is wrong in the text is reported and left out; the rest is built.</summary>
+/// <summary>Builds the nodes of one template. Errors in the text are reported and skipped; the rest is built.</summary>
 internal sealed class TemplateBuilder(TemplateLibrary library)
 {
     private const int DeepestInclude = 32;
@@ -16,14 +16,14 @@ internal sealed class TemplateBuilder(TemplateLibrary library)
 
     public TemplateLibrary Library => library;
 
-    /// <summary>What the names in braces stand for in one file, and the node that is the file's root.</summary>
+    /// <summary>The values of the parameters in one file, and the file's root node.</summary>
     private sealed class Scope(TemplateText text, Node root)
     {
         public readonly TemplateText Text = text;
         public readonly Node Root = root;
         public readonly Dictionary<string, string> Values = new(text.Parameters);
 
-        /// <summary>The running repeats, the innermost one last.</summary>
+        /// <summary>The repeats in progress, the innermost last.</summary>
         public readonly List<string> Repeats = [];
     }
 
@@ -53,7 +53,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library)
 
     public void Report(string problem) => library.Report(_file, _line, problem);
 
-    /// <summary>Runs something when all nodes are there.</summary>
+    /// <summary>Runs something once all nodes exist.</summary>
     public void Later(Action work) => _later.Add((_file, _line, _scope.Root, work));
 
     /// <summary>"." and "../" start at the node itself, everything else at the root of the file that names it.</summary>
@@ -222,7 +222,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library)
         return at;
     }
 
-    /// <summary>Puts in what the names in braces stand for. Braces with anything else in them stay, for texts with places of their own.</summary>
+    /// <summary>Substitutes the parameters in braces. Other braces stay, for texts with format placeholders.</summary>
     private string Fill(string text)
     {
         var open = text.IndexOf('{');

@@ -1,12 +1,12 @@
 namespace Engine.Templates;
 
 /// <summary>
-/// The templates of one set of assets. A template is read and built once, when it is first asked for; opening it
-/// means to copy what was built.
+/// The templates of one set of assets. A template is parsed and built once, on first use; opening it
+/// clones what was built.
 /// </summary>
 public sealed class TemplateLibrary(Func<string, string?> readText, Func<string, object?> loadAsset)
 {
-    /// <summary>Where includes lie that all templates may use by their bare name.</summary>
+    /// <summary>The folder of the includes that all templates may use by their bare name.</summary>
     public const string SharedFolder = "UI/Parts/";
 
     private readonly Dictionary<string, TemplateText> _texts = new(AssetPaths.Comparer);
@@ -17,16 +17,16 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<string,
     /// </summary>
     internal IReadOnlyDictionary<string, string> Constants => TextOf(SharedFolder + "Constants")?.Parameters ?? [];
 
-    /// <summary>Gets every fault in a template's text as "file:line: what is wrong".</summary>
+    /// <summary>Called with every error in a template's text, as "file:line: what is wrong".</summary>
     public event Action<string>? Faulty;
 
-    /// <summary>The template of a path, ready to be cloned; null when there is none or it can't be read.</summary>
+    /// <summary>Returns the prototype to clone, or null if the template is missing or malformed.</summary>
     public Node? Build(string path) => TextOf(path) is { } text ? new TemplateBuilder(this).Build(text) : null;
 
-    /// <summary>Forgets what was read, so that changed files are read again.</summary>
+    /// <summary>Clears the cache, so that changed files are read again.</summary>
     public void Clear() => _texts.Clear();
 
-    /// <summary>Forgets one file, since another one has its path now.</summary>
+    /// <summary>Drops one file from the cache, because another one overrides it.</summary>
     internal void Forget(string path) => _texts.Remove(path);
 
     internal object? LoadAsset(string path) => loadAsset(path);

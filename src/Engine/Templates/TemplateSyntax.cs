@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine.Templates;
 
 /// <summary>
-/// Reads the text of templates. One node a line, what is below it indented:
+/// Parses templates. One node per line, with its children indented:
 /// <code>
 /// # a comment
 /// params title="Bag" width=600
@@ -12,7 +12,7 @@ namespace Engine.Templates;
 /// Scroll View/Grid: grid cell=90,90        makes both nodes
 ///   Item ({0}) x24: @ItemSlot icon=none    24 nodes, each with the include's content
 ///     label: off                           a line that names an existing node adds to it
-///   | sprite "frame"                       goes on with the line above
+///   | sprite "frame"                       continues the line above
 /// </code>
 /// </summary>
 internal static class TemplateSyntax
@@ -93,7 +93,7 @@ internal static class TemplateSyntax
         return line;
     }
 
-    /// <summary>The colon that ends a name has a blank or nothing behind it.</summary>
+    /// <summary>The colon that ends a name is followed by a space or by nothing.</summary>
     private static int NameEnd(ReadOnlySpan<char> text)
     {
         for (var i = 0; i < text.Length; i++)
@@ -142,7 +142,7 @@ internal static class TemplateSyntax
         }
     }
 
-    /// <summary>Up to the next blank that stands outside quotes and brackets.</summary>
+    /// <summary>Reads up to the next space outside quotes and brackets.</summary>
     private static ReadOnlySpan<char> TakeToken(ref ReadOnlySpan<char> text)
     {
         var quoted = false;

@@ -1,17 +1,17 @@
 namespace Engine.Templates;
 
-/// <summary>A template as it was read: its lines as a tree, with nothing filled in yet.</summary>
+/// <summary>A parsed template: its lines as a tree, with no parameters substituted.</summary>
 internal sealed class TemplateText(string path)
 {
     public string Path { get; } = path;
 
-    /// <summary>The parameters of an include and their values when it gives none.</summary>
+    /// <summary>The parameters of an include, with their default values.</summary>
     public Dictionary<string, string> Parameters { get; } = [];
 
     public List<TemplateLine> Lines { get; } = [];
 }
 
-/// <summary>One node: its name, how often it is made, its parts and the nodes below it.</summary>
+/// <summary>One node: its name, its repeats, its components and fields, and its children.</summary>
 internal sealed class TemplateLine(int number, string name)
 {
     public int Number { get; } = number;
@@ -31,15 +31,15 @@ internal enum PartKind
 {
     /// <summary>"name=value": a field of the node or of the component or include before it.</summary>
     Field,
-    /// <summary>A quoted text right behind a component's word.</summary>
+    /// <summary>A quoted text right after a component's keyword.</summary>
     MainField,
     Component,
-    /// <summary>"+word": a further component of a kind that is there already.</summary>
+    /// <summary>"+word": a second component of the same type.</summary>
     FurtherComponent,
     Include,
 }
 
 internal readonly record struct TemplatePart(PartKind Kind, string Name, string Value, int Line);
 
-/// <summary>A template that can't be read, or text in it that means nothing.</summary>
+/// <summary>A template is malformed.</summary>
 public sealed class TemplateException(string path, int line, string problem) : Exception($"{path}:{line}: {problem}");

@@ -15,7 +15,7 @@ public static class TextForms
     public static bool TryNumber(ReadOnlySpan<char> text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    /// <summary>"x,y,z"; what is left out at the end is 0.</summary>
+    /// <summary>"x,y,z"; omitted components are 0.</summary>
     public static bool TryVector(ReadOnlySpan<char> text, out Vector3 value)
     {
         Span<float> numbers = stackalloc float[3];
@@ -49,7 +49,7 @@ public static class TextForms
         return read;
     }
 
-    /// <summary>Reads numbers between commas, as many as there is room for.</summary>
+    /// <summary>Parses comma-separated numbers, at most as many as fit.</summary>
     public static bool TryNumbers(ReadOnlySpan<char> text, Span<float> into, out int count)
     {
         count = 0;

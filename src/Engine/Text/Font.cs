@@ -6,12 +6,12 @@ namespace Engine.Text;
 /// <summary>Names a glyph of a <see cref="Font"/>: which of its faces has it, and which glyph it is there.</summary>
 public readonly record struct GlyphId(int Face, int Index)
 {
-    /// <summary>A character without a picture and without width, such as a line break.</summary>
+    /// <summary>An invisible character without width, such as a line break.</summary>
     public static GlyphId Nothing { get; } = new(-1, 0);
 }
 
 /// <summary>
-/// A typeface made of several faces: a character comes from the first one that has it. All measures are shares
+/// A typeface with fallback faces: a character comes from the first one that has it. All metrics are fractions
 /// of the font size, so that a width is <c>Advance(glyph) * size</c>; none of them needs a window.
 /// </summary>
 public sealed class Font
@@ -48,7 +48,7 @@ public sealed class Font
         return false;
     }
 
-    /// <summary>The glyph that shows a character: an empty box when no face has it.</summary>
+    /// <summary>Returns a character's glyph, or an empty box if no face has it.</summary>
     public GlyphId Find(int codepoint)
     {
         for (var i = 0; i < _faces.Length; i++)

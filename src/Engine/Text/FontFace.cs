@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine.Text;
 
-/// <summary>One TrueType font: which glyph shows a character, how wide it is and how it is drawn.</summary>
+/// <summary>One TrueType font: its character map, advances and outlines.</summary>
 public sealed class FontFace
 {
     private const int MaxCompositeDepth = 6;
@@ -16,7 +16,7 @@ public sealed class FontFace
     private readonly int _loca;
     private readonly bool _longLoca;
 
-    /// <exception cref="InvalidDataException">The data is no TrueType font.</exception>
+    /// <exception cref="InvalidDataException">The data is not a TrueType font.</exception>
     public FontFace(byte[] data)
     {
         _data = data;
@@ -44,16 +44,16 @@ public sealed class FontFace
 
     public int GlyphCount { get; }
 
-    /// <summary>Height above the baseline, as a share of the font size.</summary>
+    /// <summary>The height above the baseline, as a fraction of the font size.</summary>
     public float Ascent { get; }
 
-    /// <summary>Depth below the baseline, as a share of the font size.</summary>
+    /// <summary>The depth below the baseline, as a fraction of the font size.</summary>
     public float Descent { get; }
 
-    /// <summary>Free space between two lines, as a share of the font size.</summary>
+    /// <summary>The gap between two lines, as a fraction of the font size.</summary>
     public float LineGap { get; }
 
-    /// <summary>Size of one font unit, as a share of the font size.</summary>
+    /// <summary>The size of one font unit, as a fraction of the font size.</summary>
     internal float Scale { get; }
 
     /// <summary>The glyph of a character; 0 when the font lacks it.</summary>
@@ -64,7 +64,7 @@ public sealed class FontFace
         return _glyphsAboveFfff.GetValueOrDefault(codepoint);
     }
 
-    /// <summary>How far a glyph moves the pen, as a share of the font size.</summary>
+    /// <summary>Returns a glyph's advance, as a fraction of the font size.</summary>
     public float AdvanceOf(int glyph) => _advances[glyph];
 
     /// <summary>The box around a glyph's outline in font units; false when it has no outline.</summary>
@@ -78,7 +78,7 @@ public sealed class FontFace
         return max.X > min.X && max.Y > min.Y;
     }
 
-    /// <summary>Draws a glyph's outline, each point taken through <paramref name="transform"/>.</summary>
+    /// <summary>Draws a glyph's outline, transformed by <paramref name="transform"/>.</summary>
     internal void Trace(int glyph, in Matrix3x2 transform, GlyphRasteriser into) => Trace(glyph, transform, into, 0);
 
     private void Trace(int glyph, in Matrix3x2 transform, GlyphRasteriser into, int depth)

@@ -4,18 +4,18 @@ using Engine.Graphics;
 namespace Engine.Text;
 
 /// <summary>
-/// Where the picture of a glyph lies and how it hangs on the pen. <see cref="Min"/> and <see cref="Max"/> are
-/// shares of the font size, from the pen on the baseline, y up. A blank glyph has no page.
+/// A glyph's place in the atlas and its offset from the pen. <see cref="Min"/> and <see cref="Max"/> are
+/// fractions of the font size, from the pen on the baseline, y up. A blank glyph has no page.
 /// </summary>
 public readonly record struct Glyph(Texture? Page, Vector2 Min, Vector2 Max, Vector2 UvMin, Vector2 UvMax);
 
-/// <summary>Makes the pictures of glyphs when they are first asked for, and keeps them in shared textures.</summary>
+/// <summary>Rasterises glyphs on first use, and caches them in shared textures.</summary>
 public sealed class GlyphAtlas(Font font)
 {
     private const int PageSize = 2048;
     private const int MaxPages = 4;
     private const int Gap = 1;
-    private const float SizeSteps = 64;     // sizes closer than this share a picture
+    private const float SizeSteps = 64;     // sizes closer than this share a bitmap
     private const float MaxPixelSize = 400;
 
     private readonly Dictionary<ulong, Glyph> _glyphs = [];
@@ -26,10 +26,10 @@ public sealed class GlyphAtlas(Font font)
 
     public Font Font => font;
 
-    /// <summary>Rises when glyphs have moved: what was drawn from earlier answers must ask again.</summary>
+    /// <summary>Incremented when glyphs have moved, which invalidates earlier results.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The picture of a glyph for a font size in pixels of the window.</summary>
+    /// <summary>Returns a glyph's bitmap for a font size in window pixels.</summary>
     public Glyph Get(GlyphId id, float pixelSize)
     {
         if (id.Face < 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Text;
 
-/// <summary>A point of a glyph's outline; one that isn't on the curve bends it.</summary>
+/// <summary>A point of a glyph's outline; one that isn't on the curve is a control point.</summary>
 internal struct OutlinePoint
 {
     public Vector2 Position;
@@ -11,7 +11,7 @@ internal struct OutlinePoint
 }
 
 /// <summary>
-/// Turns outlines into a picture of how much of each pixel they cover. Every edge adds its signed area to the
+/// Rasterises outlines into pixel coverage. Every edge adds its signed area to the
 /// pixels it crosses; the running sum of a row is then the coverage.
 /// </summary>
 internal sealed class GlyphRasteriser
@@ -58,7 +58,7 @@ internal sealed class GlyphRasteriser
     {
         if (points.Length < 2)
             return;
-        // Between two bending points the curve passes through their middle.
+        // Between two control points the curve passes through their midpoint.
         var last = points[^1];
         var start = last.OnCurve ? last.Position
             : points[0].OnCurve ? points[0].Position

@@ -3,7 +3,7 @@ using Engine.Templates;
 namespace Engine.Audio.Written;
 
 /// <summary>
-/// Makes sounds and music of text. Each line is a voice:
+/// Synthesises sounds and music from text. Each line is a voice:
 /// <code>
 /// Whoosh: wave=noise pitch=3000 length=0.3 fade=0.1 slide="0,0.3 0.5,1 1,0.4"
 /// Harp: wave=pluck beat=0.25 times=2 notes="A3 C4 E4+A4 - . | G3 B3"
@@ -16,7 +16,7 @@ internal static class SoundText
     private const int SampleRate = 24000;
     private const string RoomLine = "room";
 
-    /// <summary>Each letter stands at its distance from C.</summary>
+    /// <summary>Each letter's index is its semitones above C.</summary>
     private const string Scale = "C D EF G A B";
 
     public static AudioClip Read(string path, string source)

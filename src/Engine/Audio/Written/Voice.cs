@@ -2,7 +2,7 @@ namespace Engine.Audio.Written;
 
 internal enum Wave { Sine, Triangle, Square, Saw, Noise, Pluck }
 
-/// <summary>One instrument of a written sound: how it sounds, and the notes it plays.</summary>
+/// <summary>One instrument of a synthesised sound: its timbre and its notes.</summary>
 internal sealed class Voice
 {
     private uint _noise = 2463534242;
@@ -13,14 +13,14 @@ internal sealed class Voice
     public Wave Wave { get; init; }
     public float Volume { get; init; } = 0.5f;
 
-    /// <summary>Seconds until a note is at its loudest, and in which it fades to a third.</summary>
+    /// <summary>The attack time, and the time in which a note decays to a third, in seconds.</summary>
     public float Attack { get; init; } = 0.005f;
     public float Fade { get; init; } = 0.2f;
 
     /// <summary>Multiplies the pitch over a note's length, for sounds that rise or fall.</summary>
     public Curve? Slide { get; init; }
 
-    /// <summary>From 0 (dull) to 1 (as it is).</summary>
+    /// <summary>A low-pass filter, from 0 (dull) to 1 (off).</summary>
     public float Bright { get; init; } = 1;
 
     public List<Note> Notes { get; } = [];
@@ -31,7 +31,7 @@ internal sealed class Voice
         foreach (var note in Notes)
         {
             var from = (int)(note.Start * sampleRate);
-            // What is struck rings on a little after the note's end.
+            // A struck note rings on a little after its end.
             var length = note.Length + Fade * 2;
             var count = Math.Min((int)(length * sampleRate), samples.Length - from);
             var phase = 0f;
@@ -58,13 +58,13 @@ internal sealed class Voice
             Wave.Triangle => 4 * Math.Abs(part - 0.5f) - 1,
             Wave.Square => part < 0.5f ? 0.6f : -0.6f,
             Wave.Saw => (2 * part - 1) * 0.6f,
-            // A string: the higher tones die away first.
+            // A string: the higher harmonics decay first.
             Wave.Pluck => MathF.Sin(part * MathF.Tau) + MathF.Exp(-time * 8) * (0.5f * MathF.Sin(part * 2 * MathF.Tau) + 0.3f * MathF.Sin(part * 3 * MathF.Tau)),
             _ => Noise(phase),
         };
     }
 
-    /// <summary>A new value each time the phase has gone round, so that pitch makes noise coarse or fine.</summary>
+    /// <summary>Takes a new value once per period, so that the pitch makes the noise coarse or fine.</summary>
     private float Noise(float phase)
     {
         if (phase < _heldUntil && phase >= _heldUntil - 1)
@@ -77,5 +77,5 @@ internal sealed class Voice
     }
 }
 
-/// <summary>Start and length in seconds, pitch in turns a second.</summary>
+/// <summary>Start and length in seconds, pitch in hertz.</summary>
 internal readonly record struct Note(float Start, float Length, float Pitch);

@@ -36,7 +36,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
                     Blend(ref _pixels[y * width + x], layer, Shade(layer, new Vector2(x + 0.5f, y + 0.5f), min, max) * (part / 255f));
     }
 
-    /// <summary>Lets a shape fade outwards, as its glow or its shade: two means over the neighbours, made stronger.</summary>
+    /// <summary>Blurs a shape outwards into a glow or shadow: two box blurs, then a gain.</summary>
     private void Spread(byte[] covered, int reach)
     {
         const int Strength = 2;
@@ -54,7 +54,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
             covered[i] = (byte)Math.Min(covered[i] * Strength, 255);
     }
 
-    /// <summary>Gives each pixel of a row or column the mean of those within reach.</summary>
+    /// <summary>A box blur along a row or column.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Average(byte[] from, byte[] to, int first, int count, int step, int reach)
     {
@@ -71,7 +71,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         }
     }
 
-    /// <summary>Writes the picture with its colours not multiplied by alpha.</summary>
+    /// <summary>Writes the pixels with straight (not premultiplied) alpha.</summary>
     public void CopyTo(Span<byte> pixels)
     {
         for (var i = 0; i < _pixels.Length; i++)
@@ -83,14 +83,14 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         }
     }
 
-    /// <param name="inside">How deep a point lies in the shape, by the layer and its distance from the edge, both in units.</param>
+    /// <param name="inside">Returns a point's coverage, from the layer and the point's distance to the edge in units.</param>
     private void Paint(Layer layer, Func<Layer, float, float> inside)
     {
         var (min, max) = Room(layer);
         var center = (min + max) / 2;
         var half = (max - min) / 2 / pixelsPerUnit;
         var scale = Math.Min(pixelsPerUnit.X, pixelsPerUnit.Y);
-        // Nothing reaches more than a pixel beyond the room.
+        // Nothing reaches more than a pixel beyond the layer's bounds.
         var from = Vector2.Max(min - new Vector2(2), Vector2.Zero);
         var to = Vector2.Min(max + new Vector2(2), new Vector2(width, height));
         for (var y = (int)from.Y; y < to.Y; y++)
@@ -110,7 +110,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         return t * t * (3 - 2 * t);
     }
 
-    /// <summary>From the edge of a box outwards; negative inside.</summary>
+    /// <summary>The signed distance to the edge of a box; negative inside.</summary>
     private static float Distance(Vector2 point, Vector2 half, Layer layer)
     {
         var beyond = Vector2.Abs(point) - half;
@@ -148,7 +148,7 @@ internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
         pixel = layer.Adds ? pixel + light : pixel * (1 - color.W) + color;
     }
 
-    /// <summary>The room that a layer leaves itself, in pixels.</summary>
+    /// <summary>A layer's bounds, in pixels.</summary>
     private (Vector2 Min, Vector2 Max) Room(Layer layer) => (
         new Vector2(layer.Inset.X, layer.Inset.W) * pixelsPerUnit,
         new Vector2(width, height) - new Vector2(layer.Inset.Z, layer.Inset.Y) * pixelsPerUnit);

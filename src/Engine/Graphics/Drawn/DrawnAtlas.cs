@@ -4,7 +4,7 @@ using Engine.Templates;
 namespace Engine.Graphics.Drawn;
 
 /// <summary>
-/// Sprites that are described instead of painted, and drawn when they are first seen, in the size that the window
+/// Vector sprites, rasterised on first use at the resolution that the window
 /// needs. Each sprite is a line with its size and border, and below it one line a layer:
 /// <code>
 /// Frame: size=64,64 border=16
@@ -15,7 +15,7 @@ namespace Engine.Graphics.Drawn;
 /// Steel: size=64,64 names=[anvil broadsword]
 ///   icon: name=* fill=#FFFFFF..#8090A0
 /// </code>
-/// A star takes any name, and as an icon it is the one with that name. Of several icons the sprite's name decides.
+/// A star matches any name, and as an icon it is the one with that name. Of several icons the sprite's name decides.
 /// A line with <c>names</c> describes all those sprites, and its own name is only a label.
 /// </summary>
 internal sealed class DrawnAtlas : Atlas
@@ -54,7 +54,7 @@ internal sealed class DrawnAtlas : Atlas
         }
     }
 
-    /// <summary>Draws everything anew when the window shows it in another size.</summary>
+    /// <summary>Rasterises everything again when the window's scale changes.</summary>
     internal override void FitWindow(float pixelsPerUnit)
     {
         if (_pixelsPerUnit == pixelsPerUnit)
@@ -74,7 +74,7 @@ internal sealed class DrawnAtlas : Atlas
         return Draw(entry, name, width, height) is { } pixels ? Place(entry, pixels, width, height) : null;
     }
 
-    /// <summary>Draws a sprite as a picture of its own, one pixel for each unit. Returns null for an unknown name.</summary>
+    /// <summary>Rasterises a sprite into its own texture, one pixel per unit. Returns null for an unknown name.</summary>
     public Texture? DrawAlone(string name)
     {
         if (!_entries.TryGetValue(name, out var entry))
@@ -138,7 +138,7 @@ internal sealed class DrawnAtlas : Atlas
             _pages[^1].Free.TryPlace(width + 2 * Gap, height + 2 * Gap, out x, out y);
         }
         var page = _pages[^1].Texture;
-        // The outermost pixels are there twice, so that a stretched picture doesn't blend with its neighbour.
+        // The outermost pixels are duplicated, so that a stretched sprite doesn't bleed into its neighbour.
         for (var row = -Gap; row < height + Gap; row++)
             for (var column = -Gap; column < width + Gap; column++)
             {

@@ -1,6 +1,6 @@
 namespace Engine.Graphics.Drawn;
 
-/// <summary>The outlines of icons by name. Each line of the source has a name, a blank and a path.</summary>
+/// <summary>Icon outlines by name. Each source line has a name, a space and an SVG path.</summary>
 internal sealed class IconSet
 {
     /// <summary>The asset that all drawn sprites take their icons from.</summary>

@@ -7,19 +7,19 @@ namespace Engine.Graphics.Drawn;
 
 internal enum Corner { Round, Cut, Notch }
 
-/// <summary>One step in the making of a sprite, as its line tells it. All lengths are units of the screen.</summary>
+/// <summary>One layer of a vector sprite. All lengths are in screen units.</summary>
 internal sealed class Layer
 {
     /// <summary>"box" is filled, "line" runs along the inside of its edge, "icon" fills an outline.</summary>
     public string Kind { get; private init; } = "";
 
-    /// <summary>Free room at the left, bottom, right and top.</summary>
+    /// <summary>The margins at the left, bottom, right and top.</summary>
     public Vector4 Inset { get; private set; }
 
     public float Radius { get; private set; }
     public Corner Corner { get; private set; }
 
-    /// <summary>How far the edge fades.</summary>
+    /// <summary>The blur radius of the edge.</summary>
     public float Blur { get; private set; }
 
     public float Width { get; private set; } = 1;
@@ -31,10 +31,10 @@ internal sealed class Layer
     /// <summary>The colours run from the centre outwards.</summary>
     public bool IsRadial { get; private set; }
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>Blends additively.</summary>
     public bool Adds { get; private set; }
 
-    /// <summary>Only shows on what the layers before have covered.</summary>
+    /// <summary>Is masked by the layers below.</summary>
     public bool StaysInside { get; private set; }
 
     /// <summary>
@@ -95,7 +95,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>One number for all sides, two for sideways and upright, or four.</summary>
+    /// <summary>One number for all sides, two for horizontal and vertical, or four.</summary>
     private bool TryInset(string value)
     {
         Span<float> n = stackalloc float[4];

@@ -4,7 +4,7 @@ using Engine.Text;
 
 namespace Engine.Graphics.Drawn;
 
-/// <summary>A shape made of lines and bends, read from the path of an SVG picture.</summary>
+/// <summary>A shape of lines and curves, parsed from an SVG path.</summary>
 internal sealed class Outline
 {
     /// <summary>The square that icons are drawn in.</summary>
@@ -14,7 +14,7 @@ internal sealed class Outline
 
     private readonly List<List<Vector2>> _contours = [];
 
-    /// <exception cref="FormatException">The path isn't written as one.</exception>
+    /// <exception cref="FormatException">The path is malformed.</exception>
     public static Outline Parse(ReadOnlySpan<char> path)
     {
         var outline = new Outline();
@@ -52,7 +52,7 @@ internal sealed class Outline
                 }
                 Run(command);
                 _before = char.ToUpperInvariant(command);
-                // Further points behind a move are lines.
+                // Further points after a move are lines.
                 command = command switch { 'M' => 'L', 'm' => 'l', _ => command };
             }
         }
@@ -112,7 +112,7 @@ internal sealed class Outline
                 LineTo(end);
                 return;
             }
-            // In the space where the ellipse is a unit circle, its centre lies on the middle line of both points.
+            // In the space where the ellipse is a unit circle, its centre lies on the bisector of the two points.
             var toCircle = Matrix3x2.CreateRotation(-float.DegreesToRadians(degrees)) * Matrix3x2.CreateScale(Vector2.One / radius);
             var (a, b) = (Vector2.Transform(start, toCircle), Vector2.Transform(end, toCircle));
             var half = (b - a) / 2;
@@ -138,7 +138,7 @@ internal sealed class Outline
 
         private Vector2 Point() => new(Number(), Number());
 
-        /// <summary>Flags are single digits and need no blank behind them.</summary>
+        /// <summary>Flags are single digits and need no separator.</summary>
         private bool Flag()
         {
             SkipBlanks();

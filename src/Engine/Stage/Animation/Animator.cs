@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Stage;
 
 /// <summary>The state that a layer of an animator is in.</summary>
-/// <param name="Time">In lengths of the motion, counted on past its end.</param>
+/// <param name="Time">The normalised time, which keeps counting past the motion's end.</param>
 /// <param name="Length">In seconds.</param>
 public readonly record struct AnimatorState(string Name, float Time, float Length)
 {
@@ -18,9 +18,9 @@ public interface IMotionListener
 }
 
 /// <summary>
-/// Moves the nodes below it as the motions of its states say. Layer 0 moves the whole figure, layer 1 only its upper part, over
-/// layer 0. It runs by itself while it is enabled; a disabled one is advanced by hand. States and parameters that it doesn't
-/// have are passed over.
+/// Animates the nodes below it with the motions of its states. Layer 0 moves the whole model, layer 1 only its upper body, on top of
+/// layer 0. It runs by itself while it is enabled; a disabled one is advanced manually. States and parameters that it doesn't
+/// have are ignored.
 /// </summary>
 public sealed partial class Animator : Component, IFirstFrame
 {
@@ -51,12 +51,12 @@ public sealed partial class Animator : Component, IFirstFrame
         }
     }
 
-    /// <summary>The state that it begins with.</summary>
+    /// <summary>The initial state.</summary>
     [Stored] public string Start { get; set; } = "Idle";
 
     [Stored] public float Speed { get; set; } = 1;
 
-    /// <summary>The short form of a state's or parameter's name.</summary>
+    /// <summary>Returns the hash of a state's or parameter's name.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261u;
@@ -87,26 +87,26 @@ public sealed partial class Animator : Component, IFirstFrame
             _layers[layer].Play(found, ParameterOf(found), offset);
     }
 
-    /// <summary>Goes over to a state within some seconds, and begins it at an offset in seconds.</summary>
+    /// <summary>Cross-fades to a state, starting at an offset. Both times are in seconds.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
     {
         if (FindState(layer, state) is { } found)
             _layers[layer].FadeTo(found, ParameterOf(found), seconds, offset);
     }
 
-    /// <summary>The state that a layer plays or fades to; one without a name when it plays nothing.</summary>
+    /// <summary>Returns the state that a layer plays or fades to; it has no name if the layer is idle.</summary>
     public AnimatorState GetState(int layer) =>
         (uint)layer < (uint)_layers.Length && _layers[layer] is { State: { } state, Motion: { } motion } playing
             ? new AnimatorState(state.Name, playing.Time / motion.Length, motion.Length)
             : new AnimatorState("", 0, 0);
 
-    /// <summary>Whether a layer is fading, how long the fade takes in seconds, and how much of it is over.</summary>
+    /// <summary>Whether a layer is fading, the fade's duration in seconds, and its progress.</summary>
     public (bool IsFading, float Length, float Progress) GetFade(int layer) =>
         (uint)layer < (uint)_layers.Length && _layers[layer].IsFading ? (true, _layers[layer].FadeLength, _layers[layer].FadeProgress) : default;
 
     /// <summary>
-    /// Lets some seconds go by and puts the figure into its new pose; with 0 a change shows at once. Every event on the way is
-    /// told once.
+    /// Advances the time and applies the new pose; 0 applies a change at once. Every event on the way is
+    /// raised once.
     /// </summary>
     public void Advance(float seconds)
     {
@@ -122,7 +122,7 @@ public sealed partial class Animator : Component, IFirstFrame
             if (motion == null)
                 continue;
             layer.Advance(seconds);
-            // A movement of the whole figure is played by both layers.
+            // A whole-body motion is played by both layers.
             if (motion.Events.Length > 0 && (layer == _layers[0] || motion != _layers[0].Motion))
                 TellEvents(motion, from, layer.Time);
         }
@@ -130,7 +130,7 @@ public sealed partial class Animator : Component, IFirstFrame
     }
 
     /// <summary>
-    /// Where a part of the motions stands that is no node, for values that a motion gives to code. Zero when there is none.
+    /// Returns the position of an animated part that isn't a node, for values that a motion passes to code; zero if there is none.
     /// </summary>
     public Vector3 ReadShift(string part)
     {
@@ -147,13 +147,13 @@ public sealed partial class Animator : Component, IFirstFrame
 
     private static void AdvanceRunning()
     {
-        // Events may switch animators off.
+        // Events may disable animators.
         for (var i = Running.Count - 1; i >= 0; i--)
             if (i < Running.Count)
                 Guard.Call(Running[i], static animator => animator.Advance(World.Delta * animator.Speed));
     }
 
-    /// <summary>The state under the name that was asked for, also when one stands in for it.</summary>
+    /// <summary>Returns the state under the requested name, even if a fallback stands in for it.</summary>
     private MotionState? FindState(int layer, string name)
     {
         var state = (uint)layer < LayerCount ? _motions?.Find(HashOf(name)) : null;
@@ -198,7 +198,7 @@ public sealed partial class Animator : Component, IFirstFrame
     private void FindNodes()
     {
         _nodes = Array.ConvertAll(_motions!.Parts, Node.FindBelow);
-        // A copy of a moving figure rests where the original does.
+        // The clone of an animated model has the same rest pose as the original.
         if (_rest.Length != _nodes.Length)
             _rest = Array.ConvertAll(_nodes, static node => node == null ? Place.Identity : new Place(node.LocalPosition, node.LocalRotation, node.LocalScale));
     }

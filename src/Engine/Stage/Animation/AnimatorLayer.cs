@@ -21,7 +21,7 @@ internal sealed class AnimatorLayer(int partCount)
         FadeProgress = 1;
     }
 
-    /// <summary>Fades from what shows now, even if that is a fade itself.</summary>
+    /// <summary>Fades from the current pose, even in the middle of another fade.</summary>
     public void FadeTo(MotionState state, float parameter, float seconds, float time)
     {
         if (Motion == null || seconds <= 0)

@@ -6,7 +6,7 @@ namespace Engine.Stage;
 public readonly record struct MotionEvent(float Time, string Name);
 
 /// <summary>
-/// One movement of a figure. It is kept as poses at equal distances in time; each one tells how far the parts are from rest.
+/// An animation clip, stored as evenly spaced poses; each holds the parts' offsets from the rest pose.
 /// </summary>
 public sealed class Motion
 {
@@ -30,10 +30,10 @@ public sealed class Motion
     public float Length { get; }
     public bool IsLooping { get; }
 
-    /// <summary>In the order of time.</summary>
+    /// <summary>Sorted by time.</summary>
     public MotionEvent[] Events { get; }
 
-    /// <summary>Writes the pose of a time, which may lie beyond the end.</summary>
+    /// <summary>Writes the pose at a time, which may lie beyond the end.</summary>
     internal void Sample(float time, Span<Place> pose)
     {
         time = IsLooping ? time % Length : Math.Min(time, Length);

@@ -1,12 +1,12 @@
 namespace Engine.Stage;
 
 /// <summary>
-/// All motions of one kind of figure, by the names of states. A state may have several; then the value of a parameter
+/// All motions of one kind of model, by state name. A state may have several; then the value of a parameter
 /// decides, such as the weapon in hand.
 /// </summary>
 public sealed class MotionSet
 {
-    /// <summary>The state that stands for all names that a figure doesn't know.</summary>
+    /// <summary>The fallback for all state names that a model doesn't have.</summary>
     public const string AnyState = "*";
 
     private readonly Dictionary<int, MotionState> _states;

@@ -4,14 +4,14 @@ using Engine.Templates;
 namespace Engine.Stage;
 
 /// <summary>
-/// Reads motions. They are written like templates: a state a line, and below it the parts that move, each with curves for its
-/// turns about x, y and z in degrees, its shift (px, py, pz) and its size (s):
+/// Parses motions. They are written like templates: one state per line, and below it the parts that move, each with curves for its
+/// rotation about x, y and z in degrees, its offset (px, py, pz) and its scale (s):
 /// <code>
 /// upper: parts=["Bip001 Spine" "Bip001 Head"]
 /// Run: length=0.6 loop=true events=[0.15,step 0.45,step]
 ///   Bip001 L Thigh: x="0,-30 0.3,30 0.6,-30"
 /// Idle: length=2 loop=true when=Blend,1
-///   @Run                                      the parts of another state, unless they are told here
+///   @Run                                      the parts of another state, unless they are given here
 /// </code>
 /// </summary>
 internal static class MotionText

@@ -4,13 +4,13 @@ using Engine.Widgets;
 
 namespace Engine.Stage;
 
-/// <summary>Runs on the node of a camera right before it takes its picture.</summary>
+/// <summary>Runs on a camera's node right before the camera renders.</summary>
 public interface IBeforePicture
 {
     void OnBeforePicture(Camera camera);
 }
 
-/// <summary>Shows the world from its node. Several cameras draw over each other, those with a lower order first.</summary>
+/// <summary>Renders the world from its node. Several cameras draw over each other, those with a lower order first.</summary>
 public sealed partial class Camera : Component
 {
     private static readonly List<Camera> Working = [];
@@ -24,7 +24,7 @@ public sealed partial class Camera : Component
 
     [Stored] public int Order { get; set; }
 
-    /// <summary>The vertical angle of view in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     [Stored] public float FieldOfView { get; set; } = 60;
     [Stored] public float Near { get; set; } = 0.3f;
     [Stored] public float Far { get; set; } = 1000;
@@ -36,13 +36,13 @@ public sealed partial class Camera : Component
     [Stored] public Color Background { get; set; } = Color.Clear;
     [Stored] public Backdrop Backdrop { get; set; } = Backdrop.Color;
 
-    /// <summary>The part of the picture that it draws to: left, bottom, width and height from 0 to 1.</summary>
+    /// <summary>The viewport: left, bottom, width and height from 0 to 1.</summary>
     [Stored] public Vector4 Area { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>What is done to its picture afterwards.</summary>
+    /// <summary>Its post-processing effects.</summary>
     public ScreenEffects Effects { get; } = new();
 
-    /// <summary>From where it looks just now.</summary>
+    /// <summary>Its current position and projection.</summary>
     public Viewpoint View
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Stage;
 
-/// <summary>A box around a figure, by which a pointer finds it in a camera's picture.</summary>
+/// <summary>A box around a model, for picking it with a pointer.</summary>
 public sealed partial class Collider : Component
 {
     private static readonly List<Collider> Solid = [];
@@ -13,7 +13,7 @@ public sealed partial class Collider : Component
     [Stored] public Vector3 Size { get; set; } = new(1, 1.8f, 1);
 
     /// <summary>
-    /// The nearest collider that shows at a place of the picture (0 to 1, from the left and from below), or null.
+    /// Returns the nearest collider at a viewport position (0 to 1, from the lower left), or null.
     /// </summary>
     public static Collider? Pick(Camera camera, Vector2 place)
     {
@@ -21,7 +21,7 @@ public sealed partial class Collider : Component
         return FindNearest(view.Position, view.FromViewport(new Vector3(place, view.Far)), camera.LayerMask, out _);
     }
 
-    /// <summary>Returns where the way between two points first meets a collider on one of the layers, or null.</summary>
+    /// <summary>Returns where the segment between two points first hits a collider on one of the layers, or null.</summary>
     public static Vector3? Cast(Vector3 from, Vector3 to, int layerMask) =>
         FindNearest(from, to, layerMask, out var share) == null ? null : Vector3.Lerp(from, to, share);
 
@@ -37,7 +37,7 @@ public sealed partial class Collider : Component
         return nearest;
     }
 
-    /// <summary>Which share of the way between two points of the world lies before the box; null when it passes by.</summary>
+    /// <summary>Returns the fraction of the segment between two world points that lies before the box, or null if it misses.</summary>
     private float? Hit(Vector3 from, Vector3 to)
     {
         if (!Matrix4x4.Invert(Node.WorldMatrix, out var toLocal))

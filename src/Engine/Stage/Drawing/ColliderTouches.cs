@@ -11,7 +11,7 @@ public interface IColliderDragHandler
     void OnColliderDrag(Vector2 delta);
 }
 
-/// <summary>Follows the first pointer that is down and tells the collider under it, as the main camera shows it.</summary>
+/// <summary>Tracks the first pressed pointer and notifies the collider under it, as seen by the main camera.</summary>
 internal static class ColliderTouches
 {
     private static Pointer? s_last;

@@ -4,9 +4,9 @@ namespace Engine.Stage;
 
 public enum LightKind
 {
-    /// <summary>Parallel light that goes the way the node looks. There is one; the newest counts.</summary>
+    /// <summary>A directional light along the node's forward axis. Only the newest one counts.</summary>
     Sun,
-    /// <summary>Light around the node.</summary>
+    /// <summary>A point light at the node.</summary>
     Point,
 }
 

@@ -3,7 +3,7 @@ using Engine.Templates;
 
 namespace Engine.Stage;
 
-/// <summary>Reads a material: ".: shader=Figure/Frozen texture=Effects/Ice queue=2500 _Color=#88ccff".</summary>
+/// <summary>Parses a material: ".: shader=Figure/Frozen texture=Effects/Ice queue=2500 _Color=#88ccff".</summary>
 internal static class MaterialText
 {
     public static Material Read(string path, string source)

@@ -2,7 +2,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Shows a rigid mesh where its node is.</summary>
+/// <summary>Renders a rigid mesh at its node.</summary>
 [Stored("mesh")]
 public sealed partial class MeshRenderer : Renderer
 {

@@ -3,17 +3,17 @@ using Engine.Graphics;
 namespace Engine.Stage;
 
 /// <summary>
-/// The light, air and background of the world. Scenes set them; effects read them, change them and put them back.
+/// The world's lighting, fog and background. Scenes set them; effects change and restore them.
 /// </summary>
 public static class Mood
 {
     public static Lighting Lighting { get; } = new();
 
-    /// <summary>What cameras see where nothing is, unless they have a colour of their own.</summary>
+    /// <summary>The clear colour of cameras that have none of their own.</summary>
     public static Color Background { get; set; } = new(0.05f, 0.05f, 0.08f);
 }
 
-/// <summary>Gives the world the light and air of a scene.</summary>
+/// <summary>Applies a scene's lighting and fog to the world.</summary>
 [Stored("mood")]
 public sealed partial class SceneMood : Component
 {

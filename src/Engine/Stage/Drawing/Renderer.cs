@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 namespace Engine.Stage;
 
-/// <summary>Something that cameras show as long as it is enabled on an active node.</summary>
+/// <summary>Something that cameras render while it is enabled on an active node.</summary>
 public abstract partial class Renderer : Component
 {
     private static readonly List<Renderer> Shown = [];
@@ -14,12 +14,12 @@ public abstract partial class Renderer : Component
     private bool _ownsMaterial;
     private Material? _material;
 
-    /// <summary>All that is enabled just now, in no order.</summary>
+    /// <summary>All enabled renderers, in no order.</summary>
     internal static ReadOnlySpan<Renderer> All => CollectionsMarshal.AsSpan(Shown);
 
     [Stored] public bool CastsShadow { get; set; } = true;
 
-    /// <summary>The material that others may use too. Putting another one in its place leaves the old one as it is.</summary>
+    /// <summary>The material, which other renderers may share. Replacing it leaves the old one unchanged.</summary>
     [Stored("material")]
     public Material? SharedMaterial
     {
@@ -31,7 +31,7 @@ public abstract partial class Renderer : Component
         }
     }
 
-    /// <summary>A material of its own, copied when it is first asked for: changing it changes nothing else.</summary>
+    /// <summary>Its own copy of the material, made on first access.</summary>
     public Material Material
     {
         get
@@ -54,20 +54,20 @@ public abstract partial class Renderer : Component
         Node.ToWorld(BoundingMesh?.Center ?? Vector3.Zero),
         ((BoundingMesh?.Size ?? Vector3.One) * Node.WorldScale).Length() / 2);
 
-    /// <summary>The mesh that tells how much room it takes; null for a unit cube.</summary>
+    /// <summary>The mesh that gives its bounds; null for a unit cube.</summary>
     protected virtual Mesh? BoundingMesh => null;
 
     protected virtual Material DefaultMaterial => Materials.Lit;
 
     protected Material CurrentMaterial => _material ?? DefaultMaterial;
 
-    /// <summary>Whether nearer parts cover those behind them, as bodies do and light doesn't.</summary>
+    /// <summary>Whether it writes depth, as solid objects do and glows don't.</summary>
     internal virtual bool IsBody => false;
 
-    /// <summary>Adds what it looks like to a picture.</summary>
+    /// <summary>Adds itself to a draw list.</summary>
     public abstract void Draw(DrawList picture);
 
-    /// <summary>The panel that shows it between its widgets; cameras leave it out.</summary>
+    /// <summary>The panel that draws it between its widgets; cameras then skip it.</summary>
     internal Panel? Panel { get; set; }
 
     protected override void OnEnabled()
@@ -79,7 +79,7 @@ public abstract partial class Renderer : Component
 
     protected override void OnCopied(Component source)
     {
-        // What the original changes in its own material is no business of the copy.
+        // Later changes to the original's own material must not affect the clone.
         if (((Renderer)source)._ownsMaterial)
             Material = _material!.Copy();
     }
@@ -108,7 +108,7 @@ public abstract partial class Renderer : Component
     }
 }
 
-/// <summary>What renderers use that name no material.</summary>
+/// <summary>The default materials of renderers.</summary>
 public static class Materials
 {
     public static Material Lit { get; } = new(Shader.Lit) { Name = "Lit" };

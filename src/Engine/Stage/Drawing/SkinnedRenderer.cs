@@ -3,7 +3,7 @@ using Engine.Graphics;
 namespace Engine.Stage;
 
 /// <summary>
-/// Shows a mesh that nodes move, its bones. They are found by name; several meshes, loaded apart, may share one skeleton.
+/// Renders a skinned mesh. Its bones are nodes found by name; several separately loaded meshes may share one skeleton.
 /// </summary>
 [Stored("skin")]
 public sealed partial class SkinnedRenderer : Renderer
@@ -28,7 +28,7 @@ public sealed partial class SkinnedRenderer : Renderer
     public IReadOnlyList<string> BoneNames => _mesh?.BoneNames ?? [];
 
     /// <summary>
-    /// One node a name, looked for below the top of the figure when nobody has set them. Missing ones leave their part of the mesh
+    /// One node per name, looked up below the model's root unless they are set. Missing ones leave their part of the mesh
     /// at the root bone.
     /// </summary>
     public IReadOnlyList<Node?> Bones
@@ -44,7 +44,7 @@ public sealed partial class SkinnedRenderer : Renderer
 
     protected override Mesh? BoundingMesh => _mesh;
 
-    /// <summary>Lets the nodes of a skeleton move the mesh.</summary>
+    /// <summary>Binds the mesh to the nodes of a skeleton.</summary>
     public void BindTo(Node skeleton)
     {
         _bones = FindBones(skeleton);

@@ -1,14 +1,14 @@
 namespace Engine.Stage;
 
 /// <summary>
-/// Chance for what is only looked at. It runs the same way after every start, so that pictures can be compared; nothing that
+/// Random numbers for visuals. The sequence is the same after every start, so that screenshots can be compared; nothing that
 /// players must agree on may use it.
 /// </summary>
 public static class Chance
 {
     private static ulong s_state = 0x9E3779B97F4A7C15;
 
-    /// <summary>A number from 0 to below 1.</summary>
+    /// <summary>Returns a value in [0, 1).</summary>
     public static float Next()
     {
         s_state ^= s_state << 13;

@@ -2,7 +2,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>A colour that changes evenly over a length of 0 to 1, through colours at equal distances. Written "#ffcc00 #ff000000".</summary>
+/// <summary>A linear gradient over [0, 1], through evenly spaced colours. Written "#ffcc00 #ff000000".</summary>
 public sealed class Gradient(params Color[] colors)
 {
     public static Gradient White { get; } = new(Color.White);

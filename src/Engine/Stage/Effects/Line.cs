@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>A band through points of the world that code sets.</summary>
+/// <summary>A ribbon through world points that code sets.</summary>
 public sealed partial class Line : Renderer
 {
     private Vector3[] _points = new Vector3[2];

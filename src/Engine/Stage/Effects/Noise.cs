@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Stage;
 
-/// <summary>Chance that changes smoothly from place to place, such as the light of a fire.</summary>
+/// <summary>Smooth gradient noise, such as for the flicker of a fire.</summary>
 public static class Noise
 {
-    /// <summary>From 0 to 1, and 0.5 wherever both numbers are whole.</summary>
+    /// <summary>Returns a value in [0, 1], and 0.5 wherever both coordinates are whole.</summary>
     public static float At(float x, float y)
     {
         var (left, bottom) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
@@ -17,7 +17,7 @@ public static class Noise
 
     private static float Ease(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
-    /// <summary>How far a point lies up the slope that belongs to a corner.</summary>
+    /// <summary>Returns the dot product of a corner's gradient and the offset from that corner.</summary>
     private static float Slope(int x, int y, float fromX, float fromY)
     {
         var hash = unchecked((uint)x * 0x9E3779B1u ^ (uint)y * 0x85EBCA77u);

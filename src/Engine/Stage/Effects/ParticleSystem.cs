@@ -3,23 +3,23 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>From where, seen from the node, particles start and in which direction.</summary>
+/// <summary>Where particles start, relative to the node, and in which direction.</summary>
 public enum EmitterShape
 {
-    /// <summary>All from the middle, forward, as far to the sides as the spread says.</summary>
+    /// <summary>From the centre, forward, within the spread angle.</summary>
     Cone,
     /// <summary>From within a ball, outward.</summary>
     Ball,
-    /// <summary>From a level ring, outward.</summary>
+    /// <summary>From a horizontal ring, outward.</summary>
     Ring,
-    /// <summary>From a level disc, upward.</summary>
+    /// <summary>From a horizontal disc, upward.</summary>
     Disc,
 }
 
 public enum ParticleFacing { Camera, Ground, Movement }
 
 /// <summary>
-/// Sends out particles and lets them move and fade. It starts by itself when its node becomes active, and runs without a
+/// Emits particles, and moves and fades them. It starts by itself when its node becomes active, and runs without a
 /// window too, since screens and effects wait for its end.
 /// </summary>
 [Stored("particles")]
@@ -38,13 +38,13 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
     private float _owed;
     private bool _hadBurst;
 
-    /// <summary>Seconds until the first particle, and for how long particles come.</summary>
+    /// <summary>Seconds until the first particle, and how long the emission lasts.</summary>
     [Stored] public float Delay { get; set; }
     [Stored] public float Duration { get; set; } = 1;
     [Stored] public bool Loop { get; set; }
     [Stored] public bool StartsByItself { get; set; } = true;
 
-    /// <summary>Particles a second, and how many come at once at the start of each round.</summary>
+    /// <summary>Particles per second, and the burst at the start of each cycle.</summary>
     [Stored] public float Rate { get; set; }
     [Stored] public int Burst { get; set; }
     [Stored] public int Limit { get; set; } = 200;
@@ -58,21 +58,21 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
     [Stored] public EmitterShape Shape { get; set; }
     [Stored] public float Radius { get; set; }
 
-    /// <summary>Degrees that the direction may turn aside.</summary>
+    /// <summary>The spread angle in degrees.</summary>
     [Stored] public float Spread { get; set; } = 20;
 
-    /// <summary>An acceleration in the axes of the world, and the share of its speed that a particle loses in a second.</summary>
+    /// <summary>An acceleration in world space, and the fraction of its speed that a particle loses per second.</summary>
     [Stored] public Vector3 Force { get; set; }
     [Stored] public float Drag { get; set; }
 
-    /// <summary>Particles stay where they are when the node moves on.</summary>
+    /// <summary>Particles are simulated in world space.</summary>
     [Stored] public bool StaysInWorld { get; set; } = true;
 
     [Stored] public Curve SizeOverLife { get; set; } = new(new Curve.Key(0, 1, 0, 0));
     [Stored] public Gradient Color { get; set; } = Gradient.White;
     [Stored] public Texture? Texture { get; set; }
 
-    /// <summary>Each particle is a body of this shape, in the system's material, instead of a picture.</summary>
+    /// <summary>Each particle is this mesh, in the system's material, instead of a billboard.</summary>
     [Stored] public Mesh? Mesh { get; set; }
     [Stored] public bool Additive { get; set; } = true;
     [Stored] public ParticleFacing Facing { get; set; }
@@ -83,7 +83,7 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
     public int Count => _count;
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Nothing comes any more and the last particle is gone.</summary>
+    /// <summary>The emission has ended and the last particle is gone.</summary>
     public bool IsStopped => !IsEmitting && _count == 0;
 
     public float MaxLifetime => Lifetime.Max;
@@ -102,7 +102,7 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
             ForEachBelow(static system => system.Play(withBelow: false));
     }
 
-    /// <summary>Sends out no more particles; those that live go on.</summary>
+    /// <summary>Stops emitting; existing particles live on.</summary>
     public void Stop(bool withBelow = true)
     {
         IsEmitting = false;
@@ -110,7 +110,7 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
             ForEachBelow(static system => system.Stop(withBelow: false));
     }
 
-    /// <summary>Removes all particles; it goes on sending out new ones when it was.</summary>
+    /// <summary>Removes all particles, but doesn't stop the emission.</summary>
     public void Clear(bool withBelow = true)
     {
         _count = 0;

@@ -1,6 +1,6 @@
 namespace Engine.Stage;
 
-/// <summary>A number that is picked anew each time, evenly between two limits. Written "2" or "1,3".</summary>
+/// <summary>A uniformly random number between two limits. Written "2" or "1,3".</summary>
 public readonly record struct Range(float Min, float Max)
 {
     public static implicit operator Range(float value) => new(value, value);

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Draws a band through points that always turns its flat side to the viewer.</summary>
+/// <summary>Draws a ribbon through points that always faces the camera.</summary>
 internal static class Strip
 {
     public static void Draw(DrawList picture, ReadOnlySpan<Vector3> points, float width, Curve? widthAlong, Gradient color, Texture? texture, bool additive)

@@ -4,7 +4,7 @@ using Engine.Templates;
 namespace Engine.Stage;
 
 /// <summary>
-/// Makes the soft pictures of particles: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star, smoke and
+/// Generates particle textures: ".: size=64 shape=ring width=0.2". Shapes are glow, ring, star, smoke and
 /// island, a contour map. They are white, so that particles can give them any colour, unless "color" tints them.
 /// </summary>
 internal static class TextureText

@@ -3,17 +3,17 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>A band that follows the node's way and fades out behind it.</summary>
+/// <summary>A ribbon that follows the node and fades out behind it.</summary>
 public sealed partial class Trail : Renderer, ILateFrameStep
 {
     private const int MaxPoints = 64;
 
-    // The newest point stands first.
+    // The newest point comes first.
     private readonly Vector3[] _points = new Vector3[MaxPoints];
     private readonly double[] _times = new double[MaxPoints];
     private int _count;
 
-    /// <summary>Seconds until the trail's end has gone.</summary>
+    /// <summary>A point's lifetime in seconds.</summary>
     [Stored] public float Time { get; set; } = 0.5f;
     [Stored] public float Width { get; set; } = 0.3f;
     [Stored] public float StepLength { get; set; } = 0.1f;

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Thin lines in the world for developers' scenes: what was added shows until it is cleared.</summary>
+/// <summary>Debug lines in the world; they stay until they are cleared.</summary>
 public sealed partial class Wires : Renderer
 {
     private const int RingCorners = 24;

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Collects flat-shaded triangles, each with the colour, tint, bone and place that hold at the time.</summary>
+/// <summary>Collects flat-shaded triangles, each with the current colour, tint, bone and transform.</summary>
 internal sealed class MeshBuilder
 {
     private readonly List<MeshVertex> _vertices = [];
@@ -18,8 +18,8 @@ internal sealed class MeshBuilder
         new([.. _vertices], [.. _indices]) { Name = name, BoneNames = bones, BindPoses = bindPoses };
 
     /// <summary>
-    /// Closes a body around outlines that lie over each other, from the bottom up. All have the same number of corners, seen from above
-    /// against the clock.
+    /// Lofts a closed body through stacked outlines, from the bottom up. All have the same number of corners, seen from above
+    /// counter-clockwise.
     /// </summary>
     public void AddRings(ReadOnlySpan<Vector3[]> rings)
     {
@@ -38,7 +38,7 @@ internal sealed class MeshBuilder
         AddFace(top);
     }
 
-    /// <summary>Adds a flat face; its front is where its corners go around with the clock.</summary>
+    /// <summary>Adds a flat face; seen from its front, its corners go clockwise.</summary>
     private void AddFace(ReadOnlySpan<Vector3> corners)
     {
         var normal = Vector3.Zero;

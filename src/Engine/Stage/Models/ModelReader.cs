@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Makes one mesh of a template of shapes.</summary>
+/// <summary>Builds one mesh from a template of shapes.</summary>
 internal static class ModelReader
 {
     /// <summary>The node below which a model has the bones that its shapes name.</summary>
@@ -31,7 +31,7 @@ internal static class ModelReader
         return mesh.Finish(path, [.. bones.Select(bone => bone.Name)], [.. bones.Select(bone => Inverse(bone.WorldMatrix))]);
     }
 
-    /// <summary>Depends only on where the shape stands, so that a model always looks the same.</summary>
+    /// <summary>Depends only on the shape's position, so that a model always looks the same.</summary>
     private static Color Shade(Shape shape)
     {
         if (shape.Vary == 0)

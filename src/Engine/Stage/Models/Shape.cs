@@ -4,21 +4,21 @@ using Engine.Graphics;
 namespace Engine.Stage;
 
 /// <summary>
-/// A piece of a model. Models are templates of shapes; when one is read, all its shapes become one mesh, and shapes that name a bone
-/// stand in its axes and move with it.
+/// A primitive of a model. Models are templates of shapes; on loading, all shapes become one mesh, and shapes that name a bone
+/// are placed in its space and move with it.
 /// </summary>
 public abstract partial class Shape : Component
 {
     [Stored] public Color Color { get; set; } = Color.White;
     [Stored] public TintRegion Tint { get; set; }
 
-    /// <summary>How much lighter or darker it may be than its colour, so that many alike look less alike.</summary>
+    /// <summary>The random variation of its brightness, so that copies look less alike.</summary>
     [Stored] public float Vary { get; set; }
 
-    /// <summary>Of the model's skeleton; the nearest one above counts for shapes that name none.</summary>
+    /// <summary>A bone of the model's skeleton; shapes that name none inherit the nearest one above.</summary>
     [Stored] public string Bone { get; set; } = "";
 
-    /// <summary>Adds its triangles around the middle of its node.</summary>
+    /// <summary>Adds its triangles, centred on its node.</summary>
     internal abstract void Build(MeshBuilder mesh);
 }
 
@@ -28,11 +28,11 @@ public sealed partial class BoxShape : Shape
 {
     [Stored] public Vector3 Size { get; set; } = Vector3.One;
 
-    /// <summary>The top's width and depth as shares of the base.</summary>
+    /// <summary>The top's width and depth as fractions of the base.</summary>
     [Stored] public Vector2 Top { get; set; } = Vector2.One;
     [Stored] public Vector2 Shift { get; set; }
 
-    /// <summary>How much of the edges is cut off, in units.</summary>
+    /// <summary>The chamfer of the edges, in units.</summary>
     [Stored] public float Cut { get; set; }
 
     internal override void Build(MeshBuilder mesh)
@@ -49,7 +49,7 @@ public sealed partial class BoxShape : Shape
             Ring(half.Y - cut, half.X, half.Z, cut), Ring(half.Y, half.X - cut, half.Z - cut, cut)]);
     }
 
-    /// <summary>The outline at a height, seen from above against the clock, with its corners cut.</summary>
+    /// <summary>Returns the chamfered outline at a height, counter-clockwise from above.</summary>
     private Vector3[] Ring(float y, float x, float z, float cut)
     {
         var up = Size.Y == 0 ? 0 : y / Size.Y + 0.5f;
@@ -65,7 +65,7 @@ public sealed partial class BoxShape : Shape
     }
 }
 
-/// <summary>A body around its upright axis, given by its radius at heights: pillars, cones, balls, pots.</summary>
+/// <summary>A solid of revolution about the y axis, given by its radius at several heights: pillars, cones, balls, pots.</summary>
 [Stored("turned")]
 public sealed partial class TurnedShape : Shape
 {

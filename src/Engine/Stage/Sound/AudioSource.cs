@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Engine.Stage;
 
-/// <summary>Plays a clip where its node is.</summary>
+/// <summary>Plays a clip at its node.</summary>
 [Stored("sound")]
 public sealed partial class AudioSource : Component, ILateFrameStep
 {
@@ -15,7 +15,7 @@ public sealed partial class AudioSource : Component, ILateFrameStep
     [Stored] public float Pitch { get => _source.Pitch; set => _source.Pitch = value; }
     [Stored] public bool Loop { get => _source.Loop; set => _source.Loop = value; }
 
-    /// <summary>0 heard alike everywhere, 1 by distance and direction.</summary>
+    /// <summary>0 is not positional; 1 is attenuated and panned by distance and direction.</summary>
     [Stored] public float Spatial { get => _source.Spatial; set => _source.Spatial = value; }
     [Stored] public float MinDistance { get => _source.MinDistance; set => _source.MinDistance = value; }
     [Stored] public float MaxDistance { get => _source.MaxDistance; set => _source.MaxDistance = value; }
@@ -44,7 +44,7 @@ public sealed partial class AudioSource : Component, ILateFrameStep
     protected override void OnDisabled() => Stop();
 }
 
-/// <summary>The ear of the player.</summary>
+/// <summary>The position from which sounds are heard.</summary>
 public sealed class AudioListener : Component, ILateFrameStep
 {
     public void OnLateFrame()

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>A place on the way across a target: a share of its width or height, and an offset from there.</summary>
+/// <summary>A position across a target: a fraction of its width or height, plus an offset.</summary>
 public readonly record struct Edge(float Share, float Offset = 0)
 {
-    /// <summary>Reads "share" or "share,offset".</summary>
+    /// <summary>Parses "fraction" or "fraction,offset".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Edge edge)
     {
         var comma = text.IndexOf(',');
@@ -27,7 +27,7 @@ public sealed partial class Anchors : Component, IPlacer
     private Node? _target, _leftTarget, _rightTarget, _bottomTarget, _topTarget;
     private Edge? _left, _right, _bottom, _top;
 
-    /// <summary>The node whose widget or panel the edges hold on to, unless they have a target of their own; else the parent.</summary>
+    /// <summary>The node whose widget or panel the edges are anchored to, unless they have their own target; the parent by default.</summary>
     [Stored] public Node? Target { get => _target; set => Set(ref _target, value); }
 
     [Stored] public Node? LeftTarget { get => _leftTarget; set => Set(ref _leftTarget, value); }
@@ -40,7 +40,7 @@ public sealed partial class Anchors : Component, IPlacer
     [Stored] public Edge? Bottom { get => _bottom; set => Set(ref _bottom, value); }
     [Stored] public Edge? Top { get => _top; set => Set(ref _top, value); }
 
-    /// <summary>Lets go of all edges; the widget stays where it is.</summary>
+    /// <summary>Releases all edges; the widget stays where it is.</summary>
     public void Clear()
     {
         Node.UpdatePlace();
@@ -48,7 +48,7 @@ public sealed partial class Anchors : Component, IPlacer
         Target = LeftTarget = RightTarget = BottomTarget = TopTarget = null;
     }
 
-    /// <summary>Spans the widget over a target, with a margin inside it.</summary>
+    /// <summary>Stretches the widget over a target, inset by a margin.</summary>
     public void Fill(Node target, float margin = 0)
     {
         Target = target;
@@ -106,7 +106,7 @@ public sealed partial class Anchors : Component, IPlacer
         var target = ownTarget ?? _target ?? Node.Parent;
         if (edge is not { } place || !target.IsAlive())
             return null;
-        // From now on the target tells when it moves or grows.
+        // From now on the target notifies this node when it moves or is resized.
         target.AddFollower(Node);
         var area = target.Get<Widget>()?.Area ?? target.Get<Panel>()?.Region ?? new Area(Vector2.Zero, Vector2.Zero);
         if (target != Node.Parent)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>An upright rectangle, y up.</summary>
+/// <summary>An axis-aligned rectangle, y up.</summary>
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
-    /// <summary>Holds nothing; growing it starts at the first point.</summary>
+    /// <summary>Contains nothing; growing it starts at the first point.</summary>
     public static readonly Area Empty = new(new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
 
     public static Area Centred(Vector2 center, Vector2 size) => new(center - size / 2, center + size / 2);
@@ -16,7 +16,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public float Width => Size.X;
     public float Height => Size.Y;
 
-    /// <summary>The point that lies at a share of the width and height: (0, 0) is the lower left corner.</summary>
+    /// <summary>Returns the point at a fraction of the width and height: (0, 0) is the lower left corner.</summary>
     public Vector2 At(Vector2 share) => Min + (Max - Min) * share;
 
     public bool Contains(Vector2 point) =>
@@ -27,7 +27,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
     public Area With(Vector2 point) => new(Vector2.Min(Min, point), Vector2.Max(Max, point));
     public Area With(Area other) => other.IsEmpty ? this : new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
-    /// <summary>The upright rectangle around this one after a transformation.</summary>
+    /// <summary>Returns the bounds of this rectangle after a transformation.</summary>
     public Area Through(in Matrix4x4 matrix) => IsEmpty ? this : Empty
         .With(Vector2.Transform(Min, matrix))
         .With(Vector2.Transform(Max, matrix))

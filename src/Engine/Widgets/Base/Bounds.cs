@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>Measures how much room the widgets of a subtree take.</summary>
+/// <summary>Measures the bounds of the widgets in a subtree.</summary>
 public static class Bounds
 {
     /// <summary>The rectangle around all widgets on a node and below, in the node's own space.</summary>
@@ -20,7 +20,7 @@ public static class Bounds
     {
         if (!withInactive && !(isTop || node.Active))
             return Area.Empty;
-        // Of a clipped list inside only the window counts.
+        // Of a clipped list only its viewport counts.
         if (!isTop && node.Get<Panel>() is { Clips: true } panel)
             return panel.Region.Through(node.WorldMatrix * toSpace);
         var area = Area.Empty;

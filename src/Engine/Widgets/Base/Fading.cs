@@ -3,7 +3,7 @@ namespace Engine.Widgets;
 /// <summary>Alpha is inherited: a node shows the product of all widgets and panels from it to the top.</summary>
 internal static class Fading
 {
-    /// <summary>What the nodes above one leave of its alpha, and a panel on itself.</summary>
+    /// <summary>Returns the alpha that a node inherits from its ancestors and from a panel on itself.</summary>
     public static float Above(Node node)
     {
         var alpha = node.Get<Panel>()?.Alpha ?? 1;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>Widgets are seen along z: a point on the screen meets a node's own plane, however that is turned.</summary>
+/// <summary>Widgets are seen along z: a screen point is projected onto a node's own plane, however that is rotated.</summary>
 internal static class Flat
 {
-    /// <summary>The point of a node's plane that shows at a point of the world; not a number when it's seen from its edge.</summary>
+    /// <summary>Projects a world point onto a node's plane; returns NaN if the plane is seen edge-on.</summary>
     public static Vector2 ToLocal(Node node, Vector3 world)
     {
         ref readonly var m = ref node.WorldMatrix;

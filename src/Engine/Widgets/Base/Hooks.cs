@@ -18,7 +18,7 @@ internal static class Hooks
 
     public static T? Remove<T>(T? all, T? handler) where T : Delegate => (T?)Delegate.Remove(all, handler);
 
-    /// <summary>Calls every handler, also behind one that fails.</summary>
+    /// <summary>Calls every handler, even after one has thrown.</summary>
     public static void Raise<T>(Action<T>? all, T sender)
     {
         if (all == null)

@@ -26,7 +26,7 @@ public sealed partial class Panel : Component
 
     internal static int Epoch { get; private set; } = 1;
 
-    /// <summary>Tells which of two panels with one depth was placed later.</summary>
+    /// <summary>Orders panels of equal depth by when their depth was set.</summary>
     internal long Placed { get; private set; } = ++s_placed;
 
     internal readonly PanelContents Contents;
@@ -49,7 +49,7 @@ public sealed partial class Panel : Component
 
     [Stored] public float Alpha { get; set; } = 1;
 
-    /// <summary>The widgets lie in the 3D world, where its cameras see them and nobody touches them.</summary>
+    /// <summary>The widgets are rendered by the world's cameras and take no touches.</summary>
     [Stored] public bool InWorld { get; set; }
 
     [Stored]
@@ -65,7 +65,7 @@ public sealed partial class Panel : Component
         }
     }
 
-    /// <summary>The middle of the clip region before it is scrolled.</summary>
+    /// <summary>The centre of the clip region before scrolling.</summary>
     [Stored]
     public Vector2 ClipCenter
     {
@@ -106,17 +106,17 @@ public sealed partial class Panel : Component
     /// <summary>What can be seen, in the space of the node: the scrolled clip region or the screen.</summary>
     public Area Region => Area.Centred(Clips ? _center + _clipOffset : Vector2.Zero, ViewSize);
 
-    /// <summary>The alpha with that of all widgets and panels above.</summary>
+    /// <summary>The alpha multiplied by that of all widgets and panels above.</summary>
     public float FinalAlpha => Fading.Above(Node);
 
-    /// <summary>The move that would bring content inside the region; zero when it lies well.</summary>
+    /// <summary>Returns the move that would bring content inside the region; zero if it is inside.</summary>
     public Vector2 MoveInside(Area content)
     {
         var region = Region;
         return content.MoveInto(new Area(region.Min + _softness, region.Max - _softness));
     }
 
-    /// <summary>True when neither this panel nor one above clips a point of the world away.</summary>
+    /// <summary>Returns false if this panel or one above clips a world point.</summary>
     public bool Shows(Vector3 worldPoint)
     {
         for (var panel = this; panel != null; panel = panel.Node.Parent == null ? null : Above(panel.Node.Parent))

@@ -5,8 +5,8 @@ using Engine.Stage;
 namespace Engine.Widgets;
 
 /// <summary>
-/// The widgets, 3D figures and touch areas of one panel in the order in which they lie over each other. They are
-/// collected anew when something was shown, hidden, moved in the tree or given another depth, and not before somebody asks.
+/// The widgets, 3D models and touch areas of one panel, in drawing order. They are collected
+/// again lazily after something was shown, hidden, reparented or given another depth.
 /// </summary>
 internal sealed class PanelContents(Panel panel)
 {
@@ -17,16 +17,16 @@ internal sealed class PanelContents(Panel panel)
     private bool _isStale = true;
     private int _treeEpoch;
 
-    /// <summary>A widget, or a part of a figure that lies on the widget above it.</summary>
-    /// <param name="Above">The place of the nearest widget above, whose alpha this one inherits; -1 for none.</param>
+    /// <summary>A widget, or a renderer that is drawn with the nearest widget above it.</summary>
+    /// <param name="Above">The index of the nearest widget above, whose alpha this one inherits; -1 for none.</param>
     public record struct Item(Widget? Widget, Renderer? Figure, int Above, float Alpha);
 
     private readonly record struct Spot(TouchArea Area, int Widget);
 
-    /// <summary>In the order of the tree: whoever fades comes before what it fades.</summary>
+    /// <summary>In tree order, so that parents come before the widgets that inherit their alpha.</summary>
     public Span<Item> Items => CollectionsMarshal.AsSpan(_items);
 
-    /// <summary>What is switched on, by its place in <see cref="Items"/>, bottom first.</summary>
+    /// <summary>The enabled items, as indices into <see cref="Items"/>, bottom first.</summary>
     public int DrawnCount => _drawn.Count;
     public int DrawnAt(int position) => (int)_drawn[position];
 
@@ -98,6 +98,6 @@ internal sealed class PanelContents(Panel panel)
         return false;
     }
 
-    /// <summary>Sorts by depth, then by the place in the tree; the low half is that place.</summary>
+    /// <summary>Sorts by depth, then by tree order; the low half is the index in the tree.</summary>
     private static long Key(int depth, int place) => ((long)depth << 32) | (uint)place;
 }

@@ -1,6 +1,6 @@
 namespace Engine.Widgets;
 
-/// <summary>What takes part in the order of a panel: widgets and touch areas.</summary>
+/// <summary>The base of widgets and touch areas, which a panel orders by depth.</summary>
 public abstract class PanelMember : Component
 {
     private Panel? _panel;
@@ -20,7 +20,7 @@ public abstract class PanelMember : Component
         }
     }
 
-    /// <summary>Called by the panel that has this one among its contents, and has to hear when it goes.</summary>
+    /// <summary>Called by the panel that lists this member and must be notified when it goes.</summary>
     internal void JoinContents(Panel panel)
     {
         _panel = panel;

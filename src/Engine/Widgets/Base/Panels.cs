@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Widgets;
 
-/// <summary>All panels that are switched on, the lowest first. Touches meet them in the opposite order.</summary>
+/// <summary>All enabled panels, the lowest first. Touches are tested in the opposite order.</summary>
 internal static class Panels
 {
     private static readonly List<Panel> Active = [];

@@ -18,7 +18,7 @@ public partial class Picture : Widget
         set => Set(ref _texture, value);
     }
 
-    /// <summary>The part of the texture that shows: left, bottom, width and height in shares of the whole.</summary>
+    /// <summary>The visible part of the texture: left, bottom, width and height as fractions.</summary>
     [Stored]
     public Vector4 UvRect
     {
@@ -26,7 +26,7 @@ public partial class Picture : Widget
         set => Set(ref _uvRect, value);
     }
 
-    /// <summary>What isn't stretched at the left, bottom, right and top, in pixels of the texture.</summary>
+    /// <summary>The unstretched borders at the left, bottom, right and top, in texture pixels.</summary>
     [Stored]
     public Vector4 Border
     {
@@ -34,7 +34,7 @@ public partial class Picture : Widget
         set => Set(ref _border, value);
     }
 
-    /// <summary>Leaves room at two sides instead of stretching the picture out of shape.</summary>
+    /// <summary>Keeps the aspect ratio instead of stretching the texture.</summary>
     [Stored]
     public bool KeepsAspect
     {

@@ -14,14 +14,14 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>What no cut-out or round corner of the device covers, measured from the lower left corner: all of it on a desktop.</summary>
+    /// <summary>The area that no notch or round corner covers, measured from the lower left corner: everything on a desktop.</summary>
     public static Area SafeArea { get; set; } = new(Vector2.Zero, Size);
 
     public static Vector3 ToWorld(Vector2 point) => new(point / UnitsPerWorldUnit, 0);
 
     public static Vector2 FromWorld(Vector3 point) => new Vector2(point.X, point.Y) * UnitsPerWorldUnit;
 
-    /// <summary>A top node for widgets, scaled so that its inside is measured in units of the screen.</summary>
+    /// <summary>Creates a root node for widgets, scaled so that its children use screen units.</summary>
     public static Node CreateRoot(string name)
     {
         var root = new Node(name) { Layer = Layers.Widgets };
@@ -29,6 +29,6 @@ public static class Screen
         return root;
     }
 
-    /// <summary>Scales a node so that its inside is measured in units of the screen.</summary>
+    /// <summary>Scales a node so that its children use screen units.</summary>
     public static void Fit(Node root) => root.LocalScale = new Vector3(1 / UnitsPerWorldUnit);
 }

@@ -1,6 +1,6 @@
 namespace Engine.Widgets;
 
-/// <summary>The node that all screens hang under: scales what lies below it from units of the screen to the world.</summary>
+/// <summary>The parent of all screens. It scales its children from screen units to world units.</summary>
 public sealed class ScreenRoot : Component
 {
     /// <summary>In units of the screen.</summary>

@@ -12,7 +12,7 @@ public enum SpriteKind
     Tiled,
 }
 
-/// <summary>In which way a partly filled sprite shows its part.</summary>
+/// <summary>How a partly filled sprite is cut.</summary>
 public enum FillMode
 {
     Horizontal,
@@ -22,8 +22,8 @@ public enum FillMode
 }
 
 /// <summary>
-/// A picture from an atlas. A name that the atlas doesn't have, or none, draws nothing. A colour without any red but
-/// with green is the mark for shades of grey.
+/// A sprite from an atlas. An unknown or empty name draws nothing. A colour with green but no red
+/// selects greyscale.
 /// </summary>
 public partial class Sprite : Widget
 {
@@ -57,7 +57,7 @@ public partial class Sprite : Widget
         set => Set(ref _kind, value);
     }
 
-    /// <summary>The share that shows, from 0 to 1. It leaves the widget's size alone.</summary>
+    /// <summary>The visible fraction in [0, 1]. It doesn't change the widget's size.</summary>
     [Stored]
     public float Fill
     {
@@ -72,7 +72,7 @@ public partial class Sprite : Widget
         set => Set(ref _fillMode, value);
     }
 
-    /// <summary>Fills from the right, from the top, or against the clock.</summary>
+    /// <summary>Fills from the right, from the top, or counter-clockwise.</summary>
     [Stored("fillreversed")]
     public bool IsFillReversed
     {
@@ -84,7 +84,7 @@ public partial class Sprite : Widget
 
     private Atlas UsedAtlas => _atlas ?? Atlas.Common;
 
-    /// <summary>Takes over the size that the picture has.</summary>
+    /// <summary>Resizes the widget to the sprite's own size.</summary>
     public void FitPicture()
     {
         if (Picture is { } picture)

@@ -16,7 +16,7 @@ public partial class Widget : PanelMember
     private QuadList? _quads;
     private int _drawnVersion = -1;
 
-    /// <summary>Grows with each change that is seen in the widget's own picture.</summary>
+    /// <summary>Incremented by each change that affects the widget's own quads.</summary>
     internal int Version { get; private set; }
 
     public float Width
@@ -41,7 +41,7 @@ public partial class Widget : PanelMember
         set => Resize(Vector2.Max(value, Vector2.Zero));
     }
 
-    /// <summary>Where the node's position lies in the widget, as a share of its size; see <see cref="Pivots"/>.</summary>
+    /// <summary>The node's position within the widget, as a fraction of its size; see <see cref="Pivots"/>.</summary>
     [Stored]
     public Vector2 Pivot
     {
@@ -83,7 +83,7 @@ public partial class Widget : PanelMember
         set => Color = _color with { A = value };
     }
 
-    /// <summary>The widget's alpha as it is seen, with that of all widgets and panels above.</summary>
+    /// <summary>The alpha multiplied by that of all widgets and panels above.</summary>
     public float FinalAlpha => Alpha * Fading.Above(Node);
 
     /// <summary>The rectangle in the space of the node.</summary>
@@ -99,10 +99,10 @@ public partial class Widget : PanelMember
 
     public Vector3 WorldCenter => Node.ToWorld(new Vector3(Area.Center, 0));
 
-    /// <summary>The size as it was set or worked out last.</summary>
+    /// <summary>The size as it was last set or computed.</summary>
     protected Vector2 OwnSize => _size;
 
-    /// <summary>Brings a size up to date that follows from something else, such as anchors or a text.</summary>
+    /// <summary>Updates a size that is derived from something else, such as anchors or a text.</summary>
     protected virtual void UpdateSize() => Node?.UpdatePlace();
 
     protected void Resize(Vector2 size)
@@ -113,14 +113,14 @@ public partial class Widget : PanelMember
         MarkResized();
     }
 
-    /// <summary>Draws the widget into its space. What it draws is kept until the widget changes.</summary>
+    /// <summary>Builds the widget's quads in its own space. They are cached until the widget changes.</summary>
     protected internal virtual void Draw(QuadList quads) { }
 
-    /// <summary>Puts the widget into a picture.</summary>
-    /// <param name="alpha">What the widgets and panels above leave of its own.</param>
+    /// <summary>Adds the widget to a draw list.</summary>
+    /// <param name="alpha">The alpha inherited from the widgets and panels above.</param>
     internal virtual void Show(DrawList list, float alpha, float pixelsPerUnit)
     {
-        // Reading the place first brings anchored sizes up to date.
+        // Reading the transform first updates anchored sizes.
         ref readonly var place = ref Node.WorldMatrix;
         _quads ??= new QuadList();
         if (_drawnVersion != Version || _quads.PixelsPerUnit != pixelsPerUnit || IsStale)
@@ -135,7 +135,7 @@ public partial class Widget : PanelMember
 
     protected void MarkChanged() => Version++;
 
-    /// <summary>Sets what is seen in the widget's picture, and does nothing when it's the same.</summary>
+    /// <summary>Sets a field that affects the quads, unless the value is unchanged.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -144,10 +144,10 @@ public partial class Widget : PanelMember
         MarkChanged();
     }
 
-    /// <summary>Something outside the widget changed that its picture was made from.</summary>
+    /// <summary>Whether something outside the widget has invalidated its cached quads.</summary>
     internal virtual bool IsStale => false;
 
-    /// <summary>The rectangle is another one than before, or will be when it's next read.</summary>
+    /// <summary>Notes that the rectangle has changed, or will have when it is next read.</summary>
     protected void MarkResized()
     {
         MarkChanged();

@@ -12,7 +12,7 @@ public enum ButtonLook
 
 /// <summary>
 /// Gives a node the look of a button. Three things about it are separate: the look, which may be Disabled while taps
-/// still arrive; the component's own switch, which stops its reactions and can be read back; and the touch area, which
+/// still arrive; the component's enabled flag, which stops its reactions and can be read back; and the touch area, which
 /// lets taps through when it's off. <see cref="IsEnabled"/> sets all three.
 /// </summary>
 public partial class Button : Component, ITouchHandler, IMoving
@@ -29,7 +29,7 @@ public partial class Button : Component, ITouchHandler, IMoving
     private bool _isHovered;
     private bool _isHeld;
 
-    /// <summary>The widget that takes the colours: the one on the node, unless it's set.</summary>
+    /// <summary>The widget that is tinted; by default the one on the node.</summary>
     [Stored]
     public Widget? Target
     {
@@ -37,7 +37,7 @@ public partial class Button : Component, ITouchHandler, IMoving
         set => _target = value;
     }
 
-    /// <summary>The colour that the target was made with, unless it's set.</summary>
+    /// <summary>By default the target's initial colour.</summary>
     public Color NormalColor
     {
         get => _normal ??= Target?.Color ?? Color.White;

@@ -20,7 +20,7 @@ public partial class PopupList : Component, ITouchHandler
 
     [Stored] public List<string> Items { get; set; } = [];
 
-    /// <summary>The chosen text; a real change is told, whoever makes it.</summary>
+    /// <summary>The chosen text. Any change raises the event, also one made by code.</summary>
     [Stored]
     public string Value
     {

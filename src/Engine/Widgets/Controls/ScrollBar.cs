@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>Shows which part of a list is seen, and moves it. The widget on the node is the track.</summary>
+/// <summary>Shows and changes a list's scroll position. The widget on the node is the track.</summary>
 public partial class ScrollBar : Component, ITouchHandler
 {
     private const float ShortestThumb = 0.08f;
@@ -11,7 +11,7 @@ public partial class ScrollBar : Component, ITouchHandler
     private float _shown = 1;
     private Action<ScrollBar>? _changed;
 
-    /// <summary>The widget that lies on the track and is as long as the share that is seen.</summary>
+    /// <summary>The thumb on the track, whose length is the visible fraction.</summary>
     [Stored] public Widget? Thumb { get; set; }
 
     [Stored] public Direction Direction { get; set; } = Direction.Vertical;
@@ -46,7 +46,7 @@ public partial class ScrollBar : Component, ITouchHandler
 
     public virtual void OnDrag(Vector2 delta) => Follow();
 
-    /// <summary>Shows where a window of some length lies in longer content.</summary>
+    /// <summary>Shows the position of a viewport within longer content.</summary>
     internal void Show(float start, float window, float content)
     {
         var spare = content - window;

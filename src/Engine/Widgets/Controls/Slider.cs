@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// A value from 0 to 1, shown by how much of a sprite is filled. With a touch area it can be set by hand, without one
-/// it's a progress bar. Only changes by hand are told, so that code may write the value as often as it likes.
+/// A value in [0, 1], shown as a sprite's fill. With a touch area the player can set it; without one
+/// it is a progress bar. Only the player's changes raise events, so code may write the value as often as it likes.
 /// </summary>
 public partial class Slider : Component, ITouchHandler
 {
     [Stored("value")] private float _value;
     private Action<Slider>? _changed, _dragEnded;
 
-    /// <summary>The sprite that fills up: the one on the node, unless it's set.</summary>
+    /// <summary>The sprite that is filled; by default the one on the node.</summary>
     [Stored] public Sprite? Bar { get; set; }
 
     /// <summary>Moves along with the value.</summary>
@@ -35,10 +35,10 @@ public partial class Slider : Component, ITouchHandler
         }
     }
 
-    /// <summary>Comes when the value is changed by hand. It is a set: adding a handler twice counts once.</summary>
+    /// <summary>Raised when the player changes the value. Adding a handler twice counts once.</summary>
     public event Action<Slider>? Changed { add => _changed = Hooks.Add(_changed, value); remove => _changed = Hooks.Remove(_changed, value); }
 
-    /// <summary>Comes when the finger lets go, wherever that is.</summary>
+    /// <summary>Raised when the finger is lifted, wherever that is.</summary>
     public event Action<Slider>? DragEnded { add => _dragEnded = Hooks.Add(_dragEnded, value); remove => _dragEnded = Hooks.Remove(_dragEnded, value); }
 
     public virtual void OnPress(bool isDown)

@@ -7,7 +7,7 @@ namespace Engine.Widgets;
 public enum TextValidation { None, Integer, Float, Alphanumeric }
 
 /// <summary>
-/// A text that the player writes, in any script. The label is only rewritten when the value, the editing or the focus
+/// A text field for any script. The label is only rewritten when the value, the editing or the focus
 /// changes; until then game code may show something else in it.
 /// </summary>
 public partial class TextInput : Component, ITouchHandler, IFrameStep
@@ -23,7 +23,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     [Stored] public Label? Label { get; set; }
 
-    /// <summary>Shown in an empty field; it never is the value.</summary>
+    /// <summary>The placeholder of an empty field; it is never the value.</summary>
     [Stored("default")]
     public string DefaultText
     {
@@ -78,18 +78,18 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         }
     }
 
-    /// <summary>Comes when the value has really changed. These events are sets: adding a handler twice counts once.</summary>
+    /// <summary>Raised when the value has changed. For all these events, adding a handler twice counts once.</summary>
     public event Action<TextInput>? Changed { add => _changed = Hooks.Add(_changed, value); remove => _changed = Hooks.Remove(_changed, value); }
     public event Action<TextInput>? Submitted { add => _submitted = Hooks.Add(_submitted, value); remove => _submitted = Hooks.Remove(_submitted, value); }
     public event Action<TextInput>? FocusChanged { add => _focusChanged = Hooks.Add(_focusChanged, value); remove => _focusChanged = Hooks.Remove(_focusChanged, value); }
 
-    /// <summary>Comes when text is refused or cut because of the <see cref="CharacterLimit"/>.</summary>
+    /// <summary>Raised when text is refused or cut because of the <see cref="CharacterLimit"/>.</summary>
     public event Action<TextInput>? LimitReached { add => _limitReached = Hooks.Add(_limitReached, value); remove => _limitReached = Hooks.Remove(_limitReached, value); }
 
     /// <summary>How many characters of the value don't count against the limit, such as markup.</summary>
     protected virtual int HiddenLength => 0;
 
-    /// <summary>Puts a text in the place of what is marked.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     public void Insert(string text)
     {
         var (from, to) = (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
@@ -164,7 +164,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         if (!IsSelected)
             return;
         IsSelected = false;
-        // Events pass by what is switched off.
+        // A disabled component gets no events.
         if (!Enabled)
             OnSelect(false);
     }
@@ -185,14 +185,14 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         Insert(text);
     }
 
-    /// <summary>Puts another form of the same text in the place of the value, without the limit and without an event.</summary>
+    /// <summary>Replaces the value with another form of the same text, without the limit and without an event.</summary>
     protected void ReplaceSilently(string value)
     {
         _value = value;
         _anchor = _caret = value.Length;
     }
 
-    /// <summary>The character as it may stand behind a text, or null.</summary>
+    /// <summary>Returns the character as it may be appended to a text, or null if it isn't allowed.</summary>
     protected virtual char? Validate(string before, char character) => Validation switch
     {
         _ when character < ' ' && !(character == '\n' && IsMultiLine) => null,

@@ -1,8 +1,8 @@
 namespace Engine.Widgets;
 
 /// <summary>
-/// A switch that is on or off. Of those in one group at most one is on. The new value is there before anybody is told,
-/// and the last one told is the one that was changed, when its whole group has settled.
+/// A check box or radio button. At most one of a group is on. The new value is set before any handler runs,
+/// and the changed toggle's handlers run last, when its whole group has settled.
 /// </summary>
 public partial class Toggle : Component, ITouchHandler
 {
@@ -17,17 +17,17 @@ public partial class Toggle : Component, ITouchHandler
     /// <summary>The widget that shows while the toggle is on.</summary>
     [Stored] public Widget? Mark { get; set; }
 
-    /// <summary>Setting the value that it has tells nobody; a real change is told, whoever makes it.</summary>
+    /// <summary>Any change raises the event, also one made by code; setting the same value doesn't.</summary>
     public bool Value
     {
         get => _value;
         set => Set(value, tell: true);
     }
 
-    /// <summary>Comes with each change. It is a set: adding a handler twice counts once.</summary>
+    /// <summary>Raised on each change. Adding a handler twice counts once.</summary>
     public event Action<Toggle>? Changed { add => _changed = Hooks.Add(_changed, value); remove => _changed = Hooks.Remove(_changed, value); }
 
-    /// <summary>Changes the value and tells nobody.</summary>
+    /// <summary>Changes the value without raising events.</summary>
     public void SetSilently(bool value) => Set(value, tell: false);
 
     /// <summary>A tap; one that is on in a group stays on.</summary>

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Widgets;
 
-/// <summary>Puts what a panel holds into a picture, the lowest first.</summary>
+/// <summary>Adds a panel's contents to a draw list, the lowest first.</summary>
 internal static class PanelPainter
 {
     public static void Draw(Panel panel, DrawList list, float pixelsPerUnit)
@@ -29,7 +29,7 @@ internal static class PanelPainter
                 isInFigure = false;
                 continue;
             }
-            // The parts of a figure hide each other, but lie before all widgets so far.
+            // The parts of a model are depth-tested against each other, but lie in front of all widgets so far.
             if (item.Figure!.IsBody && !isInFigure)
                 list.ClearDepth();
             isInFigure |= item.Figure.IsBody;
@@ -43,7 +43,7 @@ internal static class PanelPainter
             item.Alpha = item.Above < 0 ? panelAlpha : items[item.Above].Alpha * items[item.Above].Widget!.Alpha;
     }
 
-    /// <summary>What shows of a panel, in the axes of the world: its own region inside those of the panels above.</summary>
+    /// <summary>Returns a panel's clip region in world space, intersected with those of the panels above.</summary>
     private static ClipRegion ClipOf(Panel panel)
     {
         var clip = panel.Node.Parent is { } parent && Panel.Above(parent) is { } outer ? ClipOf(outer) : ClipRegion.None;

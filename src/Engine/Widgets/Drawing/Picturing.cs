@@ -9,7 +9,7 @@ public readonly record struct TexturePart(Texture Texture, Vector2 UvMin, Vector
     public TexturePart(AtlasSprite sprite) : this(sprite.Texture, sprite.UvMin, sprite.UvMax, sprite.Size, sprite.Border) { }
 }
 
-/// <summary>The ways to lay a picture over a rectangle. Its v runs down, the rectangle's y up.</summary>
+/// <summary>The ways to map a texture onto a rectangle. Its v runs down, the rectangle's y up.</summary>
 internal static class Picturing
 {
     private const int MostTiles = 4096;
@@ -17,7 +17,7 @@ internal static class Picturing
     public static void Stretch(QuadList quads, in TexturePart part, Area area, Rgba color, QuadStyle style) =>
         quads.Add(part.Texture, 1, style).Write(area.Min, area.Max, part.UvMin, part.UvMax, color);
 
-    /// <summary>Shows only a share of the rectangle, given in parts from 0 to 1, y up.</summary>
+    /// <summary>Shows only a part of the rectangle, given in fractions, y up.</summary>
     public static void Cut(QuadList quads, in TexturePart part, Area area, Area share, Rgba color, QuadStyle style)
     {
         var uvSize = part.UvMax - part.UvMin;
@@ -26,7 +26,7 @@ internal static class Picturing
             part.UvMin + uvSize * new Vector2(share.Max.X, 1 - share.Min.Y), color);
     }
 
-    /// <summary>Keeps the corners and stretches what lies between them.</summary>
+    /// <summary>Nine-slice: keeps the corners and stretches what lies between them.</summary>
     public static void Slice(QuadList quads, in TexturePart part, Area area, Rgba color, QuadStyle style)
     {
         // A rectangle smaller than the borders gets smaller corners.
@@ -60,7 +60,7 @@ internal static class Picturing
             }
     }
 
-    /// <summary>Shows a sector that begins at the top and grows with the clock, or against it.</summary>
+    /// <summary>Shows a sector that begins at the top and grows clockwise or counter-clockwise.</summary>
     public static void Sweep(QuadList quads, in TexturePart part, Area area, float share, bool reversed, Rgba color, QuadStyle style)
     {
         // The sector meets the rectangle's border in up to five straight pieces; they change at the corners.
@@ -76,7 +76,7 @@ internal static class Picturing
         }
     }
 
-    /// <summary>The point of the unit square's border that a hand from its centre points to.</summary>
+    /// <summary>Returns where a ray from the centre meets the unit square's border.</summary>
     private static Vector2 OnBorder(float turn, bool reversed)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

@@ -3,22 +3,22 @@ using Engine.Graphics;
 
 namespace Engine.Widgets;
 
-/// <summary>What a widget has drawn, in its own space. It is kept and shown again until the widget changes.</summary>
+/// <summary>A widget's cached quads, in its own space.</summary>
 public sealed class QuadList
 {
     private readonly List<Run> _runs = [];
     private QuadVertex[] _corners = [];
     private int _count;
 
-    /// <summary>Quads that follow each other with one texture.</summary>
+    /// <summary>Consecutive quads with one texture.</summary>
     private readonly record struct Run(Texture Texture, QuadStyle Style, int First, int End);
 
-    /// <summary>How many pixels of the window one unit of the screen has; texts are made for that.</summary>
+    /// <summary>Window pixels per screen unit, for rasterising text.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
     public bool IsEmpty => _count == 0;
 
-    /// <summary>Makes room for quads; the caller fills in position, uv and colour before the next call.</summary>
+    /// <summary>Reserves quads; the caller fills in position, uv and colour before the next call.</summary>
     public Span<QuadVertex> Add(Texture texture, int quads = 1, QuadStyle style = QuadStyle.Normal)
     {
         var first = _count;

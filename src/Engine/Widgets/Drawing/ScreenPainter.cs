@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Widgets;
 
-/// <summary>Puts all panels into the picture, the lowest first.</summary>
+/// <summary>Adds all panels to the frame, the lowest first.</summary>
 internal static class ScreenPainter
 {
     private const float CameraDistance = 50;

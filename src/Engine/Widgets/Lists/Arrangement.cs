@@ -2,13 +2,13 @@ namespace Engine.Widgets;
 
 public enum Sorting
 {
-    /// <summary>As the children stand in the tree.</summary>
+    /// <summary>In tree order.</summary>
     None,
     ByName,
 }
 
 /// <summary>
-/// Places the children of its node, at once and only when told. Hidden children take no room unless they are asked to.
+/// Lays out the children of its node, immediately and only on request. Hidden children take no space by default.
 /// </summary>
 public abstract partial class Arrangement : Component, IArranged
 {
@@ -16,7 +16,7 @@ public abstract partial class Arrangement : Component, IArranged
 
     [Stored] public Sorting Sorting { get; set; }
 
-    /// <summary>Keeps the room of hidden children free.</summary>
+    /// <summary>Reserves space for hidden children.</summary>
     [Stored] public bool KeepsHidden { get; set; }
 
     /// <summary>The children that the last arrangement placed, in its order.</summary>

@@ -12,12 +12,12 @@ public partial class Grid : Arrangement
 
     [Stored("cell")] public Vector2 CellSize { get; set; } = new(100, 100);
 
-    /// <summary>How many children stand in a line before the next line begins; 0 for all.</summary>
+    /// <summary>The number of children per line; 0 for all.</summary>
     [Stored] public int PerLine { get; set; }
 
     /// <summary>
-    /// Which point of the whole lies on the node. At the usual top left the first cell's centre does, so that a list
-    /// grows from where it stands.
+    /// The point of the grid that lies on the node. At the default top left it is the first cell's centre, so that a list
+    /// grows from its position.
     /// </summary>
     [Stored] public Vector2 Pivot { get; set; } = Pivots.TopLeft;
 

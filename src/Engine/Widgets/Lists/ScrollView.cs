@@ -10,13 +10,13 @@ public enum DragEffect
     None,
     /// <summary>It glides on and stops at its end.</summary>
     Momentum,
-    /// <summary>It can be drawn past its end, and springs back.</summary>
+    /// <summary>It can be dragged past its end, and springs back.</summary>
     MomentumAndSpring,
 }
 
 /// <summary>
-/// Moves the content of the clipping panel on its node. The node moves and the clip region moves against it, so that
-/// the window stays where it is.
+/// Scrolls the content of the clipping panel on its node. The node moves and the clip region moves against it, so that
+/// the viewport stays where it is.
 /// </summary>
 public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
 {
@@ -36,13 +36,13 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
     [Stored] public Movement Movement { get; set; }
     [Stored] public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
 
-    /// <summary>Keeps the content from leaving the window.</summary>
+    /// <summary>Keeps the content from leaving the viewport.</summary>
     [Stored] public bool Restricts { get; set; } = true;
 
-    /// <summary>Content that fits into the window can't be dragged.</summary>
+    /// <summary>Content that fits into the viewport can't be dragged.</summary>
     [Stored] public bool RestsIfFits { get; set; } = true;
 
-    /// <summary>Where short content lies in the window after a reset.</summary>
+    /// <summary>Where short content lies in the viewport after a reset.</summary>
     [Stored] public Vector2 ContentPivot { get; set; } = Pivots.TopLeft;
 
     [Stored] public ScrollBar? HorizontalBar { get; set; }
@@ -63,7 +63,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
     public bool MovesHorizontally => Movement is Movement.Horizontal or Movement.Both;
     public bool MovesVertically => Movement is Movement.Vertical or Movement.Both;
 
-    /// <summary>The room of the content in the space of the node. Kept until <see cref="ForgetBounds"/>.</summary>
+    /// <summary>The content's bounds in the node's space. Cached until <see cref="ForgetBounds"/>.</summary>
     public Area Content
     {
         get
@@ -75,7 +75,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
         }
     }
 
-    /// <summary>Whether there is more content than the window shows.</summary>
+    /// <summary>Whether the content is larger than the viewport.</summary>
     public bool HasMore
     {
         get
@@ -89,7 +89,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
 
     public void ForgetBounds() => _areBoundsKnown = false;
 
-    /// <summary>Moves the content against the window. A recycling grid fills its rows before this returns.</summary>
+    /// <summary>Scrolls the content. A recycling grid fills its rows before this returns.</summary>
     public void MoveBy(Vector2 way)
     {
         if (way == Vector2.Zero)
@@ -110,7 +110,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
         ScrollTo(ContentPivot.X, 1 - ContentPivot.Y);
     }
 
-    /// <summary>Shows a share of the content: 0 is its left or upper end, 1 the right or lower one.</summary>
+    /// <summary>Scrolls to a fraction of the content: 0 is its left or upper end, 1 the right or lower one.</summary>
     public void ScrollTo(float x, float y)
     {
         Halt();
@@ -139,7 +139,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
         Momentum = Vector2.Zero;
     }
 
-    /// <summary>Brings content that left the window back into it; false when it lies well.</summary>
+    /// <summary>Moves content that has left the viewport back into it; returns false if it hadn't.</summary>
     public bool Restrict(bool instantly)
     {
         if (Panel is not { } panel)

@@ -3,23 +3,23 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// Puts its children one after the other by the room that their widgets take. A table inside a table has to be arranged
+/// Lays out its children by the bounds of their widgets. A table inside a table has to be arranged
 /// before the outer one.
 /// </summary>
 public partial class Table : Arrangement
 {
     private float[] _widths = [];
 
-    /// <summary>How many children stand next to each other; 0 for all in one row.</summary>
+    /// <summary>The number of columns; 0 for a single row.</summary>
     [Stored] public int Columns { get; set; } = 1;
 
-    /// <summary>Free room around each child.</summary>
+    /// <summary>The padding around each child.</summary>
     [Stored] public Vector2 Padding { get; set; }
 
     /// <summary>Rows follow each other upwards instead of down.</summary>
     [Stored] public bool GrowsUp { get; set; }
 
-    /// <summary>Which point of the whole lies on the node.</summary>
+    /// <summary>The point of the table that lies on the node.</summary>
     [Stored] public Vector2 Pivot { get; set; } = Pivots.TopLeft;
 
     /// <summary>The size of the whole, as it was arranged last.</summary>
@@ -87,7 +87,7 @@ public partial class Table : Arrangement
         child.LocalPosition = position;
     }
 
-    /// <summary>The child's widgets around its own position, in the scale of the table.</summary>
+    /// <summary>Returns the bounds of a child's widgets around its own position, in the table's scale.</summary>
     private static Area Measure(Node child)
     {
         var area = Bounds.Of(child, withInactive: false);

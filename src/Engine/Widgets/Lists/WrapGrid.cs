@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// Shows any number of rows with few row objects, the children of its node. While the scroll view above moves, row
-/// objects that leave the window go to the other end and are filled anew.
+/// Shows any number of rows by recycling the children of its node. While the scroll view above moves, row
+/// objects that leave the viewport go to the other end and are filled again.
 /// </summary>
 public partial class WrapGrid : Component
 {
@@ -17,10 +17,10 @@ public partial class WrapGrid : Component
     [Stored] public int LowestRow { get; set; }
     [Stored] public int HighestRow { get; set; } = int.MaxValue;
 
-    /// <summary>Gets a row object, its place among them by name, and the row that it has to show.</summary>
+    /// <summary>Called with a row object, its index among them by name, and the row that it has to show.</summary>
     public Action<Node, int, int>? Filled { get; set; }
 
-    /// <summary>The room of all rows in the space of the scroll view, shown or not.</summary>
+    /// <summary>The bounds of all rows in the scroll view's space, visible or not.</summary>
     internal Area Content
     {
         get
@@ -51,7 +51,7 @@ public partial class WrapGrid : Component
         Wrap();
     }
 
-    /// <summary>Gives the row objects to the rows that lie in the window now.</summary>
+    /// <summary>Assigns the row objects to the rows that are in the viewport now.</summary>
     internal void Wrap()
     {
         if (_rows.Count == 0 || RowSize <= 0)
@@ -84,7 +84,7 @@ public partial class WrapGrid : Component
         Filled?.Invoke(node, index, row);
     }
 
-    /// <summary>The first row that needs a row object, with the spare ones divided before and behind the window.</summary>
+    /// <summary>Returns the first row that needs a row object, with the spare ones split before and after the viewport.</summary>
     private int FirstRow()
     {
         if (Panel.Above(Node) is not { } panel)

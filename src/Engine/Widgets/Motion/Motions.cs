@@ -1,12 +1,12 @@
 namespace Engine.Widgets;
 
-/// <summary>Something that changes a little in every frame until it is done.</summary>
+/// <summary>An animation that advances every frame until it is done.</summary>
 internal interface IMoving
 {
     void Advance(float seconds);
 }
 
-/// <summary>All that moves by itself now, advanced in the order in which it began.</summary>
+/// <summary>All running animations, advanced in the order in which they began.</summary>
 internal static class Motions
 {
     private static readonly List<IMoving?> Running = [];

@@ -10,8 +10,8 @@ public enum TweenStyle
 }
 
 /// <summary>
-/// Changes something over time, while it is enabled. At its end it switches itself off, stands exactly on its goal and
-/// tells so, also when it takes no time at all.
+/// Animates a value while it is enabled. At its end it disables itself, applies its exact goal and
+/// raises <see cref="Finished"/>, even if its duration is zero.
 /// </summary>
 public abstract partial class Tween : Component, IMoving
 {
@@ -28,13 +28,13 @@ public abstract partial class Tween : Component, IMoving
 
     [Stored] public TweenStyle Style { get; set; }
 
-    /// <summary>How the way from 0 to 1 is gone; it may leave that range.</summary>
+    /// <summary>The easing curve from 0 to 1; it may overshoot.</summary>
     [Stored] public Curve Curve { get; set; } = Curve.Ease;
 
-    /// <summary>Comes at either end, once per run. It is a set: adding a handler twice counts once.</summary>
+    /// <summary>Raised at either end, once per run. Adding a handler twice counts once.</summary>
     public event Action<Tween>? Finished { add => _finished = Hooks.Add(_finished, value); remove => _finished = Hooks.Remove(_finished, value); }
 
-    /// <summary>How much of the time is over, from 0 to 1.</summary>
+    /// <summary>The elapsed fraction in [0, 1].</summary>
     public float Progress => _at;
 
     /// <summary>Runs on towards the end; calling it again changes nothing.</summary>
@@ -51,7 +51,7 @@ public abstract partial class Tween : Component, IMoving
         Show(0);
     }
 
-    /// <summary>Goes to the end at once and tells so.</summary>
+    /// <summary>Jumps to the end and raises <see cref="Finished"/>.</summary>
     public void Finish()
     {
         _at = _isBackward ? 0 : 1;
@@ -59,7 +59,7 @@ public abstract partial class Tween : Component, IMoving
         End();
     }
 
-    /// <summary>Shows the state at a point of the way, from 0 to 1.</summary>
+    /// <summary>Applies the state at a fraction in [0, 1].</summary>
     public void Show(float progress) => Apply(Curve.At(progress));
 
     /// <param name="factor">0 is the start, 1 the goal.</param>

@@ -21,7 +21,7 @@ public sealed class TweenGroup
             tween.PlayBackward();
     }
 
-    /// <summary>Switches all off and shows their beginning.</summary>
+    /// <summary>Disables all of them and applies their start.</summary>
     public void Reset()
     {
         foreach (var tween in _tweens)

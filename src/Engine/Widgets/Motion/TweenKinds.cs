@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>Moves its node between two places in the space of the parent, or of the world.</summary>
+/// <summary>Moves its node between two positions, in the parent's or in world space.</summary>
 public sealed partial class TweenPosition : Tween
 {
     [Stored] public Vector3 From { get; set; }
     [Stored] public Vector3 To { get; set; }
     [Stored] public bool InWorld { get; set; }
 
-    /// <summary>Lets a node glide from where it is.</summary>
+    /// <summary>Moves a node from its current position.</summary>
     public static TweenPosition Start(Node node, Vector3 to, float seconds)
     {
         var tween = node.GetOrAdd<TweenPosition>();
@@ -33,7 +33,7 @@ public sealed partial class TweenScale : Tween
     [Stored] public Vector3 From { get; set; } = Vector3.One;
     [Stored] public Vector3 To { get; set; } = Vector3.One;
 
-    /// <summary>Lets a node grow or shrink from its present size.</summary>
+    /// <summary>Scales a node from its current scale.</summary>
     public static TweenScale Start(Node node, Vector3 to, float seconds)
     {
         var tween = node.GetOrAdd<TweenScale>();
@@ -45,7 +45,7 @@ public sealed partial class TweenScale : Tween
     protected override void Apply(float factor) => Node.LocalScale = From * (1 - factor) + To * factor;
 }
 
-/// <summary>Turns its node; the angles are in degrees and may go round several times.</summary>
+/// <summary>Rotates its node; the angles are in degrees and may exceed 360.</summary>
 public sealed partial class TweenRotation : Tween
 {
     [Stored] public Vector3 From { get; set; }

@@ -3,23 +3,23 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-// What links, inputs and tips ask about a text. Indexes count the characters of the text as it was set.
+// Measurements for links, inputs and tips. Indices count the characters of the text as it was set.
 public partial class Label
 {
     private static readonly TextLayout Trial = new();
 
-    /// <summary>The number in the [item=N] link that shows at a point of the world; -1 for none.</summary>
+    /// <summary>Returns the number of the [item=N] link at a world point, or -1.</summary>
     public int ItemAt(Vector3 worldPoint) =>
         int.TryParse(LinkAt(worldPoint, TagKind.Item), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
-    /// <summary>The address in the [url=...] link that shows at a point of the world; null for none.</summary>
+    /// <summary>Returns the address of the [url=...] link at a world point, or null.</summary>
     public string? AddressAt(Vector3 worldPoint) =>
         LinkAt(worldPoint, TagKind.Address) is { IsEmpty: false } address ? address.ToString() : null;
 
-    /// <summary>How far a character moves on the one behind it.</summary>
+    /// <summary>Returns a character's advance.</summary>
     public float WidthOf(char character) => Glyphs.Font.Advance(character) * _fontSize + _spacing.X;
 
-    /// <summary>Where the caret goes for a point of the world: before the character with this index.</summary>
+    /// <summary>Returns the index of the character before which the caret goes for a world point.</summary>
     public int IndexAt(Vector3 worldPoint)
     {
         var layout = Layout;
@@ -37,7 +37,7 @@ public partial class Label
         return isLast ? layout.Length : layout.Glyphs[line.End - 1].Index;
     }
 
-    /// <summary>The line that the caret is drawn as before the character with an index, without width.</summary>
+    /// <summary>Returns the caret before the character at an index, as a rectangle without width.</summary>
     public Area CaretAt(int index)
     {
         var layout = Layout;

@@ -11,9 +11,9 @@ public enum TextOverflow
     Grow,
     /// <summary>The width is fixed, the height follows the text.</summary>
     GrowHeight,
-    /// <summary>The size is fixed; what has no room isn't shown.</summary>
+    /// <summary>The size is fixed; text that doesn't fit isn't shown.</summary>
     Clip,
-    /// <summary>The size is fixed; the letters get smaller until all of it has room.</summary>
+    /// <summary>The size is fixed; the font shrinks until the text fits.</summary>
     Shrink,
 }
 
@@ -29,7 +29,7 @@ public enum TextAlignment
 public enum TextEffect { None, Shadow, Outline }
 
 /// <summary>
-/// Shows a text, with the marks that <see cref="Markup"/> knows. Its size is right as soon as the text is set, and
+/// Shows a text with <see cref="Markup"/> tags. Its size is correct as soon as the text is set, and
 /// setting the same text again costs nothing.
 /// </summary>
 public partial class Label : Widget
@@ -80,7 +80,7 @@ public partial class Label : Widget
     /// <summary>0 for any number.</summary>
     [Stored] public int MaxLines { get => _maxLines; set => SetLayout(ref _maxLines, value); }
 
-    /// <summary>Whether marks in the text mean something; else they are shown.</summary>
+    /// <summary>Whether tags in the text are parsed; otherwise they are shown literally.</summary>
     [Stored] public bool HasTags { get => _hasTags; set => SetLayout(ref _hasTags, value); }
 
     [Stored] public TextOverflow Overflow { get => _overflow; set => SetLayout(ref _overflow, value); }
@@ -89,7 +89,7 @@ public partial class Label : Widget
     [Stored] public Color EffectColor { get => _effectColor; set => Set(ref _effectColor, value); }
     [Stored] public float EffectDistance { get => _effectDistance; set => Set(ref _effectDistance, value); }
 
-    /// <summary>Some of the text has no room.</summary>
+    /// <summary>Some of the text doesn't fit.</summary>
     public bool IsCut => Layout.Length < _length;
 
     /// <summary>The font size that is shown: a smaller one where the text had to shrink.</summary>
@@ -97,7 +97,7 @@ public partial class Label : Widget
 
     private GlyphAtlas Glyphs => GlyphAtlas.Default;
 
-    /// <summary>Takes over a text that need not be a string; false when it's the one that is shown.</summary>
+    /// <summary>Sets the text without allocating a string; returns false if it is unchanged.</summary>
     public bool SetText(ReadOnlySpan<char> text)
     {
         if (text.SequenceEqual(_text.AsSpan(0, _length)))

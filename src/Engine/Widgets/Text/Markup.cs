@@ -21,13 +21,13 @@ internal enum TagKind
 /// <param name="ValueAt">Where the value of a link begins in the tag; it ends before the bracket.</param>
 internal readonly record struct Tag(TagKind Kind, int Length, Rgba Color = default, int ValueAt = 0);
 
-/// <summary>The marks in the texts of labels. Whatever isn't one of them is shown as it is.</summary>
+/// <summary>The tags in labels' texts. Anything else in brackets is shown literally.</summary>
 public static class Markup
 {
     /// <summary>An invisible character behind a bracket keeps it from opening a tag.</summary>
     private const char Breaker = '\u200B';
 
-    /// <summary>The text as it is read.</summary>
+    /// <summary>Returns the text without its tags.</summary>
     public static string Strip(string text)
     {
         if (!text.Contains('['))
@@ -43,7 +43,7 @@ public static class Markup
         return plain.ToString();
     }
 
-    /// <summary>Makes a text show letter for letter, such as what a player wrote.</summary>
+    /// <summary>Escapes a text so that it is shown literally, such as what a player wrote.</summary>
     public static string Escape(string text) => text.Replace("[", "[" + Breaker);
 
     internal static bool TryRead(ReadOnlySpan<char> text, out Tag tag)

@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Widgets;
 
-/// <summary>The caret and the marked part of a text that is being edited, over its label.</summary>
+/// <summary>Draws the caret and the selection over the label of a text that is being edited.</summary>
 internal sealed class TextCursor : Widget
 {
     private const float CaretWidth = 2;

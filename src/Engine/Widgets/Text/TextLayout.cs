@@ -12,17 +12,17 @@ internal readonly record struct TextFormat(Font Font, float Size, Vector2 Spacin
     public float LineHeight => MathF.Round(Font.LineHeight * Size) + Spacing.Y;
 }
 
-/// <summary>A character in its place. Line breaks and blanks have one too.</summary>
-/// <param name="Index">Where it stands in the text.</param>
-/// <param name="Link">Its place among the links; -1 for none.</param>
+/// <summary>A positioned character, including line breaks and spaces.</summary>
+/// <param name="Index">Its index in the text.</param>
+/// <param name="Link">The index of its link; -1 for none.</param>
 internal record struct PlacedGlyph(int Index, GlyphId Glyph, float X, float Advance, Rgba Tint, int Link);
 
-/// <param name="Width">Without blanks at the end.</param>
+/// <param name="Width">Without trailing spaces.</param>
 internal readonly record struct TextLine(int First, int End, float Width);
 
 internal readonly record struct TextLink(TagKind Kind, int ValueFrom, int ValueTo);
 
-/// <summary>Breaks a text into lines and finds the place of each character. It keeps its memory from text to text.</summary>
+/// <summary>Breaks a text into lines and positions each character. It reuses its buffers.</summary>
 internal sealed class TextLayout
 {
     private const int DeepestColor = 16;
@@ -39,7 +39,7 @@ internal sealed class TextLayout
     /// <summary>The width of the longest line and the height of all.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The characters of the text that found room.</summary>
+    /// <summary>The number of characters that fit.</summary>
     public int Length { get; private set; }
 
     public void Set(ReadOnlySpan<char> text, in TextFormat format)
@@ -111,7 +111,7 @@ internal sealed class TextLayout
         EndLine(lineStart, _glyphs.Count, text.Length);
     }
 
-    /// <summary>Closes a line; false when there is no room for another one.</summary>
+    /// <summary>Ends a line; returns false if no further line fits.</summary>
     private bool EndLine(int first, int end, int textEnd)
     {
         var last = end - 1;
@@ -163,7 +163,7 @@ internal static class LineBreaks
         return (IsWide(before) || IsWide(after)) && !IsIn(NeverFirst, after) && !IsIn(NeverLast, before);
     }
 
-    /// <summary>Korean has blanks between its words.</summary>
+    /// <summary>Korean has spaces between its words.</summary>
     private static bool IsWide(int character) => character is >= 0x2E80 and not (>= 0xAC00 and <= 0xD7AF);
     private static bool IsIn(string characters, int character) => character <= char.MaxValue && characters.Contains((char)character);
 }

@@ -12,8 +12,8 @@ public readonly record struct ToolPlace(float Left, float Top, float Width, floa
 }
 
 /// <summary>
-/// Plain texts, buttons and fields for developers. There is nothing to build: in every frame a function tells what there
-/// is to see, and each call answers at once what was done with it.
+/// Immediate-mode labels, buttons and fields for developers. In every frame a function declares the controls,
+/// and each call returns what the user did with its control.
 /// <code>if (tools.Button("Stop", place)) battle.Stop();</code>
 /// </summary>
 public sealed class ToolPanel : Component, ILateFrameStep
@@ -23,7 +23,7 @@ public sealed class ToolPanel : Component, ILateFrameStep
     private readonly Shelf _fields = new(new Color(0.05f, 0.05f, 0.08f, 0.9f), TextAlignment.Left);
     private Action<ToolPanel>? _tell;
 
-    /// <summary>These two hold for the tools that are told next.</summary>
+    /// <summary>These two apply to the controls that are declared next.</summary>
     public float FontSize { get; set; } = 36;
     public Color TextColor { get; set; } = Color.White;
 
@@ -49,17 +49,17 @@ public sealed class ToolPanel : Component, ILateFrameStep
         return wasClicked;
     }
 
-    /// <summary>The value, or the other one when it was clicked.</summary>
+    /// <summary>Returns the value, inverted if it was clicked.</summary>
     public bool Toggle(string text, bool value, ToolPlace place) => Button((value ? "● " : "○ ") + text, place) ? !value : value;
 
-    /// <summary>The text, with what was typed.</summary>
+    /// <summary>Returns the edited text.</summary>
     public string Field(string text, ToolPlace place) => Edit(Take(_fields, place), text);
 
-    /// <summary>The number, with what was typed; 0 for what is none.</summary>
+    /// <summary>Returns the edited number, or 0 if the text isn't one.</summary>
     public T Field<T>(T value, ToolPlace place) where T : struct, INumber<T>
     {
         var field = Take(_fields, place);
-        // A number that is being written, such as "1.", stays as it is.
+        // A number that is being typed, such as "1.", stays as it is.
         return Read<T>(Edit(field, Read<T>(field.Known) == value ? field.Known : value.ToString(null, CultureInfo.InvariantCulture)));
     }
 
@@ -108,7 +108,7 @@ public sealed class ToolPanel : Component, ILateFrameStep
         public TextInput? Input;
         public bool WasClicked;
 
-        /// <summary>What a field held when it was last told.</summary>
+        /// <summary>A field's text when it was last declared.</summary>
         public string Known = "";
 
         public Tool(Node parent, Color? back, TextAlignment alignment)
@@ -124,7 +124,7 @@ public sealed class ToolPanel : Component, ILateFrameStep
         }
     }
 
-    /// <summary>The tools of one kind. They are used again in the order in which they are told.</summary>
+    /// <summary>The controls of one kind. They are reused in the order in which they are declared.</summary>
     private sealed class Shelf(Color? back, TextAlignment alignment)
     {
         private readonly List<Tool> _tools = [];

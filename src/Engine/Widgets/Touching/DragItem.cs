@@ -11,8 +11,8 @@ public enum DragRestriction
 }
 
 /// <summary>
-/// Something that can be dragged out of its place. While it's dragged it lies above all panels and touches look through
-/// it. The steps are virtual, in the order in which they come; a class that keeps more state takes part in them.
+/// Something that can be dragged out of its place. While it is dragged it lies above all panels and touches pass through
+/// it. The steps are virtual methods, in the order in which they run, for subclasses with more state.
 /// </summary>
 public partial class DragItem : Component, ITouchHandler
 {
@@ -48,7 +48,7 @@ public partial class DragItem : Component, ITouchHandler
         OnDragBegin();
     }
 
-    /// <summary>Prepares the item; may come more than once.</summary>
+    /// <summary>Prepares the item; may be called more than once.</summary>
     protected virtual void StartUp() { }
 
     /// <summary>A drag is about to begin: the time to say what the item stands for.</summary>
@@ -62,7 +62,7 @@ public partial class DragItem : Component, ITouchHandler
     /// <summary>Moves the item with the touch.</summary>
     protected virtual void OnDragMove(Vector2 delta) => Node.WorldPosition += Screen.ToWorld(delta);
 
-    /// <summary>The touch ended over a node, or over nothing. A copy goes, the item itself goes back.</summary>
+    /// <summary>The touch ended over a node, or over nothing. A copy is destroyed; the item itself returns.</summary>
     protected virtual void OnReleased(Node? target)
     {
         if (_home == null)
@@ -71,10 +71,10 @@ public partial class DragItem : Component, ITouchHandler
             GoHome();
     }
 
-    /// <summary>The touch ended without the player's doing.</summary>
+    /// <summary>The touch was cancelled.</summary>
     protected virtual void OnCancelled() => OnReleased(null);
 
-    /// <summary>Puts the item back to where it was taken from.</summary>
+    /// <summary>Returns the item to where it was taken from.</summary>
     protected void GoHome()
     {
         if (!_home.IsAlive())

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// A component that wants to know of touches on its node. Only the node whose touch area lies on top gets them, and all
+/// A component that handles touches on its node. Only the node whose touch area lies on top gets them, and all
 /// components on it do; nothing is passed on to parents. <see cref="Touches.Current"/> is the touch in question.
 /// </summary>
 public interface ITouchHandler
@@ -14,10 +14,10 @@ public interface ITouchHandler
     /// <summary>Down, and later up. Every press gets its release, wherever the finger is and whatever was hidden meanwhile.</summary>
     void OnPress(bool isDown) { }
 
-    /// <summary>Pressed and released on this node; comes after the release.</summary>
+    /// <summary>Pressed and released on this node; called after the release.</summary>
     void OnClick() { }
 
-    /// <summary>The second of two quick clicks; comes after its click.</summary>
+    /// <summary>The second of two quick clicks; called after its click.</summary>
     void OnDoubleClick() { }
 
     void OnDragStart() { }
@@ -25,7 +25,7 @@ public interface ITouchHandler
     /// <param name="delta">The movement in units of the screen.</param>
     void OnDrag(Vector2 delta) { }
 
-    /// <summary>Comes before the release.</summary>
+    /// <summary>Called before the release.</summary>
     void OnDragEnd() { }
 
     /// <summary>Another node is dragged over this one.</summary>
@@ -39,7 +39,7 @@ public interface ITouchHandler
     /// <summary>The wheel was turned over the node; up is positive.</summary>
     void OnScroll(float amount) { }
 
-    /// <summary>The node became the one that gets what is typed, or no longer is.</summary>
+    /// <summary>The node gained or lost the keyboard focus.</summary>
     void OnSelect(bool isSelected) { }
 
     /// <summary>A text was confirmed.</summary>

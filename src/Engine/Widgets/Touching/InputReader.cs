@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Engine.Widgets;
 
-/// <summary>Turns what the player's device reports in each frame into touches.</summary>
+/// <summary>Converts the input device's state into touches, once a frame.</summary>
 internal static class InputReader
 {
     private static readonly List<int> Down = [];

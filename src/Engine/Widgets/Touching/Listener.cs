@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// Calls game code for the touches on one node. Each event has one place: setting it replaces what was there, and null
+/// Calls game code for the touches on one node. Each event has one handler: setting it replaces the old one, and null
 /// clears it. The node is passed on, so that many of them can share a handler.
 /// </summary>
 public sealed class Listener : Component, ITouchHandler
@@ -25,7 +25,7 @@ public sealed class Listener : Component, ITouchHandler
     public Action<Node, bool>? Selected { get; set; }
     public Action<Node>? Submitted { get; set; }
 
-    /// <summary>The listener of a node, made when it's first asked for.</summary>
+    /// <summary>Returns a node's listener, and adds one if it has none.</summary>
     public static Listener Of(Node node) => node.GetOrAdd<Listener>();
 
     void ITouchHandler.OnHover(bool isOver) => Hovered?.Invoke(Node, isOver);

@@ -28,7 +28,7 @@ public sealed class Touch(int id)
     public Vector2 Position { get; internal set; }
     public Vector3 WorldPoint => Screen.ToWorld(Position);
 
-    /// <summary>The way from where the touch began to where it is.</summary>
+    /// <summary>The offset from where the touch began.</summary>
     public Vector2 Travel { get; set; }
 
     public bool IsDown { get; internal set; }
@@ -49,19 +49,19 @@ public sealed class Touch(int id)
     /// <summary>What gets the drag, and its end.</summary>
     public Node? Dragged { get; set; }
 
-    /// <summary>The components that heard of the press. They hear of its end too, even when they are switched off by then.</summary>
+    /// <summary>The components that got the press. They get its release too, even if they are disabled by then.</summary>
     internal readonly List<Component> Hearers = [];
 
-    /// <summary>Grows when the touch was handed over: what was going on with it then ends.</summary>
+    /// <summary>Incremented when the touch is handed over, which aborts the dispatch in progress.</summary>
     internal int Turn { get; private set; }
 
     private bool _isDragTaken;
 
-    /// <summary>Without somebody who takes the drag, a press may wander about on its node and is still a click.</summary>
+    /// <summary>If nothing takes the drag, a press may move within its node and is still a click.</summary>
     internal bool IsClick =>
         Pressed != null && Pressed == Current && (!_isDragTaken || Travel.LengthSquared() <= ClickTolerance * ClickTolerance);
 
-    /// <summary>The drag does something: the touch counts as a click only if it hardly moved.</summary>
+    /// <summary>Claims the drag: the touch then counts as a click only if it hardly moved.</summary>
     public void TakeDrag() => _isDragTaken = true;
 
     /// <summary>Gives the touch to another node, right now and with all events that belong to it.</summary>

@@ -20,7 +20,7 @@ public partial class TouchArea : PanelMember
 
     public bool Contains(Vector3 worldPoint) => Area.Contains(Flat.ToLocal(Node, worldPoint));
 
-    /// <summary>Takes over the rectangle around all widgets on the node and below, as it is now.</summary>
+    /// <summary>Fits the area to the current bounds of all widgets on the node and below.</summary>
     public void FitContent()
     {
         var area = Bounds.Of(Node);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>
-/// Takes in what fingers, mouse and keys do and tells the nodes they meet. All handlers run inside the call. They may
+/// Dispatches finger, mouse and key input to the nodes that it hits. All handlers run inside the call. They may
 /// close screens, destroy the node they sit on, or hand the touch to another node.
 /// </summary>
 public static class Touches
@@ -26,10 +26,10 @@ public static class Touches
 
     public static Node? LastClicked { get; private set; }
 
-    /// <summary>Whether several touches count at once; else the first one has to end before the next.</summary>
+    /// <summary>Enables multi-touch; otherwise a touch has to end before the next begins.</summary>
     public static bool Several { get; set; } = true;
 
-    /// <summary>The one node that gets what is typed. Touching another one takes that away.</summary>
+    /// <summary>The node with the keyboard focus. Touching another node takes it away.</summary>
     public static Node? Selected
     {
         get => s_selected.IsAlive() ? s_selected : null;
@@ -109,7 +109,7 @@ public static class Touches
             Active.Remove(touch);
     }
 
-    /// <summary>Ends all touches over nothing, as when the player turns to another program.</summary>
+    /// <summary>Cancels all touches, as when the window loses the focus.</summary>
     public static void ReleaseAll()
     {
         while (Active.Find(static touch => touch.IsDown) is { } touch)
@@ -136,7 +136,7 @@ public static class Touches
     /// <summary>A text was confirmed on a node.</summary>
     public static void Submit(Node node) => Send(Current, node, 0, static (handler, _) => handler.OnSubmit());
 
-    /// <summary>Forgets everything, for another world.</summary>
+    /// <summary>Clears all state, for a new world.</summary>
     internal static void Reset()
     {
         Active.Clear();
@@ -246,7 +246,7 @@ public static class Touches
             Send(touch, node, 0, static (handler, _) => handler.OnDoubleClick());
     }
 
-    /// <summary>Finds what lies under a touch, and tells what it left and what it came over.</summary>
+    /// <summary>Finds the node under a touch, and sends the hover and drag-over events.</summary>
     private static void Locate(Touch touch, Vector2 position)
     {
         // A mouse that rests while fingers are busy isn't the last touch.
@@ -274,7 +274,7 @@ public static class Touches
         }
     }
 
-    /// <summary>Calls all components of a node that take touches. A captured event also reaches one that was hidden.</summary>
+    /// <summary>Calls all touch handlers on a node. A captured event also reaches a node that has been hidden.</summary>
     private static void Send<T>(Touch? touch, Node? node, T value, Action<ITouchHandler, T> call, bool captured = false)
     {
         if (!node.IsAlive() || !(captured || node.ActiveInTree))
