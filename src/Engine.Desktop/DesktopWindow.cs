@@ -16,7 +16,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly SoundOutput _sound;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
-    /// <param name="alwaysSmooth">Smooths edges also without a graphics card, where that costs a third of a frame.</param>
+    /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
     public DesktopWindow(string title, int width, int height, bool alwaysSmooth = false)
     {
@@ -33,7 +33,7 @@ public sealed class DesktopWindow : IDisposable
         Browser.Show = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
 
-    /// <summary>Runs the game until the player closes the window, the game ends itself or the frames are used up.</summary>
+    /// <summary>Runs the game until the player closes the window, the game quits or the given number of frames has run.</summary>
     public void Run(int frames = int.MaxValue)
     {
         for (; frames > 0 && !Raylib.WindowShouldClose() && !Platform.IsQuitting; frames--)
@@ -51,7 +51,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>Waits until the next frame is due and tells how long the last one took.</summary>
+    /// <summary>Waits until the next frame is due and returns the duration of the last one.</summary>
     private float TakeDelta()
     {
         var shortest = 1.0 / Math.Max(_graphics.Quality.FramesPerSecond, 1);

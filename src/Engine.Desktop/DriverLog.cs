@@ -5,12 +5,12 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Takes the window library's messages. When it can't open a window it says so and then crashes, so the program
+/// Receives the window library's log. When the library can't open a window it logs that and then crashes, so the program
 /// ends here, with one line for the player.
 /// </summary>
 internal static unsafe class DriverLog
 {
-    // The library's numbers for: no API, wrong version, no such pixel format, no display.
+    // The library's error codes for: no API, wrong version, no such pixel format, no display.
     private static readonly string[] s_fatal = ["65542", "65543", "65545", "65550"];
 
     private static bool s_windowIsOpening;

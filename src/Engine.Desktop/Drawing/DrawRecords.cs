@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// The values that differ from one drawn mesh to the next, and the matrices of all bones, in one texture of
-/// numbers: so meshes that share a body and a texture are drawn together, whatever their colours and poses.
+/// The per-instance values of all meshes, and all bone matrices, in one float
+/// texture, so that meshes with the same geometry and texture are instanced whatever their colours and poses.
 /// </summary>
 internal sealed unsafe class DrawRecords
 {
@@ -23,7 +23,7 @@ internal sealed unsafe class DrawRecords
 
     public uint Texture => _texture;
 
-    /// <summary>Writes a record for each draw, in the given order, and hands all to the driver.</summary>
+    /// <summary>Writes a record for each draw, in the given order, and uploads them.</summary>
     public void Load(DrawList list, ReadOnlySpan<int> order)
     {
         var poses = MemoryMarshal.Cast<Matrix4x4, Vector4>(list.Poses);
@@ -44,7 +44,7 @@ internal sealed unsafe class DrawRecords
             Rlgl.UpdateTexture(_texture, 0, 0, RowLength, usedRows, Raylib_cs.PixelFormat.UncompressedR32G32B32A32, values);
     }
 
-    /// <summary>Sums up the light along the edges once for a draw, rather than for each vertex; the emission goes into w.</summary>
+    /// <summary>Sums the rim lights once per draw rather than per vertex; the emission goes into w.</summary>
     private static Vector4 GlowOf(Graphics.Material material)
     {
         var rim = material.GetColor(MaterialProperty.RimColor).ToVector();

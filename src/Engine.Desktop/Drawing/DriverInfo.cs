@@ -3,7 +3,7 @@ using Engine.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Asks the open window's driver what it is; the drawing library has no call for that.</summary>
+/// <summary>Queries the open window's graphics driver, for which the drawing library has no call.</summary>
 internal static unsafe class DriverInfo
 {
     private const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;

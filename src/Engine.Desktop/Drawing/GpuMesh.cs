@@ -4,7 +4,7 @@ using Mesh = Engine.Graphics.Mesh;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The driver's copy of a mesh.</summary>
+/// <summary>The GPU copy of a mesh.</summary>
 internal sealed unsafe class GpuMesh
 {
     private readonly uint _array = Rlgl.LoadVertexArray();

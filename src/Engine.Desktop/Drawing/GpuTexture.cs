@@ -7,7 +7,7 @@ using PixelFormat = Engine.Graphics.PixelFormat;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// The driver's copy of a texture. Colours are stored multiplied by their alpha, so that smoothing never draws
+/// The GPU copy of a texture. Colours are premultiplied by their alpha, so that filtering never bleeds
 /// the invisible colours around a shape into its edge.
 /// </summary>
 internal sealed unsafe class GpuTexture
@@ -24,7 +24,7 @@ internal sealed unsafe class GpuTexture
         }
         else
         {
-            // The lower part of a page that fills up is empty, and comes when something is there.
+            // The lower part of a partly filled page is empty, and is uploaded once it is used.
             var used = texture.Pixels.AsSpan().LastIndexOfAnyExcept((byte)0) + 1;
             _id = Rlgl.LoadTexture(null, texture.Width, texture.Height, FormatOf(texture), 1);
             Update(texture, 0, (int)MathF.Ceiling(used / (float)StrideOf(texture)));
@@ -39,7 +39,7 @@ internal sealed unsafe class GpuTexture
 
     ~GpuTexture() => Leftovers.AddTexture(_id);
 
-    /// <summary>The driver's number of the texture, made or brought up to date when needed.</summary>
+    /// <summary>Returns the texture's GPU handle, and uploads or updates it if necessary.</summary>
     public static uint IdOf(Texture texture)
     {
         if (texture.DeviceCopy is not GpuTexture copy)

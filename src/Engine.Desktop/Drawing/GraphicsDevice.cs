@@ -7,7 +7,7 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws frames into the window.</summary>
 internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 {
-    /// <summary>Distances go from 0 to 1 in the engine and from -1 to 1 in the driver.</summary>
+    /// <summary>Depth is in [0, 1] in the engine and in [-1, 1] in the driver.</summary>
     public static readonly Matrix4x4 DepthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     private readonly QuadPainter _quads = new();
@@ -52,7 +52,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
     {
         if (_shown == null)
             return null;
-        Draw(_shown);       // what was shown is no longer in the driver's hands
+        Draw(_shown);       // the back buffer is undefined after a swap
         var (width, height) = (_shown.Screen.WindowWidth, _shown.Screen.WindowHeight);
         var pixels = Rlgl.ReadScreenPixels(width, height);
         var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();

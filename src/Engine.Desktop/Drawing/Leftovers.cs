@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// The driver's objects whose owners were collected. Only the drawing thread may free them, so the collector
-/// leaves them here.
+/// GPU objects whose owners were collected. Only the rendering thread may free them, so finalisers
+/// queue them here.
 /// </summary>
 internal static class Leftovers
 {

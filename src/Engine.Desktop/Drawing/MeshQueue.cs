@@ -3,10 +3,10 @@ using Engine.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Neighbouring draws that one call can do; their records start at <paramref name="Start"/>.</summary>
+/// <summary>Consecutive draws that fit into one instanced call; their records start at <paramref name="Start"/>.</summary>
 internal readonly record struct MeshRun(MeshDraw First, int Start, int Count);
 
-/// <summary>Puts the meshes of one list into the order in which they are drawn.</summary>
+/// <summary>Sorts the meshes of one draw list.</summary>
 internal sealed class MeshQueue
 {
     private readonly DrawRecords _records = new();
@@ -66,7 +66,7 @@ internal sealed class MeshQueue
         a.Mesh == b.Mesh && a.Material.Shader == b.Material.Shader && a.Material.Texture == b.Material.Texture
         && a.CastsShadow == b.CastsShadow;
 
-    /// <summary>Solid things by what they share; transparent ones from far to near.</summary>
+    /// <summary>Opaque meshes by their shared resources; transparent ones from far to near.</summary>
     private static ulong KeyOf(in MeshDraw draw, Viewpoint view)
     {
         var queue = (ulong)Math.Clamp(draw.Material.Queue, 0, 0xFFFF) << 48;
@@ -79,7 +79,7 @@ internal sealed class MeshQueue
         return queue | ~BitConverter.SingleToUInt32Bits(far);
     }
 
-    /// <summary>Tests the sphere around a mesh. One with bones may reach twice as far as it does at rest.</summary>
+    /// <summary>Tests a mesh's bounding sphere. A skinned one may reach twice as far as it does at rest.</summary>
     private static bool IsVisible(in MeshDraw draw, in Matrix4x4 toClip)
     {
         var center = Vector3.Transform(draw.Mesh.Center, draw.World);

@@ -1,9 +1,9 @@
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Makes the smaller copies of a texture. A software driver would compile programs of its own to do so.</summary>
+/// <summary>Generates mipmaps. A software driver would compile shaders of its own to do so.</summary>
 internal static class Mipmaps
 {
-    /// <summary>The pixels, and behind them those of each copy, down to a single one.</summary>
+    /// <summary>Returns the pixels followed by those of each mipmap level, down to a single pixel.</summary>
     public static byte[] Append(ReadOnlySpan<byte> pixels, int width, int height, out int levels)
     {
         var channels = pixels.Length / (width * height);

@@ -35,7 +35,7 @@ internal sealed unsafe class QuadPainter
             ShaderProgram.Set(_program.Find($"textures[{i}]"), i);
     }
 
-    /// <summary>Hands the vertices of a frame's list over, before its batches are drawn.</summary>
+    /// <summary>Uploads a list's vertices, before its batches are drawn.</summary>
     public void Load(int listIndex, DrawList list)
     {
         while (_stores.Count <= listIndex)
@@ -127,7 +127,7 @@ internal sealed unsafe class QuadPainter
             return Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
     }
 
-    /// <summary>The driver's copy of one list's vertices. It grows with them and is filled again every frame.</summary>
+    /// <summary>The vertex buffer of one list. It grows as needed and is refilled every frame.</summary>
     private sealed class VertexStore(uint indices)
     {
         private readonly uint _array = Rlgl.LoadVertexArray();

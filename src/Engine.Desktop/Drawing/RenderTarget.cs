@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A picture that is drawn to instead of the window.</summary>
+/// <summary>An off-screen framebuffer.</summary>
 internal sealed unsafe class RenderTarget(bool hasDepth)
 {
     private uint _buffer;
@@ -27,7 +27,7 @@ internal sealed unsafe class RenderTarget(bool hasDepth)
     {
         if (_buffer != 0)
         {
-            Rlgl.UnloadFramebuffer(_buffer);        // together with its depth
+            Rlgl.UnloadFramebuffer(_buffer);        // together with its depth buffer
             Rlgl.UnloadTexture(Texture);
         }
         (_width, _height, _highRange) = (width, height, highRange);

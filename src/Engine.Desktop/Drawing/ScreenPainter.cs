@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Draws the world into a picture of its own, which may be smaller than the window, and brings it into the window
-/// with glow, high range and vignette.
+/// Renders the world off-screen, possibly smaller than the window, and copies it into the window
+/// with bloom, tone mapping and vignette.
 /// </summary>
 internal sealed class ScreenPainter
 {
@@ -48,7 +48,7 @@ internal sealed class ScreenPainter
 
     public void Begin(int width, int height, ScreenEffects effects) => _picture.Use(width, height, effects.HighRange);
 
-    /// <summary>Brings the picture into its part of the window.</summary>
+    /// <summary>Copies the off-screen image into its viewport.</summary>
     public void Finish(ScreenEffects effects, in WindowArea area)
     {
         Rlgl.DisableDepthTest();

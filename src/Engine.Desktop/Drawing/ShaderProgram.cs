@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A program for the graphics processor, made from the two sources of one name.</summary>
+/// <summary>A shader program, linked from the vertex and fragment source of one name.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private readonly uint _id;
@@ -26,7 +26,7 @@ internal sealed unsafe class ShaderProgram
 
     public void Use() => Rlgl.EnableShader(_id);
 
-    /// <summary>The place of a uniform; setting one that the driver dropped does nothing.</summary>
+    /// <summary>Returns a uniform's location; setting one that the driver optimised away does nothing.</summary>
     public int Find(string uniform)
     {
         fixed (byte* name = Encoding.ASCII.GetBytes(uniform + '\0'))
@@ -45,7 +45,7 @@ internal sealed unsafe class ShaderProgram
             Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, values.Length);
     }
 
-    /// <summary>Sets a matrix by which the program multiplies column vectors from the left.</summary>
+    /// <summary>Sets a matrix that the shader applies to column vectors.</summary>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 
     private static byte[] Read(string source, string constants)

@@ -5,7 +5,7 @@ using Mesh = Engine.Graphics.Mesh;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>How far the sun's light gets, seen from the sun.</summary>
+/// <summary>The depth map of the sun's shadows.</summary>
 internal sealed class ShadowMap
 {
     /// <summary>Nothing casts a shadow farther away from the camera than this.</summary>
@@ -34,7 +34,7 @@ internal sealed class ShadowMap
     public uint Texture { get; private set; }
 
     /// <summary>
-    /// The sun's view of what the camera sees of the ground. It moves in whole pixels and grows in steps, so that
+    /// The sun's view of the ground that the camera sees. It moves in whole texels and grows in steps, so that
     /// the edges of shadows stand still while the camera moves.
     /// </summary>
     public static Matrix4x4 Fit(Viewpoint view, Vector3 sunDirection, int resolution)

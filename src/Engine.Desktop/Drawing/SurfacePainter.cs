@@ -5,7 +5,7 @@ using BlendMode = Engine.Graphics.BlendMode;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws the meshes of a list; neighbours that share mesh, texture and shader take one call.</summary>
+/// <summary>Draws the meshes of a list; consecutive ones that share mesh, texture and shader take one call.</summary>
 internal sealed class SurfacePainter
 {
     private const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
@@ -30,7 +30,7 @@ internal sealed class SurfacePainter
         queue.Load(list, toClip);
     }
 
-    /// <summary>Draws what the sun sees, before the picture itself is begun.</summary>
+    /// <summary>Renders the shadow map, before the main pass.</summary>
     public void DrawShadows(int listIndex, DrawList list, in GraphicsQuality quality)
     {
         var queue = _queues[listIndex];
@@ -53,18 +53,18 @@ internal sealed class SurfacePainter
         Bind(RecordSlot, queue.Records);
         Bind(ShadowSlot, queue.HasShadows ? _shadows.Texture : Rlgl.GetTextureIdDefault());
         Rlgl.EnableDepthTest();
-        Rlgl.SetCullFace(0);        // the world is left-handed, so its fronts are the driver's backs
+        Rlgl.SetCullFace(0);        // the world is left-handed, so its front faces are the driver's back faces
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>Draws all meshes of a list that sorts them itself.</summary>
+    /// <summary>Draws all meshes of a depth-sorted list.</summary>
     public void DrawAll(int listIndex)
     {
         foreach (var run in _queues[listIndex].Runs)
             Draw(run);
     }
 
-    /// <summary>Draws one mesh of a list that keeps the order of its things.</summary>
+    /// <summary>Draws one mesh of a list that is drawn in the order added.</summary>
     public void DrawOne(DrawList list, int mesh) => Draw(new MeshRun(list.Meshes[mesh], mesh, 1));
 
     private void Draw(in MeshRun run)

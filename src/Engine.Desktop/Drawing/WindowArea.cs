@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The pixels of the window to which one camera draws, from the bottom left.</summary>
+/// <summary>A camera's viewport in window pixels, from the bottom left.</summary>
 internal readonly record struct WindowArea(int Left, int Bottom, int Width, int Height)
 {
     public Vector2 Size => new(Width, Height);

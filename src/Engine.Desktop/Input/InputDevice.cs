@@ -47,7 +47,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     private void ReadPointers()
     {
         var screen = graphics.Screen;
-        var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // pixels of the picture for one of the pointer's
+        var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // framebuffer pixels per pointer unit
         _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), MouseButtonReader.IsDown);
         _pointerCount = 1;
         var fingers = Math.Min(Raylib.GetTouchPointCount(), MaxFingers);

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Sound;
 
-/// <summary>Plays what the mixer adds up. On a machine without a sound device the game runs on silently.</summary>
+/// <summary>Plays the mixer's output. On a machine without a sound device the game runs on silently.</summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
     private readonly AudioStream _stream;

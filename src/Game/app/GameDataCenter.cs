@@ -8,7 +8,7 @@ using Engine.Stage;
 
 namespace game;
 
-/// <summary>Who is signed in, and what of the session lies outside the battle. It belongs to the main thread.</summary>
+/// <summary>The signed-in account and the session's state outside the battle. Main thread only.</summary>
 public sealed class GameDataCenter
 {
     private const byte FIRST_DIFFICULTY = (byte)DIFFICULTY_TYPE.DT_LOBBY;
@@ -18,13 +18,13 @@ public sealed class GameDataCenter
     public Account? currentAccount;
     public Character? currentCharacter;
 
-    /// <summary>The main camera's yaw from -180 to 180 degrees, which sticks are pushed against.</summary>
+    /// <summary>The main camera's yaw in [-180, 180] degrees, to which stick directions are relative.</summary>
     public float cameraDegree;
 
-    /// <summary>What the battle that is being entered is built from.</summary>
+    /// <summary>The parameters of the battle that is being entered.</summary>
     public BattleBuildParam? battleBuildParam;
 
-    /// <summary>Frames that came before the battle they belong to was there.</summary>
+    /// <summary>Frames that arrived before their battle existed.</summary>
     public readonly Queue<FrameSyncData> frameSyncDataQueue = new();
 
     // The battle to create or enter:
@@ -43,10 +43,10 @@ public sealed class GameDataCenter
     /// <summary>The worlds of the server that the player signs in to.</summary>
     public readonly List<WorldData> worldList = [];
 
-    /// <summary>The connection is closed on purpose, and nobody needs to know.</summary>
+    /// <summary>The connection is being closed on purpose, so no message is shown.</summary>
     public bool isDisconnectQuiet;
 
-    /// <summary>The session is only connecting to measure how far away a server is.</summary>
+    /// <summary>The session is only connecting to measure a server's latency.</summary>
     public bool isPingconnect;
 
     public readonly ReqPingControl reqPingControl = new();
@@ -61,7 +61,7 @@ public sealed class GameDataCenter
         return m_instance;
     }
 
-    /// <summary>Forgets the last sign-in. What the next battle is made from stays until it's chosen anew.</summary>
+    /// <summary>Clears the last sign-in. The next battle's parameters stay until they are chosen again.</summary>
     public void clear()
     {
         cameraDegree = 0;
@@ -74,7 +74,7 @@ public sealed class GameDataCenter
         currentNickName = "";
     }
 
-    /// <summary>Takes over the yaw of the main camera.</summary>
+    /// <summary>Stores the main camera's yaw.</summary>
     public void setCameraDegree()
     {
         if (Camera.Main is not { } camera)
@@ -85,7 +85,7 @@ public sealed class GameDataCenter
 
     public int getNextLevel(int currentLevel) => currentLevel + 1;
 
-    /// <summary>Who plays, where, and on which server, for crash reports.</summary>
+    /// <summary>Describes the character, its location and its server, for crash reports.</summary>
     public string getCharInfo()
     {
         if (currentCharacter?.charData is not { } character)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace brav.review;
 
-/// <summary>Knows whether the player may still be asked for a review in the store.</summary>
+/// <summary>Tracks whether the player may still be asked for a store review.</summary>
 public sealed class ReviewModule : Module<ReviewModule>
 {
     /// <summary>Holds <see cref="ANSWERED"/>, or the server time before which the player isn't to be asked again.</summary>

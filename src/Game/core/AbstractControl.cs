@@ -21,14 +21,14 @@ public abstract class AbstractControl
 
     public abstract int stop();
 
-    /// <summary>The owner's data is complete; comes once, after every control has started.</summary>
+    /// <summary>Called once when the owner's data is complete, after every control has started.</summary>
     public abstract void onOwnerDataPrepared();
 
     public abstract void onLaterOpen();
 
-    /// <summary>The owner was read back from a buffer; comes after every control has started.</summary>
+    /// <summary>Called when the owner was loaded from a buffer, after every control has started.</summary>
     public abstract void openFromBuff();
 
-    /// <summary>A control that isn't enabled when its owner makes it is left out.</summary>
+    /// <summary>A control that isn't enabled when its owner creates it is left out.</summary>
     public abstract bool isEnabled();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace brav.core;
 
-/// <summary>Makes objects of the program's own classes by name, for developers' tools.</summary>
+/// <summary>Creates objects of the program's own classes by name, for developers' tools.</summary>
 public sealed class AssemblyModule
 {
     private static readonly AssemblyModule g_instance = new();
@@ -13,7 +13,7 @@ public sealed class AssemblyModule
     public Type? getType(string typename) =>
         typeof(AssemblyModule).Assembly.GetTypes().FirstOrDefault(type => type.Name == typename);
 
-    /// <summary>Calls the first constructor that takes as many arguments; none when there is no such class or constructor.</summary>
+    /// <summary>Calls the first constructor that takes as many arguments; returns null if there is no such class or constructor.</summary>
     public object? createInstance(string className, params IReadOnlyList<string> paramList)
     {
         var type = getType(className);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace brav.core;
 
-/// <summary>The text of an assertion; it is only put together when the assertion fails.</summary>
+/// <summary>The text of an assertion; it is only formatted if the assertion fails.</summary>
 [InterpolatedStringHandler]
 public ref struct AssertMessage
 {

@@ -7,7 +7,7 @@ public static class CloneHelper
 {
     private static readonly Message g_copyMessage = new();
 
-    /// <summary>Overwrites a record with another by way of the codec: as deep as the record's wire form goes.</summary>
+    /// <summary>Copies a record into another by serialising it, so the copy is as deep as the wire form.</summary>
     public static void Copy<T>(T destination, T source) where T : Packable
     {
         g_copyMessage.ID(0);
@@ -15,7 +15,7 @@ public static class CloneHelper
         destination.load(g_copyMessage);
     }
 
-    /// <summary>A new object with the same plain values; its other fields stay as its constructor left them.</summary>
+    /// <summary>Returns a new object with the same value fields; its other fields keep their initial values.</summary>
     public static object Clone(object source)
     {
         var copy = Activator.CreateInstance(source.GetType())!;
@@ -31,7 +31,7 @@ public static class CloneHelper
                 field.SetValue(destination, field.GetValue(source));
     }
 
-    /// <summary>A copy of an object and of all that hangs on its public fields, which must not lead back to it.</summary>
+    /// <summary>Returns a deep copy of an object and its public fields, which must not contain cycles.</summary>
     public static object? CopyEx(object? source)
     {
         if (source == null || isValue(source.GetType()))

@@ -3,16 +3,16 @@ using brav.vrk.battle.logic.validate;
 
 namespace brav.core;
 
-/// <summary>What a command sees of that which runs it: a queue or a transaction.</summary>
+/// <summary>The queue or transaction that runs a command, as the command sees it.</summary>
 public interface ICommandModule
 {
     /// <summary>The command has succeeded; the next one may run.</summary>
     void removeCommand(Command command);
 
-    /// <summary>A command has failed; nothing that waits will run.</summary>
+    /// <summary>A command has failed; the waiting ones are dropped.</summary>
     void reset();
 
-    /// <summary>Hears of every end before it has its effect.</summary>
+    /// <summary>Called for every finished command, before the queue reacts to it.</summary>
     void finishCommand(Command command, bool success);
 }
 
@@ -41,7 +41,7 @@ public abstract class Command
 
     public virtual void routine() { }
 
-    /// <summary>Frees what the command holds, after it has run or when it never will.</summary>
+    /// <summary>Frees the command's resources, after it has run or when it is dropped.</summary>
     public virtual void release() { }
 
     /// <summary>The queue was reset while the command ran.</summary>
@@ -51,7 +51,7 @@ public abstract class Command
 
     public virtual bool shouldCheckTimeOut() => true;
 
-    /// <summary>Whether the command copes with its time-out itself; otherwise the connection is closed.</summary>
+    /// <summary>Returns whether the command handles its time-out itself; otherwise the connection is closed.</summary>
     public virtual bool handleTimeout() => false;
 
     /// <summary>Ends the command. Answers that come later are ignored.</summary>
@@ -67,14 +67,14 @@ public abstract class Command
             m_commandModule.reset();
     }
 
-    /// <summary>Has an answer handled, in place of whoever handled it before.</summary>
+    /// <summary>Registers the handler of an answer, replacing any earlier one.</summary>
     public void registerCommand(ushort cmd, MESSAGE_FUNC func)
     {
         handlers.registerCommand(cmd, func);
         m_cmdList.Add(cmd);
     }
 
-    /// <summary>Has an answer ignored from now on, unless it also comes as a notice, which has a handler of its own.</summary>
+    /// <summary>Ignores an answer from now on, unless it also comes as a notice, which has a handler of its own.</summary>
     public void unRegisterCommand(ushort cmd) => handlers.registerCommand(cmd, handlers.getNotice(cmd) ?? s_doNothing);
 
     public void unRegisterCommands()

@@ -7,19 +7,19 @@ namespace brav.core;
 
 /// <summary>
 /// A queue that runs one command at a time. When one succeeds the next begins; when one fails the whole queue is
-/// dropped. A command that takes too long has the connection closed.
+/// dropped. A command that times out closes the connection.
 /// </summary>
 public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T : CommandModuleBase<T>, new()
 {
     private const int TIMEOUT_INTERVAL = 15_000;
 
-    /// <summary>What waits, the next to run in front. Empty whenever nothing runs.</summary>
+    /// <summary>The waiting commands, the next one first. Empty whenever nothing runs.</summary>
     private readonly List<Command> m_commands = [];
 
     private readonly LogComponent<T> m_logComponent;
     private Command? m_currentCommand;
 
-    /// <summary>Milliseconds that the current command has left; none are counted at 0 or below.</summary>
+    /// <summary>The milliseconds that the current command has left; 0 or less means no time-out.</summary>
     private int m_timeoutTime;
 
     /// <summary>Writes the queue's log to the logging facade too.</summary>
@@ -64,7 +64,7 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         m_commands.Insert(0, command);
     }
 
-    /// <summary>Takes the current command off, finished or not, and starts the next one.</summary>
+    /// <summary>Removes the current command, finished or not, and starts the next one.</summary>
     public virtual void removeCommand(Command command)
     {
         if (command != m_currentCommand || m_commands.Count == 0)
@@ -145,7 +145,7 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         ? ""
         : $"{HashUtils.md5hash(m_currentCommand.GetType().FullName!)[^12..]}:{m_timeoutTime} .. {m_commands.Count}";
 
-    /// <summary>What runs, what waits and the log since the last report.</summary>
+    /// <summary>Describes the current and the waiting commands, and the log since the last report.</summary>
     public string getDebugInfo2()
     {
         var info = new StringBuilder();
@@ -158,7 +158,7 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         return info.Append(m_logComponent).ToString();
     }
 
-    /// <summary>The current command got no answer in time: the connection has to be made anew.</summary>
+    /// <summary>The current command got no answer in time, so the connection has to be renewed.</summary>
     protected virtual void onTimeout() => CommandModule.getInstance().addCommand(new DisconnectCommand());
 
     /// <summary>Drops the current command and runs another in its place, before everything that waits.</summary>

@@ -6,7 +6,7 @@ namespace brav.core;
 [RegisterModule(Load = true, Routine = true)]
 public sealed class CommandModule : CommandModuleBase<CommandModule>
 {
-    /// <summary>Nothing goes before a sign-in that waits, but for the check of the client's version.</summary>
+    /// <summary>Nothing is inserted before a waiting sign-in, except the version check.</summary>
     public override bool insertCheck(Command command)
     {
         if (command is PatchVersionCheckCommand)

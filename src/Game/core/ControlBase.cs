@@ -9,7 +9,7 @@ public abstract class ControlBase<T> : AbstractControl where T : ControlOwner
     protected ControlBase(T owner) => m_owner = owner;
 
     /// <summary>
-    /// Made while a record is read: joins the owner that is being read. Other records carry copies of controls too;
+    /// For controls that are created while a record is loaded: they join the owner that is being loaded. Other records carry copies of controls too;
     /// those have no owner.
     /// </summary>
     protected ControlBase()
@@ -52,6 +52,6 @@ public abstract class ControlBase<T> : AbstractControl where T : ControlOwner
 
     public override bool isEnabled() => true;
 
-    /// <summary>What starting means for this control; it counts as started when the result is 0.</summary>
+    /// <summary>Starts the control; it counts as started if the result is 0.</summary>
     public virtual int doStart() => 0;
 }

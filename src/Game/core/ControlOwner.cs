@@ -4,12 +4,12 @@ using brav.debug.profile;
 namespace brav.core;
 
 /// <summary>
-/// An object whose behaviour lies in its controls: it makes, starts, runs and stops them together, always in the one
+/// An object whose behaviour lies in its controls: it creates, starts, runs and stops them together, always in the
 /// order of its <see cref="ControlTable"/>. Peers that compute the same battle depend on that order.
 /// </summary>
 public abstract class ControlOwner
 {
-    /// <summary>One place for every control of the table; what the owner doesn't have is null.</summary>
+    /// <summary>One slot for every control of the table; null where the owner lacks it.</summary>
     protected readonly AbstractControl?[] m_controls;
 
     protected bool m_loadFromBuff;
@@ -22,10 +22,10 @@ public abstract class ControlOwner
     /// <summary>The controls by their slots in the table.</summary>
     public ReadOnlySpan<AbstractControl?> controls => m_controls;
 
-    /// <summary>Written by the generator for every owner class that a control names.</summary>
+    /// <summary>Generated for every owner class that a control names.</summary>
     protected virtual ControlTable controlTable => ControlTable.Empty;
 
-    /// <summary>The owner's control of exactly this class, or none.</summary>
+    /// <summary>Returns the owner's control of exactly this class, or null.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public T? getControl<T>() where T : AbstractControl
     {
@@ -65,7 +65,7 @@ public abstract class ControlOwner
             control.routinePerform(deltaTime);
     }
 
-    /// <summary>Stops the controls. The first that fails ends this and everything stays in place.</summary>
+    /// <summary>Stops the controls. The first failure aborts this, and no control is removed.</summary>
     public virtual int stop()
     {
         foreach (var control in m_controls)
@@ -89,7 +89,7 @@ public abstract class ControlOwner
     }
 
     /// <summary>
-    /// Starts the controls in passes: one that can't start yet gets its turn again, as long as every pass starts some.
+    /// Starts the controls in passes: one that can't start yet is retried, as long as every pass starts at least one.
     /// </summary>
     protected int startControls()
     {

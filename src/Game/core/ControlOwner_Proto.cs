@@ -1,6 +1,6 @@
 namespace brav.core;
 
-/// <summary>An owner that is itself a record: it can be read back from a buffer together with its controls.</summary>
+/// <summary>An owner that is itself a record: it can be loaded from a buffer together with its controls.</summary>
 public abstract class ControlOwner_Proto : ControlOwner
 {
     protected ControlOwner_Proto(bool loadFromBuff)
@@ -9,10 +9,10 @@ public abstract class ControlOwner_Proto : ControlOwner
         ControlOwnerRegister.setCurrentOwner(this);
     }
 
-    /// <summary>Controls that are read now are this owner's own. That ends with its start.</summary>
+    /// <summary>While set, controls that are loaded belong to this owner. Its start clears this.</summary>
     public bool isBeingRead { get; private set; }
 
-    /// <summary>Makes the controls that the reading didn't; a new owner's record gets its controls into its fields.</summary>
+    /// <summary>Creates the controls that weren't loaded; for a new owner it also binds them to the record's fields.</summary>
     public override void initControls()
     {
         isBeingRead = false;
@@ -59,7 +59,7 @@ public abstract class ControlOwner_Proto : ControlOwner
             control?.onLaterOpen();
     }
 
-    /// <summary>Takes a control that was made while this owner's record was read.</summary>
+    /// <summary>Adopts a control that was created while this owner's record was loaded.</summary>
     public void registerControl(AbstractControl control)
     {
         var slot = controlTable.slotOf(control.GetType());

@@ -1,8 +1,8 @@
 namespace brav.core;
 
 /// <summary>
-/// The controls that the owners of one class get, in their fixed order; a control's slot is its place in it. The
-/// generator writes one table a class, from the markers on the controls and the list controls.OWNER.txt.
+/// The controls of one owner class, in their fixed order; a control's slot is its index. The
+/// generator writes one table per class, from the attributes on the controls and the list controls.OWNER.txt.
 /// </summary>
 public abstract class ControlTable(int count)
 {
@@ -43,7 +43,7 @@ public abstract class ControlTable(int count)
     }
 }
 
-/// <summary>Where an owner finds its control of one class; set by the table that has it.</summary>
+/// <summary>Caches the slot of one control class; set by the table that contains it.</summary>
 internal static class ControlSlot<T> where T : AbstractControl
 {
     public static int slot = -1;

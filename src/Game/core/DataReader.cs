@@ -4,7 +4,7 @@ using brav.conf;
 namespace brav.resource;
 
 /// <summary>
-/// One configuration table, read on first use and kept. A row's key is what its first bytes are as a number; of two
+/// One configuration table, loaded on first use and cached. A row's key is its first bytes, read as a number; of two
 /// rows with the same key the first one counts. Rows keep the order of the file.
 /// </summary>
 /// <typeparam name="R">The concrete reader.</typeparam>
@@ -17,7 +17,7 @@ public abstract class DataReader_<R, T, K> : Module<R>
 {
     private const int RANDOM_SEED = 10000;
 
-    /// <summary>After so many rows it is known about how many there are.</summary>
+    /// <summary>After this many rows the total can be estimated.</summary>
     private const int SAMPLE = 100;
 
     private readonly SubtractiveRandom m_random = new(RANDOM_SEED);
@@ -39,15 +39,15 @@ public abstract class DataReader_<R, T, K> : Module<R>
 
     public virtual T? getItem(uint id) => m_data.TryGetValue(id, out var row) ? row : null;
 
-    /// <summary>All rows by their keys; not to be changed.</summary>
+    /// <summary>All rows by key. Don't modify it.</summary>
     public OrderedDictionary<uint, T> getAllItem() => m_data;
 
-    /// <summary>Draws the same rows in every run; none from an empty table.</summary>
+    /// <summary>Returns the same sequence of rows in every run, or null from an empty table.</summary>
     public T? getRandomItem() => m_data.Count == 0 ? null : m_data.GetAt(m_random.next(0, m_data.Count)).Value;
 
     public void reload() => onInited();
 
-    /// <summary>The first row, in the order of the file, that matches what is asked for.</summary>
+    /// <summary>Returns the first matching row in file order, or null.</summary>
     protected T? findFirst<A>(A asked, Func<T, A, bool> matches)
     {
         foreach (var row in m_data.Values)
@@ -65,10 +65,10 @@ public abstract class DataReader_<R, T, K> : Module<R>
         return largest;
     }
 
-    /// <summary>Reads the table. The reader's own fields have their starting values by now.</summary>
+    /// <summary>Loads the table. The reader's own fields are initialised by now.</summary>
     protected virtual void onInited() => load($"{Config.DatFilePath}{m_configName}.bytes");
 
-    /// <summary>Comes after the rows, not for a table without a file; the place to build what look-ups need.</summary>
+    /// <summary>Called after the rows are loaded, but not for a table without a file. Build look-up indices here.</summary>
     protected virtual void onLoaded()
     {
     }
@@ -89,7 +89,7 @@ public abstract class DataReader_<R, T, K> : Module<R>
     {
         m_msg.reset();
         m_msg.writeData(content);
-        uint unused = 0; // the table's tools have the first four bytes for themselves
+        uint unused = 0; // the first four bytes are reserved for the table tools
         m_msg.unpack(ref unused);
         do
         {

@@ -5,7 +5,7 @@ using sdk;
 
 namespace brav.resource;
 
-/// <summary>Finds data files (tables, skills, maps) and deciphers them.</summary>
+/// <summary>Finds and decrypts data files (tables, skills, maps).</summary>
 public static class DataResLoader
 {
     public static readonly Encoding utf8 = Encoding.UTF8;
@@ -15,7 +15,7 @@ public static class DataResLoader
 
     public static string PATCH_ROOT => SDKInterface.getDataPath();
 
-    /// <summary>The content of a data file, named without extension; none when it is damaged.</summary>
+    /// <summary>Returns the content of a data file, named without extension, or null if it is damaged.</summary>
     public static byte[]? getDataAsset(string path)
     {
         path = path.Replace('\\', '/');
@@ -49,7 +49,7 @@ public static class DataResLoader
         }
     }
 
-    /// <summary>A data file as it is; a patch's goes before the package's.</summary>
+    /// <summary>Returns a data file's raw bytes; a patched file takes precedence over the packaged one.</summary>
     public static byte[] loadBytesFromFile(string path)
     {
         var name = $"{path.Replace('\\', '/').ToLowerInvariant()}.assetbundle";

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Widgets;
 
 /// <summary>
-/// Shows a text on the screen; the platform's side calls it by name. The log only tells that it came: it may be the
+/// Shows a text on the screen; the native side calls it by name. The text itself isn't logged, because it may be the
 /// answer to a sign-in, with its token.
 /// </summary>
 public static class DebugUtil

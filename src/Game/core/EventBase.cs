@@ -1,9 +1,9 @@
 namespace brav.core;
 
-/// <summary>Something that happened, with its facts as public fields. Take it from its class pool and give it back.</summary>
+/// <summary>An event, with its data in public fields. Take it from its class pool and return it there.</summary>
 public abstract class EventBase
 {
-    /// <summary>The handlers of this event's class, kept here from the first dispatch of the object on.</summary>
+    /// <summary>The handlers of this event's class, cached at the object's first dispatch.</summary>
     internal EventModule.HandlerSet? m_handlers;
 }
 

@@ -29,7 +29,7 @@ public sealed class EventModule : Module<EventModule>
         pool.release(e);
     }
 
-    /// <summary>Adds a handler for events of exactly this class; one that is there already isn't added again.</summary>
+    /// <summary>Adds a handler for events of exactly this class; adding it twice has no effect.</summary>
     public void registerGlobalEventHandle(Type eventType, EventHandler eventFunc)
     {
         var handlers = getHandlers(eventType).handlers;

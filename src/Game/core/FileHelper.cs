@@ -6,7 +6,7 @@ namespace brav.utils;
 /// <summary>Whole text files, and the directories and files of the diagnostic logs under the log root.</summary>
 public static class FileHelper
 {
-    /// <summary>The file's text, or none when there is no file.</summary>
+    /// <summary>Returns null if the file doesn't exist.</summary>
     public static string readFile2Text(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
 
     public static void writeText2File(string text, string path) => File.WriteAllText(path, text);
@@ -14,7 +14,7 @@ public static class FileHelper
     public static void createLogDir(string format, params ReadOnlySpan<object?> args) =>
         Directory.CreateDirectory(logPath(format, args));
 
-    /// <summary>A writer that appends to a log, for the caller to close; none when the file can't be opened.</summary>
+    /// <summary>Returns a writer that appends to a log, which the caller closes, or null if the file can't be opened.</summary>
     public static StreamWriter? createLogFile(string format, params ReadOnlySpan<object?> args)
     {
         try
@@ -28,7 +28,7 @@ public static class FileHelper
         }
     }
 
-    /// <summary>Names from the server are part of log paths; none may lead out of the log root.</summary>
+    /// <summary>Log paths contain names from the server, which must not lead out of the log root.</summary>
     private static string logPath(string format, ReadOnlySpan<object?> args)
     {
         var root = Path.GetFullPath(Config.LogRootDir);

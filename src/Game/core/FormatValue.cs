@@ -45,7 +45,7 @@ public readonly struct FormatValue
     [Obsolete("A single character would be written as a number; pass a text.", error: true)]
     public static implicit operator FormatValue(char value) => throw new NotSupportedException();
 
-    /// <summary>An enumerator is written as its number.</summary>
+    /// <summary>An enum is written as its number.</summary>
     public static implicit operator FormatValue(Enum value) => value.GetTypeCode() == TypeCode.UInt64
         ? new(Kind.Unsigned, Convert.ToUInt64(value))
         : new(Kind.Signed, (ulong)Convert.ToInt64(value));

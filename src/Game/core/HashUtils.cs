@@ -8,7 +8,7 @@ public static class HashUtils
     private const ulong HASH_START = 0x2AAAAAAAAAAAAB67;
     private const ulong HASH_FACTOR = 0x2AAAAAAAAAAAAB6F;
 
-    /// <summary>A fast hash of a text, to look up and to order by; it protects nothing.</summary>
+    /// <summary>A fast, non-cryptographic hash of a text.</summary>
     public static ulong StringToHash(string read)
     {
         var hash = HASH_START;

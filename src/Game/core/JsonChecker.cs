@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace brav.utils;
 
-/// <summary>Tells whether a text is a JSON object or array, without building its tree.</summary>
+/// <summary>Tests whether a text is a JSON object or array, without building its tree.</summary>
 public sealed class JsonChecker
 {
     public const int NoDepthLimit = 0;
@@ -12,7 +12,7 @@ public sealed class JsonChecker
 
     public JsonChecker() { }
 
-    /// <param name="depth">How many levels there may be, the text itself being the first.</param>
+    /// <param name="depth">The maximum nesting depth; the text itself is level 1.</param>
     public JsonChecker(int depth)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(depth);

@@ -8,7 +8,7 @@ namespace brav.utils;
 
 public static partial class JsonUtils
 {
-    /// <summary>Adds a member that describes an object; a missing object adds nothing.</summary>
+    /// <summary>Adds a member that describes an object; null adds nothing.</summary>
     public static void dumpObjectToJson(string name, object? o, JsonObject target)
     {
         if (o != null)
@@ -26,7 +26,7 @@ public static partial class JsonUtils
         return (T)loadObjectFromJson(name, typeof(T), members, ref error);
     }
 
-    /// <summary>Makes an object of the named class, which must be of the expected one, and fills it; null leaves it as made.</summary>
+    /// <summary>Creates and fills an object of the named class, which must derive from the expected one; null leaves it unfilled.</summary>
     /// <param name="error">Set when the members and the fields don't match one to one.</param>
     public static object loadObjectFromJson(string name, Type expected, JsonNode? source, ref bool error)
     {
@@ -109,7 +109,7 @@ public static partial class JsonUtils
         return list;
     }
 
-    /// <summary>Lists may have their numbers without quotes.</summary>
+    /// <summary>Numbers in lists may be unquoted.</summary>
     private static string textOf(JsonNode value) =>
         value.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : value.ToJsonString();
 

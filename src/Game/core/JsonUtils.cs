@@ -14,7 +14,7 @@ public static partial class JsonUtils
 {
     private const BindingFlags FIELDS = BindingFlags.Public | BindingFlags.Instance;
 
-    /// <summary>Adds a member for each field. What is missing, and a list without elements, is null.</summary>
+    /// <summary>Adds a member for each field. Null fields and empty lists are written as null.</summary>
     public static void dumpObject(object o, JsonObject target)
     {
         foreach (var field in fieldsOf(o.GetType()))

@@ -20,7 +20,7 @@ public sealed class LogComponent<T>(CommandModuleBase<T> module) where T : Comma
         m_logCache.Enqueue($"[{DateTime.Now:yyyy-MM-dd_HH:mm:ss.fff}]  {text}");
     }
 
-    /// <summary>Takes the lines out, oldest first.</summary>
+    /// <summary>Removes and returns the lines, oldest first.</summary>
     public override string ToString()
     {
         var lines = new StringBuilder();

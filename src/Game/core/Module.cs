@@ -3,7 +3,7 @@ using System.Runtime.ExceptionServices;
 
 namespace brav.core;
 
-/// <summary>The base of every module: one instance of <typeparamref name="T"/>, made on first use and kept.</summary>
+/// <summary>The base of every module: a singleton of <typeparamref name="T"/>, created on first use.</summary>
 public abstract class Module<T> : IModule where T : IModule, new()
 {
     private static T? s_instance;
@@ -35,7 +35,7 @@ public abstract class Module<T> : IModule where T : IModule, new()
         }
         catch (TargetInvocationException wrapped) when (wrapped.InnerException != null)
         {
-            ExceptionDispatchInfo.Throw(wrapped.InnerException); // a generic constructor call hides the failure
+            ExceptionDispatchInfo.Throw(wrapped.InnerException); // a generic constructor call wraps the exception
         }
         ModuleInstances.onCreated(static () => s_instance = default);
         return s_instance!;

@@ -1,6 +1,6 @@
 namespace brav.core;
 
-/// <summary>Knows which module classes have an instance, so that a test can begin with none.</summary>
+/// <summary>Tracks which modules have an instance, so that a test can start without any.</summary>
 internal static class ModuleInstances
 {
     private static readonly List<Action> s_forget = [];

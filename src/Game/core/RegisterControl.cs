@@ -2,14 +2,14 @@ namespace brav.core;
 
 /// <summary>
 /// Attaches a control to every owner of a class; its place in the order stands in the list controls.OWNER.txt. A partial
-/// class that declares no constructor gets those that it needs.
+/// class that declares no constructor gets generated ones.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RegisterControl(Type ownerType) : Attribute
 {
     public Type OwnerType { get; } = ownerType;
 
-    /// <summary>The control whose place this one takes.</summary>
+    /// <summary>The control that this one replaces.</summary>
     public Type? ReplaceControlType { get; set; }
 
     /// <summary>The owner calls the control's routine and routinePerform.</summary>

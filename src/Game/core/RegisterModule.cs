@@ -1,6 +1,6 @@
 namespace brav.core;
 
-/// <summary>Puts a module into the hands of the service.</summary>
+/// <summary>Registers a module with the service.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 [RegistrationMarker("modules", typeof(IModule), Factory = "getInstance")]
 public sealed class RegisterModule : Attribute

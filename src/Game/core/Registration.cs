@@ -11,12 +11,12 @@ public sealed class RegistrationMarker(string list, Type baseType) : Attribute
 
     public Type BaseType { get; } = baseType;
 
-    /// <summary>The static method that gives the object of a class; without one it's made with its constructor.</summary>
+    /// <summary>The static method that returns a class's instance; without one its constructor is used.</summary>
     public string? Factory { get; set; }
 
-    /// <summary>Whether the order matters. If not, there is no list to keep and the table goes by name.</summary>
+    /// <summary>Whether the order matters. If not, no list is needed and the table is sorted by name.</summary>
     public bool Ordered { get; set; } = true;
 }
 
-/// <summary>One marked class: what its marker says and how to get its object.</summary>
+/// <summary>One marked class: its attribute and its factory.</summary>
 public readonly record struct Registration<TMarker, TBase>(TMarker marker, Func<TBase> create);

@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.skill.etc;
 
 namespace brav.resource;
 
-/// <summary>Reads the tables that the first battle can't wait for while the service starts.</summary>
+/// <summary>Loads the tables that the first battle needs while the service starts.</summary>
 [RegisterModule(Load = true)]
 public sealed class ResourcePreload : Module<ResourcePreload>
 {

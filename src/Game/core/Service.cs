@@ -2,7 +2,7 @@ namespace brav.core;
 
 /// <summary>
 /// Creates the registered modules and drives them: <see cref="start"/> once, <see cref="routine"/> every frame,
-/// <see cref="stop"/> at the end. The first result other than 0 ends any of these and is its result.
+/// <see cref="stop"/> at the end. Each of them stops at the first result other than 0, and returns it.
 /// </summary>
 public sealed class Service
 {
@@ -29,7 +29,7 @@ public sealed class Service
     public int init() => visit(m_modules, static module => module.init());
 
     /// <summary>
-    /// Starts the modules in passes: one that can't start yet gets its turn again, as long as every pass starts some.
+    /// Starts the modules in passes: one that can't start yet is retried, as long as every pass starts at least one.
     /// </summary>
     /// <returns>-1 when a pass started nothing.</returns>
     public int start()

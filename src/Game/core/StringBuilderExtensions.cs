@@ -1,10 +1,10 @@
 using System.Text;
 
-/// <summary>Writes formatted values into a text buffer, digit by digit, with no text of their own in between.</summary>
+/// <summary>Appends formatted values to a string builder, digit by digit, without temporary strings.</summary>
 /// <remarks>
 /// A placeholder is a brace, one digit that names the value, and optionally a colon with zeros (the least number of
 /// digits), with X and a digit (hexadecimal) or with a full stop and zeros (the number of decimals). Whatever else
-/// stands before the closing brace is ignored.
+/// comes before the closing brace is ignored.
 /// </remarks>
 public static class StringBuilderExtensions
 {
@@ -83,7 +83,7 @@ public static class StringBuilderExtensions
         builder.Append(digits[first..]);
     }
 
-    /// <summary>The minus sign of a negative value stands before the padding, also in hexadecimal.</summary>
+    /// <summary>The minus sign of a negative value comes before the padding, also in hexadecimal.</summary>
     public static void Concat(this StringBuilder builder, long value, int minDigits, char pad, uint numberBase)
     {
         if (value < 0)
@@ -91,7 +91,7 @@ public static class StringBuilderExtensions
         builder.Concat(value < 0 ? 0 - (ulong)value : (ulong)value, minDigits, pad, numberBase);
     }
 
-    /// <summary>Without decimals the value is rounded; otherwise what follows the last decimal is cut off.</summary>
+    /// <summary>Without decimals the value is rounded; otherwise it is truncated after the last decimal.</summary>
     public static void Concat(this StringBuilder builder, float value, int decimals, int minDigits, char pad)
     {
         if (decimals == 0)
@@ -116,7 +116,7 @@ public static class StringBuilderExtensions
         }
     }
 
-    /// <summary>A formatted text is the caller's own already, so this is the text itself.</summary>
+    /// <summary>Returns the same string, because formatted strings are never shared.</summary>
     public static string deepClone(this string text) => text;
 
     private static void concatPlaceholder(

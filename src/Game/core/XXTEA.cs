@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace brav.utils;
 
 /// <summary>
-/// The block cipher of data files (corrected Block TEA). The text's length stands behind the text, inside the cipher.
+/// The block cipher of data files (corrected Block TEA). The plaintext's length is appended before encryption.
 /// </summary>
 public static class XXTEA
 {
     private const uint DELTA = 0x9E3779B9;
     private const int KEY_SIZE = 16;
 
-    /// <summary>The cipher of a text; nothing for an empty one.</summary>
+    /// <summary>Returns the ciphertext; empty for empty input.</summary>
     public static byte[] encrypt(ReadOnlySpan<byte> text, ReadOnlySpan<byte> key)
     {
         if (text.IsEmpty)
@@ -24,7 +24,7 @@ public static class XXTEA
         return cipher;
     }
 
-    /// <summary>The text of a cipher, or none when the length inside doesn't fit: another key, or a damaged cipher.</summary>
+    /// <summary>Returns the plaintext, or null if the embedded length doesn't fit, which means a wrong key or damaged data.</summary>
     public static byte[]? decrypt(ReadOnlySpan<byte> cipher, ReadOnlySpan<byte> key)
     {
         if (cipher.IsEmpty)
@@ -71,7 +71,7 @@ public static class XXTEA
         (((left >> 5) ^ (right << 2)) + ((right >> 3) ^ (left << 4)))
         ^ ((sum ^ right) + (key[(int)((uint)index & 3 ^ sum >> 2 & 3)] ^ left));
 
-    /// <summary>A short key is filled up with zeros, a long one is cut.</summary>
+    /// <summary>A short key is padded with zeros, a long one is truncated.</summary>
     private static ReadOnlySpan<uint> readKey(ReadOnlySpan<byte> key, Span<uint> words)
     {
         words.Clear();

@@ -5,7 +5,7 @@ using brav.debug;
 namespace brav
 {
     /// <summary>
-    /// Where every subsystem reports what it does and what must hold. Messages are dropped, unformatted: their values
+    /// The logging and assertion facade. Messages are dropped without being formatted; their arguments
     /// are checked by the compiler. A failed assertion throws.
     /// </summary>
     public static class debuger

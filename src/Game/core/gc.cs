@@ -1,6 +1,6 @@
 namespace brav;
 
-/// <summary>Counts who wants memory collection held back. It never drives the collector itself.</summary>
+/// <summary>Counts the requests to suspend garbage collection. It never controls the collector itself.</summary>
 public static class gc
 {
     /// <summary>Shows the counters below on the battle screen.</summary>
@@ -40,7 +40,7 @@ public static class gc
 
     public static uint disableRefCount() => (uint)Math.Max(gc_ref_count, 0);
 
-    /// <summary>The bytes that the managed heap has taken from the system, used or not.</summary>
+    /// <summary>The bytes that the managed heap has committed, used or not.</summary>
     public static uint heapSize() => uint.CreateSaturating(Math.Max(GC.GetGCMemoryInfo().TotalCommittedBytes, GC.GetTotalMemory(false)));
 
     public static uint freeSize() => uint.CreateSaturating(heapSize() - GC.GetTotalMemory(false));

@@ -35,7 +35,7 @@ public static class time
     /// <summary>The server's time zone in seconds east of UTC.</summary>
     public static int timeZone { get; private set; } = 28_800;
 
-    /// <summary>Takes over the server's time and zone.</summary>
+    /// <summary>Synchronises with the server's time and zone.</summary>
     public static void reset(int now, int timeZone)
     {
         Clock.getInstance().setTime();
@@ -45,10 +45,10 @@ public static class time
 
     public static int now() => Clock.getInstance().getTime() - offset;
 
-    /// <summary>The device's time of this frame.</summary>
+    /// <summary>The device's time at the start of this frame.</summary>
     public static long nowMS_WithOutOffset() => Clock.getInstance().getTimeMS();
 
-    /// <summary>The device's time of this moment.</summary>
+    /// <summary>The device's current time.</summary>
     public static long getLocalTime() => Clock.source.GetUtcNow().ToUnixTimeMilliseconds();
 
     public static long getOffset(ulong serverTamp) => delayOffset = nowMS_WithOutOffset() - (long)serverTamp;
@@ -86,7 +86,7 @@ public static class time
 
     public static string toString(int time, string format) => g_cacheTime.get(time, format, timeZone);
 
-    /// <summary>As it is in UTC; shows a duration of less than a day as a clock does.</summary>
+    /// <summary>Formats in UTC, which shows a duration of less than a day as a clock does.</summary>
     public static string toNoLimitString(int time, string format) => g_cacheTime.get(time, format, 0);
 
     public static string toLeftTimeForHour(int time, string format) => CacheTimeString.make(time, format, 0);
@@ -100,11 +100,11 @@ public static class time
 
     public static string numToTimeString(int num) => num > 9 ? $"{num}" : $"0{num}";
 
-    /// <summary>Hours, minutes and seconds; the hours go on beyond a day.</summary>
+    /// <summary>Hours, minutes and seconds; the hours may exceed 24.</summary>
     public static string getTimeStr(uint seconds) => xstring.get().format(
         "{0:00}:{1:00}:{2:00}", seconds / SECS_PER_HOUR, seconds % SECS_PER_HOUR / SECS_PER_MINUTE, seconds % SECS_PER_MINUTE);
 
-    /// <summary>A duration, from a day on with the number of days.</summary>
+    /// <summary>Formats a duration, with the number of days if it is a day or longer.</summary>
     public static string toLeftTime(int time)
     {
         time = Math.Max(0, time);
@@ -114,14 +114,14 @@ public static class time
             : xstring.get().format(CommonStringTable.REFRESH_LEFT_TIMEWITHDAY!, time / SECS_PER_DAY, clock);
     }
 
-    /// <summary>How long it is until then, in days and hours.</summary>
+    /// <summary>Formats the time until then, in days and hours.</summary>
     public static string getLeftTime(int timeStamp)
     {
         var left = timeStamp - now();
         return left < SECS_PER_HOUR ? $"<1{StringTable.getText("小时")}" : toDaysAndHours(left);
     }
 
-    /// <summary>How long it is until then: to the second on the last day, in days and hours before it.</summary>
+    /// <summary>Formats the time until then: to the second on the last day, in days and hours before it.</summary>
     public static string getPreciseLeftTime(int timeStamp)
     {
         var left = Math.Max(0, timeStamp - now());
@@ -142,7 +142,7 @@ public static class time
 
     private static int toStamp(DateTime local) => (int)((local.Ticks - TICKS_1970) / TimeSpan.TicksPerSecond - timeZone);
 
-    /// <summary>Keeps the text that it made last.</summary>
+    /// <summary>Caches the last formatted text.</summary>
     private sealed class CacheTimeString
     {
         private (int time, string format, int timeZone) m_key;

@@ -3,7 +3,7 @@ using System.Text;
 namespace brav;
 
 /// <summary>
-/// A text buffer that is used again and again. For a single text take the next one of the ring and format with it; to
+/// A reusable text buffer. For a single text take the next one from the ring and format with it; to
 /// assemble a longer text keep one of your own.
 /// </summary>
 public sealed class xstring
@@ -15,10 +15,10 @@ public sealed class xstring
 
     private readonly StringBuilder m_stringBuilder = new(50);
 
-    /// <summary>The next formatter of the ring; it is yours until a hundred more have been taken.</summary>
+    /// <summary>Returns the next formatter of the ring, which is valid until a hundred more have been taken.</summary>
     public static xstring get() => g_stringArray[Interlocked.Increment(ref g_index) % RING_SIZE];
 
-    /// <summary>The format with its placeholders filled; the text is the caller's to keep.</summary>
+    /// <summary>Returns the formatted text as a new string.</summary>
     public string format(string format, params ReadOnlySpan<FormatValue> values)
     {
         m_stringBuilder.Clear();

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace lumo.math;
 
-#pragma warning disable DET001 // Where places leave the battle for the screen, and where the player's choice of one comes in.
+#pragma warning disable DET001 // Conversions between the battle's fixed-point vectors and the engine's floating-point ones.
 
 public partial struct VInt3
 {
-    /// <summary>For places picked by the player, shared as fixed point from here on.</summary>
+    /// <summary>For positions picked by the player, which are shared as fixed point from here on.</summary>
     public static VInt3 FromEngineVector3_carefully(Vector3 v) =>
         new(VInt.FromFloat_carefully(v.X), VInt.FromFloat_carefully(v.Y), VInt.FromFloat_carefully(v.Z));
 
@@ -22,7 +22,7 @@ public partial struct VInt2
 
 public partial struct TSMatrix4
 {
-    /// <summary>Takes over whole numbers only; fractions are dropped.</summary>
+    /// <summary>Converts the integer parts only; fractions are dropped.</summary>
     public static TSMatrix4 fromEngineMatrix4(Matrix4x4 m44)
     {
         TSMatrix4 result = default;

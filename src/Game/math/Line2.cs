@@ -1,7 +1,7 @@
 namespace lumo.math;
 
 /// <summary>
-/// A straight line in a plane. Points in space count by where they stand on the ground, with z for the second
+/// A straight line in a plane. 3D points are projected onto the ground, with z as the second
 /// coordinate.
 /// </summary>
 public class Line2

@@ -21,7 +21,7 @@ public static partial class MathUtils
     public static VInt2 MulT(in Rot rot, VInt2 axis) =>
         new(rot.c * axis.x + rot.s * axis.y, -rot.s * axis.x + rot.c * axis.y);
 
-    /// <summary>Turns about the vertical axis; the height stays.</summary>
+    /// <summary>Rotates about the vertical axis; the height is unchanged.</summary>
     public static VInt3 Mul(Rot q, VInt3 v) => new(q.c * v.x - q.s * v.z, v.y, q.c * v.z + q.s * v.x);
 
     public static VInt2 Mul(in Transform2D T, in VInt2 v) => Mul(T.q, v) + T.p;

@@ -1,8 +1,8 @@
 namespace lumo.math;
 
 /// <summary>
-/// Turns, directions and comparisons for the battle. Every product stands by itself, as written: factoring one out
-/// would change last bits that all clients share.
+/// Rotations, directions and comparisons for the battle. Every product is computed as written: factoring one out
+/// would change low bits that must be equal on all clients.
 /// </summary>
 public static partial class MathUtils
 {
@@ -36,7 +36,7 @@ public static partial class MathUtils
         return side > VInt.Zero ? angle : -angle;
     }
 
-    /// <summary>The turn on the ground from one direction to another.</summary>
+    /// <summary>Returns the rotation on the ground from one direction to another.</summary>
     public static Rot makeRot(VInt3 from, VInt3 to) => new(VrkVectorAngle(from.normalized, to.normalized));
 
     /// <summary>The angle between two vectors of length 1 seen from above, in degrees from 0 to 180.</summary>
@@ -46,7 +46,7 @@ public static partial class MathUtils
         return VInt.Acos(dot / (a.sqrMagnitude * b.sqrMagnitude)) * VInt.Rad2Deg;
     }
 
-    /// <summary>Turns a direction on the ground as much as leads from one direction to another, all of length 1.</summary>
+    /// <summary>Rotates a direction on the ground by the angle between two others, all of length 1.</summary>
     public static VInt3 getRelativgeDirectoin(VInt3 from, VInt3 to, VInt3 refer)
     {
         VInt xx = from.x * to.x;
@@ -77,7 +77,7 @@ public static partial class MathUtils
 
     public static bool IsValid(VInt2 x) => IsValid(x.x) && IsValid(x.y);
 
-    /// <summary>Where the bounds cross, the lower one wins.</summary>
+    /// <summary>If the bounds cross, the lower one wins.</summary>
     public static int Clamp(int a, int low, int high) => Math.Max(low, Math.Min(a, high));
 
     /// <inheritdoc cref="Clamp(int, int, int)"/>

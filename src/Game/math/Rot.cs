@@ -1,7 +1,7 @@
 namespace lumo.math;
 
 /// <summary>
-/// A turn in a plane, kept as sine and cosine. A positive angle turns +x towards +y, on the ground +x towards +z.
+/// A 2D rotation, stored as sine and cosine. A positive angle turns +x towards +y, on the ground +x towards +z.
 /// </summary>
 public struct Rot
 {
@@ -18,14 +18,14 @@ public struct Rot
         c = VInt.Cos(angle);
     }
 
-    /// <summary>The turn that takes +x to the direction.</summary>
+    /// <summary>Returns the rotation that takes +x to the direction.</summary>
     public static Rot MakeFromDirection(VInt2 dirVector)
     {
         VInt2 n = dirVector.normalized;
         return new Rot { s = n.y, c = n.x };
     }
 
-    /// <summary>The turn that takes +y to the direction.</summary>
+    /// <summary>Returns the rotation that takes +y to the direction.</summary>
     public static Rot MakeRotFromWorld(VInt2 dirVector)
     {
         VInt2 n = dirVector.normalized;

@@ -1,6 +1,6 @@
 namespace lumo.math;
 
-/// <summary>Helpers for single battle numbers.</summary>
+/// <summary>Helpers for fixed-point scalars.</summary>
 public static class TSMath
 {
     public static VInt Pi => VInt.Pi;
@@ -15,10 +15,10 @@ public static class TSMath
 
     public static VInt Max(VInt val1, VInt val2, VInt val3) => Max(Max(val1, val2), val3);
 
-    /// <summary>Where the bounds cross, the lower one wins.</summary>
+    /// <summary>If the bounds cross, the lower one wins.</summary>
     public static VInt Clamp(VInt value, VInt min, VInt max) => Max(Min(value, max), min);
 
-    /// <summary>Goes on past both ends.</summary>
+    /// <summary>Unclamped.</summary>
     public static VInt Lerp(VInt value1, VInt value2, VInt amount) => value1 + (value2 - value1) * amount;
 
     public static VInt Barycentric(VInt value1, VInt value2, VInt value3, VInt amount1, VInt amount2) =>

@@ -92,7 +92,7 @@ public partial struct TSMatrix4
             - M14 * (M21 * m3 - M22 * m5 + M23 * m6);
     }
 
-    /// <summary>The inverse; for a matrix that has none, its adjugate negated.</summary>
+    /// <summary>Returns the inverse; for a singular matrix, its negated adjugate.</summary>
     public static TSMatrix4 Invert(in TSMatrix4 matrix)
     {
         TSMatrix4 m = matrix;

@@ -52,7 +52,7 @@ public partial struct TSMatrix4
             M42 = (bottom + top) / (bottom - top),
         };
 
-    /// <summary>Puts an object at a place, looking forward.</summary>
+    /// <summary>Returns the world matrix of an object at a position, looking forward.</summary>
     public static TSMatrix4 CreateWorld(VInt3 position, VInt3 forward, VInt3 up)
     {
         VInt3 x = forward % up;
@@ -67,7 +67,7 @@ public partial struct TSMatrix4
         };
     }
 
-    /// <summary>Takes the world into the view of a camera.</summary>
+    /// <summary>Returns a camera's view matrix.</summary>
     public static TSMatrix4 CreateLookAt(VInt3 cameraPosition, VInt3 cameraTarget, VInt3 cameraUpVector)
     {
         VInt3 z = (cameraPosition - cameraTarget).normalized;

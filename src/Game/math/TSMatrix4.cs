@@ -64,7 +64,7 @@ public partial struct TSMatrix4(
         set => (M41, M42, M43) = (value.x, value.y, value.z);
     }
 
-    /// <summary>The point moved by the matrix; the fourth column plays no part.</summary>
+    /// <summary>Transforms a point; the fourth column is ignored.</summary>
     public readonly VInt3 MultiplyPoint3x4(VInt3 position) => new(
         position.x * M11 + position.y * M21 + position.z * M31 + M41,
         position.x * M12 + position.y * M22 + position.z * M32 + M42,
@@ -74,10 +74,10 @@ public partial struct TSMatrix4(
 
     public static bool operator !=(in TSMatrix4 a, in TSMatrix4 b) => !(a == b);
 
-    /// <exception cref="InvalidCastException">The object is no matrix.</exception>
+    /// <exception cref="InvalidCastException">The object is not a matrix.</exception>
     public override readonly bool Equals([NotNullWhen(true)] object? obj) => this == (TSMatrix4)obj!;
 
-    /// <summary>Matrices are no keys.</summary>
+    /// <summary>Matrices can't be used as keys.</summary>
     public override readonly int GetHashCode() => throw new NotImplementedException();
 
     public override readonly string ToString() =>

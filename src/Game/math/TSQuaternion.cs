@@ -1,6 +1,6 @@
 namespace lumo.math;
 
-/// <summary>A turn in space.</summary>
+/// <summary>A 3D rotation.</summary>
 public struct TSQuaternion(VInt x, VInt y, VInt z, VInt w)
 {
     public VInt x = x;
@@ -13,14 +13,14 @@ public struct TSQuaternion(VInt x, VInt y, VInt z, VInt w)
     /// <param name="angle">In degrees; a positive one turns +z towards +x about the axis that points up.</param>
     public static TSQuaternion AngleAxis(VInt angle, VInt3 axis)
     {
-        // Scaling before normalising settles the last bits.
+        // Scaling before normalising determines the low bits.
         axis = (axis * VInt.Deg2Rad).normalized;
         VInt half = angle * VInt.Deg2Rad * VInt.Half;
         VInt3 imaginary = axis * VInt.Sin(half);
         return new TSQuaternion(imaginary.x, imaginary.y, imaginary.z, VInt.Cos(half));
     }
 
-    /// <summary>The vector turned.</summary>
+    /// <summary>Returns the rotated vector.</summary>
     public static VInt3 operator *(TSQuaternion quat, VInt3 vec)
     {
         VInt x2 = quat.x * VInt.Two;

@@ -1,6 +1,6 @@
 namespace lumo.math;
 
-/// <summary>A place in a plane and the turn of what stands there.</summary>
+/// <summary>A 2D position and rotation.</summary>
 public struct Transform2D(in VInt2 position, in Rot rotation)
 {
     public VInt2 p = position;

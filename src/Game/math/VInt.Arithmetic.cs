@@ -84,7 +84,7 @@ public partial struct VInt
         return sum;
     }
 
-    /// <summary>The product, held at the ends of the range.</summary>
+    /// <summary>Returns the product, saturated at the ends of the range.</summary>
     public static VInt OverflowMul(VInt x, VInt y)
     {
         long a = x._serializedValue;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace lumo.math;
 
-#pragma warning disable DET001 // The doors between battle numbers and the floating point of presentation and text.
+#pragma warning disable DET001 // Conversions between fixed and floating point, for presentation and text.
 
 public partial struct VInt
 {
@@ -10,7 +10,7 @@ public partial struct VInt
 
     /// <summary>
     /// For values that come from outside the battle (input, settings) and are shared as fixed point from here on.
-    /// What the range can't hold becomes its nearest end.
+    /// Values outside the range are clamped.
     /// </summary>
     public static VInt FromFloat_carefully(float value) => FromRaw((long)(value * RAW_PER_UNIT));
 

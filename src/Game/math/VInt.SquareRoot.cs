@@ -30,7 +30,7 @@ public partial struct VInt
 
     /// <summary>
     /// The root was first defined digit by digit in two passes. Between them, a remainder of more than 32 bits loses
-    /// a quarter of a unit, which now and then turns the rounding of a large root; peers have it so.
+    /// a quarter of a unit, which now and then changes the rounding of a large root; peers compute it the same way.
     /// </summary>
     [SuppressMessage("Determinism", "DET001", Justification = ROOT_IS_EXACT)]
     private static long largeSquareLoss(long raw)

@@ -1,6 +1,6 @@
 namespace lumo.math;
 
-// Angles are in radians. Each reduction step, rounding and interpolation decides bits that all clients share.
+// Angles are in radians. Each reduction step, rounding and interpolation affects bits that must be equal on all clients.
 public partial struct VInt
 {
     private const int LUT_LAST = LUT_SIZE - 1;
@@ -35,7 +35,7 @@ public partial struct VInt
 
     public static VInt FastCos(VInt x) => FastSin(quarterTurnAhead(x));
 
-    /// <summary>Brings an angle into the first quarter turn and tells how its sine is mirrored there.</summary>
+    /// <summary>Reduces an angle to the first quadrant and returns how its sine is mirrored there.</summary>
     public static long ClampSinValue(long angle, out bool flipHorizontal, out bool flipVertical)
     {
         long turned = angle % PI_TIMES_2;
@@ -69,7 +69,7 @@ public partial struct VInt
         return flip ? -value : value;
     }
 
-    /// <summary>Between 0 and <see cref="Pi"/>; an argument beyond 1 or -1 counts as that.</summary>
+    /// <summary>Returns a value in [0, <see cref="Pi"/>]; the argument is clamped to [-1, 1].</summary>
     public static VInt Acos(VInt x)
     {
         if (x == Zero)
@@ -121,8 +121,8 @@ public partial struct VInt
     }
 
     /// <summary>
-    /// Adds to the nearest entry a share of the step to the next. The share counts as for a rising table also where
-    /// the table falls: peers compute it so.
+    /// Adds to the nearest entry a fraction of the step to the next. The fraction is computed as for a rising table even where
+    /// the table falls, because peers do the same.
     /// </summary>
     private static VInt interpolate(ReadOnlySpan<long> table, VInt position)
     {

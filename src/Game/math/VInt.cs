@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace lumo.math;
 
 /// <summary>
-/// The number of all battle logic: a signed 64-bit integer read with 32 fraction bits.
+/// The fixed-point number of all battle logic: a signed 64-bit integer with 32 fraction bits.
 /// Every operation is defined on that integer alone, so every client computes the same bits.
 /// </summary>
 [SameInMemory(8)]
@@ -34,7 +34,7 @@ public partial struct VInt : IEquatable<VInt>, IComparable<VInt>, Packable
     public static VInt Half => FromRaw(HALF);
     public static VInt Zero => default;
 
-    /// <summary>A bare pattern: no operator produces or carries on infinities and <see cref="NaN"/>.</summary>
+    /// <summary>Only a bit pattern: no operator produces or propagates infinities and <see cref="NaN"/>.</summary>
     public static VInt PositiveInfinity => FromRaw(MAX_VALUE);
     public static VInt NegativeInfinity => FromRaw(MIN_VALUE + 1);
     public static VInt NaN => FromRaw(MIN_VALUE);

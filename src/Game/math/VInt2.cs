@@ -4,7 +4,7 @@ using Engine;
 namespace lumo.math;
 
 /// <summary>
-/// A pair of battle numbers, mostly a place or direction on the ground.
+/// A fixed-point 2D vector, mostly a position or direction on the ground.
 /// Products, sums and quotients are those of <see cref="VInt"/> in exactly the order written.
 /// </summary>
 [SameInMemory(16)]
@@ -33,7 +33,7 @@ public partial struct VInt2 : IEquatable<VInt2>, Packable
     public static VInt2 up => new(0, 1);
     public static VInt2 down => new(0, -1);
 
-    /// <exception cref="ArgumentOutOfRangeException">The square of the length outgrows the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The squared length overflows.</exception>
     public readonly VInt magnitude
     {
         get
@@ -93,27 +93,27 @@ public partial struct VInt2 : IEquatable<VInt2>, Packable
 
     public static VInt DistanceSquared(VInt2 a, VInt2 b) => (a - b).LengthSquared();
 
-    /// <exception cref="ArgumentOutOfRangeException">The square of the distance outgrows the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The squared distance overflows.</exception>
     public static VInt Distance(VInt2 a, VInt2 b) => VInt.Sqrt(DistanceSquared(a, b));
 
     /// <inheritdoc cref="normalized"/>
-    /// <exception cref="ArgumentOutOfRangeException">The square of the length outgrows the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The squared length overflows.</exception>
     public static VInt2 Normalize(VInt2 v) => v * (VInt.One / VInt.Sqrt(v.LengthSquared()));
 
     /// <summary>The direction of a vector at the given length, also where the vector is shorter.</summary>
     public static VInt2 ClampMagnitude(VInt2 v, VInt maxLength) => Normalize(v) * maxLength;
 
-    /// <summary>Stays between the two ends.</summary>
+    /// <summary>Clamped to the two ends.</summary>
     public static VInt2 Lerp(VInt2 a, VInt2 b, VInt amount) =>
         LerpUnclamped(a, b, TSMath.Clamp(amount, VInt.Zero, VInt.One));
 
-    /// <summary>Goes on past both ends.</summary>
+    /// <summary>Extrapolates past both ends.</summary>
     public static VInt2 LerpUnclamped(VInt2 a, VInt2 b, VInt amount) => a + (b - a) * amount;
 
     public static VInt2 Barycentric(VInt2 v1, VInt2 v2, VInt2 v3, VInt amount1, VInt amount2) =>
         v1 + (v2 - v1) * amount1 + (v3 - v1) * amount2;
 
-    /// <summary>Where the bounds cross, the lower one wins.</summary>
+    /// <summary>If the bounds cross, the lower one wins.</summary>
     public static VInt2 Clamp(VInt2 v, VInt2 min, VInt2 max) =>
         new(TSMath.Clamp(v.x, min.x, max.x), TSMath.Clamp(v.y, min.y, max.y));
 
@@ -136,7 +136,7 @@ public partial struct VInt2 : IEquatable<VInt2>, Packable
 
     public readonly VInt3 ToTSVector() => new(x, y, VInt.Zero);
 
-    /// <summary>Lays the pair on the ground.</summary>
+    /// <summary>Returns the vector in the ground plane.</summary>
     public readonly VInt3 ToVInt3_xz() => new(x, VInt.Zero, y);
 
     public readonly bool Equals(VInt2 other) => this == other;

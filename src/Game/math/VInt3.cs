@@ -50,7 +50,7 @@ public partial struct VInt3 : Packable
 
     public readonly VInt sqrMagnitude => x * x + y * y + z * z;
 
-    /// <summary>The length; 0 where the square outgrows the range.</summary>
+    /// <summary>The length; 0 if its square overflows.</summary>
     public readonly VInt magnitude => VInt.Sqrt(TSMath.Max(sqrMagnitude, VInt.Zero));
 
     /// <summary>A copy of length 1. The zero vector stays zero.</summary>
@@ -95,17 +95,17 @@ public partial struct VInt3 : Packable
 
     public static VInt3 Cross(VInt3 a, VInt3 b) => a % b;
 
-    /// <exception cref="ArgumentOutOfRangeException">The square of the distance outgrows the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The squared distance overflows.</exception>
     public static VInt Distance(VInt3 a, VInt3 b) => VInt.Sqrt((a - b).sqrMagnitude);
 
     /// <inheritdoc cref="normalized"/>
-    /// <exception cref="ArgumentOutOfRangeException">The square of the length outgrows the range.</exception>
+    /// <exception cref="ArgumentOutOfRangeException">The squared length overflows.</exception>
     public static VInt3 Normalize(VInt3 v) => v * (VInt.One / VInt.Sqrt(v.sqrMagnitude));
 
     /// <summary>The direction of a vector at the given length, also where the vector is shorter.</summary>
     public static VInt3 ClampMagnitude(VInt3 v, VInt maxLength) => Normalize(v) * maxLength;
 
-    /// <summary>Goes on past both ends.</summary>
+    /// <summary>Unclamped.</summary>
     public static VInt3 Lerp(VInt3 from, VInt3 to, VInt percent) => from + (to - from) * percent;
 
     /// <summary>The angle between two directions, in degrees.</summary>

@@ -2,13 +2,13 @@ using System.Buffers.Binary;
 
 namespace lumo.pyxo;
 
-/// <summary>Takes the secrets out of frames that are kept: their characters become asterisks, their length stays.</summary>
+/// <summary>Redacts the secrets in frames that are logged: their characters become asterisks, their length stays.</summary>
 internal sealed class FrameBlanker
 {
     private readonly BlankingMessage m_reader = new();
     private byte[] m_copy = new byte[Types.NETWORK_BUF_SIZE];
 
-    /// <summary>The frame without secrets; good until the next call.</summary>
+    /// <summary>Returns the redacted frame, which is valid until the next call.</summary>
     public ReadOnlySpan<byte> blank(ReadOnlySpan<byte> frame)
     {
         if (frame.Length < Types.NETWORK_MSG_HEADER)
@@ -27,7 +27,7 @@ internal sealed class FrameBlanker
         }
         catch (Exception)
         {
-            // Not what this identifier announces. What follows can't be told apart, so it may hold a secret.
+            // The frame doesn't match its identifier. The rest can't be parsed, so it may hold a secret.
             m_copy.AsSpan(m_reader.readIndex, frame.Length - m_reader.readIndex).Fill((byte)'*');
         }
         return m_copy.AsSpan(0, frame.Length);

@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-/// <summary>Names an object in a pool by its slot and its serial number, so that a reused slot isn't mistaken for it.</summary>
+/// <summary>Identifies an object in a pool by its slot and its serial number, so that a reused slot isn't mistaken for it.</summary>
 public struct Handle(int handle, long serial) : Packable, IEquatable<Handle>
 {
     public static readonly Handle INVALID = new(-1, -1);
@@ -19,7 +19,7 @@ public struct Handle(int handle, long serial) : Packable, IEquatable<Handle>
     public override readonly int GetHashCode() => unchecked(handle + ((int)serial ^ (int)(serial >> 32)));
     public override readonly string ToString() => $"[{handle},{serial}]";
 
-    /// <summary>No object takes four bytes: the serial is left out.</summary>
+    /// <summary>An invalid handle takes four bytes: the serial is left out.</summary>
     public readonly void dump(Message message)
     {
         message.pack(handle);

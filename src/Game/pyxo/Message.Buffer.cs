@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace lumo.pyxo;
 
-// The way to the bytes: every write and read goes through here, with its check and its failure.
+// Buffer access: every write and read goes through here, with its bounds check.
 public partial class Message
 {
     /// <summary>Moves the write cursor over room for the given number of bytes, which the caller fills.</summary>
@@ -29,7 +29,7 @@ public partial class Message
         return bytes;
     }
 
-    /// <summary>Room for neighbouring fields, or a missing run if it doesn't do for all.</summary>
+    /// <summary>Reserves space for adjacent fields, or returns a missing run if they don't all fit.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public FixedRun dumpRun(int size)
     {
@@ -41,7 +41,7 @@ public partial class Message
         return new FixedRun(ref start);
     }
 
-    /// <summary>The bytes of neighbouring fields, or a missing run if they aren't all there.</summary>
+    /// <summary>Returns the bytes of adjacent fields, or a missing run if they aren't all there.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public FixedRun loadRun(int size)
     {

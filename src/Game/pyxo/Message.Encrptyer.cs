@@ -6,10 +6,10 @@ public partial class Message
 {
     public static class Encrptyer
     {
-        /// <summary>Keeps the bodies of frames from being read in passing. Doing it twice undoes it.</summary>
+        /// <summary>Obfuscates the bodies of frames. Applying it twice restores them.</summary>
         public static class XOR
         {
-            /// <summary>What client and server share, set when the program is built. Without it bodies stay plain.</summary>
+            /// <summary>The key that client and server share, set when the program is built. Without it bodies stay plain.</summary>
             public static readonly string keystring = AppContext.GetData("MessageKey") as string ?? "";
 
             private static readonly byte[] key = Encoding.ASCII.GetBytes(keystring);

@@ -6,7 +6,7 @@ namespace lumo.pyxo;
 // Records and containers of records. Containers of primitives and texts: PrimitiveContainers.
 public partial class Message
 {
-    /// <summary>The most elements that a collection gets room for before any of them has been read.</summary>
+    /// <summary>The largest capacity that a collection reserves before any element has been read.</summary>
     private const int TRUSTED_COUNT = 255;
 
     private const int MAX_NESTING = 100;
@@ -58,7 +58,7 @@ public partial class Message
     /// <summary>An array's count always takes two bytes.</summary>
     public void packCount<T>(PyxoArray<T>? array) => packArrayLength(array?.Count ?? 0);
 
-    /// <summary>Gets the list ready for the elements that follow and tells their number.</summary>
+    /// <summary>Prepares the list for the elements that follow and returns their number.</summary>
     public int unpackCount<T>([NotNull] ref List<T>? list)
     {
         int count = (int)unpackLength();

@@ -4,13 +4,13 @@ using brav.localization;
 
 namespace brav.conf;
 
-/// <summary>A part of the world with its game servers.</summary>
+/// <summary>A region with its game servers.</summary>
 public sealed class AreaConfig
 {
     public string areaName = "";
     public readonly List<ServerConfig> serverConfigList = [];
 
-    /// <summary>Takes the servers of an area object; entries without a name in the player's language or a whole address are left out.</summary>
+    /// <summary>Reads the servers of an area object; entries without a name in the player's language or a complete address are skipped.</summary>
     public void loadFromJson(JsonNode? area)
     {
         serverConfigList.Clear();
@@ -29,7 +29,7 @@ public sealed class AreaConfig
         }
     }
 
-    /// <summary>Takes servers that are written as "name:ip:port".</summary>
+    /// <summary>Parses servers written as "name:ip:port".</summary>
     public void loadFromStr(JsonNode? servers)
     {
         serverConfigList.Clear();

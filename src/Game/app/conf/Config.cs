@@ -5,13 +5,13 @@ namespace brav.conf;
 /// <summary>Fixed paths, the application's version and the game server in use.</summary>
 public static class Config
 {
-    /// <summary>The folders that data files are named under.</summary>
+    /// <summary>The folders of the data files.</summary>
     public const string DatFilePath = "Data/config/";
     public const string MapDataPath = "Data/mapdata/";
     public const string MapDataPath2 = "Data/mapdata2/";
     public const string JsonFilePath = "Data/json/";
 
-    /// <summary>Stands behind the name of an item that glitters.</summary>
+    /// <summary>The suffix of a glittering item's name.</summary>
     public const string FLASH_EQUIP = "\u00B7\uAB46";
 
     public static readonly AppVersion APP_VERSION = new();
@@ -26,7 +26,7 @@ public static class Config
     /// <summary>The player configuration.</summary>
     public static string CONFIG_PATH => TMP_DIRECTORY + "/playerconfig";
 
-    /// <summary>Pictures from the web.</summary>
+    /// <summary>The cache of downloaded images.</summary>
     public static string TMP_IMAGE_CACHE => Path.Combine(TMP_DIRECTORY, "imageCache");
 
     /// <summary>Root of every diagnostic log, with a slash at its end.</summary>

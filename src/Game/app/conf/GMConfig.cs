@@ -34,7 +34,7 @@ public sealed class GMConfig
         }
     }
 
-    /// <summary>The configuration service; without it the package names one.</summary>
+    /// <summary>The address of the configuration service; if null, the one in the package is used.</summary>
     public static string? baseAddress;
 
     /// <summary>
@@ -55,7 +55,7 @@ public sealed class GMConfig
     public string? noticeUrl;
     public readonly List<AreaConfig> areaConfigList = [];
 
-    /// <summary>What the lobby's banner leads to.</summary>
+    /// <summary>Where the lobby's banner leads.</summary>
     public int activityClassify;
     public int showGuildMask;
     public byte channel;
@@ -72,7 +72,7 @@ public sealed class GMConfig
     private string? m_default_FwordUrl;
     private string? m_sensitive_url;
 
-    /// <summary>Deciphers the lists of forbidden words.</summary>
+    /// <summary>The key of the encrypted word lists.</summary>
     public static string keyForFword => ServiceSettings.get("wordListKey");
 
     /// <summary>The service that checks what players write.</summary>
@@ -106,7 +106,7 @@ public sealed class GMConfig
 
     public bool showVCash() => true;
 
-    /// <summary>A task that fetches the configuration; <see cref="hasParseError"/> tells how it went.</summary>
+    /// <summary>A task that fetches the configuration; <see cref="hasParseError"/> holds the outcome.</summary>
     public IEnumerator<Wait> asyncLoad()
     {
         using var file = WebRequest.Get($"file:///{Folders.Packaged}/{BASE_ADDRESS_FILE}");
@@ -117,7 +117,7 @@ public sealed class GMConfig
         hasParseError = reply.hasError || !tryLoad(reply.getContent());
     }
 
-    /// <summary>Fetches the configuration while the caller waits; false when there is none to use.</summary>
+    /// <summary>Fetches the configuration synchronously; returns false if it is missing or unusable.</summary>
     public bool blockLoad()
     {
         try
@@ -135,7 +135,7 @@ public sealed class GMConfig
 
     public void _load(string text) => _load(JsonText.parse(text));
 
-    /// <summary>Takes the settings of this version of the application. What a reply lacks fails it.</summary>
+    /// <summary>Reads the settings for this version of the application. A missing member fails the load.</summary>
     public void _load(JsonNode? source)
     {
         var platform = source.need(PLATFORM);

@@ -5,7 +5,7 @@ namespace brav.conf;
 
 internal static class JsonNodeExtension
 {
-    /// <exception cref="KeyNotFoundException">There is no such member.</exception>
+    /// <exception cref="KeyNotFoundException">The member is missing.</exception>
     public static JsonNode need([NotNull] this JsonNode? source, string key) =>
         (source ?? throw new KeyNotFoundException("There is nothing."))[key] ?? throw new KeyNotFoundException($"There is no \"{key}\".");
 }

@@ -3,11 +3,11 @@ namespace brav.conf;
 /// <summary>A section of the player configuration. Its public fields are what is stored.</summary>
 public interface IPlayerConfig
 {
-    /// <summary>The file was read, whether or not it had this section.</summary>
+    /// <summary>Called after the file was read, whether or not it had this section.</summary>
     void onDataLoaded();
 }
 
-/// <summary>The base of a section; there is one of each.</summary>
+/// <summary>The base of a section; each is a singleton.</summary>
 public abstract class PlayerConfig<T> : IPlayerConfig where T : PlayerConfig<T>, new()
 {
     public static readonly T Instance = new();

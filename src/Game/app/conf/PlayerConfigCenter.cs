@@ -12,7 +12,7 @@ public static class PlayerConfigCenter
 {
     private static readonly IPlayerConfig[] m_playerConfig = [.. Registrations.playerConfigs.Select(section => section.create())];
 
-    /// <summary>What the file lacks keeps its value; every section is told in any case.</summary>
+    /// <summary>Members that the file lacks keep their values; every section is notified in any case.</summary>
     public static void load()
     {
         var stored = read();
@@ -24,7 +24,7 @@ public static class PlayerConfigCenter
         }
     }
 
-    /// <summary>The new file takes the old one's place when it is whole, so that a crash never costs the player's settings.</summary>
+    /// <summary>Writes a new file and then replaces the old one, so that a crash never loses the player's settings.</summary>
     public static void save()
     {
         var all = new JsonObject();

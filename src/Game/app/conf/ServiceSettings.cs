@@ -14,7 +14,7 @@ public static class ServiceSettings
     private static Dictionary<string, string> s_values = [];
     private static string? s_folder;
 
-    /// <summary>The setting of this name; empty without one.</summary>
+    /// <summary>Returns an empty string for an unknown name.</summary>
     public static string get(string name)
     {
         if (s_folder != Folders.Packaged)

@@ -15,13 +15,13 @@ public sealed class WebConfig
     /// <summary>Every session writes the frames that it sends and receives to the net log.</summary>
     public bool netlog;
 
-    /// <summary>No battle goes over to the frames of a single player.</summary>
+    /// <summary>Battles never switch to single-player frames.</summary>
     public bool forceMultiple;
 
     /// <summary>The servers are open to testers only.</summary>
     public bool prePublish;
 
-    /// <summary>The kinds of devices that the servers are closed to.</summary>
+    /// <summary>The platforms to which the servers are closed.</summary>
     public byte maintaining = ANDROID_MASK | IOS_MASK;
 
     /// <summary>There are no flags yet, or the last ones couldn't be read.</summary>

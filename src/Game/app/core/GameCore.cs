@@ -83,7 +83,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         BattleSessionModule.getInstance().routine(ms);
     }
 
-    /// <summary>Takes the address of a reward that the program was opened with.</summary>
+    /// <summary>Handles a reward link with which the program was opened.</summary>
     public void onDeepLinkResponse(string url)
     {
         if (BattleModule.getInstance().getBattle() is { } battle && battle.floor.isLobby())
@@ -148,7 +148,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         UIModule.getInstance().preload(UIPaths.ACHIEVEMENT);
     }
 
-    /// <summary>Calls the profiler that developers may have put beside the program.</summary>
+    /// <summary>Calls the native profiler library, if developers have put it beside the program.</summary>
     private static unsafe void printProfierInfo()
     {
         if (!NativeLibrary.TryLoad("libprofiler", typeof(GameCore).Assembly, null, out var library))
@@ -156,7 +156,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         ((delegate* unmanaged<void>)NativeLibrary.GetExport(library, nameof(printProfierInfo)))();
     }
 
-    /// <summary>Nothing catches an exception above this: it is reported, and the program ends.</summary>
+    /// <summary>The last handler of exceptions: it reports them and ends the program.</summary>
     private void onLogMessageReceived(string condition, string stackTrace, LogKind kind)
     {
         if (kind != LogKind.Exception)

@@ -20,7 +20,7 @@ public static class GameDataLoader
         file.Write(bytes, start, m_msgContainer.getSize());
     }
 
-    /// <summary>Throws when the file is missing or holds no whole battle.</summary>
+    /// <summary>Throws if the file is missing or incomplete.</summary>
     public static Battle load()
     {
         var battle = new Battle();

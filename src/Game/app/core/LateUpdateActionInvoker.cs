@@ -2,14 +2,14 @@ using Engine;
 
 namespace game;
 
-/// <summary>Calls whoever wants to come after everything else in a frame.</summary>
+/// <summary>Calls its listeners after everything else in a frame.</summary>
 public sealed class LateUpdateActionInvoker : Component, ILateFrameStep
 {
     public static LateUpdateActionInvoker Instance;
 
     private readonly List<Action> m_callbacks = [];
 
-    /// <summary>One that is added while the callbacks run is first called in the next frame.</summary>
+    /// <summary>A listener that is added during the callbacks is first called in the next frame.</summary>
     public void addListener(Action callback) => m_callbacks.Add(callback);
 
     public void rmvListener(Action callback) => m_callbacks.Remove(callback);

@@ -38,7 +38,7 @@ public sealed partial class Update
         }
     }
 
-    /// <summary>Begins anew with the resources that came with the program.</summary>
+    /// <summary>Reinstalls the resources that came with the program.</summary>
     private void install()
     {
         DeleteDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
@@ -71,8 +71,8 @@ public sealed partial class Update
     }
 
     /// <summary>
-    /// Unpacks the data files that came with the program, but for those that are there already. When that fails the game goes
-    /// on with what there is, and the next start tries again.
+    /// Unpacks the data files that came with the program, except those that exist already. If that fails the game goes
+    /// on with the files it has, and the next start tries again.
     /// </summary>
     private IEnumerator<Wait> decompressPackage()
     {
@@ -91,7 +91,7 @@ public sealed partial class Update
         m_updateUI.setProgress(1);
     }
 
-    /// <summary>Unpacks an archive in the background and shows how far it is; <see cref="m_decompressError"/> tells how it ended.</summary>
+    /// <summary>Unpacks an archive in the background and shows the progress; <see cref="m_decompressError"/> holds the outcome.</summary>
     private IEnumerator<Wait> decompress(DecompressParam param)
     {
         (decomp_current, decomp_total) = (0, 0);
@@ -125,7 +125,7 @@ public sealed partial class Update
                     return;
                 extract(entry, param.targetDir);
                 decomp_current++;
-                // Leaves the device to the frames in between.
+                // Yields the processor to the main thread now and then.
                 Thread.Sleep(1);
             }
         }
@@ -166,7 +166,7 @@ public sealed partial class Update
             throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
 
-    /// <summary>Puts a file in its place only when it's whole, so that no half one is ever taken for it.</summary>
+    /// <summary>Moves a file into place only when it is complete, so that a partial file is never used.</summary>
     private static void replaceFile(string path, Action<Stream> write)
     {
         try
@@ -186,7 +186,7 @@ public sealed partial class Update
         }
     }
 
-    /// <summary>False when the disk is full or the files can't be touched.</summary>
+    /// <summary>Returns false if the disk is full or the files are inaccessible.</summary>
     private static bool tryWrite(Action work)
     {
         try

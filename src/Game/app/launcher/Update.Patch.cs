@@ -8,13 +8,13 @@ public sealed partial class Update
     private const string WHOLE_PATCH = "0";
     private const long UNKNOWN_SIZE = -1;
 
-    /// <summary>Code that an earlier patch brought; it doesn't fit another program.</summary>
+    /// <summary>Code from an earlier patch, which doesn't fit another version of the program.</summary>
     private static string HOTDLL_TARGET => DataResLoader.PATCH_ROOT + "/../DyncDll.dll";
 
-    /// <summary>Where a patch is unpacked before any of its files takes the place of an installed one.</summary>
+    /// <summary>The staging folder in which a patch is unpacked before it replaces any installed file.</summary>
     private static string PATCH_STAGE => ASSETBUNDLE_EXTRACT_TARGET + ".new";
 
-    /// <param name="isWhole">It holds everything since the program's own resources, not just what a version lacks.</param>
+    /// <param name="isWhole">A full patch holds everything since the program's own resources, not just the difference to one version.</param>
     private sealed record Patch(string version, string address, long size, bool isWhole)
     {
         public string sizeText => HttpRequestUtils.formatFileSize(size);
@@ -31,7 +31,7 @@ public sealed partial class Update
             ask(getLangText("版本已经过时了，需要下载新的安装包"), getLangText("点击下载"), downloadNewApp);
             yield break;
         }
-        // Where nothing could be installed, the game runs on what came with it.
+        // If nothing could be installed, the game runs on its packaged resources.
         var localVersion = Math.Max(getLocalVersion(), parseVersion(m_internal_version));
         if (localVersion >= config.patch_version)
         {
@@ -39,7 +39,7 @@ public sealed partial class Update
             yield break;
         }
 
-        // The server may take its time; the window stays alive meanwhile.
+        // The request blocks, so it runs in the background to keep the window responsive.
         var search = Background.Track(Task.Run(() => findPatch(config, localVersion)));
         while (!search.IsCompleted)
             yield return Wait.NextFrame;
@@ -49,7 +49,7 @@ public sealed partial class Update
             ask(getLangText("下载更新遇到问题"), getLangText("退出"), leaveGame);
     }
 
-    /// <summary>What this version lacks; everything, if there is no such archive; none when there is neither.</summary>
+    /// <summary>Returns the patch for this version, else the full patch, else null.</summary>
     private static Patch? findPatch(PatchConfig config, int localVersion)
     {
         var version = config.patch_version.ToString(CultureInfo.InvariantCulture);
@@ -102,7 +102,7 @@ public sealed partial class Update
         yield return Wait.For(Run(whileLocked(apply(patch, archive))));
     }
 
-    /// <summary>Nothing that is installed changes before the whole archive has proved sound.</summary>
+    /// <summary>No installed file changes before the whole archive has been verified.</summary>
     private IEnumerator<Wait> apply(Patch patch, byte[] archive)
     {
         // Another launcher may have installed it while this one waited for the lock.

@@ -67,7 +67,7 @@ public sealed partial class Update : Component
 
     private IEnumerator<Wait> installPackage()
     {
-        // Resources of an older program go before the new ones are unpacked, which leaves alone what is there.
+        // An older program's resources are deleted first, because unpacking skips existing files.
         if (getLocalVersion() < parseVersion(m_internal_version))
             tryWrite(install);
         if (needDecompress())
@@ -90,7 +90,7 @@ public sealed partial class Update : Component
         m_updateUI.setStoryText(getLangText(m_updateUI.default_story));
     }
 
-    /// <summary>A text in the player's language; it is named by its Chinese wording.</summary>
+    /// <summary>Translates a Chinese text into the player's language.</summary>
     private string getLangText(string key)
     {
         if (m_langJson[key] is not { } translations)
@@ -106,7 +106,7 @@ public sealed partial class Update : Component
         return translations[language]?.ToString() ?? key;
     }
 
-    /// <summary>Tells the player which program and which resources are running.</summary>
+    /// <summary>Shows the versions of the program and the resources.</summary>
     private void showVersion() =>
         m_updateUI.setVersionText(string.Format(getLangText("版本 {0} · 资源 {1}"), Config.APP_VERSION, getLocalVersion()));
 
@@ -124,7 +124,7 @@ public sealed partial class Update : Component
 
     private static WebRequest getPackaged(string name) => WebRequest.Get($"file:///{Folders.Packaged}/{name}");
 
-    /// <summary>The version of the installed resources; 0 when it can't be told.</summary>
+    /// <summary>Returns the version of the installed resources, or 0 if it is unknown.</summary>
     private static int getLocalVersion()
     {
         var file = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + RESOURCE_VERSION;

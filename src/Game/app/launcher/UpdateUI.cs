@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 public sealed partial class Update
 {
-    /// <summary>What the launcher shows, on the canvas of the first scene.</summary>
+    /// <summary>The launcher's screen, on the canvas of the first scene.</summary>
     private sealed class UpdateUI(Node canvas)
     {
         private readonly Slider m_progress = canvas.Need<Slider>("Slider");
@@ -39,7 +39,7 @@ public sealed partial class Update
         }
     }
 
-    /// <summary>Asks for something with its only button.</summary>
+    /// <summary>A prompt with a single button.</summary>
     private sealed class Alert(Node go)
     {
         private readonly Node m_go = go;

@@ -3,15 +3,15 @@ namespace game;
 /// <summary>Reports the exception that ends the program.</summary>
 public sealed class ErrorReporter : Reporter<ErrorReporter>
 {
-    /// <summary>Reports that begin otherwise come from another version and are of no use.</summary>
+    /// <summary>Reports with another first line come from another version and are discarded.</summary>
     public const string DATA_VERSION = "data version 2.0";
 
-    /// <summary>What other code has noticed, for the next report.</summary>
+    /// <summary>Notes from other code, for the next report.</summary>
     public string ErrorMessage = "";
 
     public override string getReportName() => "crash";
 
-    /// <param name="prefixInfo">Who plays, and where.</param>
+    /// <param name="prefixInfo">The character and its location.</param>
     /// <param name="info">The exception with its stack trace.</param>
     public void dumpException(string prefixInfo, string version, string info)
     {
@@ -26,6 +26,6 @@ public sealed class ErrorReporter : Reporter<ErrorReporter>
         ErrorMessage = "";
     }
 
-    /// <summary>Tells the same exception from others.</summary>
+    /// <summary>A hash that identifies recurrences of the same exception.</summary>
     public string createMD5(string info) => HashUtils.md5hash(info);
 }

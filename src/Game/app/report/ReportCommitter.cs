@@ -10,7 +10,7 @@ public sealed class ReportCommitter
     private string m_result = "";
     private string m_currDir = "";
 
-    /// <summary>Names the exception of the report that was built.</summary>
+    /// <summary>The hash of the exception in the report that was built.</summary>
     public string ExceptionMD5 { get; private set; } = "";
 
     public static ReportCommitter getInstance() => g_Instance;
@@ -20,7 +20,7 @@ public sealed class ReportCommitter
 
     public void reset() => m_result = m_currDir = ExceptionMD5 = "";
 
-    /// <summary>Builds the text of the first whole report. Those before it that aren't whole are deleted.</summary>
+    /// <summary>Builds the text of the first complete report. Incomplete ones before it are deleted.</summary>
     public void buildReportString()
     {
         if (m_result.Length > 0 || !hasReport())

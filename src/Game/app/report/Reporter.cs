@@ -2,7 +2,7 @@ using Engine;
 
 namespace game;
 
-/// <summary>Writes one kind of report, line by line, so that what is written stays whatever happens next.</summary>
+/// <summary>Writes one kind of report, line by line, so that it survives a crash.</summary>
 public abstract class Reporter<T> where T : Reporter<T>, new()
 {
     private static T? g_instance;
@@ -13,7 +13,7 @@ public abstract class Reporter<T> where T : Reporter<T>, new()
 
     public virtual string getReportName() => "normal";
 
-    /// <summary>The report's file; its directory exists afterwards.</summary>
+    /// <summary>Returns the report's path, and creates its directory.</summary>
     public string getLogPath()
     {
         if (m_rootDir.Length > 0)
@@ -23,7 +23,7 @@ public abstract class Reporter<T> where T : Reporter<T>, new()
         return m_rootDir = Path.Combine(directory, getReportName() + ".bin");
     }
 
-    /// <summary>Adds a line. A report that can't be written must not be another failure, so the log is told instead.</summary>
+    /// <summary>Adds a line. A write error is logged instead of thrown, because this runs while another failure is reported.</summary>
     public void writeLine(string info)
     {
         try

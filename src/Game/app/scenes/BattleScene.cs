@@ -6,7 +6,7 @@ using game.ui.uidata.battle;
 
 namespace game.scenes;
 
-/// <summary>Where the player fights, or rests in the camp: brings the loaded battle in and tells the server when it can begin.</summary>
+/// <summary>The scene of floors and the camp. It starts the loaded battle and tells the server when it can begin.</summary>
 public sealed class BattleScene : SceneRoot
 {
     private static BattleSession session => BattleSessionModule.getInstance().getSession();
@@ -44,7 +44,7 @@ public sealed class BattleScene : SceneRoot
         battle.requestedReady = true;
     }
 
-    /// <summary>Whether the server has to bring the player's hero in.</summary>
+    /// <summary>Whether the server has to put the player's hero into the battle.</summary>
     private static bool checkDoPut()
     {
         if (BattleModule.getInstance().getBattle() is not { } battle)
@@ -59,7 +59,7 @@ public sealed class BattleScene : SceneRoot
             && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
     }
 
-    /// <summary>Goes on with a battle that was read from a save, or is still being caught up with.</summary>
+    /// <summary>Resumes a battle that was loaded from a save, or is still catching up.</summary>
     private static void resume(Battle battle)
     {
         if (battle.frame.getReadyFrame() != battle.frame.getCurrentFrame())

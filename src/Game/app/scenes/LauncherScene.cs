@@ -3,7 +3,7 @@ using game.ui.uidata;
 
 namespace game.scenes;
 
-/// <summary>Where the player signs in. The first visit makes the game core.</summary>
+/// <summary>The sign-in scene. The first visit creates the game core.</summary>
 public sealed class LauncherScene : SceneRoot
 {
     private const string BACKGROUND = "Prefab/Scene/LauncherBg";

@@ -3,7 +3,7 @@ using game.ui.uidata;
 
 namespace game.scenes;
 
-/// <summary>Where the player picks a character.</summary>
+/// <summary>The scene for choosing a character.</summary>
 public sealed class SelectCharScene : SceneRoot
 {
     public const string PATH = "Scenes/SelectChar";

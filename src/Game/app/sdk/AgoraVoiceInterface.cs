@@ -13,7 +13,7 @@ public sealed class AgoraVoiceInterface
 {
     private static readonly AgoraVoiceInterface _instance = new();
 
-    /// <summary>Makes the vendor's engine; a program that comes with one sets it when it starts.</summary>
+    /// <summary>Creates the vendor's engine; a program that includes one sets this at its start.</summary>
     public static Func<RtcEngineConfig, IRtcEngine>? createEngine;
 
     private IRtcEngine? mRtcEngine;
@@ -33,7 +33,7 @@ public sealed class AgoraVoiceInterface
         mRtcEngine.SetParameters("""{"che.audio.keep.audiosession":true}""");
     }
 
-    /// <summary>None before <see cref="Init"/> and where there is no voice.</summary>
+    /// <summary>Returns null before <see cref="Init"/> and on platforms without voice chat.</summary>
     public IRtcEngine? GetEngine() => mRtcEngine;
 
     public string? GetCurrentChannelName() => mChannelName;

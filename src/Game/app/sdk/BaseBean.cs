@@ -13,7 +13,7 @@ public class BaseBean
 
     public bool isSuccess => status == SUCCESS;
 
-    /// <summary>The answer in a text, or none when it isn't readable.</summary>
+    /// <summary>Parses an answer; returns null if it is malformed.</summary>
     public static T? read<T>(string data) where T : BaseBean
     {
         try

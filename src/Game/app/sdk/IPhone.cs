@@ -1,6 +1,6 @@
 namespace sdk;
 
-/// <summary>The phone's own side of the program, where the publisher's and the vendors' services live.</summary>
+/// <summary>The native side of the program on a phone, which hosts the publisher's and the vendors' services.</summary>
 public interface IPhone
 {
     /// <summary>The program's window as the phone's system knows it; many services ask for it.</summary>
@@ -9,7 +9,7 @@ public interface IPhone
     IPhoneObject findClass(string name);
 }
 
-/// <summary>A class or an object on the phone's side. Its methods are called by name, and may throw anything.</summary>
+/// <summary>A native class or object. Its methods are called by name, and may throw anything.</summary>
 public interface IPhoneObject : IDisposable
 {
     void call(string method, params IReadOnlyList<object?> arguments);
@@ -17,7 +17,7 @@ public interface IPhoneObject : IDisposable
     T call<T>(string method, params IReadOnlyList<object?> arguments);
 }
 
-/// <summary>Gets what the phone's side answers, by the name of an operation.</summary>
+/// <summary>Receives the native side's callbacks, by the name of an operation.</summary>
 public interface IPhoneListener
 {
     void onAnswer(string operation, string data);

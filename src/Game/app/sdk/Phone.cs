@@ -5,10 +5,10 @@ namespace sdk;
 /// <summary>The phone that the game runs on, if it does.</summary>
 public static class Phone
 {
-    /// <summary>None on a desktop; the program of a phone sets it when it starts.</summary>
+    /// <summary>Null on a desktop; a phone's program sets it at its start.</summary>
     public static IPhone? current;
 
-    /// <summary>Hands an answer to the listener on a node. Callable from any thread.</summary>
+    /// <summary>Passes an answer to the listener on a node. Callable from any thread.</summary>
     public static void answer(string nodeName, string operation, string data) => World.Post(() =>
     {
         if (World.Find(nodeName)?.Get<IPhoneListener>() is { } listener)

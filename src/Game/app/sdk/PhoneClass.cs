@@ -3,7 +3,7 @@ using Engine;
 namespace sdk;
 
 /// <summary>
-/// The phone's side of a service. What fails there is written to the log and otherwise ignored: the game goes on without
+/// The native class of a service. Its failures are logged and otherwise ignored: the game goes on without
 /// the service.
 /// </summary>
 internal sealed class PhoneClass(string name)

@@ -1,4 +1,4 @@
-/// <summary>What the publisher's service can tell of the device and the installation.</summary>
+/// <summary>The properties of the device and the installation that the publisher's service provides.</summary>
 public enum PropEnum
 {
     channelType,

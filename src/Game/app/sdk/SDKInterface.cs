@@ -5,7 +5,7 @@ using Engine;
 
 namespace sdk;
 
-/// <summary>The device's folders, and what the game tells the publisher about a role.</summary>
+/// <summary>The device's folders, and the character data that the game reports to the publisher.</summary>
 public static class SDKInterface
 {
     private const string COMMUNITY_PAGE = "/?user-validate.htm&userid={0}&sign={1}";
@@ -23,7 +23,7 @@ public static class SDKInterface
         return g_dataPath;
     }
 
-    /// <summary>A file of the application package. One that doesn't exist is an error.</summary>
+    /// <summary>Reads a file of the application package. A missing file is an error.</summary>
     public static byte[] loadAsset(string path) =>
         Phone.current is { } phone ? loadAsset(phone, path) : File.ReadAllBytes(Path.Combine(Folders.Packaged, path));
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// Who gets the publisher's answers, which are JSON texts. Each kind of answer has a slot: listeners can join and leave
-/// it, and its property replaces all of them at once.
+/// The listeners of the publisher's answers, which are JSON texts. Each kind of answer has a slot: listeners can be added and removed,
+/// and its property replaces all of them at once.
 /// </summary>
 public abstract class SarvidoEvent
 {

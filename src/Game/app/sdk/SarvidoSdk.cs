@@ -51,7 +51,7 @@ public abstract class SarvidoSdk : SarvidoEvent
 
     public abstract string? GetProperties(PropEnum prop);
 
-    /// <summary>What the device is, as a JSON object.</summary>
+    /// <summary>Describes the device as a JSON object.</summary>
     public abstract string? GetDeviceInfo();
 
     public abstract string? GetDeviceInfo(string encode);
@@ -74,7 +74,7 @@ public abstract class SarvidoSdk : SarvidoEvent
     /// <summary>As the device names it: "zh-CN", "ja-JP".</summary>
     public abstract string? getSystemLanguage();
 
-    /// <summary>Tells the publisher's community who comes; none before a character is selected.</summary>
+    /// <summary>Describes the player to the publisher's community; null before a character is selected.</summary>
     protected static string? GetMicroCommunityParam(string action)
     {
         if (GameDataCenter.getInstance().currentCharacter is not { } character)

@@ -2,7 +2,7 @@ using brav.conf;
 using Engine;
 using sdk;
 
-/// <summary>Reaches the publisher's service through the phone's side; its answers come to <see cref="SarvidoSdkCallBack"/>.</summary>
+/// <summary>Calls the publisher's service through the native side; its answers arrive at <see cref="SarvidoSdkCallBack"/>.</summary>
 public sealed class SarvidoSdkAndroid : SarvidoSdk
 {
     private readonly PhoneClass m_agent = new("com.kelmor.sarvido.SarvidoManager");
@@ -47,7 +47,7 @@ public sealed class SarvidoSdkAndroid : SarvidoSdk
 
     public override void CreateRoleReport(string data) => m_agent.call("CreateRoleReport", data);
 
-    /// <summary>The phone's side asks for the role itself.</summary>
+    /// <summary>The native side queries the character itself.</summary>
     public override void LevelUpReport(string data) => m_agent.call("LevelUpReport");
 
     public override void LoginReport(string data) => m_agent.call("LoginReport", data);

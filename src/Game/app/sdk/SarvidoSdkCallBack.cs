@@ -2,14 +2,14 @@ using Assets.SarvidoSdk.Bean;
 using Engine;
 using sdk;
 
-/// <summary>Receives the answers of the publisher's service on a node of its own, by which the phone's side knows it.</summary>
+/// <summary>Receives the answers of the publisher's service on its own node, by whose name the native side finds it.</summary>
 public sealed class SarvidoSdkCallBack : Component, IPhoneListener
 {
     public const string GAMEOBJECT = "SarvidoSdk";
 
     private static readonly Lock _lock = new();
 
-    /// <summary>Makes sure that there is one receiver, and that it outlasts every scene.</summary>
+    /// <summary>Creates the one receiver, which persists across scenes.</summary>
     public static void Init()
     {
         lock (_lock)
@@ -43,7 +43,7 @@ public sealed class SarvidoSdkCallBack : Component, IPhoneListener
         }
     }
 
-    /// <summary>Where the answers go that only their listeners care for.</summary>
+    /// <summary>The answers that are only passed on to their listeners.</summary>
     private static (Action<string>? listeners, string name) slotOf(string operation, SarvidoEvent slots) => operation switch
     {
         "BindIdCallBack" => (slots.BindIdcardEvent, nameof(slots.BindIdcardEvent)),
@@ -60,7 +60,7 @@ public sealed class SarvidoSdkCallBack : Component, IPhoneListener
         _ => (null, operation),
     };
 
-    /// <summary>A sign-in while someone plays starts over.</summary>
+    /// <summary>A sign-in during play restarts from the launcher.</summary>
     private static void LoginCallBack(string data)
     {
         if (BaseBean.read<LoginCallbackBean>(data) is { isSuccess: true } answer)
@@ -93,7 +93,7 @@ public sealed class SarvidoSdkCallBack : Component, IPhoneListener
             SarvidoSdkManager.changeMicroCommunityRedPoint(data);
     }
 
-    /// <summary>False when nobody listens, which the log tells.</summary>
+    /// <summary>Returns false, and logs, if there is no listener.</summary>
     private static bool invoke(Action<string>? listeners, string data, string name)
     {
         if (listeners == null)

@@ -1,6 +1,6 @@
 using brav.conf;
 
-/// <summary>The kinds of reports that the publisher measures the way of new players with.</summary>
+/// <summary>The kinds of reports with which the publisher tracks the progress of new players.</summary>
 public static class SarvidoSdkConfig
 {
     public static readonly ReportKind REGISTER = new("Register", "2");

@@ -1,4 +1,4 @@
-/// <summary>Stands where the publisher's service isn't part of the program yet: callers wait for answers that don't come.</summary>
+/// <summary>For platforms on which the publisher's service isn't integrated yet: its callbacks never come.</summary>
 public sealed class SarvidoSdkIos : SarvidoSdk
 {
     public override void Login(Action<string>? loginEvent) => LoginEvent = loginEvent;

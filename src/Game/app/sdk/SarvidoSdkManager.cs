@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 using brav.conf;
 using brav.vrk.account;
 
-/// <summary>Reports to the publisher how far players come, and tells whether the publisher's community has news.</summary>
+/// <summary>Reports the player's progress to the publisher, and polls the publisher's community for news.</summary>
 public static class SarvidoSdkManager
 {
     private const string PLUG_NAME = "AF";

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 using Assets.SarvidoSdk.Bean;
 using Engine;
 
-/// <summary>Who is signed in with the publisher, and on which device.</summary>
+/// <summary>The user who is signed in with the publisher, and the device's data.</summary>
 public sealed class SarvidoSdkUtils
 {
     public static readonly SarvidoSdkUtils Instance = new();
@@ -15,7 +15,7 @@ public sealed class SarvidoSdkUtils
 
     public DeviceData getDeviceData() => m_deviceData;
 
-    /// <summary>Takes over who has signed in.</summary>
+    /// <summary>Stores the signed-in user.</summary>
     public void signIn(LoginCallbackBean answer)
     {
         if (!string.IsNullOrEmpty(answer.userId) && answer.userId != m_deviceData.userId)
@@ -23,7 +23,7 @@ public sealed class SarvidoSdkUtils
         sdkToken = answer.token;
     }
 
-    /// <summary>Asks the publisher's service for the device's properties anew.</summary>
+    /// <summary>Queries the device's properties from the publisher's service again.</summary>
     public void buildDeviceData(string userID)
     {
         var sdk = SarvidoSdk.Instance;

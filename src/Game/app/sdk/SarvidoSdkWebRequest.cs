@@ -35,7 +35,7 @@ public sealed class SarvidoSdkWebRequest : Component
     public void checkSensitiveNickname(string? nickName, Action<string, string>? callback) =>
         check(NICKNAME_URL, nickName, nickName, callback);
 
-    /// <summary>Says who wants to write what, signed with a key that the service shares.</summary>
+    /// <summary>Builds the request with the user and the text, signed with a shared key.</summary>
     public static JsonObject buildSensitiveJson(string content, string nickName)
     {
         var device = SarvidoSdkUtils.Instance.getDeviceData();

@@ -1,7 +1,7 @@
 namespace sdk;
 
 /// <summary>
-/// Turns what the player says into text. Only phones have this service, and it must be initialised with the identifier
+/// Speech recognition. Only phones have this service, and it must be initialised with the identifier
 /// that the vendor has for the game; without that every operation does nothing.
 /// </summary>
 public static class XunfeiInterface
@@ -34,7 +34,7 @@ public static class XunfeiInterface
 
     public static void cancelRecognize() => call("cancelRecognize");
 
-    /// <summary>How loud the player speaks.</summary>
+    /// <summary>The input volume.</summary>
     public static int volume() => m_inited ? m_recognizer.call<int>("volume") : 0;
 
     /// <summary>1 when there is a result.</summary>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace brav.setting;
 
-/// <summary>How loud the player wants music and sounds, from 0 to 1; the same for all characters.</summary>
+/// <summary>The volumes of music and sounds in [0, 1]; the same for all characters.</summary>
 public static class AudioRuntimeSetting
 {
     private const string BGM_KEY = "BgmVolume";

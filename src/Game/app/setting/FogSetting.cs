@@ -3,12 +3,12 @@ using Engine.Stage;
 
 namespace brav.setting;
 
-/// <summary>The fog of the scene as it was when someone first asked: effects start from it.</summary>
+/// <summary>The scene's fog as it was at the first access; effects start from it.</summary>
 public sealed class FogSetting
 {
     private static FogSetting? g_instance;
 
-    /// <summary>Linear fog: its start and the way from there to its end. Other fog: its density, and 0.</summary>
+    /// <summary>Linear fog: its start and its length. Other fog: its density, and 0.</summary>
     public readonly float[] fogInitValue;
 
     private FogSetting()

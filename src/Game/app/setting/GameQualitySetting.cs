@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.validate;
 
 namespace brav.setting;
 
-/// <summary>How much the pictures may cost on this device. Change it through <see cref="GameQualityUtils"/>.</summary>
+/// <summary>The graphics quality on this device. Change it through <see cref="GameQualityUtils"/>.</summary>
 [PlayerConfig]
 public sealed class GameQualitySetting : PlayerConfig<GameQualitySetting>
 {
@@ -22,7 +22,7 @@ public sealed class GameQualitySetting : PlayerConfig<GameQualitySetting>
 
     public int frameRate = 30;
 
-    /// <summary>Brings the engine in line with the settings, unless the program only validates battles.</summary>
+    /// <summary>Applies the settings to the engine, unless the program is a validator.</summary>
     public override void onDataLoaded()
     {
         if (ValidateModule.getInstance().enable)

@@ -6,8 +6,8 @@ using Engine.Stage;
 namespace brav.setting;
 
 /// <summary>
-/// Changes the quality settings and what the engine does about them. What only the cameras of a battle show is stored
-/// here, and they look for it themselves.
+/// Changes the quality settings and applies them to the engine. Settings that only concern the battle's cameras are stored
+/// here, and the cameras read them.
 /// </summary>
 public static class GameQualityUtils
 {
@@ -25,7 +25,7 @@ public static class GameQualityUtils
 
     public static void setVignette(bool enable) => setting.vignetteEnabled = enable;
 
-    /// <summary>How finely the world is drawn. The player's own choice of shadows stays.</summary>
+    /// <summary>Sets the quality level. The player's own choice of shadows stays.</summary>
     public static void setLevel(int level)
     {
         if (level == LOW)

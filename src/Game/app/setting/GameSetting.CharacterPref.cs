@@ -37,7 +37,7 @@ public static partial class GameSetting
         public static long getCharacterIdentifier(int selectedIndex) =>
             GameDataCenter.getInstance().currentAccount!.userID << selectedIndex;
 
-        /// <summary>Makes the keys those of a character of the account; without an index, of the selected one.</summary>
+        /// <summary>Switches the keys to a character of the account; without an index, to the selected one.</summary>
         public static void refreshValue(int selectedIndex = SELECTED)
         {
             if (selectedIndex == SELECTED)
@@ -50,7 +50,7 @@ public static partial class GameSetting
                 key.belongTo(identifier);
         }
 
-        /// <summary>A key of the selected character; it reads as text.</summary>
+        /// <summary>A key of the selected character; it converts to a string.</summary>
         public sealed class Key
         {
             private readonly string m_suffix;

@@ -3,13 +3,13 @@ using Engine;
 namespace brav.setting;
 
 /// <summary>
-/// What the player has set for the selected character. It can be used once <see cref="CharacterPref.refreshValue"/> has
-/// told which character that is.
+/// The player's settings for the selected character. They can be used once <see cref="CharacterPref.refreshValue"/> has
+/// selected the character.
 /// </summary>
 public static partial class GameSetting
 {
     private const int BASE_SENSITIVITY = 15;
-    private const int SENSITIVITY_AMOUNT = 85; // what the slider covers
+    private const int SENSITIVITY_AMOUNT = 85; // the slider's range
     private const int SENSITIVITY_COEF = 100;
     private const int DEFAULT_SENSITIVITY = 57;
     private const int HIGHEST_DEMAND = 4;
@@ -35,7 +35,7 @@ public static partial class GameSetting
         set => switchTo(CharacterPref.HELMETABLE, value);
     }
 
-    /// <summary>Which target is taken first.</summary>
+    /// <summary>The priority for choosing a target.</summary>
     public static int SearchRule
     {
         get => Preferences.GetInt(CharacterPref.SEARCH_RULE, missing: 1);
@@ -77,7 +77,7 @@ public static partial class GameSetting
         set => Preferences.Set(CharacterPref.DIRECTGIFT_TIMESTAMP, value);
     }
 
-    /// <summary>The sensitivity as a slider shows it, from 0 to 1.</summary>
+    /// <summary>The sensitivity as a slider value in [0, 1].</summary>
     public static float getSensitivitySlider() => (Sensitivity - BASE_SENSITIVITY) / (float)SENSITIVITY_AMOUNT;
 
     public static void setSensitivityBySlider(float value)
@@ -86,7 +86,7 @@ public static partial class GameSetting
             Sensitivity = BASE_SENSITIVITY + (int)(value * SENSITIVITY_AMOUNT);
     }
 
-    /// <summary>False when it was so already.</summary>
+    /// <summary>Returns false if the value is unchanged.</summary>
     public static bool setJoystickGapH(float value) => change(CharacterPref.JOYSTICK_GAP_H, JoystickGapConfigH, value);
 
     public static bool setJoystickGapV(float value) => change(CharacterPref.JOYSTICK_GAP_V, JoystickGapConfigV, value);

@@ -6,7 +6,7 @@ using sdk;
 namespace brav.resource;
 
 /// <summary>
-/// Loads bundles together with those they need, and counts who holds them. A bundle that nobody holds stays loaded until
+/// Loads bundles with their dependencies, and counts references to them. An unreferenced bundle stays loaded until
 /// <see cref="unLoadeUnused"/>.
 /// </summary>
 public static class AssetBundleUtils
@@ -38,7 +38,7 @@ public static class AssetBundleUtils
         return bundle;
     }
 
-    /// <summary>The main asset; each call holds the bundle once more.</summary>
+    /// <summary>Returns the main asset; each call adds a reference to the bundle.</summary>
     public static object? load(string path)
     {
         var bundle = getFAssetBundle(path);
@@ -55,7 +55,7 @@ public static class AssetBundleUtils
         assetbundle.RefCount++;
     }
 
-    /// <summary>Starts or joins a load over several frames; each call holds the bundle once more.</summary>
+    /// <summary>Starts or joins an asynchronous load; each call adds a reference to the bundle.</summary>
     public static FAssetBundleRequest loadAsync(string path)
     {
         var name = formatLoadName(path);

@@ -4,7 +4,7 @@ using static brav.debuger;
 namespace brav.resource;
 
 /// <summary>
-/// Puts a copy of an asset under its own object as soon as it is loaded. Disabling it interrupts that, enabling goes on.
+/// Puts a copy of an asset under its own node as soon as it is loaded. Disabling it pauses that, and enabling resumes.
 /// </summary>
 public sealed class AsyncLoader : Component, IFrameStep
 {

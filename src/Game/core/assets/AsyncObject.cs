@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>An object that is in the scene at once, while what belongs into it is still being loaded.</summary>
+/// <summary>A node that is in the scene at once, while its content is still being loaded.</summary>
 public sealed class AsyncObject
 {
     private readonly Node m_objectProxy;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>What is known of one bundle: what it needs, whether it is loaded, and how many hold it.</summary>
+/// <summary>One bundle's dependencies, load state and reference count.</summary>
 public sealed class FAssetBundle
 {
     private const string EFFECTS = AssetPack.NameRoot + "effects";
@@ -12,25 +12,25 @@ public sealed class FAssetBundle
     /// <summary>The load name.</summary>
     public readonly string path;
 
-    /// <summary>None before loading, and when the bundle's file is damaged.</summary>
+    /// <summary>Null before loading, and if the bundle's file is damaged.</summary>
     public AssetPack? assetbundle;
 
     public FAssetBundleManifest manifest;
     public bool isLoaded;
 
-    /// <summary>The downloaded copy; it goes before the packaged one.</summary>
+    /// <summary>The path of the downloaded copy, which takes precedence over the packaged one.</summary>
     public readonly string loadPath;
 
-    /// <summary>The packaged copy, seen from the package.</summary>
+    /// <summary>The path of the packaged copy, relative to the package.</summary>
     public readonly string streamingPath;
 
-    /// <summary>The copy that counts at the moment.</summary>
+    /// <summary>The copy that is in use.</summary>
     public string file => File.Exists(loadPath) ? loadPath : $"{Folders.Packaged}/{streamingPath}";
 
     public readonly List<FAssetBundle> depends = [];
     private object? m_asset;
 
-    /// <summary>The loads of this bundle and of those that need it, once for each way through what needs what.</summary>
+    /// <summary>Counts the loads of this bundle and of its dependants, once for each path through the dependencies.</summary>
     public int RefCount;
 
     public FAssetBundle(string path)
@@ -40,12 +40,12 @@ public sealed class FAssetBundle
         streamingPath = $"{FAssetBundleConstants.PLATFORM_HEAD}{this.path}.assetbundle";
     }
 
-    /// <summary>The main asset, loaded now if need be; none without one.</summary>
+    /// <summary>The main asset, loaded now if necessary; null if there is none.</summary>
     public object? asset => m_asset ??= assetbundle is { Names.Count: > 0 } pack ? pack.Load(pack.Names[0]) : null;
 
     public bool IsAssetReady => m_asset != null;
 
-    /// <summary>Loads the main asset beside the frames, but not for long: after that, asking for it loads it at once.</summary>
+    /// <summary>Loads the main asset in the background for a short time; after that, an access loads it synchronously.</summary>
     public IEnumerator<Wait> asyncLoadAsset()
     {
         if (assetbundle is not { Names.Count: > 0 } pack)
@@ -69,7 +69,7 @@ public sealed class FAssetBundle
         RefCount++;
     }
 
-    /// <summary>Lets go of the bundle; objects made from it stay.</summary>
+    /// <summary>Unloads the bundle; objects created from it stay valid.</summary>
     public void unload()
     {
         m_asset = null;

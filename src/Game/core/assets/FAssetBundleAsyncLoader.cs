@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>Loads bundles over several frames, what they need first.</summary>
+/// <summary>Loads bundles over several frames, dependencies first.</summary>
 public sealed class FAssetBundleAsyncLoader : Component
 {
     public static FAssetBundleAsyncLoader Instance;
@@ -13,14 +13,14 @@ public sealed class FAssetBundleAsyncLoader : Component
 
     public void pushRequest(FAssetBundle fassetBundle) => Run(loadTree(buildTree(fassetBundle)));
 
-    /// <summary>Gives up everything under way; what was not loaded loads again when it is next asked for.</summary>
+    /// <summary>Cancels all loads; a cancelled bundle loads again when it is next requested.</summary>
     public void GarbageCollect()
     {
         StopTasks();
         m_loadingMap.Clear();
     }
 
-    /// <summary>What must be there first, level by level; the bundle itself is the last one.</summary>
+    /// <summary>Returns the dependencies level by level; the bundle itself comes last.</summary>
     private static LinkedList<LinkedList<FAssetBundle>> buildTree(FAssetBundle bundle)
     {
         var levels = new LinkedList<LinkedList<FAssetBundle>>();

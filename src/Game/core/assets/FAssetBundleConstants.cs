@@ -2,13 +2,13 @@ using sdk;
 
 namespace brav.resource;
 
-/// <summary>Where bundles lie.</summary>
+/// <summary>The folders of bundles.</summary>
 public static class FAssetBundleConstants
 {
     public const string PLATFORM = "android";
     public const string PLATFORM_HEAD = "assetbundle/" + PLATFORM + "/";
 
-    /// <summary>The directory of downloaded bundles, which go before the packaged ones.</summary>
+    /// <summary>The directory of downloaded bundles, which take precedence over the packaged ones.</summary>
     public static string ASSETBUNDLE_PATH_ROOT => $"{SDKInterface.getDataPath()}/{PLATFORM_HEAD}";
 
     /// <summary>The directory of unpacked data files.</summary>

@@ -1,6 +1,6 @@
 namespace brav.resource;
 
-/// <summary>The text beside a bundle that names the bundles it needs.</summary>
+/// <summary>The text file beside a bundle that lists its dependencies.</summary>
 public sealed class FAssetBundleManifest
 {
     private const string DEPENDENCIES = "Dependencies:";

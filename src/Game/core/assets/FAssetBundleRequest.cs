@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>Lasts while its bundle isn't loaded.</summary>
+/// <summary>Is pending until its bundle is loaded.</summary>
 public sealed class FAssetBundleRequest(FAssetBundle bundle) : IPending
 {
     public FAssetBundle? fassetbundle = bundle;

@@ -14,7 +14,7 @@ public sealed class HotFixDomain
 
     public IEnumerable<Assembly> libraries => m_context.Assemblies;
 
-    /// <summary>Whether the holder of the key that came with the program signed these bytes; never true without a key.</summary>
+    /// <summary>Verifies the bytes' signature against the packaged public key; false if there is no key.</summary>
     public static bool isSigned(byte[] library, byte[] signature)
     {
         var file = Path.Combine(Folders.Packaged, KEY_FILE);

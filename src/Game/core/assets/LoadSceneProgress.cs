@@ -1,6 +1,6 @@
 namespace brav.resource;
 
-/// <summary>How far the loading of the next scene has come, for the loading screen.</summary>
+/// <summary>The progress of loading the next scene, for the loading screen.</summary>
 public static class LoadSceneProgress
 {
     private static float progress;

@@ -4,7 +4,7 @@ using Engine.Stage;
 namespace brav.resource;
 
 /// <summary>
-/// Lets an effect die out before it is put away. Hiding the effect ends that without the callback. The reaper stays on a
+/// Lets an effect die out before it is pooled. Hiding the effect cancels that without the callback. The reaper stays on a
 /// pooled effect, disabled, so that using it again allocates nothing.
 /// </summary>
 public sealed class ParticleReaper : Component, IFrameStep

@@ -5,7 +5,7 @@ namespace brav.resource;
 
 public static class ParticleUtils
 {
-    /// <summary>Removes what an object and all below it have sent out; systems that had ended start again.</summary>
+    /// <summary>Removes all particles of a node and its descendants; systems that had ended start again.</summary>
     public static void ClearEmiitedParticles(Node particle)
     {
         if (particle.Get<ParticleSystem>() is { } system)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>An asset that is on its way, from wherever assets come at the moment.</summary>
+/// <summary>An asset that is being loaded, from the built-in resources or from a bundle.</summary>
 public sealed class ResourceAsyncRequest : IPending
 {
     private readonly AssetRequest? m_res_request;

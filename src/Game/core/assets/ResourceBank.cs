@@ -4,7 +4,7 @@ using sdk;
 namespace brav.resource;
 
 /// <summary>
-/// The one entrance through which assets and scenes are loaded by their path, and given back: from the built-in resources or
+/// The one entry point for loading and unloading assets and scenes by path: from the built-in resources or
 /// from bundles, as <see cref="ResourceBankConfig.isLoadFromResources"/> says at the time.
 /// </summary>
 public sealed class ResourceBank : Module<ResourceBank>
@@ -20,7 +20,7 @@ public sealed class ResourceBank : Module<ResourceBank>
 
     public object LoadResource(string path) => LoadResource(path, out _);
 
-    /// <summary>Returns the asset, or null with a logged warning if the path has none of that kind.</summary>
+    /// <summary>Returns the asset, or null with a logged warning if the path has none of that type.</summary>
     public T? tryLoad<T>(string path, out string cPath) where T : class
     {
         var asset = find(path, out cPath) as T;

@@ -2,6 +2,6 @@ namespace brav.resource;
 
 public static class ResourceBankConfig
 {
-    /// <summary>Assets come from the built-in resources; the launcher turns to bundles and data files.</summary>
+    /// <summary>True loads from the built-in resources; the launcher switches to bundles and data files.</summary>
     public static bool isLoadFromResources = true;
 }

@@ -39,7 +39,7 @@ public static class SceneObjectLightPool
     }
 }
 
-/// <summary>Tells which template a pooled object was made from.</summary>
+/// <summary>Records which template a pooled object was created from.</summary>
 public sealed class SceneObjectLightPoolItem : Component
 {
     public string templatePath;

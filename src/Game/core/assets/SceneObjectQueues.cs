@@ -3,7 +3,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>What both pools of scene objects do.</summary>
+/// <summary>The logic that both pools of scene objects share.</summary>
 internal static class SceneObjectQueues
 {
     /// <summary>The oldest object of a path; a path that was never asked for gets an empty queue.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace brav.resource;
 
-/// <summary>The objects that a battle uses again and again. New ones are there at once and get their content later.</summary>
+/// <summary>The pooled scene objects of a battle. New ones exist at once and get their content later.</summary>
 [RegisterControl(typeof(Battle))]
 public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControlBase(owner)
 {
@@ -13,7 +13,7 @@ public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControl
 
     public Node get(string path) => m_resourcePool.take(path)?.go.detached() ?? newOne(path);
 
-    /// <summary>Puts an object back as it is; hiding it is the caller's task.</summary>
+    /// <summary>Returns an object to the pool unchanged; the caller hides it.</summary>
     public void release(Node go, Action<Node>? resetFunc = null)
     {
         var item = go.Get<SceneObjectResourcePoolItem>()!;
@@ -41,7 +41,7 @@ public sealed class SceneObjectResourcePoolControl(Battle owner) : BattleControl
     }
 }
 
-/// <summary>Tells which asset a pooled object was made from.</summary>
+/// <summary>Records which asset a pooled object was created from.</summary>
 public sealed class SceneObjectResourcePoolItem : Component
 {
     public string resourcePath;

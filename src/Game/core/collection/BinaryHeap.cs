@@ -8,7 +8,7 @@ public interface HeapNode<in T>
 
 /// <summary>
 /// The open list of the path finders. The order in which nodes of equal key leave decides which of several equally
-/// good paths is found, so every comparison here is part of what all clients share.
+/// good paths is found, so every comparison here must be the same on all clients.
 /// </summary>
 public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
 {
@@ -32,7 +32,7 @@ public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
 
     public T GetNode(int slot) => binaryHeap[slot];
 
-    /// <summary>Takes no time: the slots keep what they hold.</summary>
+    /// <summary>Constant time: the slots keep their references.</summary>
     public void Clear() => numberOfItems = 1;
 
     public void Add(T node)
@@ -48,7 +48,7 @@ public sealed class BinaryHeap<T>(int size) where T : class, HeapNode<T>
         numberOfItems++;
     }
 
-    /// <summary>Takes the top off a heap that isn't empty.</summary>
+    /// <summary>Removes the top of a heap that isn't empty.</summary>
     public T Remove()
     {
         Span<T> heap = binaryHeap; // a span checks the element type once, an array on every store

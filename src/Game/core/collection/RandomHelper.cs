@@ -6,8 +6,8 @@ namespace brav.utils;
 public record struct RandomItem<T>(T item, int weight);
 
 /// <summary>
-/// Picks by weight. The number of draws and the first entry's small advantage (it wins for 0 as well) are part of what
-/// all clients share.
+/// Picks by weight. The number of draws and the first entry's small advantage (it wins for 0 as well) must be the same
+/// on all clients.
 /// </summary>
 public static class RandomHelper
 {

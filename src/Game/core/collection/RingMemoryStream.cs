@@ -12,7 +12,7 @@ public sealed class RingMemoryStream : Stream
 
     private readonly byte[] m_buffer;
 
-    /// <summary>Bytes read and written since the start. They run through 32 bits and over; the difference stays exact.</summary>
+    /// <summary>The bytes read and written since the start. They wrap at 32 bits; their difference stays exact.</summary>
     private uint m_rPos;
     private uint m_wPos;
 
@@ -31,7 +31,7 @@ public sealed class RingMemoryStream : Stream
     public override bool CanSeek => false;
     public override bool CanWrite => true;
 
-    /// <summary>The bytes stored. The other side can only have made more to read, or more room to write, since.</summary>
+    /// <summary>The number of stored bytes. The other thread can only add data to read, or space to write.</summary>
     public override long Length => (int)(Volatile.Read(ref m_wPos) - Volatile.Read(ref m_rPos));
 
     public int Capacity => m_buffer.Length;
@@ -46,7 +46,7 @@ public sealed class RingMemoryStream : Stream
         set => throw new NotSupportedException();
     }
 
-    /// <summary>Takes as many bytes as asked for, or none.</summary>
+    /// <summary>Reads exactly the requested number of bytes, or nothing.</summary>
     public override int Read(byte[] buffer, int offset, int count)
     {
         checkRange(buffer, offset, count);
@@ -61,7 +61,7 @@ public sealed class RingMemoryStream : Stream
         return count;
     }
 
-    /// <summary>Reads, but leaves the bytes where they are.</summary>
+    /// <summary>Peeks: reads without consuming.</summary>
     public int Pick(byte[] buffer, int offset, int count)
     {
         checkRange(buffer, offset, count);

@@ -3,7 +3,7 @@ using Engine;
 namespace brav.utils;
 
 /// <summary>
-/// Downloads one address into memory in the background. The main thread asks each frame whether it is completed, or has
+/// Downloads one URL into memory in the background. The main thread polls it each frame, or has
 /// a task wait for it.
 /// </summary>
 public class AsyncWebDataRequest : IPending

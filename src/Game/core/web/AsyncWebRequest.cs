@@ -10,13 +10,13 @@ public sealed class AsyncWebRequest : AsyncWebDataRequest
 
     private string? m_content;
 
-    /// <summary>The text, or a note of the failure; valid once completed.</summary>
+    /// <summary>The text, or an error message; valid once completed.</summary>
     public string getContent() => hasError ? FAILED : m_content ??= Encoding.UTF8.GetString(getRawData());
 
     public string getSensitiveContent() => getContent();
 
-    /// <summary>Deciphers a word list: Base64 of AES-128 in CBC mode, filled up with zeros.</summary>
-    /// <remarks>The service names no start vector, so it is zero; only the first 16 bytes depend on it.</remarks>
+    /// <summary>Decrypts a word list: Base64 of AES-128 in CBC mode, padded with zeros.</summary>
+    /// <remarks>The service specifies no IV, so it is zero; only the first 16 bytes depend on it.</remarks>
     public static string AesDecrypt(string? cipherText, string? key)
     {
         if (string.IsNullOrEmpty(cipherText) || string.IsNullOrEmpty(key))

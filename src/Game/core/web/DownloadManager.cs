@@ -5,7 +5,7 @@ namespace brav.utils;
 
 public static class DownloadManager
 {
-    /// <summary>A task that asks for one byte of a remote file, since the answer tells how large the whole is.</summary>
+    /// <summary>A task that requests one byte of a remote file, because the response gives the total size.</summary>
     public static IEnumerator<Wait> getFileSize(string address, WebDownloadHandler handler)
     {
         using var abandoned = new CancellationTokenSource();

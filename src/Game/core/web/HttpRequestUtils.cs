@@ -5,7 +5,7 @@ public static class HttpRequestUtils
     private const long KILOBYTE = 1_024;
     private const long MEGABYTE = 1_048_576;
 
-    /// <summary>The size of a remote file, while the caller waits; -1 when it can't be learned.</summary>
+    /// <summary>Synchronously returns the size of a remote file, or -1 if it is unknown.</summary>
     public static long getFileSize(string address)
     {
         try
@@ -20,7 +20,7 @@ public static class HttpRequestUtils
         }
     }
 
-    /// <summary>A size in whole units, the next one from one byte above it.</summary>
+    /// <summary>Formats a size in whole units; the next unit is used from one byte above it.</summary>
     public static string formatFileSize(long size) => size switch
     {
         > MEGABYTE => $"{size / MEGABYTE}MB",

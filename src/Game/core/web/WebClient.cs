@@ -5,7 +5,7 @@ internal static class WebClient
 {
     public static readonly HttpClient Instance = new();
 
-    /// <summary>Whether an error is one that a request may end with, a malformed address included.</summary>
+    /// <summary>Whether an exception is an expected failure of a request, including a malformed URL.</summary>
     public static bool isFailure(Exception e) =>
         e is HttpRequestException or IOException or OperationCanceledException or UriFormatException
             or InvalidOperationException or NotSupportedException;

@@ -3,7 +3,7 @@ using Engine;
 namespace brav.utils;
 
 /// <summary>
-/// Takes in a file that comes in pieces. They gather in a partial file beside it, so that a transfer goes on where the
+/// Receives a file in chunks. They are appended to a partial file beside it, so that a transfer resumes where the
 /// last one stopped.
 /// </summary>
 public sealed class WebDownloadHandler
@@ -15,7 +15,7 @@ public sealed class WebDownloadHandler
 
     private long totalFileLen;
 
-    /// <param name="filePath">Where the file belongs once it is whole.</param>
+    /// <param name="filePath">The path of the completed file.</param>
     public WebDownloadHandler(string filePath)
     {
         m_SavePath = filePath.Replace('\\', '/');
@@ -25,24 +25,24 @@ public sealed class WebDownloadHandler
         downloadedFileLen = fs.Length;
     }
 
-    /// <summary>The size of the remote file with what is there already.</summary>
+    /// <summary>The remote file's total size, including what was downloaded before.</summary>
     public event Action<long>? eventTotalLength;
 
     public event Action<long>? eventContentLength;
 
-    /// <summary>How much is there, from 0 to 1.</summary>
+    /// <summary>The progress in [0, 1].</summary>
     public event Action<float>? eventProgress;
 
-    /// <summary>The file is whole and at its place, which is the argument.</summary>
+    /// <summary>Raised with the path of the completed file.</summary>
     public event Action<string>? eventComplete;
 
     /// <summary>The remote file's size as <see cref="DownloadManager.getFileSize"/> learned it, or -1.</summary>
     public long targetFileSize { get; internal set; } = -1;
 
-    /// <summary>How much is there, which is where a transfer has to begin.</summary>
+    /// <summary>The number of bytes downloaded so far, at which a transfer resumes.</summary>
     public long downloadedFileLen { get; private set; }
 
-    /// <summary>The server says how much will follow.</summary>
+    /// <summary>Receives the response's content length.</summary>
     public void receiveContentLength(long length)
     {
         totalFileLen = downloadedFileLen + length;
@@ -55,7 +55,7 @@ public sealed class WebDownloadHandler
         eventContentLength?.Invoke(length);
     }
 
-    /// <summary>Takes a piece; false ends the transfer.</summary>
+    /// <summary>Receives a chunk; returning false ends the transfer.</summary>
     public bool receiveData(ReadOnlySpan<byte> data)
     {
         if (data.IsEmpty)
@@ -81,7 +81,7 @@ public sealed class WebDownloadHandler
         eventComplete?.Invoke(m_SavePath);
     }
 
-    /// <summary>Gives the transfer up, and what there is of the file with it.</summary>
+    /// <summary>Aborts the transfer and deletes the partial file.</summary>
     public void ErrorDispose()
     {
         fs.Dispose();

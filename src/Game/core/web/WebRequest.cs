@@ -2,7 +2,7 @@ using System.Text;
 
 namespace brav.utils;
 
-/// <summary>Downloads a text while the caller waits.</summary>
+/// <summary>Downloads a text synchronously.</summary>
 public sealed class WebRequest
 {
     /// <summary>The text in the given encoding or in UTF-8; empty after any failure.</summary>
