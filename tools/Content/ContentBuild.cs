@@ -5,7 +5,7 @@ using Content.Tables;
 
 namespace Content;
 
-/// <summary>One run of the content build: where things lie, and what the last run has made out of what.</summary>
+/// <summary>One run of the content build: its folders, and the inputs of each output of the last run.</summary>
 public sealed class ContentBuild(string source, string output, string root)
 {
     private readonly Dictionary<string, string> _stamps = [];
@@ -18,7 +18,7 @@ public sealed class ContentBuild(string source, string output, string root)
     /// <summary>The folder of readable sources.</summary>
     public string Source => source;
 
-    /// <summary>The folder of everything made; paths of outputs start there.</summary>
+    /// <summary>The output folder; paths of outputs are relative to it.</summary>
     public string Output => output;
 
     public int WrittenCount { get; private set; }
@@ -28,7 +28,7 @@ public sealed class ContentBuild(string source, string output, string root)
 
     public void Report(string problem) => _problems.Add(problem);
 
-    /// <summary>Runs a part of a step and reports its fault, if any, as one of the source file.</summary>
+    /// <summary>Runs a part of a step and reports any error against the source file.</summary>
     internal void Try(string file, System.Action work)
     {
         try
@@ -45,16 +45,16 @@ public sealed class ContentBuild(string source, string output, string root)
     public IEnumerable<string> MadeBelow(string folder) =>
         _stamps.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal).ToList();
 
-    /// <summary>What an output of this run is made of.</summary>
+    /// <summary>Returns the stamp of an output's inputs in this run.</summary>
     public string StampOfMade(string path) => _stamps.GetValueOrDefault(path, "");
 
-    /// <summary>Whether the last run has made an output out of the same things.</summary>
+    /// <summary>Whether the last run built an output from the same inputs.</summary>
     public bool IsCurrent(string path, string stamp) =>
         stamp.Length > 0 && _stampsBefore.GetValueOrDefault(path) == stamp && File.Exists(Path.Combine(output, path));
 
     /// <summary>
-    /// Writes an output unless the last run has made it out of the same things. The stamp tells what it is made of; with an
-    /// empty one it is made every time.
+    /// Writes an output unless the last run built it from the same inputs. The stamp identifies the inputs; with an
+    /// empty one it is built every time.
     /// </summary>
     public void Make(string path, string stamp, Func<byte[]> make)
     {
@@ -67,7 +67,7 @@ public sealed class ContentBuild(string source, string output, string root)
         WrittenCount++;
     }
 
-    /// <summary>Keeps all that the last run has made below a folder. Without a file of it nothing is kept.</summary>
+    /// <summary>Keeps all outputs of the last run below a folder. If one of its files is missing, nothing is kept.</summary>
     public bool Keep(string folder)
     {
         var paths = _stampsBefore.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToList();
@@ -78,14 +78,14 @@ public sealed class ContentBuild(string source, string output, string root)
         return true;
     }
 
-    /// <summary>Tells one state of a file from another.</summary>
+    /// <summary>Returns a stamp that changes when the file does.</summary>
     public static string StampOf(string file)
     {
         var info = new FileInfo(file);
         return $"{info.Length}-{info.LastWriteTimeUtc.Ticks}";
     }
 
-    /// <summary>One short stamp for many.</summary>
+    /// <summary>Combines many stamps into a short one.</summary>
     public static string StampOf(IEnumerable<string> stamps) =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', stamps))).AsSpan(0, 12));
 
@@ -103,7 +103,7 @@ public sealed class ContentBuild(string source, string output, string root)
 
     internal void Begin()
     {
-        // Another version of this program may make other things out of the same sources.
+        // Another version of this program may build other outputs from the same sources.
         var version = typeof(ContentBuild).Module.ModuleVersionId.ToString();
         if (File.Exists(StateFile))
             _stampsBefore = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(StateFile))!;

@@ -6,8 +6,8 @@ using Content.Steps;
 namespace Content;
 
 /// <summary>
-/// Makes what the game loads out of the sources: built-in resources, bundles, the packaged files and patches. Only what
-/// changed since the last time is made again.
+/// Builds what the game loads from the sources: built-in resources, bundles, the packaged files and patches. Only what
+/// changed since the last run is built again.
 /// </summary>
 public static class ContentTool
 {
@@ -24,13 +24,13 @@ public static class ContentTool
         new PatchStep(),
     ];
 
-    /// <summary>Builds everything below a project's folder and returns what is wrong with the sources.</summary>
+    /// <summary>Builds everything below a project's folder and returns the errors in the sources.</summary>
     public static IReadOnlyList<string> Build(string root, TextWriter? progress = null)
     {
-        // Templates name components of the game, which make themselves known when its assembly is first used.
+        // Templates name components of the game, which register themselves when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(UIDataLoader).Module.ModuleHandle);
         var build = new ContentBuild(Path.Combine(root, Repository.Source), Path.Combine(root, Repository.Output), root);
-        // Two programs may want the output at the same time.
+        // Two processes may build the content at the same time.
         using var turn = WaitForTurn(build.Output);
         build.Begin();
         foreach (var step in Steps)

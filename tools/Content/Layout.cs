@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The folders of the output.</summary>
 public static class Layout
 {
-    /// <summary>What the engine finds without bundles.</summary>
+    /// <summary>The built-in resources, which the engine loads without bundles.</summary>
     public const string Resources = "resources/";
 
     /// <summary>What comes with the program.</summary>

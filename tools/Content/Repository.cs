@@ -8,7 +8,7 @@ public static class Repository
     /// <summary>Readable sources of everything that the game shows and plays.</summary>
     public const string Source = "content";
 
-    /// <summary>What is made of them; never in version control.</summary>
+    /// <summary>The build's output; never in version control.</summary>
     public const string Output = "artifacts/content";
 
     private static string FindRoot()

@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-// Converters between zero-terminated UTF-8 and UTF-16 on plain arrays. Each answers -1 when it can't finish.
+// Converters between zero-terminated UTF-8 and UTF-16 on plain arrays. Each returns -1 if it can't finish.
 public partial class Message
 {
     public static readonly char[] utf16_buffer = new char[Types.NETWORK_BUF_SIZE];
@@ -12,14 +12,14 @@ public partial class Message
     public static int utf16_to_utf8(char[] source, int sourceLength, byte[] destination, int destinationLength) =>
         encode(source.AsSpan(0, sourceLength), destination.AsSpan(0, destinationLength));
 
-    /// <summary>Decodes a text into <see cref="utf16_buffer"/>; answers the bytes used, its zero included.</summary>
+    /// <summary>Decodes a text into <see cref="utf16_buffer"/>; returns the bytes used, including its zero.</summary>
     public static int string_load(byte[] bytes, int index, int size, out int units)
     {
         units = decode(bytes.AsSpan(index, size - index), utf16_buffer, out int used);
         return units < 0 ? -1 : used;
     }
 
-    /// <summary>Encodes a text and its zero; answers the bytes written, or -1 for an empty text.</summary>
+    /// <summary>Encodes a text and its zero; returns the bytes written, or -1 for an empty text.</summary>
     public static int string_dump(byte[] bytes, int index, int size, char[] units, int unitCount)
     {
         int written = encode(units.AsSpan(0, unitCount), bytes.AsSpan(index, size - index - 1));

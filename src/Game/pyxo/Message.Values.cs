@@ -32,7 +32,7 @@ public partial class Message
     public void unpack(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(take(4));
     public void unpack(ref double value) => value = BinaryPrimitives.ReadDoubleLittleEndian(take(8));
 
-    /// <summary>One byte, like every enumeration, but the number of types goes as 255.</summary>
+    /// <summary>One byte, like every enum, but the count of types is written as 255.</summary>
     public void pack(UNIT_TYPE type) => pack(type == UNIT_TYPE.HT_COUNT ? byte.MaxValue : (byte)type);
 
     public void unpack(ref UNIT_TYPE type)

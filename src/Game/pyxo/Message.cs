@@ -105,7 +105,7 @@ public partial class Message
 
     public int getRemainingRData() => Math.Max(0, m_size + m_readBase - m_readIndex);
 
-    /// <summary>Consumes the next bytes up to and with a zero; index and length leave the zero out.</summary>
+    /// <summary>Consumes the bytes up to and including a zero; index and length exclude the zero.</summary>
     public byte[] readString(out int index, out int length)
     {
         index = m_readIndex;

@@ -29,12 +29,12 @@ public sealed class NetLog
         return m_instance;
     }
 
-    /// <summary>Sets the directory under which the files stand.</summary>
+    /// <summary>Sets the directory of the log files.</summary>
     public void config(string directory) => m_basedir = directory;
 
     /// <summary>
     /// Appends one frame: its time in milliseconds (8 bytes), 1 if it was received (1 byte), its size (4 bytes) and
-    /// its bytes. A file that can't be written leaves the traffic alone.
+    /// its bytes. A write error doesn't affect the traffic.
     /// </summary>
     public void netlog(string sessionPrefix, string? peer, int port, byte[] bytes, int offset, int length, bool isReceived)
     {

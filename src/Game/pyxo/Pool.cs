@@ -23,7 +23,7 @@ public class Pool<T> where T : class
         }
     }
 
-    /// <summary>Stores behind the last slot, or in the last slot if that is empty.</summary>
+    /// <summary>Stores after the last slot, or in the last slot if that is empty.</summary>
     public void Add(T? item)
     {
         int last = Count - 1;
@@ -38,7 +38,7 @@ public class Pool<T> where T : class
         m_data[Count] = null;
     }
 
-    /// <summary>Removes this very object, if it is there.</summary>
+    /// <summary>Removes this object by reference, if it is there.</summary>
     public void Remove(T item)
     {
         for (int i = 0; i < Count; i++)
@@ -50,7 +50,7 @@ public class Pool<T> where T : class
         }
     }
 
-    /// <summary>Inserts at an index; what stood there moves up until an empty slot takes it in.</summary>
+    /// <summary>Inserts at an index; the following items shift up to the next empty slot.</summary>
     public void InsertAt(int index, T? item)
     {
         index = Math.Max(index, 0);
@@ -69,7 +69,7 @@ public class Pool<T> where T : class
     /// <summary>The items of the slots that aren't empty, in order.</summary>
     public IEnumerable<T> present() => m_data.Take(Count).OfType<T>();
 
-    /// <summary>Empties every slot; the room stays.</summary>
+    /// <summary>Empties every slot and keeps the capacity.</summary>
     public void Clear()
     {
         Array.Clear(m_data);

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace lumo.pyxo;
 
 /// <summary>
-/// The codec's forms of enumerations and of containers of primitives and texts. Lists of primitives go over in one
+/// The codec's forms of enums and of containers of primitives and texts. Lists of primitives are transferred in one
 /// copy: they have the same little-endian form in memory.
 /// </summary>
 public static class PrimitiveContainers
@@ -127,7 +127,7 @@ public static class PrimitiveContainers
     private static void readAll<T>(this Message message, List<T> list, int count) where T : unmanaged
     {
         clearForLoad(list);
-        // A count that promises more than there is fails at the first element that is missing.
+        // A count larger than the remaining data fails at the first missing element.
         int present = Math.Min(count, message.getRemainingRData() / Unsafe.SizeOf<T>());
         message.takePrimitives(list, present);
         if (present < count)

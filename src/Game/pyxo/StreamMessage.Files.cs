@@ -2,8 +2,8 @@ using System.Buffers.Binary;
 
 namespace lumo.pyxo;
 
-// Record files: records one after the other, each behind a head of 17 bytes that net logs share. Eight bytes of time
-// and one of direction, both zero here; the size of what follows in four bytes and again, cut short, in two; the identifier.
+// Record files: a sequence of records, each after a 17-byte header that net logs share. Eight bytes of time
+// and one of direction, both zero here; the size of what follows in four bytes and again, truncated, in two; the identifier.
 public partial class StreamMessage
 {
     private const int FILE_HEAD_SIZE = 17;
@@ -27,7 +27,7 @@ public partial class StreamMessage
         file.Write(m_buffer, 0, m_writeIndex);
     }
 
-    /// <summary>Reads every record that follows; one that is cut short ends the file.</summary>
+    /// <summary>Reads every following record; a truncated one ends the file.</summary>
     public void load<T>(Stream file, List<T> records) where T : Packable
     {
         Span<byte> head = stackalloc byte[FILE_HEAD_SIZE];
@@ -40,7 +40,7 @@ public partial class StreamMessage
         }
     }
 
-    /// <summary>Reads every record of a file's bytes, which must end with a whole one.</summary>
+    /// <summary>Reads every record of a file's bytes, which must end with a complete one.</summary>
     public void load<T>(byte[] bytes, List<T> records) where T : Packable
     {
         for (int position = 0; position < bytes.Length;)
@@ -55,11 +55,11 @@ public partial class StreamMessage
 
     /// <summary>
     /// Sends the whole content in messages of at most the given size behind their head and length, each with the same
-    /// tail. False when the session refused one; the rest is not sent then.
+    /// tail. Returns false if the session refused one; the rest is then not sent.
     /// </summary>
     public bool sendData(Session session, ushort id, int blockSize, byte[]? tail = null)
     {
-        // The caller's tail may stand in a shared buffer.
+        // The caller's tail may be in a shared buffer.
         byte[] end = tail?.ToArray() ?? [];
         ArgumentOutOfRangeException.ThrowIfLessThanOrEqual(blockSize, end.Length);
         ArgumentOutOfRangeException.ThrowIfGreaterThan(blockSize, ushort.MaxValue - Types.NETWORK_MSG_HEADER - sizeof(ushort));
@@ -78,7 +78,7 @@ public partial class StreamMessage
         return true;
     }
 
-    /// <summary>Appends the blob of a received message: data that arrive in pieces.</summary>
+    /// <summary>Appends the blob of a received message, for data that arrives in chunks.</summary>
     public void addData(Message message)
     {
         const int START = Types.NETWORK_MSG_HEADER + sizeof(ushort);
@@ -92,7 +92,7 @@ public partial class StreamMessage
     private static int bodySize(ReadOnlySpan<byte> head) =>
         BinaryPrimitives.ReadInt32LittleEndian(head[BODY_SIZE_OFFSET..]) - Types.NETWORK_MSG_HEADER;
 
-    /// <summary>Takes in as much as the file really holds, whatever size its head claims.</summary>
+    /// <summary>Reads no more than the file really holds, whatever size its header claims.</summary>
     private bool append(Stream file, int size)
     {
         while (size > 0)

@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Generators.Components;
 
 /// <summary>
-/// Writes for every component class how to make one, and how to read and copy its stored fields, so that templates
+/// Generates each component class's factory, and the code that reads and copies its stored fields, so that templates
 /// and copies need no reflection.
 /// </summary>
 [Generator]

@@ -21,7 +21,7 @@ internal sealed record ComponentModel(
     bool CanBeMade,
     string Problem)
 {
-    /// <summary>The class's name as reflection tells it.</summary>
+    /// <summary>The class's name as reflection reports it.</summary>
     public string RuntimeName => (Namespace.Length > 0 ? Namespace + "." : "") + string.Join("+", Nesting);
 
     public static ComponentModel? From(GeneratorSyntaxContext context)

@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Generators.Determinism;
 
 /// <summary>
-/// Keeps battle logic free of what could differ between two machines. It watches the folders that .editorconfig marks
+/// Reports code in battle logic that could differ between two machines. It checks the folders that .editorconfig marks
 /// with deterministic_code.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]

@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Generators.Determinism;
 
-/// <summary>Reports the outermost expression of each find, once.</summary>
+/// <summary>Reports the outermost expression of each finding, once.</summary>
 internal sealed class DeterminismWalker(SemanticModelAnalysisContext context) : CSharpSyntaxWalker
 {
     private readonly SemanticModel semantics = context.SemanticModel;
@@ -20,7 +20,7 @@ internal sealed class DeterminismWalker(SemanticModelAnalysisContext context) : 
     {
     }
 
-    // The declared type tells enough; its values would only repeat it.
+    // Reporting the declared type is enough; its values would only repeat it.
     public override void VisitVariableDeclaration(VariableDeclarationSyntax node)
     {
         if (!Report(node.Type))
@@ -67,7 +67,7 @@ internal sealed class DeterminismWalker(SemanticModelAnalysisContext context) : 
             or "System.Numerics.Vector4" or "System.Numerics.Quaternion" or "System.Numerics.Matrix4x4",
     };
 
-    /// <summary>What only fills a placeholder decides nothing.</summary>
+    /// <summary>A value that is only formatted into a text can't affect the battle.</summary>
     private static bool IsText(ITypeSymbol? type) => NameOf(type) == "brav.FormatValue";
 
     private static bool IsClock(string type, string? member) => type switch

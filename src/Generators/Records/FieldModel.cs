@@ -4,8 +4,8 @@ namespace Generators.Records;
 /// <param name="Type">The field's type; of a list or an array, its elements' type.</param>
 /// <param name="Size">The number of bytes, if it is always the same.</param>
 /// <param name="Creation">How an object of this type is made.</param>
-/// <param name="Condition">When the field is there, or empty for always.</param>
-/// <param name="EndsWhen">When the record ends behind this field, or empty for never.</param>
+/// <param name="Condition">The condition under which the field is present; empty for always.</param>
+/// <param name="EndsWhen">The condition under which the record ends after this field; empty for never.</param>
 /// <param name="Kind">The field that selects one of the cases.</param>
 /// <param name="Cases">The members of a union.</param>
 internal sealed record FieldModel(
@@ -28,7 +28,7 @@ internal enum WireForm
     /// <summary>The codec knows the type.</summary>
     Packed,
 
-    /// <summary>As packed, but nothing may keep it.</summary>
+    /// <summary>Like Packed, but must not be logged.</summary>
     Secret,
 
     /// <summary>A value that has the same bytes in memory.</summary>

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Records;
 
-/// <summary>A mistake in a record's declaration, in a form that can be cached.</summary>
+/// <summary>An error in a record's declaration, in a form that can be cached.</summary>
 internal sealed record Problem(string Text, Place Place)
 {
     private static readonly DiagnosticDescriptor Rule =

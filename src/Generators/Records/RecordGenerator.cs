@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Generators.Records;
 
-/// <summary>Writes for each marked record how it is written, read and created, and for each message its identifier.</summary>
+/// <summary>Generates each marked record's serialisation and factory, and each message's identifier.</summary>
 [Generator]
 public sealed class RecordGenerator : IIncrementalGenerator
 {
@@ -46,7 +46,7 @@ public sealed class RecordGenerator : IIncrementalGenerator
         context.AddSource($"{source.Record.FullName}.g.cs", SourceText.From(text, Encoding.UTF8));
     }
 
-    /// <summary>The table from identifiers to messages, which also shows identifiers that are taken twice.</summary>
+    /// <summary>Generates the table from identifiers to messages, and reports duplicate identifiers.</summary>
     private static void WriteTable(SourceProductionContext context, ImmutableArray<(int Id, string Name)> messages)
     {
         foreach (IGrouping<int, string> names in messages.GroupBy(message => message.Id, message => message.Name))

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generators.Records;
 
-/// <summary>Turns a marked declaration into its model. Only the fields of this declaration are on the wire.</summary>
+/// <summary>Builds the model of a marked declaration. Only the fields of this declaration are on the wire.</summary>
 internal sealed class RecordReader
 {
     public const string MessageMarker = "lumo.pyxo.MessageAttribute";

@@ -92,7 +92,7 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
         }
     }
 
-    /// <summary>The neighbouring fields from here on that always take the same number of bytes.</summary>
+    /// <summary>Returns the run of adjacent fixed-size fields that starts here.</summary>
     private static FieldModel[] TakeRun(IReadOnlyList<FieldModel> fields, int start)
     {
         int end = start;

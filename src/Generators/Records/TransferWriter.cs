@@ -1,6 +1,6 @@
 namespace Generators.Records;
 
-/// <summary>Writes the statements that carry fields in one direction.</summary>
+/// <summary>Generates the statements that serialise fields in one direction.</summary>
 internal abstract class TransferWriter(SourceBuilder source)
 {
     protected SourceBuilder Source { get; } = source;

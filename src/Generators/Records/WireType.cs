@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Records;
 
-/// <summary>Tells from a field's type how the codec carries it.</summary>
+/// <summary>Determines a field's wire form from its type.</summary>
 internal static class WireType
 {
     /// <summary>The field's form, or null for a type that has none.</summary>
@@ -49,7 +49,7 @@ internal static class WireType
     private static bool IsText(ITypeSymbol type) =>
         type.SpecialType == SpecialType.System_String || type.Name == "UTF8String";
 
-    /// <summary>What doesn't resolve is the compiler's to report.</summary>
+    /// <summary>Unresolved types are left for the compiler to report.</summary>
     private static bool IsPackable(ITypeSymbol type) =>
         type.TypeKind == TypeKind.Error || type.IsRecord() || type.AllInterfaces.Any(candidate => candidate.Name == "Packable");
 

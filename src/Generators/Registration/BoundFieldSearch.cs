@@ -36,7 +36,7 @@ internal sealed class BoundFieldSearch(Compilation compilation)
             Collect(field.Type);
     }
 
-    /// <summary>An owner's controls stay with it, so the way ends before another owner.</summary>
+    /// <summary>An owner's controls stay with it, so the search stops at another owner.</summary>
     private bool CanBeFollowed(IFieldSymbol field) =>
         !field.IsStatic && !field.IsReadOnly && field.DeclaredAccessibility == Accessibility.Public
         && field.Type.TypeKind == TypeKind.Class && IsHere(field.Type) && !field.Type.DerivesFrom(anyOwner);

@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Generators.Registration;
 
 /// <summary>
-/// Writes for each owner class the table of its controls, which makes a control's look-up one array access, and for each
-/// control that doesn't say how it is made the constructors that it needs.
+/// Generates each owner class's table of controls, which makes a control's look-up one array access, and the
+/// constructors of each control that declares none.
 /// </summary>
 [Generator]
 public sealed class ControlGenerator : IIncrementalGenerator
@@ -62,7 +62,7 @@ public sealed class ControlGenerator : IIncrementalGenerator
             return;
         }
 
-        // A control that replaces another stands at the other's place, which is the one that the list has.
+        // A control that replaces another takes the other's slot, which is the one in the list.
         ILookup<string, MarkedControl> replacements = controls.Where(c => c.Replaces != "").ToLookup(c => c.Replaces);
         List<MarkedControl> keys = order.Sort(controls.Where(c => c.Replaces == "").ToList(), output.ReportDiagnostic).ToList();
         List<MarkedControl> made = keys.Select(key => replacements[key.FullName].LastOrDefault() ?? key).ToList();

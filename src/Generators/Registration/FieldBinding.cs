@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 namespace Generators.Registration;
 
 /// <summary>
-/// The public fields in an owner's record, and in the objects that hang on it, that are there for the owner's controls.
+/// The public fields that hold an owner's controls, in its record and in the objects that it references.
 /// </summary>
 /// <param name="Owner">The owner's metadata name.</param>
 /// <param name="Types">The types that have such fields or lead to them, the owner first.</param>

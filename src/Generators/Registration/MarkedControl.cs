@@ -4,7 +4,7 @@ namespace Generators.Registration;
 
 /// <summary>A control class with its marker.</summary>
 /// <param name="Replaces">The full name of the control whose place this one takes, or empty.</param>
-/// <param name="HasConstructors">It declares how it is made; otherwise that is written for it.</param>
+/// <param name="HasConstructors">It declares its own constructor; otherwise one is generated.</param>
 /// <param name="IsRecord">Reading its owner from a buffer makes it too, without arguments.</param>
 internal sealed record MarkedControl(
     PartialClass Class,

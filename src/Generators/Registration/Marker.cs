@@ -25,7 +25,7 @@ internal sealed record Marker(string Type, string List, string BaseType, string 
 
 /// <summary>A class with a marker of some kind.</summary>
 /// <param name="List">The list of the marker's kind.</param>
-/// <param name="MarkerValue">The expression that makes the marker anew.</param>
+/// <param name="MarkerValue">The expression that recreates the attribute.</param>
 internal sealed record MarkedClass(string FullName, string List, string MarkerValue, Place Place) : IMarkedClass
 {
     public static MarkedClass? Read(GeneratorSyntaxContext found, string markerOfMarkers, CancellationToken cancellation)

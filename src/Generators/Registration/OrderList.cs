@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Registration;
 
-/// <summary>An order list: one class a line, nested classes after a dot, comments behind a hash.</summary>
+/// <summary>An order list: one class per line, nested classes after a dot, comments after a hash.</summary>
 internal sealed record OrderList(string Name, EquatableArray<string> Entries)
 {
     public static IncrementalValueProvider<ImmutableArray<OrderList>> ReadAll(IncrementalGeneratorInitializationContext context) =>
@@ -21,8 +21,8 @@ internal sealed record OrderList(string Name, EquatableArray<string> Entries)
     }
 
     /// <summary>
-    /// Brings classes into the order of the list. An entry names a class by as much of its full name as it takes to
-    /// tell it from others. What isn't in the code yet is skipped.
+    /// Sorts classes into the order of the list. An entry names a class by as much of its full name as it takes to
+    /// be unique. Entries without a class are skipped.
     /// </summary>
     public IEnumerable<T> Sort<T>(IReadOnlyCollection<T> classes, Action<Diagnostic> report) where T : IMarkedClass
     {
@@ -52,7 +52,7 @@ internal sealed record OrderList(string Name, EquatableArray<string> Entries)
     private static string SimpleName(string name) => name.Substring(name.LastIndexOf('.') + 1);
 }
 
-/// <summary>A class with a marker: its full name with dots throughout, and where it stands.</summary>
+/// <summary>A class with a marker: its full name with dots throughout, and its location.</summary>
 internal interface IMarkedClass
 {
     string FullName { get; }

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Registration;
 
-/// <summary>What it takes to write another part of a class.</summary>
+/// <summary>What is needed to generate another part of a class.</summary>
 /// <param name="Holders">The classes around it, outermost first, as they are declared.</param>
 internal sealed record PartialClass(string Name, string FullName, string MetadataName, string Namespace, EquatableArray<string> Holders)
 {

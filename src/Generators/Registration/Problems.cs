@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators.Registration;
 
-/// <summary>What can be wrong between the marked classes and the order lists.</summary>
+/// <summary>The diagnostics for mismatches between the marked classes and the order lists.</summary>
 internal static class Problems
 {
     private static readonly DiagnosticDescriptor Rule =

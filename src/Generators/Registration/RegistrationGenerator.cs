@@ -6,8 +6,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Generators.Registration;
 
 /// <summary>
-/// Writes the tables of marked classes, so that nothing has to be looked for at start-up. What counts as a marker, and
-/// which list gives its order, stands on the marker's own declaration.
+/// Generates the tables of marked classes, so that no reflection is needed at start-up. What counts as a marker, and
+/// which list gives its order, is declared on the marker itself.
 /// </summary>
 [Generator]
 public sealed class RegistrationGenerator : IIncrementalGenerator
@@ -30,7 +30,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
             Write(output, found.Left.Left, found.Left.Right, found.Right));
     }
 
-    /// <summary>Spares the many records a look at their meaning.</summary>
+    /// <summary>A syntactic filter that spares the many records a semantic look-up.</summary>
     private static bool MayBeMarked(ClassDeclarationSyntax declared) =>
         declared.AttributeLists[0].Attributes[0].Name.ToString() is not ("Message" or "Record");
 

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Generators;
 
-/// <summary>A place in the source, in a form that can be cached.</summary>
+/// <summary>A source location, in a form that can be cached.</summary>
 internal sealed record Place(string File, TextSpan Span, LinePositionSpan Lines)
 {
     public static Place Of(ISymbol symbol) => Of(symbol.Locations[0]);

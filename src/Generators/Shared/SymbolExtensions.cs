@@ -14,11 +14,11 @@ internal static class SymbolExtensions
 
     public static bool IsRecord(this ITypeSymbol type) => type.Has("Record") || type.Has("Message");
 
-    /// <summary>A type's name as it can stand anywhere in generated source.</summary>
+    /// <summary>Returns a type's fully qualified name, for generated source.</summary>
     public static string SourceName(this ITypeSymbol type) =>
         type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    /// <summary>Whether a type is another one or comes from it.</summary>
+    /// <summary>Whether a type is another one or derives from it.</summary>
     public static bool DerivesFrom(this ITypeSymbol type, ITypeSymbol parent)
     {
         for (ITypeSymbol? part = type; part != null; part = part.BaseType)

@@ -12,7 +12,7 @@ public sealed class SkillClassGenerator : IIncrementalGenerator
 {
     private const string Table = "brav.vrk.battle.logic.skill.SkillClasses";
 
-    /// <summary>The bases, and the table's methods that make what derives from them.</summary>
+    /// <summary>The base classes, and the table's factory methods for their subclasses.</summary>
     private static readonly (string Base, string Method)[] Kinds =
     [
         ("brav.vrk.battle.logic.skill.templates.SkillTemplateBase", "createTemplate"),

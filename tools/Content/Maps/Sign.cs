@@ -2,7 +2,7 @@ using static ProtoC;
 
 namespace Content.Maps;
 
-/// <summary>What a sign of a stage's picture means for walking, and which piece of the stage's kit shows it.</summary>
+/// <summary>What a character of a stage's map means for walking, and which piece of the stage's kit shows it.</summary>
 internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
 {
     public const char Wall = '#';

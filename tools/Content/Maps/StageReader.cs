@@ -4,7 +4,7 @@ using static ProtoC;
 
 namespace Content.Maps;
 
-/// <summary>Reads a stage: a picture of its ground, north at the top, and what the letters and digits in it stand for.</summary>
+/// <summary>Parses a stage: a character map of its ground, north at the top, and what the letters and digits in it stand for.</summary>
 internal sealed class StageReader(TableSet tables)
 {
     private const char Comment = '#';
@@ -30,7 +30,7 @@ internal sealed class StageReader(TableSet tables)
         var picture = Picture = lines.Skip(first).TakeWhile(line => line.Trim().Length > 0).Select(line => line.TrimEnd()).ToList();
         ReadPicture(picture, first + 1);
 
-        // The lines above stay, as empty ones, for the numbers of those below.
+        // The lines above are kept as empty ones, so that line numbers stay correct.
         var legend = new SourceText(string.Concat(Enumerable.Repeat('\n', first + picture.Count)) + string.Join('\n', lines.Skip(first + picture.Count)));
         foreach (var row in legend.ReadRows())
         {

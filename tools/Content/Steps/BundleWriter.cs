@@ -3,8 +3,8 @@ using Engine;
 
 namespace Content.Steps;
 
-/// <summary>Writes bundles of the assets in the store, and finds out what each of them needs.</summary>
-/// <param name="folder">Of the output, where the bundles go.</param>
+/// <summary>Writes bundles of the assets in the store, and finds their dependencies.</summary>
+/// <param name="folder">The bundles' folder in the output.</param>
 internal sealed class BundleWriter(ContentBuild build, string folder)
 {
     private const string Ending = ".assetbundle";
@@ -15,14 +15,14 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
     /// <summary>All shaders share one bundle.</summary>
     public static bool IsShader(string path) => path.StartsWith(ShaderFolder, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Tables, skills and maps are no assets: they are enciphered, not packed.</summary>
+    /// <summary>Tables, skills and maps are not assets: they are encrypted, not packed.</summary>
     public static bool IsDataFile(string path) => path.StartsWith(DataFolder, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Makes the bundle of a resource, given with its extension.</summary>
     public void Make(string path, string stamp)
     {
         var name = folder + path[..^Path.GetExtension(path).Length].ToLowerInvariant();
-        // What it needs is only looked for when something changed: the resource, or what it needed before.
+        // Dependencies are only searched for when the resource or one of its earlier dependencies has changed.
         var needs = ReadNeeds(name);
         if (needs == null || !build.IsCurrent(name + ManifestEnding, FullStamp(stamp, needs)))
             needs = FindNeeds(path[..^Path.GetExtension(path).Length]);
@@ -49,7 +49,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
     private string StampOfNeed(string path) =>
         AssetStore.Find(path) is { } file ? build.StampOfMade(Layout.Resources + file.Path + file.Extension) : "gone";
 
-    /// <summary>Loads the asset anew and notes what is asked for meanwhile.</summary>
+    /// <summary>Loads the asset again and records which files it requests.</summary>
     private Needs FindNeeds(string path)
     {
         var needed = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);

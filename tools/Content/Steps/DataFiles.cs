@@ -5,7 +5,7 @@ using brav.utils;
 namespace Content.Steps;
 
 /// <summary>
-/// The data files of one folder: plain ones among the built-in resources, enciphered ones in the package. They are made
+/// The data files of one folder: plain ones among the built-in resources, encrypted ones in the package. They are built
 /// together, whenever one of their sources has changed.
 /// </summary>
 /// <param name="below">The subfolders that hold the files, when the folder is shared with other steps.</param>
@@ -14,13 +14,13 @@ internal sealed class DataFiles(string folder, params string[] below)
     private readonly string _plainFolder = Layout.Resources + folder;
     private readonly string _encipheredFolder = Layout.Packaged + Layout.BundleHead + folder.ToLowerInvariant();
 
-    /// <summary>What the sources were when all files were made without a fault.</summary>
+    /// <summary>The sources' stamp at the last build without errors.</summary>
     private string State => (folder + string.Concat(below)).Replace('/', '.') + "state";
 
     public bool Covers(string name) => below.Any(name.StartsWith);
 
     /// <param name="sources">Paths below the folder of sources.</param>
-    /// <param name="make">Calls <see cref="Add"/> for each file; false when it has told faults.</param>
+    /// <param name="make">Calls <see cref="Add"/> for each file; returns false if it has reported errors.</param>
     public void Update(ContentBuild build, IEnumerable<string> sources, Func<bool> make)
     {
         var stamp = ContentBuild.StampOf([

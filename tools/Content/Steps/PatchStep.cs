@@ -40,7 +40,7 @@ internal sealed class PatchStep : IContentStep
 
     private static void MakeArchive(ContentBuild build, int version, int from, IEnumerable<int> steps)
     {
-        // A later version's file takes the place of an earlier one's.
+        // A later version's file replaces an earlier one's.
         var files = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var step in steps)
             foreach (var path in build.MadeBelow(BundlesOf(step)))

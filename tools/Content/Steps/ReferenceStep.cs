@@ -26,7 +26,7 @@ internal sealed partial class ReferenceStep : IContentStep
 
     public void Run(ContentBuild build)
     {
-        // What a faulty source would have made is missing too, which would only bury the fault.
+        // The outputs of a faulty source are missing too, and reporting them would only bury the real error.
         if (build.Problems.Count > 0)
             return;
 

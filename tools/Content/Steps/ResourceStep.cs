@@ -4,7 +4,7 @@ using Engine.Audio.Written;
 namespace Content.Steps;
 
 /// <summary>
-/// Takes over the sources as built-in resources, under their own paths. Sounds are played once into a file, which takes longer
+/// Copies the sources as built-in resources, under their own paths. Sounds are synthesised here, because that takes longer
 /// than the game should wait.
 /// </summary>
 internal sealed class ResourceStep : IContentStep
@@ -22,7 +22,7 @@ internal sealed class ResourceStep : IContentStep
         var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         foreach (var path in ContentBuild.FilesBelow(build.Source))
         {
-            // Files at the top tell about the sources, such as where they are from.
+            // Files at the top level describe the sources, such as where they are from.
             if (!path.Contains('/') || Others.Any(path.StartsWith) || IsAtlasOfArea(path))
                 continue;
             if (!names.Add(path[..^Path.GetExtension(path).Length]))

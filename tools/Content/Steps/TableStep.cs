@@ -21,7 +21,7 @@ internal sealed class TableStep : IContentStep
             Output.Update(build, files, () => MakeTables(build, files));
     }
 
-    /// <summary>For the names of their rows only; their own faults have been told before.</summary>
+    /// <summary>Only for the names of their rows; their own errors have been reported already.</summary>
     public static TableSet ReadTables(ContentBuild build)
     {
         var writer = new TableWriter(_ => { });

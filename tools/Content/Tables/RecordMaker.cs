@@ -5,7 +5,7 @@ using lumo.pyxo;
 
 namespace Content.Tables;
 
-/// <summary>Makes the records of one table out of what its source says.</summary>
+/// <summary>Builds the records of one table from its source.</summary>
 internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
 {
     private string _path = "";
@@ -68,7 +68,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         member.SetValue(BodyOf(record, shape), value);
     }
 
-    /// <summary>Records that weren't told are empty ones; they can't be left out.</summary>
+    /// <summary>Records that weren't given become empty ones, because they can't be null.</summary>
     private static void Complete(object record, RecordShape shape)
     {
         foreach (var field in shape.Fields)
@@ -105,7 +105,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
             return texts.Refer(ExpectWord(value, "a text"), table, _path);
         if (Scalars.IsScalar(type))
             return Scalars.Read(ExpectWord(value, "a single value"), type, field, record, tables);
-        // A record that is told by its first field alone needs no braces.
+        // A record that is given by its first field alone needs no braces.
         return Make(type, value as SourceFields ?? new SourceFields(value.Line, [(null, value)]), field);
     }
 

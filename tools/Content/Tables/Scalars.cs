@@ -46,7 +46,7 @@ internal static partial class Scalars
             : throw new TableFault(word.Line, $"expected a number instead of \"{word.Text}\"");
     }
 
-    /// <summary>"\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
+    /// <summary>Expands escapes: "\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
     private static string WriteOut(SourceWord word, TableSet tables) =>
         RowInText().Replace(word.Text.Replace("\\n", "\n"), match =>
             (tables.Find(match.Groups[1].Value) ?? throw new TableFault(word.Line, $"there is no table {match.Groups[1].Value}"))
@@ -78,7 +78,7 @@ internal static partial class Scalars
         _ => throw new TableFault(word.Line, $"expected true or false instead of \"{word.Text}\""),
     };
 
-    /// <summary>By its name, with or without what all names of the enumeration begin with.</summary>
+    /// <summary>Finds an enum member by its name, with or without the prefix that all members share.</summary>
     public static long FindEnumerator(SourceWord word, Type type)
     {
         var names = Enum.GetNames(type);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Content.Tables;
 
-/// <summary>Takes a table's source apart into rows, fields and values.</summary>
+/// <summary>Parses a table's source into rows, fields and values.</summary>
 internal sealed class SourceText(string text)
 {
     private const char End = '\0';
@@ -64,7 +64,7 @@ internal sealed class SourceText(string text)
         return new SourceList(line, items);
     }
 
-    /// <summary>Whether a list, a record or a row ends here; what closes it is taken.</summary>
+    /// <summary>Whether a list, a record or a row ends here; its closing token is consumed.</summary>
     private bool IsAt(char closing, int line)
     {
         SkipBlanks();

@@ -1,6 +1,6 @@
 namespace Content.Tables;
 
-/// <summary>A piece of a table's source, as it stands there.</summary>
+/// <summary>An unparsed value in a table's source.</summary>
 internal abstract record SourceValue(int Line);
 
 internal sealed record SourceWord(int Line, string Text) : SourceValue(Line);
@@ -10,7 +10,7 @@ internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : 
 /// <summary>The fields of a record: by their names, or without one in the order of declaration.</summary>
 internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line);
 
-/// <param name="Head">What stands before the colon: a number, a name, or both.</param>
+/// <param name="Head">The head before the colon: a number, a name, or both.</param>
 internal sealed record SourceRow(int Line, string[] Head, SourceFields Fields)
 {
     /// <summary>The file that the row is written in, for messages.</summary>

@@ -98,7 +98,7 @@ internal sealed partial class Table(Type type, Type key)
             }
             catch (TableFault)
             {
-                continue; // told when the row itself is made
+                continue; // reported when the row itself is built
             }
             _ids.Add(id);
             foreach (var name in row.Head.Where(name => !Scalars.IsNumber(name)))

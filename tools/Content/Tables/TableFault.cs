@@ -1,11 +1,11 @@
 namespace Content.Tables;
 
-/// <summary>Something in a table's source that doesn't fit.</summary>
+/// <summary>An error in a table's source.</summary>
 internal sealed class TableFault(int line, string message) : Exception(message)
 {
     public int Line => line;
 
-    /// <summary>The field that it is about, with those around it.</summary>
+    /// <summary>The path of the field that it concerns.</summary>
     public string Field { get; private set; } = "";
 
     public string Describe(string path) => $"{path}:{Line}: {(Field.Length > 0 ? $"{Field}: " : "")}{Message}";

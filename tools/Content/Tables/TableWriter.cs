@@ -2,7 +2,7 @@ using lumo.pyxo;
 
 namespace Content.Tables;
 
-/// <summary>Turns the sources of all tables into the content that the game reads.</summary>
+/// <summary>Builds the binary tables from their sources.</summary>
 internal sealed class TableWriter(Action<string> report)
 {
     private readonly TextBook _texts = new();
@@ -32,7 +32,7 @@ internal sealed class TableWriter(Action<string> report)
         }
     }
 
-    /// <summary>The content of each table by its name.</summary>
+    /// <summary>Returns the content of each table by its name.</summary>
     public IEnumerable<(string Name, byte[] Content)> Write()
     {
         foreach (var table in Tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
@@ -60,7 +60,7 @@ internal sealed class TableWriter(Action<string> report)
         return _rows.copyData();
     }
 
-    /// <summary>Comes last, when all texts are known.</summary>
+    /// <summary>Runs last, when all texts are known.</summary>
     private byte[] WriteTexts()
     {
         var table = Tables.Find(typeof(ProtoC.LangInfo));

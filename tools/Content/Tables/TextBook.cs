@@ -57,7 +57,7 @@ internal sealed partial class TextBook
     private readonly SortedDictionary<LANG_SHEET_CODE, OrderedDictionary<uint, Text>> _sheets = [];
     private readonly List<Shortened> _shortened = [];
 
-    /// <summary>Notes a text of a table's row, and returns what the row holds in its place.</summary>
+    /// <summary>Registers a text of a table's row, and returns the reference that the row stores instead.</summary>
     public LangText Refer(SourceWord word, Table table, string path)
     {
         if (word.Text.Length == 0)
@@ -70,7 +70,7 @@ internal sealed partial class TextBook
         return reference;
     }
 
-    /// <summary>Takes the texts that code and templates name; their table has nothing but a list of them for each sheet.</summary>
+    /// <summary>Registers the texts that code and templates use; their table is just a list of them for each sheet.</summary>
     public void AddSheet(SourceRow row)
     {
         if (!Enum.TryParse<LANG_SHEET_CODE>(row.Head.FirstOrDefault(), out var sheet))
@@ -123,7 +123,7 @@ internal sealed partial class TextBook
     private OrderedDictionary<uint, Text> SheetOf(LANG_SHEET_CODE code) =>
         _sheets.TryGetValue(code, out var sheet) ? sheet : _sheets[code] = [];
 
-    /// <summary>Made of the text alone (FNV-1a), so that a new text moves no other one.</summary>
+    /// <summary>A hash of the text alone (FNV-1a), so that a new text changes no other id.</summary>
     private static uint IdOf(string chinese)
     {
         var id = 2166136261;

@@ -7,7 +7,7 @@ public sealed class MessageAttribute(ushort id) : Attribute
     public ushort Id { get; } = id;
 }
 
-/// <summary>A record that is no message: a table row, a part of a message, a piece of a save.</summary>
+/// <summary>A record that is not a message: a table row, a part of a message or of a save.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class RecordAttribute : Attribute;
 
@@ -19,7 +19,7 @@ public sealed class NotOnWireAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SecretAttribute : Attribute;
 
-/// <summary>The record ends behind this field unless it holds the given value.</summary>
+/// <summary>The record ends after this field unless it holds the given value.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EndsUnlessAttribute(object value) : Attribute
 {
@@ -56,7 +56,7 @@ public sealed class CaseAttribute(object kind) : Attribute
     public object Kind { get; } = kind;
 }
 
-/// <summary>A value whose bytes in memory are its bytes on the wire, and their number: it goes over as it is.</summary>
+/// <summary>A blittable value and its size: its bytes in memory are its bytes on the wire.</summary>
 [AttributeUsage(AttributeTargets.Struct)]
 public sealed class SameInMemoryAttribute(int size) : Attribute
 {

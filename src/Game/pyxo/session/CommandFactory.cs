@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-/// <summary>Handles a received message; true when it did. The message is valid during the call only.</summary>
+/// <summary>Handles a received message and returns whether it did. The message is only valid during the call.</summary>
 public delegate bool MESSAGE_FUNC(Session session, Message message);
 
 /// <summary>
@@ -25,10 +25,10 @@ public sealed class CommandFactory
     /// <summary>The tables of all session classes.</summary>
     public static ClassStorage<CommandFactory> getStorage() => storage;
 
-    /// <summary>Gives an identifier its handler, in place of the one that it had.</summary>
+    /// <summary>Sets an identifier's handler, replacing the previous one.</summary>
     public void registerCommand(ushort id, MESSAGE_FUNC func) => m_commands[id] = func;
 
-    /// <summary>Gives an identifier the handler that it has whenever no command waits for it.</summary>
+    /// <summary>Sets the handler that an identifier has whenever no command waits for it.</summary>
     public void registerNotice(ushort id, MESSAGE_FUNC func)
     {
         m_notices[id] = func;

@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-/// <summary>The version of the protocol. The other side tells its own, which is accepted whatever it is.</summary>
+/// <summary>The version of the protocol. The peer sends its own, which is always accepted.</summary>
 public sealed class ProtocolVersion
 {
     private static readonly ProtocolVersion m_instance = new();

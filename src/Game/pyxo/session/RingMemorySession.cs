@@ -4,7 +4,7 @@ using Engine;
 namespace lumo.pyxo;
 
 /// <summary>
-/// A client session for relays: frames are queued for it in one ring, and copies of what it receives stand in another.
+/// A client session for relays: frames are queued for it in one ring, and copies of what it receives go into another.
 /// </summary>
 public class RingMemorySession : SessionC
 {

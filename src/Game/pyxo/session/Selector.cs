@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace lumo.pyxo;
 
-/// <summary>Knows who owns each open socket. Sessions ask their sockets themselves when to read and write.</summary>
+/// <summary>Maps each open socket to its owner. Sessions poll their own sockets.</summary>
 public sealed class Selector
 {
     private static readonly Selector m_instance = new();

@@ -2,7 +2,7 @@ using System.Net.Sockets;
 
 namespace lumo.pyxo;
 
-// What waits to be sent and what has arrived but isn't split yet. Both buffers are kept from one connection to the next.
+// The send buffer, and the received bytes that aren't split into frames yet. Both buffers are reused across connections.
 public partial class Session
 {
     private const string OVERFLOW_FILE = "full.dat";
@@ -51,7 +51,7 @@ public partial class Session
 
     public bool pushData(byte[] bytes) => pushData(bytes, 0, bytes.Length);
 
-    /// <summary>Appends bytes to what waits to be sent; false if they don't fit.</summary>
+    /// <summary>Appends bytes to the send buffer; returns false if they don't fit.</summary>
     public bool pushData(byte[] bytes, int offset, int length)
     {
         if (m_send_buffer.Length == 0)
@@ -71,7 +71,7 @@ public partial class Session
         return true;
     }
 
-    /// <summary>Sends what waits, as much as the connection takes now.</summary>
+    /// <summary>Sends as much of the buffer as the socket accepts now.</summary>
     public void sendData()
     {
         if (m_send_size == 0)
@@ -124,7 +124,7 @@ public partial class Session
 
     private static int roomFor(int nominalSize) => nominalSize + 1;
 
-    /// <summary>A file of what was lost, for whoever looks into it.</summary>
+    /// <summary>Writes the refused data to a file, for diagnosis.</summary>
     private static void keepRefused(ReadOnlySpan<byte> bytes)
     {
         try

@@ -6,7 +6,7 @@ namespace lumo.pyxo;
 // Messages on their way out and in. A frame is a head of four bytes (length and identifier, 16 bits each) and the body.
 public partial class Session
 {
-    /// <summary>Shows handlers the frame where it stands in the receive buffer.</summary>
+    /// <summary>A view of the current frame inside the receive buffer, for handlers.</summary>
     private readonly Message m_handleMessage = new();
 
     /// <summary>Length of the first frame in the receive buffer, 0 while unknown.</summary>
@@ -19,7 +19,7 @@ public partial class Session
     public virtual bool parseMessage(Message message) => true;
 
     /// <summary>
-    /// Queues a message; false when the send buffer refused it. Its body is scrambled in place: write it anew before
+    /// Queues a message; returns false if the send buffer refused it. Its body is scrambled in place, so write it again before
     /// sending it again.
     /// </summary>
     public virtual bool sendMessage(Message message)
@@ -64,7 +64,7 @@ public partial class Session
         return parseMessage(m_handleMessage);
     }
 
-    /// <summary>Length of the frame that begins here; 0 while its head isn't complete, -1 for a length that can't be.</summary>
+    /// <summary>Returns the length of the frame that begins here: 0 while its header is incomplete, -1 for an invalid length.</summary>
     public virtual int getPacketLength(byte[] bytes, int offset, int count)
     {
         if (count < Types.NETWORK_MSG_HEADER)
@@ -74,7 +74,7 @@ public partial class Session
     }
 
     /// <summary>
-    /// Splits what has arrived into frames. Each is delivered once, whatever its handler answers or throws, and a
+    /// Splits the received bytes into frames. Each is delivered once, whatever its handler returns or throws, and a
     /// handler may close the session.
     /// </summary>
     protected virtual void uppack()

@@ -57,7 +57,7 @@ public partial class Session : Selectable
     public void setSysPingTime(SysPingTime schedule) => m_syspingTimes = schedule;
 
     /// <summary>
-    /// Takes over a connected socket, unless the other side has left already. End points that aren't given are the
+    /// Adopts a connected socket, unless the peer has closed it already. End points that aren't given are the
     /// socket's own.
     /// </summary>
     public virtual bool open(Socket socket, IPEndPoint? localPoint = null, IPEndPoint? remotePoint = null)
@@ -121,17 +121,17 @@ public partial class Session : Selectable
         return false;
     }
 
-    /// <summary>Nobody polls for the sessions, so each looks at its own socket.</summary>
+    /// <summary>There is no central polling, so each session checks its own socket.</summary>
     public override bool canRecvData() =>
         m_socket is { } socket && (base.canRecvData() || socket.Poll(0, SelectMode.SelectRead));
 
-    /// <summary>A socket that takes nothing now leaves the bytes to a later pass.</summary>
+    /// <summary>If the socket would block, the bytes wait for a later pass.</summary>
     public override bool canSendData() => m_socket != null;
 
     /// <summary>Reads at most the given number of bytes; 0 means that the other side has closed the connection.</summary>
     protected virtual int doRecv(byte[] bytes, int offset, int count) => connectedSocket.Receive(bytes, offset, count, SocketFlags.None);
 
-    /// <summary>Writes what it can of the first bytes.</summary>
+    /// <summary>Sends as many of the first bytes as possible.</summary>
     protected virtual int doSend(byte[] bytes, int count) => connectedSocket.Send(bytes, 0, count, SocketFlags.None);
 
     /// <summary>Makes the session ready for a new connection.</summary>

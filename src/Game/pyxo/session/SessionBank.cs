@@ -47,7 +47,7 @@ public abstract class SessionBank(MESSAGE_FUNC defaultFunc) : Selectable
     /// <summary>Makes one of the bank's sessions, all of one class.</summary>
     protected abstract SessionS createSession();
 
-    /// <summary>Not 0 when the port can't be had.</summary>
+    /// <summary>Returns non-zero if the port can't be bound.</summary>
     public int start()
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
@@ -70,7 +70,7 @@ public abstract class SessionBank(MESSAGE_FUNC defaultFunc) : Selectable
         return 0;
     }
 
-    /// <summary>Takes in one new client and has every session do its work. One that fails is closed.</summary>
+    /// <summary>Accepts one new client and runs every session. One that fails is closed.</summary>
     public int run()
     {
         if (!m_allowRun)
@@ -177,7 +177,7 @@ public abstract class SessionBank(MESSAGE_FUNC defaultFunc) : Selectable
         Console.WriteLine($"Client::open {session.m_handle}:{session.m_serial}");
     }
 
-    /// <summary>What one client sends must not end the others' service.</summary>
+    /// <summary>One client's bad message must not stop the server for the others.</summary>
     private static bool serve(SessionS session)
     {
         try

@@ -32,20 +32,20 @@ public class SessionC : Session
     private Task m_connecting = Task.CompletedTask;
     private Socket? m_connectSocket;
 
-    /// <summary>When the connect in progress gives up, by the clock's milliseconds.</summary>
+    /// <summary>The clock's millisecond at which the current connection attempt times out.</summary>
     private long m_connectTimeOut;
 
     /// <summary>When to connect again; -1 for never.</summary>
     private long m_connectTime;
 
-    /// <summary>While it is set, <see cref="run"/> does nothing: someone is inside <see cref="start"/>.</summary>
+    /// <summary>Set during <see cref="start"/>, so that <see cref="run"/> does nothing.</summary>
     public bool connectLock;
 
     public SessionC() : this(CommandFactory.onDummyMessage)
     {
     }
 
-    /// <param name="defaultFunc">Handles what nobody is registered for.</param>
+    /// <param name="defaultFunc">Handles messages that have no registered handler.</param>
     public SessionC(MESSAGE_FUNC defaultFunc)
     {
         m_defaultFunc = defaultFunc;
@@ -89,7 +89,7 @@ public class SessionC : Session
         return connect(m_connectIP, m_connectPort, timeOut);
     }
 
-    /// <summary>Starts to connect, and to look the host's address up if need be. Not 0 when there is no host.</summary>
+    /// <summary>Starts to connect, resolving the host if necessary. Returns non-zero if there is no host.</summary>
     public int connect(string host, ushort port, byte timeOut)
     {
         if (IPAddress.TryParse(host, out var address))
@@ -129,7 +129,7 @@ public class SessionC : Session
         }
     }
 
-    /// <summary>One pass. 1 when the connection failed in it and was closed.</summary>
+    /// <summary>One pass. Returns 1 if the connection failed in it and was closed.</summary>
     public virtual int run()
     {
         if (connectLock)
@@ -184,7 +184,7 @@ public class SessionC : Session
 
     protected virtual Socket createSocket() => new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
 
-    /// <summary>Connects a new socket. Runs beside the main thread.</summary>
+    /// <summary>Connects a new socket, off the main thread.</summary>
     protected virtual async Task startConnect(Socket socket, EndPoint server) =>
         await Background.Track(socket.ConnectAsync(server)).ConfigureAwait(false);
 

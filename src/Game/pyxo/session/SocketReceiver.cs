@@ -37,7 +37,7 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
 
     protected abstract void receive();
 
-    /// <summary>Waits for bytes. The socket itself doesn't, so that the main thread's writes never wait either.</summary>
+    /// <summary>Blocks until bytes arrive. The socket itself is non-blocking, so that the main thread's writes never wait.</summary>
     protected int read()
     {
         Background.End();

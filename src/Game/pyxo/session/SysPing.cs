@@ -1,6 +1,6 @@
 namespace lumo.pyxo;
 
-/// <summary>Keeps silent links alive: who hears nothing asks, and every question gets an answer.</summary>
+/// <summary>Keeps idle connections alive: a side that receives nothing sends pings, and every ping is answered.</summary>
 public static class SysPing
 {
     private static readonly SysPingTime s_default = createDefault();
@@ -14,7 +14,7 @@ public static class SysPing
         return true;
     }
 
-    /// <summary>That the answer came is all there is to know.</summary>
+    /// <summary>The answer's arrival is all that matters.</summary>
     public static bool onSysPingAck(Session session, Message message) => true;
 
     private static SysPingTime createDefault()

@@ -35,7 +35,7 @@ public class ThreadSessionC : SessionC
 
     public override bool routine()
     {
-        // The end is looked at before the ring is emptied: what came before it still reaches its handlers.
+        // The end is checked before the ring is drained, so that what arrived before it still reaches its handlers.
         var receiver = m_receiver;
         int end = receiver?.error ?? 0;
         bool isHealthy = base.routine();
@@ -68,7 +68,7 @@ public class ThreadSessionC : SessionC
         }
         catch (SocketException)
         {
-            // The other side was faster.
+            // The peer has closed the connection already.
         }
     }
 

@@ -6,7 +6,7 @@ using brav.debug.profile;
 namespace lumo.pyxo.udp;
 
 /// <summary>
-/// A client session over UDP. The server answers a hello with the identifier of the conversation, which stands before
+/// A client session over UDP. The server answers a hello with the identifier of the conversation, which precedes
 /// every frame from then on. Datagrams may get lost; a silent server is noticed by the pings alone.
 /// </summary>
 public class USessionC : SessionC
@@ -59,7 +59,7 @@ public class USessionC : SessionC
         return true;
     }
 
-    /// <summary>Ends the conversation. What waits to be sent stays; the link state is the owner's affair.</summary>
+    /// <summary>Ends the conversation. Unsent data stays; the owner manages the link state.</summary>
     public override void close()
     {
         m_conv = INVALID_CONV;
@@ -116,7 +116,7 @@ public class USessionC : SessionC
         await socket.ConnectAsync(server).ConfigureAwait(false);
         await socket.SendAsync(new byte[1]).ConfigureAwait(false);
 
-        // Room for one byte more, to tell an answer that is too long.
+        // One byte more than needed, to detect an answer that is too long.
         var answer = new byte[UDP_HEAD + 1];
         while (await socket.ReceiveAsync(answer).ConfigureAwait(false) != UDP_HEAD)
         {

@@ -30,7 +30,7 @@ internal sealed class UdpReceiver(Session session, Socket socket, RingMemoryStre
         if (m_session.isTraced)
             m_session.trace($"conv:{conv} recv {datagram.Length} bytes:{string.Join(' ', datagram.ToArray())}");
 
-        // The answer to the hello, come twice, is as short as this.
+        // A duplicated answer to the hello is this short.
         if (datagram.Length < UDP_HEAD + Types.NETWORK_MSG_HEADER || BinaryPrimitives.ReadUInt32LittleEndian(datagram) != conv)
             return;
 
@@ -44,7 +44,7 @@ internal sealed class UdpReceiver(Session session, Socket socket, RingMemoryStre
             throw malformed("udp一次recv超过1个包");
     }
 
-    /// <summary>The thread ends with it; the pings find out, and the session connects again.</summary>
+    /// <summary>This ends the thread; the pings then time out, and the session connects again.</summary>
     private static InvalidDataException malformed(string text)
     {
         ErrorReporter.getInstance().ErrorMessage = text;

@@ -21,7 +21,7 @@ public abstract class BaseUIModule
     private readonly Dictionary<string, UIBaseData> m_uiCache = [];
     private readonly Dictionary<Type, Dictionary<UIBaseData, UIEventHandler>> m_ui_event_map = [];
 
-    /// <summary>The windows that are being offered an event. One that is raised meanwhile has its own behind them.</summary>
+    /// <summary>The windows that are being offered an event. A nested event appends its own windows after them.</summary>
     private readonly List<UIBaseData> m_evt_stack = [];
 
     public DEBUG_MODE debugMode;
@@ -31,7 +31,7 @@ public abstract class BaseUIModule
     /// <summary>Where the panels of this layer begin.</summary>
     public virtual int StackBaseDepth => 0;
 
-    /// <summary>Opens a window above the others, which stay visible. One that is open already stays as it is.</summary>
+    /// <summary>Opens a window above the others, which stay visible. Opening an open window does nothing.</summary>
     public void open(string name, object? args = null) => doOpen(name, args, isOverlay: false);
 
     /// <summary>Opens a window that hides all below it for as long as it is visible.</summary>
@@ -141,7 +141,7 @@ public abstract class BaseUIModule
         arrangeVisiblity();
     }
 
-    /// <summary>Makes a window from its template; none when there is no such template.</summary>
+    /// <summary>Creates a window from its template; returns null if there is no such template.</summary>
     private UIBaseData? load(string name)
     {
         var instance = (ResourceBank.getInstance().LoadResource(TEMPLATE_FOLDER + name) as Node)?.Clone();

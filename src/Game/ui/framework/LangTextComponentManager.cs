@@ -1,6 +1,6 @@
 namespace brav.localization;
 
-/// <summary>Has the labels that are on the screen follow a change of language.</summary>
+/// <summary>Updates the visible labels when the language changes.</summary>
 [RegisterModule(Load = true, Routine = true)]
 public sealed class LangTextComponentManager : Module<LangTextComponentManager>
 {

@@ -10,7 +10,7 @@ public static class LocalizationConfigure
     public static int regionCode =
         Preferences.GetInt(STORED_REGION, missing: getDefaultRegion(SarvidoSdk.Instance.getSystemLanguage()));
 
-    /// <summary>Setting it tells everyone first; until they know, the old language holds.</summary>
+    /// <summary>Setting it raises the change event first; during that, the old language still applies.</summary>
     public static int region
     {
         get => regionCode;

@@ -1,11 +1,11 @@
 namespace brav.ui;
 
-/// <summary>Handles the events of one class for a screen, whenever that is open.</summary>
+/// <summary>Handles the events of one class for a screen while it is open.</summary>
 public abstract class ScreenEventHandler<W, E>(Action<W, E> handle) : EventHandler
     where W : UIBaseData
     where E : EventBase
 {
-    /// <summary>Who holds the screen.</summary>
+    /// <summary>The manager that owns the screen.</summary>
     protected virtual BaseUIModule manager => UIModule.getInstance();
 
     public sealed override void onEvent(EventBase e)

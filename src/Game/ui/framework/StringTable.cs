@@ -3,7 +3,7 @@ public static class StringTable
 {
     private static readonly Dictionary<ulong, LangText> g_texts = [];
 
-    /// <param name="sheet">Where the translations stand; the first request for a text decides.</param>
+    /// <param name="sheet">The sheet of the translations; the first request for a text decides.</param>
     public static LangText getText(string text, LANG_SHEET_CODE sheet = LANG_SHEET_CODE.LCS_OTHER)
     {
         var key = HashUtils.StringToHash(text);

@@ -35,8 +35,8 @@ public sealed class ToastModule : Module<ToastModule>
     }
 
     /// <summary>
-    /// Shows a text for a number of milliseconds, in place of the one that stands there. Nothing shows before the
-    /// modules have started and while a battle catches up with its past.
+    /// Shows a text for a number of milliseconds, replacing the current one. Nothing shows before the
+    /// modules have started, or while a battle catches up.
     /// </summary>
     public void show(string? content, ToastLocation location, int length)
     {

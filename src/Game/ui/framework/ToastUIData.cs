@@ -26,7 +26,7 @@ public sealed class ToastUIData : UIBaseData, IFrameStep
             info.advance((int)(World.Delta * 1000));
     }
 
-    /// <summary>One place: the text comes up quickly, stands for its time and fades within a second.</summary>
+    /// <summary>One location: the text fades in quickly, stays for its time and fades out within a second.</summary>
     private sealed class ToastInfo
     {
         private const int APPEAR_TIME = 200;

@@ -60,7 +60,7 @@ public abstract class UIBaseData : Component
         shown = false;
     }
 
-    /// <summary>Moves all panels to a base depth; among themselves they stay as the template has them.</summary>
+    /// <summary>Moves all panels to a base depth, keeping their relative order.</summary>
     public void setDepth(int baseDepth)
     {
         panels ??= collectPanels();
@@ -81,7 +81,7 @@ public abstract class UIBaseData : Component
 
     public void setManager(BaseUIModule manager) => m_manager = manager;
 
-    /// <summary>Comes once, when the window has been made.</summary>
+    /// <summary>Called once, when the window has been created.</summary>
     public virtual void onCreated() { }
 
     /// <summary>Gets everything ready ahead of the first show.</summary>
@@ -92,7 +92,7 @@ public abstract class UIBaseData : Component
         mInitialized = true;
     }
 
-    /// <summary>Comes once; the place to bind widgets and to register for events.</summary>
+    /// <summary>Called once. Bind widgets and register for events here.</summary>
     protected virtual void Initialize() { }
 
     protected virtual void InitTutorial() { }
@@ -112,7 +112,7 @@ public abstract class UIBaseData : Component
     }
 
     /// <summary>
-    /// Has events of exactly this class offered to the window while it is shown; a class has one handler a window.
+    /// Offers events of exactly this class to the window while it is shown; a window has one handler per class.
     /// </summary>
     /// <param name="handler">Returns true to keep the event from the windows below.</param>
     public void registerEvent<T>(Func<T, bool> handler) where T : EventBase =>

@@ -2,13 +2,13 @@ using Engine;
 
 namespace brav.ui;
 
-/// <summary>Stands on the root of a screen's template and tells which class the screen is of.</summary>
+/// <summary>Sits on the root of a screen's template and names the screen's class.</summary>
 public sealed partial class UIDataLoader : Component
 {
-    /// <summary>With its namespaces.</summary>
+    /// <summary>The full name, with namespaces.</summary>
     [Stored(Main = true)] public string typename = "";
 
-    /// <summary>Puts the screen's component beside this one; that makes the node inactive.</summary>
+    /// <summary>Adds the screen's component to this node, which deactivates the node.</summary>
     public UIBaseData? loadUIData()
     {
         if (ComponentKind.OfClass(typename)?.Make() is UIBaseData window)

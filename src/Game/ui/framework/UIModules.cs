@@ -2,7 +2,7 @@ using game.ui.uidata.battle;
 
 namespace brav.ui;
 
-/// <summary>A window manager of which there is one, made on first use.</summary>
+/// <summary>A singleton window manager, created on first use.</summary>
 public abstract class BaseUIModule<T> : BaseUIModule where T : BaseUIModule<T>, new()
 {
     private static T? gInstance;

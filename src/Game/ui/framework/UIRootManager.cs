@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace brav.ui;
 
-/// <summary>Holds the node under which all windows hang, and what belongs to it.</summary>
+/// <summary>Owns the parent node of all windows, its camera and its atlases.</summary>
 public sealed class UIRootManager
 {
     private const string ROOT = "UI/Common/UIRoot";
@@ -13,14 +13,14 @@ public sealed class UIRootManager
     private ScreenRoot? m_root;
     private Node? m_uiCamera;
 
-    /// <summary>There once the root is.</summary>
+    /// <summary>Available once the root exists.</summary>
     public UIAtlasManager? atlasManager;
 
     public static UIRootManager getInstance() => gInstance ?? create();
 
     public ScreenRoot getUIRoot() => m_root ??= loadRoot();
 
-    /// <summary>The place from which screens are seen; <see cref="Screen"/> has the ways from it to the world and back.</summary>
+    /// <summary>The UI camera's node; <see cref="Screen"/> converts between screen and world.</summary>
     public Node getUICamera() => m_uiCamera ??= findCamera();
 
     private static UIRootManager create()

@@ -3,7 +3,7 @@ using Engine.Stage;
 
 namespace brav.audio;
 
-/// <summary>Passes on what the animator on the same node tells on its way.</summary>
+/// <summary>Forwards the events of the animator on the same node.</summary>
 public sealed class AnimationEventReceiver : Component, IMotionListener
 {
     public Action<string>? AnimationEventString;

@@ -4,7 +4,7 @@ using Engine.Audio;
 
 namespace brav.audio;
 
-/// <summary>Plays the sounds that come from somewhere in the world, on pooled sources.</summary>
+/// <summary>Plays positional sounds on pooled sources.</summary>
 [RegisterModule(Load = true, Routine = true)]
 public sealed class AudioFairyModule : Module<AudioFairyModule>
 {

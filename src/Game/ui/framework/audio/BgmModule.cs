@@ -23,10 +23,10 @@ public sealed class BgmModule : Module<BgmModule>
 
     public BgmModule() => m_source = m_bgmNode.Add(new AudioSource { Loop = true, Volume = 0 });
 
-    /// <summary>What is playing, as the resource bank names it. Compare before you play the same piece again.</summary>
+    /// <summary>The resource name of the current clip. Compare it before you play the same piece again.</summary>
     public string CurrentClip => m_currentClip;
 
-    /// <summary>Changes the music once the changes before are done.</summary>
+    /// <summary>Queues a change of the music.</summary>
     public void play(string path, float fade = FADE_TIME_IN_SEC)
     {
         if (ValidateModule.getInstance().enable)

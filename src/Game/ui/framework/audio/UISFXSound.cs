@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace brav.audio;
 
-/// <summary>Sounds when its node is clicked, if it has the key of a sound.</summary>
+/// <summary>Plays a sound when its node is clicked, if it has a sound key.</summary>
 public sealed partial class UISFXSound : Component, ITouchHandler
 {
     [Stored(Main = true)] public string soundName = "";

@@ -5,12 +5,12 @@ using Engine.Widgets;
 
 namespace game.ui.common;
 
-/// <summary>Shows a picture from the web on the widget of its node, and keeps a copy of each for the next time.</summary>
+/// <summary>Shows an image from the web on its node's widget, and caches it on disk.</summary>
 public sealed partial class AsyncImageDownload : Component
 {
     private const double TIME_OUT = 15;
 
-    /// <summary>Stands in while a picture is on its way.</summary>
+    /// <summary>The placeholder while an image loads.</summary>
     [Stored] public Texture? defaultTexture;
 
     private Texture? m_texture;
@@ -18,7 +18,7 @@ public sealed partial class AsyncImageDownload : Component
     private string? m_loading_url;
     private WebRequest? m_www;
 
-    /// <summary>Also there before the first activation: screens fill pages that aren't open yet.</summary>
+    /// <summary>Also available before the first activation, because screens fill pages that aren't open yet.</summary>
     private Picture m_uiTexture => field ??= Node.Need<Picture>();
 
     /// <summary>The address of the picture. Setting the one that shows or loads changes nothing.</summary>
@@ -98,12 +98,12 @@ public sealed partial class AsyncImageDownload : Component
     {
         m_www = WebRequest.Get("file://" + cacheFile(url));
         yield return Wait.For(m_www);
-        // A damaged copy is fetched anew.
+        // A damaged copy is downloaded again.
         if (!finishLoadTexture(url))
             Run(DownloadImage(m_loading_url = url));
     }
 
-    /// <summary>Shows what has arrived; false when it's no picture.</summary>
+    /// <summary>Shows the downloaded data; returns false if it is not an image.</summary>
     private bool finishLoadTexture(string url)
     {
         var picture = m_www!.Bytes;

@@ -3,7 +3,7 @@ using brav.vrk.mpraid.etc;
 
 namespace game.ui.common;
 
-/// <summary>A broadcast of the server, on its way to the screen.</summary>
+/// <summary>A server broadcast that waits to be shown.</summary>
 /// <param name="interval">How many seconds pass before the next one.</param>
 /// <param name="id">What the content is: the values for a text of ours, or a text itself.</param>
 public readonly record struct BroadCastRequest(int interval, string content, uint id)
@@ -11,7 +11,7 @@ public readonly record struct BroadCastRequest(int interval, string content, uin
     private const uint RAID = 1;
     private const uint GUILD = 2;
 
-    /// <summary>The text to show and the seconds to wait behind it; none when the content can't be read.</summary>
+    /// <summary>The text to show and the seconds to wait after it; null if the content is malformed.</summary>
     public (string text, int interval)? read()
     {
         if (id is not (RAID or GUILD))

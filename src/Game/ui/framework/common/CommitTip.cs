@@ -42,7 +42,7 @@ public static class CommitTip
         m_currentNode = null;
     }
 
-    /// <summary>The player joins the first team in the list: turns all others down.</summary>
+    /// <summary>Declines all other team invitations when the player accepts the first.</summary>
     public static void denyOtherTeam()
     {
         for (var i = 1; i < g_commitRequests.Count;)

@@ -27,7 +27,7 @@ public sealed class CostTip
         setActive(true);
     }
 
-    /// <param name="onClick">Gets the answers until there is another one.</param>
+    /// <param name="onClick">The callback gets the answers until it is replaced.</param>
     public void show(string? text, Action<bool> onClick)
     {
         show(text);

@@ -3,7 +3,7 @@ using brav.vrk.battle.perform.common;
 
 namespace game.ui.common;
 
-/// <summary>Finds out how far a change of battle has come.</summary>
+/// <summary>Computes the progress of a change of battle.</summary>
 public static class LoadingProgress
 {
     /// <summary>The progress goes from 0 to 1 within the stage.</summary>

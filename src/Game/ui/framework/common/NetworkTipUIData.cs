@@ -5,7 +5,7 @@ using game.ui.common;
 namespace game.ui.uidata;
 
 /// <summary>
-/// Tells how the connection to the game server stands and blocks the screen while that matters. It also shows the
+/// Shows the state of the connection to the game server, and blocks the screen while it is down. It also shows the
 /// server's broadcasts, one after the other.
 /// </summary>
 public sealed partial class NetworkTipUIData : UIBaseData
@@ -20,7 +20,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     private Label m_buttonText;
     private TaskRun? m_vanishCo;
 
-    /// <summary>Only another start of the program helps.</summary>
+    /// <summary>Only restarting the program helps.</summary>
     private bool m_checkVersionError;
 
     public void addBroadCastReq(int count, int interval, string content, uint id)

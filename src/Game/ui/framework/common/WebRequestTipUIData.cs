@@ -1,4 +1,4 @@
 namespace game.ui.uidata;
 
-/// <summary>Asks for patience while something is fetched.</summary>
+/// <summary>A waiting notice during a web request.</summary>
 public sealed class WebRequestTipUIData : UIBaseData;

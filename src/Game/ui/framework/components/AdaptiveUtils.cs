@@ -1,12 +1,12 @@
 using Engine.Widgets;
 
-/// <summary>How much of the screen its cut-outs and round corners take.</summary>
+/// <summary>The insets that notches and round corners take from the screen.</summary>
 public static class AdaptiveUtils
 {
     /// <summary>At both sides together.</summary>
     public static int getAdaptiveWidth() => Screen.Width - (int)Screen.SafeArea.Width;
 
-    /// <summary>At the side where they take more.</summary>
+    /// <summary>At the side with the larger inset.</summary>
     public static float getOutSide()
     {
         var left = Screen.SafeArea.Min.X;

@@ -4,7 +4,7 @@ using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
 
-/// <summary>A text that floats up over a place of the world and fades, such as the number of a hit.</summary>
+/// <summary>A text that floats up from a world position and fades, such as a damage number.</summary>
 public sealed partial class AnimationCurveText : Component, IFrameStep
 {
     private const float HEIGHT = 1.5f;
@@ -14,7 +14,7 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
 
     [Stored] public float duration = 1;
 
-    /// <summary>Over the time from 0 to 1: the share of the way up, the alpha, and the size.</summary>
+    /// <summary>Curves over the normalised time: the fraction of the way up, the alpha, and the size.</summary>
     [Stored] public Curve locationCurve = Curve.Linear;
     [Stored] public Curve alphaCurve = Curve.Linear;
     [Stored] public Curve scaleCurve = Curve.Linear;
@@ -38,7 +38,7 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
         Node.Active = true;
     }
 
-    /// <summary>Ends it now and tells so.</summary>
+    /// <summary>Ends it now and runs its callback.</summary>
     public void hide()
     {
         Node.Active = false;
@@ -52,7 +52,7 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
     public void setFontSize(float size) => m_label.FontSize = size;
     public Vector3 getWorldPosition() => m_worldPosition;
 
-    /// <summary>To try a template out.</summary>
+    /// <summary>Plays a sample, for previewing a template.</summary>
     public void playEffect() => show(Vector3.Zero, "测试", null);
 
     protected override void OnEnabled()

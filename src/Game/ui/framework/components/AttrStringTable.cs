@@ -1,4 +1,4 @@
-/// <summary>What armour and resistances are expected to keep off.</summary>
+/// <summary>The texts for the expected damage reduction by armour and resistances.</summary>
 public static class AttrStringTable
 {
     public static readonly LangText ArmorDesc = StringTable.getText("预期物理减伤：{0}%");

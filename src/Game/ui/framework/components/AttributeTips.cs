@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>What an attribute is good for.</summary>
+/// <summary>Explains an attribute's effects.</summary>
 public sealed class AttributeTips(Node go) : BaseTips<BATTLE_ATTRIBUTE_TYPE>(go)
 {
     private readonly Label m_name = go.Need<Label>("Anchor/Info/name");

@@ -6,8 +6,8 @@ using Engine.Widgets;
 namespace game.ui.common.button;
 
 /// <summary>
-/// A round button of the battle screen, with what its template has of a cooldown mask, a ring of energy and charges.
-/// Derived ones say what its touches do.
+/// A round button of the battle screen, with an optional cooldown mask, energy ring and charge marks.
+/// Subclasses handle its touches.
 /// </summary>
 public partial class BaseButton : Component, IFrameStep
 {
@@ -16,7 +16,7 @@ public partial class BaseButton : Component, IFrameStep
 
     public Node? energyPoint;
 
-    /// <summary>Where the effects for a final skill that is ready and one that is let go are played.</summary>
+    /// <summary>The parents of the effects for a final skill that is ready and for one that is cast.</summary>
     public Node? WaitUseFianlSkillTrans;
     public Node? baopo_uiTrans;
     [Stored] public ParticleSystem? baopo_Effect;
@@ -58,7 +58,7 @@ public partial class BaseButton : Component, IFrameStep
             energyPoint.LocalAngles = new Vector3(0, 0, -360 * LoadEnergyIcon.Fill);
     }
 
-    /// <summary>Lights the marks of as many charges.</summary>
+    /// <summary>Lights this many charge marks.</summary>
     public void updateCountSlot(int count)
     {
         for (var i = 0; i < tmpTrans?.ChildCount; i++)

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Widgets;
 
-/// <summary>Spreads its children over the width of its widget, from the left, each in the middle of its share.</summary>
+/// <summary>Distributes its children evenly over its widget's width, each centred in its part.</summary>
 public sealed partial class ChildRepos : Component, IFirstFrame
 {
     /// <summary>How many children to place; 0 for all.</summary>

@@ -3,23 +3,23 @@ using Engine.Graphics;
 using Engine.Widgets;
 
 /// <summary>
-/// Shows a large picture by its asset path, and holds it only as long as it is shown. A path can be set at any time; the
-/// picture comes when it's loaded.
+/// Shows a large texture by its asset path, and holds it only while it is shown. A path can be set at any time; the
+/// texture appears once it is loaded.
 /// </summary>
 public sealed partial class FUITexture : Picture
 {
     [Stored("path")] private string mTextureAssetPath = "";
 
-    /// <summary>Shows until the picture of the path is there. It belongs to the template.</summary>
+    /// <summary>The template's placeholder, shown until the texture has loaded.</summary>
     [Stored("preview")] private Texture? mPreviewTexture;
 
-    /// <summary>The paths that are on their way, the oldest first.</summary>
+    /// <summary>The paths that are being loaded, the oldest first.</summary>
     private readonly LinkedList<string> mLoadingPaths = [];
 
-    /// <summary>How the picture is laid over what lies below; a name with "Premultiplied" stands for colours that have their alpha in them.</summary>
+    /// <summary>The blend mode; a name containing "Premultiplied" selects premultiplied alpha.</summary>
     [Stored] public string shader = "Unlit/Transparent Colored";
 
-    /// <summary>What is shown now. Setting it loads another picture, which takes the place of this one when it's there.</summary>
+    /// <summary>The current texture's path. Setting it loads another texture, which replaces this one once it has loaded.</summary>
     public string assetPath
     {
         get => mTextureAssetPath;
@@ -46,7 +46,7 @@ public sealed partial class FUITexture : Picture
 
     protected override QuadStyle Style => premultipliedAlpha ? QuadStyle.Premultiplied : QuadStyle.Normal;
 
-    /// <summary>Gives the picture back; the path stays.</summary>
+    /// <summary>Releases the texture; the path stays.</summary>
     public void unloadTexture()
     {
         if (mainTexture != null && mainTexture != mPreviewTexture && mTextureAssetPath.Length > 0)
@@ -54,7 +54,7 @@ public sealed partial class FUITexture : Picture
         mainTexture = null;
     }
 
-    /// <summary>Loads the picture of the path while the caller waits.</summary>
+    /// <summary>Loads the texture synchronously.</summary>
     public void applyTexture()
     {
         unloadTexture();
@@ -87,7 +87,7 @@ public sealed partial class FUITexture : Picture
         yield return Wait.For(request);
         if (entry.List == null)
             yield break;
-        // One that was asked for earlier and takes longer must not show up later.
+        // An earlier request that takes longer must not replace this one.
         while (mLoadingPaths.First != entry)
             abandonOldest();
         mLoadingPaths.RemoveFirst();

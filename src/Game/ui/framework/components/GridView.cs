@@ -22,7 +22,7 @@ public class GridView<TItem, TData> where TItem : GridViewItem<TData>, new()
         }
     }
 
-    /// <summary>The cells behind the end of the list get none.</summary>
+    /// <summary>Cells past the end of the list get no data.</summary>
     public void setData(IReadOnlyList<TData> data)
     {
         for (var i = 0; i < itemCount; i++)

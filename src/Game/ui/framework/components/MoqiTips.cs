@@ -6,7 +6,7 @@ namespace game.ui.uidata.bag;
 /// <summary>How much magic gas the hero has, and what it gives.</summary>
 public sealed class MoqiTips(Node go) : BaseTips<int>(go)
 {
-    /// <summary>With as much, the first gift of the gas is there, which the player is told about once.</summary>
+    /// <summary>The amount that unlocks the gas's first bonus, which a guide explains once.</summary>
     private const int GUIDE_GAS = 100;
 
     private readonly Label m_name = go.Need<Label>("Anchor/Info/name");

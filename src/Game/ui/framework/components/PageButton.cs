@@ -44,7 +44,7 @@ public sealed class PageButton
 
     public int getCurPageNum() => m_currPageNum;
 
-    /// <summary>Puts the arrows outside of two places, for a screen that lays out what lies between them.</summary>
+    /// <summary>Moves the arrows outside two positions, for a screen that lays out what lies between them.</summary>
     public void setShiftPosition(Vector3 left, Vector3 right)
     {
         m_left.Node.LocalPosition = left - new Vector3(m_left.Width * 2, 0, 0);

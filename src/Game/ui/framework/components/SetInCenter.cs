@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Puts its node half-way between two others, once, when they have found their places.</summary>
+/// <summary>Centres its node between two others, once, after they have been laid out.</summary>
 public sealed partial class SetInCenter : Component, IFirstFrame
 {
     [Stored] public Node objL = null!;

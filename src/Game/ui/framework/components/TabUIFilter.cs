@@ -33,7 +33,7 @@ public sealed class TabUIFilter
 
     public void addEquipType(byte type) => m_equipTypeList.Add(type);
 
-    /// <summary>Shows the row and selects the first tab, which tells the owner.</summary>
+    /// <summary>Shows the row and selects the first tab, which runs the owner's callback.</summary>
     public void open()
     {
         m_itemsGrid.Node.Active = true;

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Widgets;
 
-/// <summary>A button that takes its former look again when it is released, also one that isn't the normal one.</summary>
+/// <summary>A button that restores its previous look on release, even if that isn't the normal one.</summary>
 public sealed partial class UIButtonXP : Button
 {
     private ButtonLook m_lastState;

@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 public static class UIPanelUtils
 {
-    /// <summary>Where a point above a place in the world shows on a panel; false when the camera doesn't see it.</summary>
+    /// <summary>Projects a point above a world position onto a panel; returns false if the camera doesn't see it.</summary>
     public static bool WorldToPanelPosition(Camera? camera, Panel panel, Vector3 worldPosition, float height, out Vector3 panelPosition)
     {
         panelPosition = Vector3.Zero;

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Stage;
 
-/// <summary>Plays the effects that a widget or a figure has below its node "Effects", one at a time.</summary>
+/// <summary>Plays the effects below a widget's or model's node "Effects", one at a time.</summary>
 public static class UIParticle
 {
     public enum Type
@@ -18,11 +18,11 @@ public static class UIParticle
 
     private static readonly string[] m_particle_names = ["Idle", "Dead", "Active", "Linked", "Sleep", "Success", "Failure"];
 
-    /// <summary>Those of the target that was played on last.</summary>
+    /// <summary>The effects of the last target.</summary>
     private static readonly Node?[] m_particles = new Node?[(int)Type.COUNT];
     private static readonly List<ParticleSystem> m_systems = [];
 
-    /// <summary>How many seconds the effect takes that was played last; 0 when there was none to play.</summary>
+    /// <summary>The duration of the last effect in seconds; 0 if there was none to play.</summary>
     public static float duration { get; private set; }
 
     /// <summary>Hides the other effects of the target. One that is running goes on, so that this may be called in every frame.</summary>

@@ -8,7 +8,7 @@ public static class UISpriteUtils
 
     /// <summary>Scales the value of a colour and keeps its hue, saturation and alpha.</summary>
     public static Color setBrightness(Color color, float ratio) =>
-        // The value is the largest part, so that scaling it scales all three.
+        // The value is the largest component, so scaling it scales all three.
         new(color.R * ratio, color.G * ratio, color.B * ratio, color.A);
 
     public static void setGrey(Sprite sprite, bool isGrey) => sprite.Color = isGrey ? greyColorFactor : Color.White;

@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace game.ui.common;
 
-/// <summary>All tweens on one node, played together, and whether each has come to its end.</summary>
+/// <summary>Plays all tweens on one node together, and tracks which have finished.</summary>
 public sealed class UITweenGroup
 {
     private readonly List<Tween> m_tweeners = [];
@@ -17,7 +17,7 @@ public sealed class UITweenGroup
             tween.Finished += finish;
     }
 
-    /// <summary>Goes on with those that run already.</summary>
+    /// <summary>Those that are running already continue.</summary>
     public void playUITweeners()
     {
         foreach (var tween in m_tweeners)

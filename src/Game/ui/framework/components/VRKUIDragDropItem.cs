@@ -3,7 +3,7 @@ using Engine;
 using Engine.Widgets;
 
 /// <summary>
-/// A picture that is dragged out of a slot, with the record that it stands for. What moves is always a copy, which goes
+/// An icon that is dragged out of a slot, with the record that it stands for. What moves is always a copy, which is destroyed
 /// when it's released.
 /// </summary>
 public sealed partial class VRKUIDragDropItem : DragItem
@@ -20,10 +20,10 @@ public sealed partial class VRKUIDragDropItem : DragItem
     public Action? onReadyForDraggingDel;
     public Action? onDragDropStartDel;
 
-    /// <summary>Gets the place in the world where the item was released.</summary>
+    /// <summary>Called with the world position at which the item was released.</summary>
     public Action<Vector3>? onDragDropEndDel;
 
-    /// <summary>Comes behind the end when there was nothing to drop it on.</summary>
+    /// <summary>Called after the end of a drag that had no drop target.</summary>
     public Action? onDropOnEmpty;
 
     private object? m_data;
@@ -46,7 +46,7 @@ public sealed partial class VRKUIDragDropItem : DragItem
             TakeTouch(touch);
     }
 
-    /// <summary>Makes this a copy of an item, also in what code has bound to it.</summary>
+    /// <summary>Makes this a copy of an item, including its callbacks.</summary>
     public void takeOver(VRKUIDragDropItem original)
     {
         m_data = original.m_data;

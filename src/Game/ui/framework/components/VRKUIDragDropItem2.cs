@@ -18,7 +18,7 @@ public sealed partial class VRKUIDragDropItem2 : Component, ITouchHandler
     private int m_delayTime;
     private TaskRun? m_pressedCo;
 
-    /// <summary>The copy is on its way with the finger.</summary>
+    /// <summary>The copy is following the finger.</summary>
     public bool isDragStart => cloneGo.IsAlive() && cloneComp is { Enabled: true };
 
     /// <param name="seconds">How long a press must be held to show the copy; with 0 only a drag does.</param>
@@ -43,7 +43,7 @@ public sealed partial class VRKUIDragDropItem2 : Component, ITouchHandler
         cloneComp.readyForDragging();
     }
 
-    /// <summary>A slot that is switched off won't hear of the release. A drag goes on, unless its screen is gone.</summary>
+    /// <summary>A disabled slot won't get the release. A drag goes on, unless its screen is gone.</summary>
     protected override void OnDisabled()
     {
         if (!isDragStart || !Node.ActiveInTree)
@@ -81,7 +81,7 @@ public sealed partial class VRKUIDragDropItem2 : Component, ITouchHandler
             cloneGo.Active = true;
     }
 
-    /// <summary>A drag across the way that the item may go is meant for the list around it.</summary>
+    /// <summary>A drag across the item's allowed direction is meant for the list around it.</summary>
     private bool isRefused(Touch touch)
     {
         var way = Vector2.Abs(touch.Travel);

@@ -3,7 +3,7 @@ using Engine;
 using Engine.Widgets;
 
 /// <summary>Shows a row of data with one of the list's row objects.</summary>
-/// <param name="wrapIndex">The row object, by its place among them.</param>
+/// <param name="wrapIndex">The index of the row object.</param>
 /// <param name="realIndex">The row of data, from 0.</param>
 public delegate void WrapItemInitializeCallBack(int wrapIndex, int realIndex);
 
@@ -24,7 +24,7 @@ public sealed partial class VRKUIWrapScrollList : Component
     private Vector2 widgetSize;
     private Vector3 m_restPosition;
 
-    /// <summary>Shows a number of rows from the first one on; hidden lists are filled as well.</summary>
+    /// <summary>Shows a number of rows, scrolled to the start; hidden lists are filled as well.</summary>
     public void resetSize(int size)
     {
         setUp();
@@ -48,7 +48,7 @@ public sealed partial class VRKUIWrapScrollList : Component
             onWrapItemInitialize?.Invoke(i, i);
     }
 
-    /// <summary>Shows a number of rows where the list stands now, or its end when that place is gone.</summary>
+    /// <summary>Shows a number of rows at the current scroll position, or the end if the list is shorter now.</summary>
     public void resetSizeStayPosition(int size)
     {
         setUp();
@@ -60,7 +60,7 @@ public sealed partial class VRKUIWrapScrollList : Component
         scrollView.Restrict(instantly: true);
     }
 
-    /// <summary>Scrolls the content by a way, in small steps.</summary>
+    /// <summary>Scrolls the content by an offset, in small steps.</summary>
     public void Move(Vector2 offset)
     {
         setUp();

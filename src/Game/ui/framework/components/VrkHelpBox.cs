@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace game.ui.common;
 
-/// <summary>A box with help that a tap beside it closes. Only one is open at a time.</summary>
+/// <summary>A help box that a tap outside it closes. Only one is open at a time.</summary>
 public sealed class VrkHelpBox
 {
     private static VrkHelpBox? g_current;
