@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client;
 
-/// <summary>What the game shows and plays, as tools/Content makes it.</summary>
+/// <summary>Finds the content that tools/Content has built.</summary>
 internal static class GameContent
 {
     private const string Output = "artifacts/content";
@@ -10,7 +10,7 @@ internal static class GameContent
     /// <summary>Whether the package says which services to ask.</summary>
     public static bool NamesServer => File.Exists(Path.Combine(Find(), "packaged", "patch.conf"));
 
-    /// <exception cref="DirectoryNotFoundException">Nobody has made it yet.</exception>
+    /// <exception cref="DirectoryNotFoundException">The content hasn't been built yet.</exception>
     public static void Open()
     {
         var folder = Find();
@@ -18,7 +18,7 @@ internal static class GameContent
         AssetStore.AddFolder(Path.Combine(folder, "resources"));
     }
 
-    /// <summary>From wherever in the project the program runs.</summary>
+    /// <summary>Searches upwards from the program's folder.</summary>
     private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

@@ -2,7 +2,7 @@ using brav.conf;
 
 namespace Client;
 
-/// <summary>Where the game begins and finds its services.</summary>
+/// <summary>The game's first scene and the choice of its server.</summary>
 internal static class Installation
 {
     public const string FirstScene = "Scenes/Start";

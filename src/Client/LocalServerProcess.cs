@@ -20,7 +20,7 @@ internal sealed class LocalServerProcess : IOwnServer
         if (isDeveloper)
             arguments.Add("--developer");
 
-        // It ends by itself when its input does, also after a crash of this program.
+        // The server exits when its standard input closes, even after a crash of this program.
         _process = Process.Start(new ProcessStartInfo("dotnet", arguments)
         {
             RedirectStandardInput = true,

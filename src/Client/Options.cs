@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.net;
 
 namespace Client;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The parsed command line.</summary>
 internal sealed record Options
 {
     public const string Usage = """
@@ -42,10 +42,10 @@ internal sealed record Options
     public bool IsHeadless { get; init; }
     public bool IsDeveloper { get; init; }
 
-    /// <summary>Nothing else is to be shown.</summary>
+    /// <summary>True unless a scene, a sample or the validator was asked for.</summary>
     public bool IsGame => (Scene ?? Screen ?? Pictures) == null && Validate == null;
 
-    /// <exception cref="FormatException">An option is unknown, incomplete or makes no sense.</exception>
+    /// <exception cref="FormatException">An option is unknown, incomplete or invalid.</exception>
     public static Options Parse(ReadOnlySpan<string> args)
     {
         var options = new Options();

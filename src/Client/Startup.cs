@@ -18,10 +18,10 @@ internal static class Startup
     private const string Title = "烬灯远征 Emberlamp";
     private const int ScreenshotFrames = 60;
 
-    /// <summary>What samples of screens are shown over.</summary>
+    /// <summary>The scene behind samples of screens.</summary>
     private const string Backdrop = "Scenes/Backdrop";
 
-    /// <summary>Runs that nobody watches have a clock of their own, so that they always show the same.</summary>
+    /// <summary>Unattended runs use a fixed frame time, so that they always show the same.</summary>
     private const float FixedDelta = 1 / 60f;
 
     /// <summary>Where many pictures are taken, a few long frames give each screen half a second to settle.</summary>
@@ -69,7 +69,7 @@ internal static class Startup
     /// <exception cref="FormatException">There is no such scene.</exception>
     private static void ReadScene(Options options)
     {
-        // The game's components make themselves known when its assembly is first used.
+        // The game's components register themselves when its assembly is first used.
         RuntimeHelpers.RunModuleConstructor(typeof(WidgetGallery).Module.ModuleHandle);
         GameContent.Open();
         // Every picture needs these two.
@@ -88,7 +88,7 @@ internal static class Startup
 
     private static void RunWindow(Options options)
     {
-        // The driver takes its time to open the window, and needs nothing of the scene.
+        // Opening the window is slow and doesn't depend on the scene, so both run at once.
         var reading = Task.Run(() => ReadScene(options));
         var takesPictures = (options.Script ?? options.Pictures ?? options.Screenshot) != null;
         using var window = new DesktopWindow(Title, options.Size.Width, options.Size.Height, alwaysSmooth: takesPictures);

@@ -20,7 +20,7 @@ public static partial class ProtoC
         {
         }
 
-        /// <summary>Finds the entry that holds this text; without one the text stands for itself in every language.</summary>
+        /// <summary>Looks up the entry that holds this text; without one, the text is used in every language.</summary>
         public LangText(string text, LANG_SHEET_CODE sheet, int region = 0)
         {
             m_original_text = text;

@@ -64,7 +64,7 @@ public static partial class ProtoC
             return value * m_qualityInfo![item.getInfo().quality]!.extraPercent / 100;
         }
 
-        /// <summary>What has no entry of its own has that of the nearest one below.</summary>
+        /// <summary>A missing entry takes the nearest lower one.</summary>
         private static void fillGaps<T>(T?[] infos) where T : class
         {
             for (var i = 1; i < infos.Length; i++)
@@ -90,7 +90,7 @@ public static partial class ProtoC
 
         public int getValue2(int level) => getValue(levelList2, level);
 
-        /// <summary>Beyond its end the list goes on as it ended.</summary>
+        /// <summary>Extrapolates beyond the end of the list.</summary>
         private static int getValue(List<int> values, int level)
         {
             if (values.Count == 0)

@@ -42,8 +42,8 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Takes over what a detail gives, with its values drawn.</summary>
-        /// <param name="flashPercent">How much higher than drawn the values are.</param>
+        /// <summary>Copies what a detail gives, and rolls its values.</summary>
+        /// <param name="flashPercent">The bonus on top of the rolled values.</param>
         public void gen(Item item, ItemGenerateAttrDetail detail, RandomGenerator generator, int flashPercent = 0)
         {
             become(detail.detailType);

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>How one kind of equipment is made.</summary>
+    /// <summary>The rule that generates one kind of equipment.</summary>
     [Record]
     public partial class EquipGenerateRuleInfo
     {

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class Item
     {
-        /// <summary>Draws how many affixes there are, then which, then all their values.</summary>
+        /// <summary>Rolls the number of affixes, then which ones, then all their values.</summary>
         private void generateAffix(RandomGenerator generator)
         {
             var rule = getGenerateInfo();

@@ -9,7 +9,7 @@ public static partial class ProtoC
 
         [NotOnWire] private RandomDistribution m_distribution;
 
-        /// <summary>Draws the attributes that a chip raises; how much is a matter of its level.</summary>
+        /// <summary>Rolls the attributes that a chip raises; the amount depends on its level.</summary>
         internal void init_chip(RandomGenerator generator, byte level)
         {
             var chip = body.chip;
@@ -24,7 +24,7 @@ public static partial class ProtoC
                     chip.attrTypes.Add(info.type);
         }
 
-        /// <summary>Draws an amulet's attributes, a value for each level, and the colours of its chip slots.</summary>
+        /// <summary>Rolls an amulet's attributes, a value for each level, and the colours of its chip slots.</summary>
         internal void init_amulet(RandomGenerator generator, byte level)
         {
             var amulet = body.amulet;

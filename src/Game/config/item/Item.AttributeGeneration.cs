@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class Item
     {
-        /// <summary>One attribute from each preset group, then as many from all random groups as the drawn count leaves.</summary>
+        /// <summary>One attribute from each preset group, then the rest of the rolled count from the random groups.</summary>
         private void generateAttr(RandomGenerator generator)
         {
             var rule = getGenerateInfo();
@@ -60,7 +60,7 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>An attribute with a value drawn for each of its parts.</summary>
+        /// <summary>Returns an attribute with a rolled value for each of its parts.</summary>
         internal ItemAttr genItemAttr(ItemGenerateAttrDetail detail, RandomGenerator generator, int flashPercent)
         {
             var distribution = QualityAttrDistributionReader.getInstance().getDistributionByQuality(getQuality());
@@ -139,7 +139,7 @@ public static partial class ProtoC
         {
             EQUIP_DETAIL_TYPE.EDT_ATTR => isSameAttr(detail, entry.attribute.attr),
             EQUIP_DETAIL_TYPE.EDT_ABILITY => entry.ability.abilityID == detail.body.ability.abilityID,
-            // A skill's level and its damage exclude each other; twice the same doesn't.
+            // A skill's level bonus and its damage bonus exclude each other; the same kind twice is allowed.
             EQUIP_DETAIL_TYPE.EDT_SKILL_STRENGTH =>
                 entry.skillStrength.skillID == detail.body.skillStrength.skillID
                 && entry.skillStrength.strengthType != detail.body.skillStrength.strengthType,

@@ -97,7 +97,7 @@ public static partial class ProtoC
             [Record]
             public partial class Gift
             {
-                public PyxoArray<int> rewards; // of a new item the very list of its kind: read only
+                public PyxoArray<int> rewards; // for a new item this is its kind's own list: read only
             }
 
             [Record]

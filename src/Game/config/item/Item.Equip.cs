@@ -30,7 +30,7 @@ public static partial class ProtoC
                 public bool checkWearCondition(BattleUnit? unit) =>
                     checkAttrRequirements(unit) && curseType != (byte)EQUIP_CURSE_TYPE.ECT_CURSE;
 
-                /// <summary>Whether the unit has the attributes that the rule demands; nobody hasn't.</summary>
+                /// <summary>Whether the unit has the attributes that the rule requires; false without a unit.</summary>
                 public bool checkAttrRequirements(BattleUnit? unit)
                 {
                     var rule = EquipGeneraterRuleReader.getInstance().getItem((uint)generateID);

@@ -17,8 +17,8 @@ public static partial class ProtoC
         }
 
         /// <summary>
-        /// Draws what makes this item different from others of its kind. All clients must come to the same item: the
-        /// order of the draws is as fixed as their bounds.
+        /// Rolls what makes this item different from others of its kind. All clients must get the same item, so the
+        /// order and the bounds of the rolls are fixed.
         /// </summary>
         /// <param name="flashIncreaseRate">Added to the chance of a flash item, in thousandths.</param>
         public void init(RandomGenerator generator, int flashIncreaseRate)
@@ -69,7 +69,7 @@ public static partial class ProtoC
         /// <summary>How much higher a flash item's values are, in percent.</summary>
         private int getFlashPercent() => body.equip.isFlash ? GlobalConfigReader.getInstance().flash_up_attr : 0;
 
-        /// <summary>Draws entries by their weights, none of them twice.</summary>
+        /// <summary>Draws entries by their weights, without repetition.</summary>
         private static List<T> pick<T>(List<T> entries, Func<T, int> weightOf, int count, RandomGenerator generator)
         {
             var left = new List<RandomItem<T>>(entries.Count);
@@ -80,7 +80,7 @@ public static partial class ProtoC
             return picked;
         }
 
-        /// <summary>A row that a rule names and the table must have.</summary>
+        /// <summary>Returns a row that a rule names, and asserts that the table has it.</summary>
         private static T demand<T>(T? row, uint id) where T : class
         {
             debuger.assert(row != null, $"{typeof(T).Name} has no row {id}");

@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     public partial class Item
     {
-        /// <summary>Whether nothing that a battle changes differs: place, stack, binding and what a bottle holds.</summary>
+        /// <summary>Compares what a battle can change: position, stack, binding and a bottle's content.</summary>
         public bool equals(Item other) =>
             type == other.type
             && id == other.id

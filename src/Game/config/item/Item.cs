@@ -26,7 +26,7 @@ public static partial class ProtoC
         {
         }
 
-        /// <summary>One item of a kind, in no bag, with nothing drawn for it yet.</summary>
+        /// <summary>Creates one item of a kind, in no bag and with nothing rolled yet.</summary>
         /// <param name="generaterID">The rule that makes it, if it is equipment.</param>
         public Item(ItemInfo info, int generaterID, string ownerName = "")
         {
@@ -42,7 +42,7 @@ public static partial class ProtoC
         /// <summary>Stands for an empty place.</summary>
         public static Item EmptyItem => new() { type = (byte)ITEM_TYPE.IT_COUNT, bagIndex = -1, pos = -1 };
 
-        /// <summary>What all items of this kind have in common; a stand-in for an unknown kind.</summary>
+        /// <summary>Returns the row of this item's kind, or a placeholder for an unknown kind.</summary>
         public ItemInfo getInfo()
         {
             if (m_info?.id != id)
@@ -79,7 +79,7 @@ public static partial class ProtoC
             is not (ITEM_TYPE.IT_NORMAL or ITEM_TYPE.IT_EQUIP or ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_MAGICBOTTLE)
             and < ITEM_TYPE.IT_COUNT;
 
-        /// <returns>False when it was bound before.</returns>
+        /// <returns>Returns false if it was already bound.</returns>
         public bool bind()
         {
             if (isBind)
@@ -91,7 +91,7 @@ public static partial class ProtoC
         public bool canQuickUse() => (ITEM_TYPE)type
             is ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_TREASUREMAP or ITEM_TYPE.IT_MAGICBOTTLE or ITEM_TYPE.IT_CURSEBOTTLE;
 
-        /// <summary>Whether items of a type can be used in the way the player plays now.</summary>
+        /// <summary>Whether items of a type can be used in the current play mode.</summary>
         public bool checkPlayModeLimit(byte type) => checkPlayModeLimit(type, GameDataCenter.getInstance().mode);
 
         /// <summary>Whether the stack is full. Only a battle that is being checked may hold one that is over-full.</summary>
@@ -102,7 +102,7 @@ public static partial class ProtoC
             return count == pileCount;
         }
 
-        /// <summary>Forgets what belongs to the item that this object was before.</summary>
+        /// <summary>Clears the state from this object's previous use.</summary>
         public void resetItem()
         {
             m_info = null;

@@ -35,7 +35,7 @@ public static partial class ProtoC
             subItemAttr.Add(part);
         }
 
-        /// <summary>Takes over the kind and copies of all parts.</summary>
+        /// <summary>Copies the kind and all parts.</summary>
         public void copyFrom(ItemAttr source)
         {
             type = source.type;
@@ -47,10 +47,10 @@ public static partial class ProtoC
         /// <summary>Adds the values of an attribute that has the same parts.</summary>
         public void mergeFrom(ItemAttr source) => addValues(source, 1);
 
-        /// <summary>Takes back what was merged.</summary>
+        /// <summary>Subtracts what was merged.</summary>
         public void revertFrom(ItemAttr source) => addValues(source, -1);
 
-        /// <summary>Gives the attribute and its parts back to their pools.</summary>
+        /// <summary>Returns the attribute and its parts to their pools.</summary>
         public void itemRelease()
         {
             foreach (var part in subItemAttr)

@@ -17,7 +17,7 @@ public static partial class ProtoC
         [RowOf<EffectGroupInfo>] public uint effectGroup;
         [NamedBy<ITEM_QUALITY_TYPE>] public byte quality; // equipment takes its quality from its generate rule
         public LangText application;
-        public byte autoPickUp; // not 0: picked up by itself; 255 also skips the abilities that answer to picking up
+        public byte autoPickUp; // not 0: picked up automatically; 255 also skips the abilities that picking up triggers
         public uint autoPickUpWaitTime; // milliseconds on the floor before that
         public byte petCanPick;
         public int carryCount = -1; // the most a hero carries; -1 for no limit, 0 for an item that never enters a bag

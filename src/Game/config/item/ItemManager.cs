@@ -3,12 +3,12 @@ using brav.vrk.battle.logic.floor;
 namespace brav.vrk.item;
 
 /// <summary>
-/// Makes the items that come into being in a battle. What is drawn for them comes from the battle's generator, so that
-/// all its clients make the same ones.
+/// Creates the items of a battle. Their rolls come from the battle's random generator, so that
+/// all its clients create the same ones.
 /// </summary>
 public static class ItemManager
 {
-    /// <summary>None for an unknown item.</summary>
+    /// <summary>Returns null for an unknown item.</summary>
     public static Item? createItem(int itemID, RandomGenerator generator)
     {
         if (ItemReader.getInstance().getItem((uint)itemID) is not { } info)
@@ -20,18 +20,18 @@ public static class ItemManager
         return item;
     }
 
-    /// <summary>None for an unknown rule.</summary>
+    /// <summary>Returns null for an unknown rule.</summary>
     public static Item? createItemByGenerater(int generaterID, RandomGenerator generator) =>
         createItemByGenerater(generaterID, generator, flashIncreaseRate: 0);
 
-    /// <summary>Flash items are more frequent on higher difficulties. None for an unknown rule.</summary>
+    /// <summary>Flash items are more frequent on higher difficulties. Returns null for an unknown rule.</summary>
     public static Item? createItemByGeneraterAndDifficulty(int generaterID, RandomGenerator generator, byte difficulty)
     {
         var flashIncreaseRate = (byte)(DifficultyConfigInfoReader.getInstance().getItem(difficulty)?.flashIncreaseRate ?? 0);
         return createItemByGenerater(generaterID, generator, flashIncreaseRate);
     }
 
-    /// <summary>None for an unknown item.</summary>
+    /// <summary>Returns null for an unknown item.</summary>
     public static Item? createAmuletChipItem(int itemID, byte level, RandomGenerator generator)
     {
         if (ItemReader.getInstance().getItem((uint)itemID) is not { } info)

@@ -4,7 +4,7 @@ public sealed class ActivityInfoReader : DataReader_16<ActivityInfoReader, Activ
 {
     private readonly List<ActivityInfo> m_infoList = [];
 
-    /// <summary>The list is the same one every time and holds the newest answer.</summary>
+    /// <summary>Returns a shared list, which the next call overwrites.</summary>
     public List<ActivityInfo> getInfoListByType(byte type)
     {
         m_infoList.Clear();

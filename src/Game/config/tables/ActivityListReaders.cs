@@ -12,7 +12,7 @@ public sealed class ActivityBlackListReader : DataReader_8<ActivityBlackListRead
     public bool hasActivity(ushort activityID) => getItem(ROW)?.activities.Contains(activityID) == true;
 }
 
-/// <summary>Its keys take in more than the ids; rows are found by looking through them.</summary>
+/// <summary>Its keys include more than the ids, so rows are found by a linear search.</summary>
 public sealed class ActivityRelationListReader : DataReader<ActivityRelationListReader, ActivityRelationListInfo>
 {
     public ActivityOrderInfo? getActivityOrderItems(byte parentID, byte activityID)

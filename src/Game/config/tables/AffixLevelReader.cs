@@ -14,7 +14,7 @@ public sealed class AffixLevelReader : DataReader<AffixLevelReader, AffixLevelIn
     public int getValue2(uint affixID, Item item, int level) => getItem(affixID)?.getValue2(item, level) ?? 0;
 
     /// <summary>Both values; the second one is 0 unless the item has the affix as an attribute.</summary>
-    /// <returns>The same array every time: copy what you keep.</returns>
+    /// <returns>Returns a shared array: copy what you keep.</returns>
     public int[] getValues(uint affixID, Item item, int level)
     {
         g_result[0] = getValue(affixID, item, level);

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.perform.etc;
 
-/// <summary>How a unit holds itself with the weapons it has.</summary>
+/// <summary>A unit's stance for the weapons that it holds.</summary>
 public sealed class AnimationBlendInfoReader : DataReader<AnimationBlendInfoReader, AnimationBlendInfo>
 {
     public byte calcBlendParam(ItemInfo? mainWeapon, ItemInfo? assistWeapon) =>

@@ -1,9 +1,9 @@
 namespace brav.vrk.battle.logic.floor;
 
-/// <summary>Every floor of every difficulty, with the ways it can be.</summary>
+/// <summary>Every floor of every difficulty, with its variants.</summary>
 public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
 {
-    // For the choice of a floor's way. The server is told the result; no battle repeats the draw.
+    // For choosing a floor's variant. The server is told the result; no battle repeats the draw.
     private static readonly List<FloorConfigInfo> g_randomFloorInfo = [];
     private static readonly Random g_floorInfoRandomGen = new();
 
@@ -53,7 +53,7 @@ public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
         conditions.Count == 0 || conditions is [{ conditionType: (int)DRAWING_CONDITION_TYPE.DCT_NONE }];
 
     /// <summary>
-    /// The way of a floor that the signed-in character gets: the first whose conditions it meets, else one of those
+    /// Returns the floor's variant for the signed-in character: the first whose conditions it meets, else one of those
     /// without conditions by their weights, else -1.
     /// </summary>
     public int getFstAvaliableFloorConfigIndex(uint difficulty, uint floor)

@@ -51,7 +51,7 @@ public sealed class ForbidWordInfoReader : DataReader<ForbidWordInfoReader, Forb
 
     public bool isLocalLanguage(string text) => text.All(unit => isChinese(unit) || isNum(unit) || isEnglish(unit));
 
-    /// <summary>Digits go with every script, but two scripts don't go together.</summary>
+    /// <summary>Digits mix with every script, but two scripts don't mix.</summary>
     public bool checkOneLanguage(string name) => isChinese(name) || isEnglish(name);
 
     public bool isChinese(string text) => text.All(unit => isChinese(unit) || isNum(unit));

@@ -99,7 +99,7 @@ public sealed partial class GlobalConfigReader
     public string check_timeout = "";
     public int leave_guild_cooldown_time;
 
-    /// <summary>Ends at the first setting that can't be read; it and those behind it keep their starting values.</summary>
+    /// <summary>Stops at the first setting that can't be parsed; it and the following ones keep their default values.</summary>
     private bool initFields() =>
         read(ref hero_search_order)
         && read(ref input_cache_time)

@@ -33,7 +33,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
         return true;
     }
 
-    /// <summary>Fractions stand in the table as thousandths.</summary>
+    /// <summary>Fractions are stored as thousandths.</summary>
     private bool read(ref float field, [CallerArgumentExpression(nameof(field))] string key = "")
     {
         if (!tryParse(this[key], out int thousandths))
@@ -48,7 +48,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
         return true;
     }
 
-    /// <summary>Red, green, blue and alpha, two digits each; what is no digit counts as the highest.</summary>
+    /// <summary>Red, green, blue and alpha, two hex digits each; any other character counts as F.</summary>
     private bool read(ref Color field, [CallerArgumentExpression(nameof(field))] string key = "")
     {
         if (this[key] is not { Length: >= 8 } digits)

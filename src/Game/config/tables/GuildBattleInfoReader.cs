@@ -4,7 +4,7 @@ public sealed class GuildBattleInfoReader : DataReader<GuildBattleInfoReader, Gu
 {
     private const uint ROW = 1;
 
-    /// <summary>The factor of the points that are made at this moment of the battle.</summary>
+    /// <summary>Returns the score multiplier at this time of the battle.</summary>
     public float getPowByTime(uint seconds)
     {
         var minutes = seconds / time.SECS_PER_MINUTE;

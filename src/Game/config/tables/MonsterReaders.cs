@@ -5,7 +5,7 @@ public sealed class MonsterInfoReader : DataReader<MonsterInfoReader, MonsterInf
     public bool isBoss(uint monsterID) => getItem(monsterID)?.type == (byte)MONSTER_RARE_TYPE.MRT_BOSS;
 }
 
-/// <summary>Its keys are made of a row's id and its group; rows are found by looking through them.</summary>
+/// <summary>Its keys combine a row's id and its group, so rows are found by a linear search.</summary>
 public sealed class MonsterGroupInfoReader : DataReader<MonsterGroupInfoReader, MonsterGroupInfo>
 {
     /// <summary>The monsters of one race in a group.</summary>

@@ -7,8 +7,8 @@ public sealed class PayReader : DataReader<PayReader, PayInfo>
     private readonly List<PayInfo> m_outputPayInfo = [];
 
     /// <summary>
-    /// At most so many products that the account may buy, but one if there is any. The list is the same one every time
-    /// and holds the newest answer.
+    /// Returns at most this many products that the account may buy, but at least one if there is any. The list is shared,
+    /// and the next call overwrites it.
     /// </summary>
     public List<PayInfo> getPayInfo(int count, List<ProtoC.PayData>? accountRechargeRecords)
     {

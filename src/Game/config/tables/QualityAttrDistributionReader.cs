@@ -12,7 +12,7 @@ public sealed class QualityAttrDistributionReader : DataReader<QualityAttrDistri
         foreach (var row in getAllItem().Values)
         {
             if (row.paramList.Count == 0)
-                return; // neither this quality nor those behind it can be generated
+                return; // neither this quality nor the higher ones can be generated
             var distribution = new RandomDistribution();
             distribution.init([.. row.paramList]);
             m_randomDistributionMap.Add(row.id, distribution);

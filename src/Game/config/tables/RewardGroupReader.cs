@@ -12,7 +12,7 @@ public sealed class RewardGroupReader : DataReader<RewardGroupReader, RewardGrou
         return found;
     }
 
-    /// <summary>What the server gives and the client only shows: the first entry of all.</summary>
+    /// <summary>Returns the first entry, for rewards that the server grants and the client only shows.</summary>
     public RewardGroupLevelItem getServerRewardGroupLevelItem(uint rewardID)
     {
         var levels = getRewardGroupLevelItemList(rewardID)[0].levels;

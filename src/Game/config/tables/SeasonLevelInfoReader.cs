@@ -4,7 +4,7 @@ public sealed class SeasonLevelInfoReader : DataReader_8<SeasonLevelInfoReader, 
 {
     public byte maxSeasonLevel;
 
-    /// <summary>The level reached with this experience; rows stand in the order of theirs.</summary>
+    /// <summary>Returns the level reached with this experience; rows are sorted by it.</summary>
     public byte getLevel(uint exp)
     {
         byte level = 1;

@@ -2,7 +2,7 @@ namespace brav.vrk.common.etc;
 
 public sealed class ShopReader : DataReader<ShopReader, ShopInfo>
 {
-    /// <summary>When the shop has new goods; 0 for a shop that never has.</summary>
+    /// <summary>Returns when the shop next restocks; 0 for a shop that never does.</summary>
     public int getNextRefreshTime(uint shopID)
     {
         var now = time.now();

@@ -16,7 +16,7 @@ public sealed class TransportConditionInfoReader : DataReader<TransportCondition
 
     public byte getTransportTypeByDifficulty(byte difficulty) => (byte)(getItem(difficulty)?.transportTypeID ?? NO_TYPE);
 
-    /// <summary>The best difficulty that a hero can be taken to: the lowest of the last type that is open to him.</summary>
+    /// <summary>Returns the best difficulty that a hero can be taken to: the lowest of the last type that is open to it.</summary>
     public byte getPlayerHighestDifficulty(BattleUnit? hero)
     {
         if (hero == null || GameDataCenter.getInstance().currentAccount is not { } account)

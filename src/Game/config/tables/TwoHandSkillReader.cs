@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.skill.etc;
 
 public sealed class TwoHandSkillReader : DataReader<TwoHandSkillReader, TwoHandSkillInfo>
 {
-    /// <summary>The normal attack of a hero who holds these; 0 with empty hands.</summary>
+    /// <summary>Returns the normal attack for these weapons; 0 with empty hands.</summary>
     public ushort getNormalSkillID(Item? mainEquip, Item? assistantEquip)
     {
         if (mainEquip != null && assistantEquip != null)

@@ -7,7 +7,7 @@ using game.ui.common.button;
 
 namespace game.ui.samples;
 
-/// <summary>Brings the sample scene of the shared components to life, as a screen would.</summary>
+/// <summary>Drives the sample scene of the shared components, as a screen would.</summary>
 public sealed class ComponentGallery : Component, IFirstFrame
 {
     private const int RANK_COUNT = 10_000;

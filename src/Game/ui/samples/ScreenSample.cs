@@ -12,7 +12,7 @@ public abstract class ScreenSample
 {
     public static IEnumerable<string> names => Registrations.screenSamples.Select(sample => sample.marker.Name);
 
-    /// <summary>Opens the sample of a name; false when there is none.</summary>
+    /// <summary>Returns false if there is no sample of that name.</summary>
     public static bool open(string name)
     {
         foreach (var (marker, create) in Registrations.screenSamples)
@@ -25,7 +25,7 @@ public abstract class ScreenSample
         return false;
     }
 
-    /// <summary>Forgets all that was open, as a new start of the program would.</summary>
+    /// <summary>Closes everything and resets all modules, as a restart of the program would.</summary>
     public static void beginAnew()
     {
         World.Reset();
@@ -38,7 +38,7 @@ public abstract class ScreenSample
     protected abstract void open();
 }
 
-/// <summary>Names a sample: the screen's path, and behind a blank which of its states.</summary>
+/// <summary>Names a sample: the screen's path, optionally followed by a space and the name of its state.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 [RegistrationMarker("screenSamples", typeof(ScreenSample), Ordered = false)]
 public sealed class SampleOf(string name) : Attribute

@@ -5,7 +5,7 @@ using Engine.Widgets;
 
 namespace game.ui.samples;
 
-/// <summary>Brings the sample scene of the widget kit to life: every kind of widget does what it does in the screens.</summary>
+/// <summary>Drives the sample scene of the widget kit: every kind of widget behaves as it does in the screens.</summary>
 public sealed class WidgetGallery : Component, IFirstFrame, IFrameStep
 {
     private const int RowCount = 60;
