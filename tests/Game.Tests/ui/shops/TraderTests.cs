@@ -123,7 +123,7 @@ public sealed class TraderTests : ShopFixture
     [Fact]
     public void A_forge_material_leads_to_its_shop_and_back_to_the_same_drawing()
     {
-        const uint FURNACE = 111;
+        const uint FURNACE = 3;
         const string FORGE = SCREEN + "ForgeEquip/";
         const string MATERIAL = FORGE + "TargetEquip/TargetEquipInfo/Materials/Item (1)/"; // iron ore
         setBalance(CCT_GCASH, 2000);
