@@ -45,17 +45,11 @@ public abstract class ActivityDrawPage : ActivityType
 
     public void updateDrawCount() => m_drawCountLabel.Text = xstring.get().format(ActivityStringTable.TIMES_DESC!, drawsLeft);
 
-    /// <summary>Returns a price of the first cost's kind, over the amounts of all costs.</summary>
-    protected static CostDetail caculateCost(List<CostDetail> costs, int times = 1)
-    {
-        debuger.assert(costs.Count > 0, "cannot find cost");
-        return withAmount(costs[0], costs.Sum(static cost => cost.costItemCount) * times);
-    }
-
     protected static CostDetail withAmount(CostDetail cost, int amount) =>
         new() { costItemType = cost.costItemType, costItem = cost.costItem, costItemCount = amount };
 
-    protected abstract CostDetail getPrice(int draws);
+    /// <summary>The button shows the sum of these costs; only the first is checked and named in the question.</summary>
+    protected abstract List<CostDetail> getCosts(int draws);
 
     /// <summary>Returns the price that is paid instead whenever the player can afford it, or null.</summary>
     protected abstract CostDetail? getOtherPrice(int draws);
@@ -79,6 +73,15 @@ public abstract class ActivityDrawPage : ActivityType
     }
 
     protected override void hideImp() => m_rewardPool.closeUI();
+
+    /// <summary>Returns a price of the first cost's kind, over the amounts of all costs.</summary>
+    private static CostDetail caculateCost(List<CostDetail> costs)
+    {
+        debuger.assert(costs.Count > 0, "cannot find cost");
+        return withAmount(costs[0], costs.Sum(static cost => cost.costItemCount));
+    }
+
+    private CostDetail getPrice(int draws) => caculateCost(getCosts(draws));
 
     private bool canPay(CostDetail? cost) => cost != null && getOwned(cost) >= cost.costItemCount;
 
@@ -107,7 +110,7 @@ public abstract class ActivityDrawPage : ActivityType
         BagUIUtils.hideTip();
         drawCount = draws;
         var useOtherPrice = canPay(getOtherPrice(draws));
-        var cost = useOtherPrice ? getOtherPrice(draws)! : getPrice(draws);
+        var cost = useOtherPrice ? getOtherPrice(draws)! : getCosts(draws)[0];
         if (!BagUIUtils.checkCost(cost, LocalPlayer.hero, showToast: true))
             return;
 

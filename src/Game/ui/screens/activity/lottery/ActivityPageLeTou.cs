@@ -73,7 +73,8 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
         setFinalRewardEffectActive(!isTaken && !m_showRewardPool);
     }
 
-    protected override CostDetail getPrice(int draws) => caculateCost(body.letou.oneCosts, draws);
+    protected override List<CostDetail> getCosts(int draws) =>
+        body.letou.oneCosts.ConvertAll(cost => withAmount(cost, cost.costItemCount * draws));
 
     /// <summary>A draw takes one ticket.</summary>
     protected override CostDetail? getOtherPrice(int draws) => body.letou.oneCosts2 is [var ticket, ..] ? withAmount(ticket, draws) : null;

@@ -29,7 +29,7 @@ public sealed class ActivityPageLottery : ActivityDrawPage
         });
     }
 
-    protected override CostDetail getPrice(int draws) => caculateCost(draws == ONE ? body.lottery.oneCosts : body.lottery.tenCosts);
+    protected override List<CostDetail> getCosts(int draws) => draws == ONE ? body.lottery.oneCosts : body.lottery.tenCosts;
 
     protected override CostDetail? getOtherPrice(int draws) =>
         (draws == ONE ? body.lottery.oneCosts2 : body.lottery.tenCosts2).FirstOrDefault();
