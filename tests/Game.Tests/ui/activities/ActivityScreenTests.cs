@@ -153,6 +153,19 @@ public sealed class ActivityScreenTests : ActivityFixture
         Assert.True(node(PAGES + "Lottery").Active);
     }
 
+    [Fact]
+    public void A_row_leads_to_a_run_that_began_while_the_screen_was_open()
+    {
+        open(4);
+        var selected = node(SCREEN + "Options/Table").Children.Single(row => row.Active && row.Find("On")?.Active == true);
+        skip(TimeSpan.FromDays(28));
+        Assert.False(node(PAGES + "Lottery").Active);
+
+        press(ROWS + selected.Name);
+
+        Assert.True(node(PAGES + "Lottery").Active);
+    }
+
     private void queue()
     {
         tap(BATTLE + "Commit");

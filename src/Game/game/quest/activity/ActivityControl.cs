@@ -23,10 +23,14 @@ public sealed partial class ActivityControl
     /// <summary>Replaces all activities, and queues the loads of their shops.</summary>
     public void updateActivity(List<Activity> activities)
     {
+        // An activity that stays listed keeps its node, so that an open screen sees its new time window.
+        List<ActivityData> previous = [.. m_activityDataList];
+        previous.ForEach(static data => data.clearSelf());
         m_activityDataList.Clear();
         foreach (var activity in activities.Where(static activity => activity.world != 0 && activity.world == account?.selectWorldID))
         {
-            var data = new ActivityData();
+            var data = find(previous, activity.id) ?? new ActivityData();
+            previous.Remove(data);
             data.setData(activity);
             m_activityDataList.Add(data);
         }

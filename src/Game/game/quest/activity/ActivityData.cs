@@ -53,6 +53,13 @@ public sealed class ActivityData
 
     public void addChild(ActivityData child) => m_childsData.Add(child);
 
+    /// <summary>Takes the activity out of the tree.</summary>
+    public void clearSelf()
+    {
+        (m_parentID, priority) = (0, NOT_PLACED);
+        m_childsData.Clear();
+    }
+
     /// <summary>Places the activity and all below it, unless it has a parent already.</summary>
     public void setRelation(int depth, uint parentID)
     {

@@ -74,7 +74,9 @@ internal sealed class ActivityRows
 
         public void updateSubActivity(List<ActivityData> children)
         {
-            (m_children, go.Active) = (children, children.Count > 0);
+            // A copy, because the next update of the activities refills the list.
+            m_children = [.. children];
+            go.Active = children.Count > 0;
             foreach (var (index, entry) in m_childUIs.Index())
                 entry.setData(children.ElementAtOrDefault(index));
             mark(0);
