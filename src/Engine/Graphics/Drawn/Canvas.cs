@@ -8,7 +8,7 @@ namespace Engine.Graphics.Drawn;
 internal sealed class Canvas(int width, int height, Vector2 pixelsPerUnit)
 {
     private readonly Vector4[] _pixels = new Vector4[width * height];
-    // One for each thread: textures are drawn while they load, beside the sprites on the main thread.
+    // One for each thread: a local server in this process draws its pictures while the main thread draws sprites.
     [ThreadStatic] private static GlyphRasteriser? s_rasteriser;
 
     public void Box(Layer layer) => Paint(layer, static (layer, distance) => -distance);
