@@ -1,3 +1,5 @@
+using brav;
+using brav.core;
 using brav.ui;
 using brav.vrk.mokuai;
 using Engine;
@@ -89,6 +91,60 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         arrange(player => new BlockCollection(player).Need(dot).isLock = true);
         press(DECOMPOSE + "OK");
         Assert.Equal((false, 1u), (isToasted("分解完成"), store.getCount()));
+    }
+
+    [Fact]
+    public void A_draw_whose_answer_is_lost_is_there_after_the_reconnect()
+    {
+        open(MKU_DetailType.Extractor);
+        isServerPaused = true;
+        tap(SCREEN + "Extractor/Info/OnceButton");
+        runUntil(() => CommandModule.getInstance().getCurrentCommand() is ExchangeMokuaiCommand { isAwaitingAnswer: true });
+        session.sendData();
+        server.Step();
+        session.close();
+        isServerPaused = false;
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+        Assert.Equal((1u, 550), (store.getCount(), extractor.getCurrentCapacity()));
+
+        open(MKU_DetailType.Extractor);
+        press("Extractor/Info/OnceButton");
+        Assert.Equal(2u, store.getCount());
+    }
+
+    [Fact]
+    public void An_upgrade_that_ends_while_the_connection_is_down_does_not_hold_up_the_sign_in()
+    {
+        arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now + 60);
+        run(new GetExtractorDataCommand());
+        open(MKU_DetailType.Jianshe);
+        session.close();
+        runUntil(() => !account.isLogin);
+        extractor.startUpgrade((uint)time.now());
+        step();
+        Assert.False(CommandModule.getInstance().hasCommand<UpdateExtractorCommand>());
+        awaitArrival();
+    }
+
+    [Fact]
+    public void An_unlock_survives_a_block_event_during_its_question_and_its_effect_is_not_replayed()
+    {
+        const string ROW = "MokuaiJiesuo/Info/Grid/Row (2)/";
+        var (target, material) = (give(RED_CORNER, level: 5), give(RED_DOT));
+        arrange(player => new BlockCollection(player).AddExperience(20));
+        open(MKU_DetailType.MokuaiUnlock);
+        doubleTap(iconOf(target));
+        string next = give(YELLOW_CROSS);
+        press(ROW + "Bg");
+        press(cell(0).Need("FJSelect"));
+        press("MokuaiJiesuo/Info/Castbg/CommitButton");
+        give(BLUE_DOT);
+        answer();
+        Assert.Equal((null, true), (store.findMokuai(material), node(SCREEN + ROW + "Effects/Active").Active));
+
+        doubleTap(iconOf(next));
+        Assert.False(node(SCREEN + ROW + "Effects/Active").Active);
     }
 
     [Fact]

@@ -59,6 +59,30 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void Cells_are_bought_until_the_unlocks_run_out()
+    {
+        open(MKU_DetailType.MoPan);
+        buy(1, 1);
+        Assert.Equal((true, true), (isToasted("货币不足！"), store.isMopanCellLocked(new(1, 1))));
+
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 4000));
+        buy(1, 1);
+        dragOnto(iconOf(give(RED_DOT)), tile(1, 1));
+        Assert.Equal((3000, GEM_TYPE.GT_RED), (hero.body.hero.charDetailData.gcash, board.getGem(TaoismCompassControl.MIDDLE_LAYER, 3)));
+
+        buy(4, 1);
+        buy(1, 4);
+        press(tile(4, 4).Need("unlockBtn"));
+        Assert.Equal((true, "可解锁次数：0"), (isToasted("可解锁次数不足"), text(SCREEN + "MoPan_Area/Mopan/UnlockTimes")));
+
+        void buy(int x, int y)
+        {
+            press(tile(x, y).Need("unlockBtn"));
+            answer();
+        }
+    }
+
+    [Fact]
     public void Plans_are_saved_and_switched_and_the_board_is_the_same_after_a_new_sign_in()
     {
         var (corner, dot) = (give(RED_CORNER, level: 10), give(BLUE_DOT));

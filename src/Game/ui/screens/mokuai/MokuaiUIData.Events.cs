@@ -69,7 +69,7 @@ public sealed partial class MokuaiUIData
     {
         showResult(e);
         if (e.code == 0 && m_currDetailType == MokuaiUnlock)
-            m_mokuaiUnlockComponent.playUnlockEffect();
+            m_mokuaiUnlockComponent.playUnlockEffect(e.uuid);
     }
 
     private void onUpdateMokuai(UpdateMokuaiEvent e)

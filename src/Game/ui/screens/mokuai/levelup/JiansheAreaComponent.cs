@@ -53,7 +53,8 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
     /// <summary>Runs every frame while the tab is open. When the time is up it asks the server for the new level.</summary>
     public void update(BattleUnit hero, ExtractorControl extractor)
     {
-        if (!extractor.isUpgrading())
+        // While the connection is down, the request would be queued again every frame and hold up the new sign-in.
+        if (!extractor.isUpgrading() || LocalPlayer.account is not { isLogin: true })
             return;
         long left = extractor.getFinishTimeStamp() - time.now();
         if (left > 0 && left != m_shownSeconds)

@@ -96,7 +96,7 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
 
     private void showModel(MagicBottleInfo info, Battle battle)
     {
-        if (m_level == info.id)
+        if (m_level == info.id && m_modelTran.ChildCount > 0)
             return;
         m_level = info.id;
         m_modelTran.DestroyChildren();

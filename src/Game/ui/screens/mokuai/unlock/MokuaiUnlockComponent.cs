@@ -34,6 +34,7 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
         }
 
         setData(data);
+        m_unlockInfoComponent.resetParticles();
         if (!m_unlockInfoComponent.selectFirstEnableUnlock())
             m_onChangeCondition(null);
     }
@@ -52,7 +53,11 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
             setData(target);
     }
 
-    public void playUnlockEffect() => m_unlockInfoComponent.playParticle();
+    public void playUnlockEffect(string uuid)
+    {
+        if (m_mokuaiSlot.holds(uuid))
+            m_unlockInfoComponent.playParticle();
+    }
 
     public void checkCost() =>
         m_unlockCostComponent.checkCost(m_materials.seletecedMokuaiItems.Count, LocalPlayer.character?.mokuaiControl.getMokuaiExp() ?? 0);
@@ -85,9 +90,12 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
     {
         if (m_isSending.isHeld || m_mokuaiSlot.data is not { } target)
             return;
+
+        // Created before the question, because any block event clears the ticks, even one for a teammate's board.
+        var command = new MokuaiUnlockCommand(target.getUUID(), group.id, m_materials.seletecedMokuaiItems);
         confirm(MokuaiStringTable.JieSuoCommit, () =>
         {
-            request(new MokuaiUnlockCommand(target.getUUID(), group.id, m_materials.seletecedMokuaiItems));
+            request(command);
             m_isSending.hold();
         });
     }

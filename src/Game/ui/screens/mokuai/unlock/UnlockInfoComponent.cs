@@ -36,7 +36,14 @@ internal sealed class UnlockInfoComponent
         return true;
     }
 
-    public void playParticle() => m_selectedItem?.playParticle();
+    public void playParticle() => m_selectedItem?.playParticle(UIParticle.Type.ACTIVE);
+
+    /// <summary>Hides the effect of an earlier unlock, which would play again whenever its row is shown.</summary>
+    public void resetParticles()
+    {
+        foreach (GenerateInfoItem row in m_mgItem)
+            row.playParticle(UIParticle.Type.IDLE);
+    }
 
     private void onSelectItem(GenerateInfoItem chosen)
     {
@@ -84,6 +91,6 @@ internal sealed class UnlockInfoComponent
                 m_button.SetLook(isChosen ? ButtonLook.Pressed : ButtonLook.Normal);
         }
 
-        public void playParticle() => UIParticle.playParticle(m_go, UIParticle.Type.ACTIVE);
+        public void playParticle(UIParticle.Type type) => UIParticle.playParticle(m_go, type);
     }
 }
