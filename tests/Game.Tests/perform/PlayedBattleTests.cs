@@ -1,7 +1,6 @@
 using System.Numerics;
 using brav.audio;
 using brav.ui;
-using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.perform.common;
 using brav.vrk.common.etc;

@@ -1,5 +1,4 @@
 using brav.ui;
-using brav.vrk.account;
 using brav.vrk.common.etc;
 using Engine.Input;
 using game.ui.uidata.bag;

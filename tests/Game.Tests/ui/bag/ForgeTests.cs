@@ -3,7 +3,6 @@ using brav.vrk.guild.command;
 using Engine.Widgets;
 using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
-using static ProtoC;
 using static SampleItems;
 
 public sealed class ForgeTests : ShopFixture

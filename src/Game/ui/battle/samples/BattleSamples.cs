@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.attribute;
+using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.common;
 using game.ui.samples;
 
@@ -49,6 +50,25 @@ public sealed class CampSample : ScreenSample
         sample.learn(11);
         sample.battle.validate.unlockPlayer(SampleBattle.PLAYER);
         SampleBattle.openScreen();
+    }
+}
+
+[SampleOf(UIPaths.EXPRESSION)]
+public sealed class SpeechBubbleSample : ScreenSample
+{
+    protected override void open()
+    {
+        var sample = SampleBattle.inCamp();
+        SampleBattle.openScreen();
+        var action = ProtoC.Action.take(ActionType.AT_EXPRESSION);
+        action.PlayerID = SampleBattle.PLAYER;
+        action.body.expression = new()
+        {
+            type = (byte)BattleUnit.ExpressionType.BET_CHAT,
+            speakerColor = "",
+            chatContent = new() { content = "有人一起去第五层吗？", attachedItem = [] },
+        };
+        Cmd_Frame.onExpression(sample.battle, sample.battle.frame.getCurrentFrame(), action);
     }
 }
 
