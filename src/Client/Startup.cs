@@ -25,8 +25,9 @@ internal static class Startup
     private const float FixedDelta = 1 / 60f;
 
     /// <summary>Where many pictures are taken, a few long frames give each screen half a second to settle.</summary>
-    private const int LongFrames = 5;
-    private const float LongDelta = 0.1f;
+    private const int LongFrames = 10;
+    private const float LongDelta = 0.05f;
+    private const int MillisecondsToLoad = 200;
 
     public static int Run(string[] args)
     {
@@ -149,7 +150,11 @@ internal static class Startup
     private static void SavePicture(int frames, float delta, string file)
     {
         for (; frames > 0; frames--)
+        {
             Platform.RunFrame(delta);
+            // The picture must not depend on how fast models load.
+            SpinWait.SpinUntil(static () => Background.IsIdle, MillisecondsToLoad);
+        }
         using var stream = File.Create(file);
         Png.Write(Platform.Graphics.Capture()!, stream);
     }

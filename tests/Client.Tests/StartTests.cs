@@ -31,6 +31,14 @@ public class StartTests
     public void All_screens_look_as_they_should() => ExpectedPicture.CompareAll();
 
     [ScreenFact]
+    public void The_camp_a_fight_and_the_bag_look_as_they_should()
+    {
+        ExpectedPicture.Compare("camp", "--screen \"VRK/BattleUI camp\"");
+        ExpectedPicture.Compare("fight", "--screen VRK/BattleUI");
+        ExpectedPicture.Compare("bag", "--screen VRK/BattleBagUI");
+    }
+
+    [ScreenFact]
     public void All_widgets_look_as_they_should() => ExpectedPicture.Compare("gallery", "--scene Scenes/Gallery --frames 60");
 
     [ScreenFact]

@@ -30,6 +30,10 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
                 leastLife = Math.Min(leastLife, (double)hero.attribute.hp / hero.attribute.getTotalHp());
                 return bot.play() || !bot.approach(stairs);
             });
+
+            // The last monster may have died at the stairs, and its loot takes a moment to drop.
+            runSeconds(2);
+            playWhile(bot.play);
             output.WriteLine($"floor {floor}: {monsters} monsters, {seconds:0} s, level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
                 $"(least {leastLife:P0}), damage {hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG)}, " +
                 $"{hero.body.hero.charDetailData.gcash} gold");
@@ -61,7 +65,10 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
         {
             uint next = battle.frame.currentFrame + 3;
             runUntil(() => battle.frame.currentFrame >= next || hero.isDead());
-            Assert.True(seconds < LONGEST_FLOOR, $"floor {battle.floor.currentFloor} takes too long; the hero stands at {hero.location.position}");
+            if (seconds >= LONGEST_FLOOR)
+                Assert.Fail($"floor {battle.floor.currentFloor} takes too long: {string.Join(", ", new HeroBot(battle, hero).monsters.Prepend(hero).Select(describe))}");
         }
     }
+
+    private static string describe(BattleUnit unit) => $"unit {unit.id} with {unit.attribute.hp} hp at {unit.location.position}";
 }

@@ -59,7 +59,9 @@ public sealed class SpeechBubbleSample : ScreenSample
     protected override void open()
     {
         var sample = SampleBattle.inCamp();
+        sample.battle.validate.unlockPlayer(SampleBattle.PLAYER);
         SampleBattle.openScreen();
+        LowUIModule.getInstance().setUIReady();
         var action = ProtoC.Action.take(ActionType.AT_EXPRESSION);
         action.PlayerID = SampleBattle.PLAYER;
         action.body.expression = new()
