@@ -15,7 +15,10 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
     private const int SKILL_SLOTS = 4;
     private const float REACH = 1.7f;
 
-    private readonly HashSet<Handle> m_visited = [];
+    /// <summary>A pick is refused while a skill is still running, and for good when the bag is full.</summary>
+    private const int PICK_ATTEMPTS = 15;
+
+    private readonly Dictionary<Handle, int> m_pickAttempts = [];
     private readonly HashSet<int> m_rejectedRules = [];
     private int m_pointsSpent;
     private bool m_isWalking;
@@ -106,7 +109,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         hero.skill.canUseSkill(slot) == SkillControl.UseSkillErrorCode.OK && hero.skill.getSlot(slot)!.getInfo()!.getInfo().templateOnEnemy is { Length: > 0 };
 
     private bool isNewLoot(BattleUnit unit) =>
-        unit.type == (byte)UNIT_TYPE.HT_ITEM && !m_visited.Contains(unit.handle)
+        unit.type == (byte)UNIT_TYPE.HT_ITEM && m_pickAttempts.GetValueOrDefault(unit.handle) < PICK_ATTEMPTS
         && !m_rejectedRules.Contains(unit.body.itemInfo.item.body.equip?.generateID ?? 0);
 
     private bool collectLoot()
@@ -114,7 +117,7 @@ public sealed class HeroBot(Battle battle, BattleUnit hero)
         BattleUnit? loot = units.Where(isNewLoot).MinBy(distanceTo);
         if (loot == null || !approach(loot))
             return loot != null;
-        m_visited.Add(loot.handle);
+        m_pickAttempts[loot.handle] = m_pickAttempts.GetValueOrDefault(loot.handle) + 1;
         if (loot.body.itemInfo.item.getInfo().autoPickUp == 0)
             send(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [loot.handle] } });
         return true;
