@@ -1,5 +1,8 @@
+using System.Text.Json.Nodes;
 using brav;
 using brav.core;
+using brav.setting;
+using brav.utils;
 using brav.vrk.battle.core;
 using Engine;
 using LocalServer;
@@ -28,6 +31,7 @@ public abstract class GameFixture
         Folders.Writable = Path.Combine(s_dataRoot, $"{++s_testCount}");
         ModuleInstances.forgetAll();
         emptyUnitCache();
+        resetQuality();
         ClassObjectPoolBase.g_pools.ForEach(static pool => pool.clear());
         Clock.getInstance().setTime();
         time.reset((int)SteppedTime.Start.ToUnixTimeSeconds(), timeZone: 28_800);
@@ -40,6 +44,13 @@ public abstract class GameFixture
     {
         Clock clock = Clock.getInstance();
         clock.advance(unchecked((int)clock.getMilliSeconds() + milliseconds));
+    }
+
+    private static void resetQuality()
+    {
+        var defaults = new JsonObject();
+        JsonUtils.dumpObject(new GameQualitySetting(), defaults);
+        JsonUtils.parseObject(GameQualitySetting.Instance, defaults);
     }
 
     /// <summary>A cached unit keeps the body of its last use, and tests spawn units without filling theirs.</summary>

@@ -59,6 +59,7 @@ public sealed class TeamHudTests : LiveHudFixture
     [Fact]
     public void Expressions_reach_the_other_player_and_show_over_their_heroes()
     {
+        runSeconds(4); // until Bob has dropped into view
         tap(HUD + "RightSidebar/expression");
         runSeconds(0.5f);
         tap(HUD + "Expression/w_bg/bg/ContextArea/Scroll View2/Grid/textbg (0)");
