@@ -107,6 +107,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         if (Platform.IsQuitting)
         {
             note("start again");
+            isServerPaused = false;
             restartClient();
             enterCamp();
         }
