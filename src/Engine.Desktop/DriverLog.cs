@@ -6,12 +6,13 @@ namespace Engine.Desktop;
 
 /// <summary>
 /// Receives the window library's log. When the library can't open a window it logs that and then crashes, so the program
-/// ends here, with one line for the player.
+/// ends here, with one line that tells the player what to install.
 /// </summary>
 internal static unsafe class DriverLog
 {
     // The library's error codes for: no API, wrong version, no such pixel format, no display.
-    private static readonly string[] s_fatal = ["65542", "65543", "65545", "65550"];
+    // A missing X11 library shares its code with harmless errors, so it is recognised by its text.
+    private static readonly string[] s_fatal = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to load Xlib"];
 
     private static bool s_windowIsOpening;
 
@@ -28,11 +29,21 @@ internal static unsafe class DriverLog
     private static void Write(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (s_windowIsOpening && s_fatal.Any(number => text.StartsWith($"GLFW: Error: {number}", StringComparison.Ordinal)))
+        if (s_windowIsOpening && s_fatal.Any(text.Contains))
         {
-            Console.Error.WriteLine($"No window can be opened: {text[(text.LastIndexOf("Description: ", StringComparison.Ordinal) + 13)..]}.");
+            var reason = text.Split("Description: ")[^1];
+            Console.Error.WriteLine($"No window can be opened ({reason}). {AdviceFor(reason)}");
             Environment.Exit(1);
         }
         Log.Warning(text);
+    }
+
+    private static string AdviceFor(string reason)
+    {
+        if (!OperatingSystem.IsLinux())
+            return "Install a graphics driver with OpenGL 3.3.";
+        return reason.Contains("display", StringComparison.OrdinalIgnoreCase)
+            ? "Start the game on a desktop, or install the packages xvfb and xauth and start it with xvfb-run."
+            : "Install X11 and OpenGL 3.3: on Debian the packages libx11-6, libgl1 and libgl1-mesa-dri.";
     }
 }

@@ -10,20 +10,21 @@ internal static class ClientProcess
 
     static ClientProcess() => ContentTool.Build(Repository.Root);
 
-    public static (int ExitCode, string Errors) Run(string arguments, bool hasScreen = true)
+    /// <param name="environment">Variables to set; a null value removes one.</param>
+    public static (int ExitCode, string Errors) Run(string arguments, params (string Name, string? Value)[] environment)
     {
         var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Client.dll")}\" {arguments}")
         {
             RedirectStandardError = true,
         };
-        if (!hasScreen)
-            start.Environment.Remove("DISPLAY");
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
         using var process = Process.Start(start)!;
         var errors = process.StandardError.ReadToEndAsync();
         if (!process.WaitForExit(s_patience))
         {
             process.Kill();
-            throw new TimeoutException($"The client didn't end: {arguments}");
+            throw new TimeoutException($"The client didn't exit: {arguments}");
         }
         return (process.ExitCode, errors.Result.Trim());
     }

@@ -4,9 +4,8 @@ using Engine.Graphics;
 namespace Client.Tests;
 
 /// <summary>
-/// Compares what the client shows with a picture in the folder Pictures, roughly enough for any graphics driver.
-/// When a screen has changed on purpose, delete its picture and run the test again: it makes a new one, to be
-/// looked at and committed.
+/// Compares a screenshot with a picture in the folder Pictures, with enough tolerance for any graphics driver.
+/// When a screen has changed on purpose, delete its picture and run the test again: it writes a new one to review and commit.
 /// </summary>
 internal static class ExpectedPicture
 {
@@ -35,11 +34,10 @@ internal static class ExpectedPicture
     public static void CompareAll() => CompareAll(folder => $"--pictures \"{folder}\"", moving: 0, onlyStored: true);
 
     /// <summary>
-    /// Does the same with the pictures that a script takes. It runs as long as it needs, so fires burn and figures breathe
-    /// differently each time.
+    /// Compares the screenshots that a script takes. The script runs in real time, so animated areas differ between runs.
     /// </summary>
-    /// <param name="arguments">Those of the client beside the script.</param>
-    /// <param name="lines">Of the script, with the bare names of the pictures.</param>
+    /// <param name="arguments">Further command-line arguments of the client.</param>
+    /// <param name="lines">The script; its pictures are named without folder or extension.</param>
     public static void ComparePlayed(string arguments, params string[] lines) => CompareAll(folder =>
     {
         var script = Path.Combine(folder, "script.txt");
@@ -65,7 +63,7 @@ internal static class ExpectedPicture
         }
     }
 
-    /// <param name="moving">How many places may differ.</param>
+    /// <param name="moving">How many cells may differ.</param>
     private static string? FindFault(string name, string shot, int moving = 0)
     {
         var actual = ShrinkPicture(PictureReader.Read(File.ReadAllBytes(shot), name));
@@ -80,7 +78,7 @@ internal static class ExpectedPicture
             return null;
         var kept = Path.Combine(AppContext.BaseDirectory, name + "-actual.png");
         Save(actual, kept);
-        return $"The picture differs in {differing} places: compare {file} with {kept}.";
+        return $"The picture differs in {differing} cells: compare {file} with {kept}.";
     }
 
     private static int CountDifferences(Texture expected, Texture actual)

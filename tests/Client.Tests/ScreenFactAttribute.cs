@@ -1,6 +1,6 @@
 namespace Client.Tests;
 
-/// <summary>A test that needs a screen. Without one it is left out, but for CI, which always has to bring one.</summary>
+/// <summary>A test that needs a display. It is skipped without one, except in CI, which must provide one.</summary>
 internal sealed class ScreenFactAttribute : FactAttribute
 {
     public ScreenFactAttribute()

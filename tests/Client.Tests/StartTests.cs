@@ -4,14 +4,33 @@ public class StartTests
 {
     [Theory]
     [InlineData("--headless --frames 30", 0, "")]
-    [InlineData("--frames 1", 1, "No window can be opened: X11: The DISPLAY environment variable is missing.")]
+    [InlineData("--frames 1", 1, "No window can be opened (X11: The DISPLAY environment variable is missing). "
+        + "Start the game on a desktop, or install the packages xvfb and xauth and start it with xvfb-run.")]
     [InlineData("--frames none", 2, "'none' is not a number above 0.")]
     [InlineData("--frames", 2, "'--frames' is unknown or lacks its value.")]
     public void Without_a_screen_the_client_says_in_one_line_what_is_wrong(string arguments, int exitCode, string firstLine)
     {
-        var (actualCode, errors) = ClientProcess.Run(arguments, hasScreen: false);
+        var (actualCode, errors) = ClientProcess.Run(arguments, ("DISPLAY", null));
         Assert.Equal(firstLine, errors.Split('\n')[0]);
         Assert.Equal(exitCode, actualCode);
+    }
+
+    [ScreenFact]
+    public void Without_a_system_library_the_client_says_in_one_line_what_to_install()
+    {
+        var libraries = Directory.CreateTempSubdirectory();
+        try
+        {
+            // An empty file that is found first hides the real library.
+            File.WriteAllBytes(Path.Combine(libraries.FullName, "libX11.so.6"), []);
+            var (exitCode, errors) = ClientProcess.Run("--scene Scenes/Gallery --frames 1", ("LD_LIBRARY_PATH", libraries.FullName));
+            Assert.Matches("^No window can be opened .* libx11-6.*$", errors);
+            Assert.Equal(1, exitCode);
+        }
+        finally
+        {
+            libraries.Delete(recursive: true);
+        }
     }
 
     [ScreenFact]
