@@ -8,6 +8,17 @@ public sealed class FinishGetBuyGrowthFundDataEvent : EventBase
     public ushort code;
 }
 
+public sealed class NewGrowthEvent : EventBase
+{
+    public uint questID;
+    public bool isFinished;
+}
+
+public sealed class UpdateGrowthEvent : EventBase
+{
+    public uint questID;
+}
+
 public sealed class DebugFinishBuyGrowthEvent : EventBase;
 
 public sealed class RefreshUI : EventBase;
