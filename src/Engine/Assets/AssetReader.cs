@@ -30,8 +30,6 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
         [".material"] = new AssetReader(static file => MaterialText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
     };
 
-    public static IEnumerable<string> Extensions => ByExtension.Keys;
-
     /// <summary>Call it before assets with that extension are added.</summary>
     public static void Add(string extension, AssetReader reader) => ByExtension[extension] = reader;
 

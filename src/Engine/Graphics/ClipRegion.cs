@@ -17,10 +17,4 @@ public readonly record struct ClipRegion(Vector2 Center, Vector2 HalfSize, Vecto
         var max = Vector2.Max(min, Vector2.Min(Center + HalfSize, other.Center + other.HalfSize));
         return new ClipRegion((min + max) / 2, (max - min) / 2, Vector2.Max(Softness, other.Softness));
     }
-
-    public bool Contains(Vector2 point)
-    {
-        var distance = Vector2.Abs(point - Center);
-        return distance.X <= HalfSize.X && distance.Y <= HalfSize.Y;
-    }
 }

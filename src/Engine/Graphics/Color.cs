@@ -43,7 +43,5 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Color(Rgba color) => new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
 
-    public Rgba Faded(float alpha) => this with { A = ToByte(A / 255f * alpha) };
-
     private static byte ToByte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 }

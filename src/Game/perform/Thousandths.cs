@@ -8,6 +8,4 @@ public static class Thousandths
     public static float toFloat(long value) => value / 1000f;
 
     public static Vector3 toVector(VInt3 value) => value.AsEngineVector3() / 1000;
-
-    public static VInt toFixed(int value) => (VInt)value / 1000;
 }

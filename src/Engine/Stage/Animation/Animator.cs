@@ -67,8 +67,6 @@ public sealed partial class Animator : Component, IFirstFrame
 
     public bool HasParameter(int hash) => _motions?.Parameters.Any(name => HashOf(name) == hash) ?? false;
 
-    public float GetFloat(int hash) => _parameters.GetValueOrDefault(hash);
-
     public void SetFloat(int hash, float value)
     {
         ref var present = ref CollectionsMarshal.GetValueRefOrAddDefault(_parameters, hash, out _);

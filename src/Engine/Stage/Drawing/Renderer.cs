@@ -113,5 +113,4 @@ public static class Materials
 {
     public static Material Lit { get; } = new(Shader.Lit) { Name = "Lit" };
     public static Material Transparent { get; } = new(Shader.UnlitTransparent) { Name = "Transparent" };
-    public static Material Glow { get; } = new(Shader.Glow) { Name = "Glow" };
 }

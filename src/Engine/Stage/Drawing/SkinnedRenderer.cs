@@ -24,9 +24,6 @@ public sealed partial class SkinnedRenderer : Renderer
         }
     }
 
-    /// <summary>The names of the bones that the mesh needs, in its order.</summary>
-    public IReadOnlyList<string> BoneNames => _mesh?.BoneNames ?? [];
-
     /// <summary>
     /// One node per name, looked up below the model's root unless they are set. Missing ones leave their part of the mesh
     /// at the root bone.

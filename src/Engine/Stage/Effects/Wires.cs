@@ -12,8 +12,6 @@ public sealed partial class Wires : Renderer
 
     [Stored] public float Width { get; set; } = 0.02f;
 
-    public int LineCount => _lines.Count;
-
     public void Clear() => _lines.Clear();
 
     public void AddLine(Vector3 from, Vector3 to, Color color) => _lines.Add((from, to, new Gradient(color)));

@@ -84,13 +84,6 @@ public partial class Sprite : Widget
 
     private Atlas UsedAtlas => _atlas ?? Atlas.Common;
 
-    /// <summary>Resizes the widget to the sprite's own size.</summary>
-    public void FitPicture()
-    {
-        if (Picture is { } picture)
-            Size = picture.Size;
-    }
-
     internal override bool IsStale => _atlasVersion != UsedAtlas.Version;
 
     protected internal override void Draw(QuadList quads)

@@ -16,8 +16,6 @@ public sealed class QuadList
     /// <summary>Window pixels per screen unit, for rasterising text.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
-    public bool IsEmpty => _count == 0;
-
     /// <summary>Reserves quads; the caller fills in position, uv and colour before the next call.</summary>
     public Span<QuadVertex> Add(Texture texture, int quads = 1, QuadStyle style = QuadStyle.Normal)
     {

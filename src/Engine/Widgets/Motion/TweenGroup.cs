@@ -7,18 +7,10 @@ public sealed class TweenGroup
 
     public TweenGroup(Node node) => node.GetAll(_tweens);
 
-    public IReadOnlyList<Tween> Tweens => _tweens;
-
     public void PlayForward()
     {
         foreach (var tween in _tweens)
             tween.PlayForward();
-    }
-
-    public void PlayBackward()
-    {
-        foreach (var tween in _tweens)
-            tween.PlayBackward();
     }
 
     /// <summary>Disables all of them and applies their start.</summary>

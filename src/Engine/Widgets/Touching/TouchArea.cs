@@ -19,11 +19,4 @@ public partial class TouchArea : PanelMember
         : Node.Get<Widget>()?.Area ?? Node.Get<Panel>()?.Region ?? Area.Empty;
 
     public bool Contains(Vector3 worldPoint) => Area.Contains(Flat.ToLocal(Node, worldPoint));
-
-    /// <summary>Fits the area to the current bounds of all widgets on the node and below.</summary>
-    public void FitContent()
-    {
-        var area = Bounds.Of(Node);
-        (Center, Size) = (area.Center, area.Size);
-    }
 }
