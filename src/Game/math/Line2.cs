@@ -36,7 +36,7 @@ public class Line2
     {
     }
 
-    public bool isParallel(Line2 line) => isVertical && line.isVertical || k == line.k;
+    public bool isParallel(Line2 line) => (isVertical && line.isVertical) || k == line.k;
 
     /// <summary>The point of the line nearest to a point.</summary>
     public void getVerticalFootPoint(VInt2 srcPos, out VInt2 desPos)
@@ -101,7 +101,7 @@ public class Line2
             return -VInt.One;
 
         VInt product = k * line.k;
-        bool perpendicular = isVertical && line.k == VInt.Zero || k == VInt.Zero && line.isVertical || product == -VInt.One;
+        bool perpendicular = (isVertical && line.k == VInt.Zero) || (k == VInt.Zero && line.isVertical) || product == -VInt.One;
         if (perpendicular)
             return 90;
 

@@ -13,5 +13,5 @@ internal static class Nesting
 
     private static bool Reaches(string from, string target, Dictionary<string, string[]> parts, HashSet<string> seen) =>
         parts.TryGetValue(from, out string[] next)
-        && next.Any(part => part == target || seen.Add(part) && Reaches(part, target, parts, seen));
+        && next.Any(part => part == target || (seen.Add(part) && Reaches(part, target, parts, seen)));
 }

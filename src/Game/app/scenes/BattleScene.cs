@@ -53,8 +53,9 @@ public sealed class BattleScene : SceneRoot
         if (!battle.floor.isLobby() && !battle.floor.isTeamRoom() && players.getLocalPlayerBattleUnit() != null)
             return false;
         // From the camp and from a team's room the hero may be on its way to the next floor.
-        return battle.unitPool.findActiveObject(players.findUnitHandeByUserID(players.localCharacterId)) is not { } hero
-            || hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { } action
+        if (battle.unitPool.findActiveObject(players.findUnitHandeByUserID(players.localCharacterId)) is not { } hero)
+            return true;
+        return hero.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL) is { } action
             && (UNIT_ACTION_TYPE)action.type == UNIT_ACTION_TYPE.UAT_DEAD
             && action.body.dead.leave == (byte)DEAD_LEAVE.DL_LEAVE;
     }

@@ -70,9 +70,15 @@ public static partial class ProtoC
 
             m_map = getOwner().getBattle().getControl<MapControl>()!.getMap();
             VInt3 padding = autoPadding ? getPadding() : VInt3.zero;
-            isInMap = m_map.getCell(initialPosition + padding) is { } start
-                && (minDistance == 0 && testEnterCell(start) && setPosition(initialPosition + padding)
-                    || enterNear(start, minDistance, autoPadding ? padding : getCornerPadding()));
+            var isPlaced = false;
+            if (m_map.getCell(initialPosition + padding) is { } start)
+            {
+                if (minDistance == 0 && testEnterCell(start))
+                    isPlaced = setPosition(initialPosition + padding);
+                if (!isPlaced)
+                    isPlaced = enterNear(start, minDistance, autoPadding ? padding : getCornerPadding());
+            }
+            isInMap = isPlaced;
             if (!isInMap)
                 m_map = null;
             return isInMap;

@@ -11,7 +11,7 @@ public sealed class ItemReader : DataReader<ItemReader, ItemInfo>
 
     /// <summary>A shield is a weapon too.</summary>
     public bool isWeapon(EQUIP_TYPE type) =>
-        type is >= EQUIP_TYPE.ET_ONE_HAND_SWORD and <= EQUIP_TYPE.ET_SHIELD or EQUIP_TYPE.ET_SCYTHE;
+        type is (>= EQUIP_TYPE.ET_ONE_HAND_SWORD and <= EQUIP_TYPE.ET_SHIELD) or EQUIP_TYPE.ET_SCYTHE;
 
     public bool isArmor(EQUIP_TYPE type) => type is >= EQUIP_TYPE.ET_ARMOR and <= EQUIP_TYPE.ET_SHOES;
 

@@ -77,7 +77,7 @@ public abstract class LauncherFixture : AssetTest
         wait();
     }
 
-    protected static void wait() => stepUntil(() => hasArrived || alert.IsAlive() && alert.Active);
+    protected static void wait() => stepUntil(() => hasArrived || (alert.IsAlive() && alert.Active));
 
     protected void pressButton()
     {

@@ -93,7 +93,7 @@ public class CollisionTests : BattleFixture
         CollideVel.testCollide(hero, hero.location.position, m_param, null);
         Assert.Equal([hero.handle, near.handle, monster.handle, twin.handle], hits().Select(hit => hit.target));
 
-        CollideVel.testCollide(hero, hero.location.position, m_param, (unit, collider) => unit == item || unit == near && collider == hero);
+        CollideVel.testCollide(hero, hero.location.position, m_param, (unit, collider) => unit == item || (unit == near && collider == hero));
         Assert.Equal([item.handle, near.handle], hits().Select(hit => hit.target));
     }
 
