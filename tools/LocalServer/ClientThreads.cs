@@ -10,22 +10,17 @@ namespace LocalServer;
 /// </summary>
 public static class ClientThreads
 {
-    private const int MillisecondsToConnect = 10;
-    private const int MillisecondsAtMost = 200;
+    /// <summary>Only there to turn a deadlock into an error.</summary>
+    private static readonly TimeSpan s_timeout = TimeSpan.FromMinutes(2);
+
+    private static bool AreIdle =>
+        Background.IsIdle
+        && BattleSessionModule.getInstance().getSession().isCaughtUp
+        && BattleModule.getInstance().getBattle()?.udp.getSession() is null or { isCaughtUp: true };
 
     public static void Await()
     {
-        AwaitReceived(BattleSessionModule.getInstance().getSession());
-        if (BattleModule.getInstance().getBattle()?.udp.getSession() is { } datagrams)
-            AwaitReceived(datagrams);
-        SpinWait.SpinUntil(static () => Background.IsIdle, MillisecondsAtMost);
-    }
-
-    private static void AwaitReceived(SessionC session)
-    {
-        // A connection may need further steps of the server, so this can't wait for the end of it.
-        if (session.getLinkState() == SessionC.LINK_STATE.LS_CONNECTING)
-            Thread.Sleep(MillisecondsToConnect);
-        SpinWait.SpinUntil(() => session.getSocket() is not { Available: > 0 }, MillisecondsAtMost);
+        if (!SpinWait.SpinUntil(static () => AreIdle, s_timeout))
+            throw new TimeoutException("The client's background threads did not finish their work.");
     }
 }

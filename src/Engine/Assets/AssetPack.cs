@@ -144,7 +144,7 @@ public sealed class PackRequest : IPending
 
     internal PackRequest(string file)
     {
-        _reading = File.ReadAllBytesAsync(file);
+        _reading = Background.Track(File.ReadAllBytesAsync(file));
         _pack = new Lazy<AssetPack?>(OpenRead);
     }
 

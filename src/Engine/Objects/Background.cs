@@ -11,13 +11,8 @@ public static class Background
 
     public static T Track<T>(T task) where T : Task
     {
-        Begin();
-        task.ContinueWith(static _ => End(), TaskContinuationOptions.ExecuteSynchronously);
+        Interlocked.Increment(ref s_running);
+        task.ContinueWith(static _ => Interlocked.Decrement(ref s_running), TaskContinuationOptions.ExecuteSynchronously);
         return task;
     }
-
-    /// <summary>For a thread that is busy only now and then. Every call needs one of <see cref="End"/>.</summary>
-    public static void Begin() => Interlocked.Increment(ref s_running);
-
-    public static void End() => Interlocked.Decrement(ref s_running);
 }

@@ -13,7 +13,7 @@ public static class DownloadManager
         var start = handler.downloadedFileLen;
         request.Headers.Range = new RangeHeaderValue(start, start);
 
-        var answer = WebClient.Instance.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abandoned.Token);
+        var answer = Background.Track(WebClient.Instance.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abandoned.Token));
         while (!answer.IsCompleted)
             yield return Wait.NextFrame;
 

@@ -64,6 +64,9 @@ public class SessionC : Session
         }
     }
 
+    /// <summary>The receiving thread, if there is one, has nothing left to do. Runs on a simulated clock wait for this.</summary>
+    public virtual bool isCaughtUp => true;
+
     public LINK_STATE getLinkState() => m_linkState;
 
     public string getConnectIP() => m_connectIP;
@@ -186,7 +189,10 @@ public class SessionC : Session
 
     /// <summary>Connects a new socket, off the main thread.</summary>
     protected virtual async Task startConnect(Socket socket, EndPoint server) =>
-        await Background.Track(socket.ConnectAsync(server)).ConfigureAwait(false);
+        await socket.ConnectAsync(server).ConfigureAwait(false);
+
+    /// <summary>Polls the new socket for the server's acceptance: 0 once it has come, 1 until then, -1 for a refusal.</summary>
+    protected virtual int pollAcceptance(Socket socket) => 0;
 
     /// <summary>0 when the session is connected and open, 1 while it is connecting, -1 when that failed.</summary>
     protected virtual int isConnectSuccess()
@@ -205,9 +211,11 @@ public class SessionC : Session
 
     private int getConnectStatus(Task connecting)
     {
+        int status = 1;
         if (connecting.IsCompleted)
-            return connecting.IsCompletedSuccessfully ? 0 : -1;
-        return Clock.getInstance().getMilliSeconds() < m_connectTimeOut ? 1 : -1;
+            status = connecting.IsCompletedSuccessfully && m_connectSocket is { } socket ? pollAcceptance(socket) : -1;
+        bool isTimedOut = Clock.getInstance().getMilliSeconds() >= m_connectTimeOut;
+        return status == 1 && isTimedOut ? -1 : status;
     }
 
     private int connect(EndPoint server, byte timeOut)
@@ -218,7 +226,7 @@ public class SessionC : Session
         m_connectTimeOut = Clock.getInstance().getMilliSeconds() + timeOut * 1000;
         m_connectTime = m_connectTimeOut;
         m_linkState = LINK_STATE.LS_CONNECTING;
-        m_connecting = startConnect(m_connectSocket, server);
+        m_connecting = Background.Track(startConnect(m_connectSocket, server));
         return 0;
     }
 

@@ -1,5 +1,4 @@
 using System.Net.Sockets;
-using Engine;
 
 namespace lumo.pyxo;
 
@@ -16,8 +15,22 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
     protected readonly byte[] m_receiveBytes = receiveBytes;
     private Thread m_threadRecv;
     private volatile bool m_stopped;
+    private volatile State m_state;
+
+    private enum State
+    {
+        WaitingForBytes,
+        Reading,
+        WaitingForRoom,
+        Ended,
+    }
 
     public int threadHash => m_threadRecv.GetHashCode();
+
+    /// <summary>Everything that has reached the socket is in the ring, or can't get there until the ring is read.</summary>
+    /// <remarks>The socket is polled first, because the thread changes its state before it takes the bytes.</remarks>
+    public bool isCaughtUp =>
+        m_state is State.WaitingForRoom or State.Ended || (!m_socket.Poll(0, SelectMode.SelectRead) && m_state == State.WaitingForBytes);
 
     protected bool isStopped => m_stopped;
 
@@ -40,23 +53,23 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
     /// <summary>Blocks until bytes arrive. The socket itself is non-blocking, so that the main thread's writes never wait.</summary>
     protected int read()
     {
-        Background.End();
-        try
-        {
-            m_socket.Poll(FOREVER, SelectMode.SelectRead);
-        }
-        finally
-        {
-            Background.Begin();
-        }
+        m_state = State.WaitingForBytes;
+        m_socket.Poll(FOREVER, SelectMode.SelectRead);
+        m_state = State.Reading;
         return m_socket.Receive(m_receiveBytes);
     }
 
-    /// <summary>The thread counts as busy except while it waits for bytes.</summary>
+    /// <summary>Gives the main thread a moment to read from the ring.</summary>
+    protected void pause()
+    {
+        m_state = State.WaitingForRoom;
+        Thread.Sleep(1);
+        m_state = State.Reading;
+    }
+
     private void run()
     {
-        Background.Begin();
         receive();
-        Background.End();
+        m_state = State.Ended;
     }
 }

@@ -46,7 +46,7 @@ internal sealed class TcpReceiver(Session session, Socket socket, RingMemoryStre
         {
             m_session.trace("{0}, tcp thread wait,buffLength:{1} num:{2} capacity:{3}, socket hashCode {4}",
                 m_name, m_buffStream.Length, count, m_buffStream.Capacity, m_socketHash);
-            Thread.Sleep(1);
+            pause();
         }
     }
 

@@ -19,6 +19,8 @@ public class ThreadSessionC : SessionC
     {
     }
 
+    public override bool isCaughtUp => m_receiver?.isCaughtUp ?? true;
+
     public override bool canRecvData() => m_buffStream?.Length > 0;
 
     public override bool open(Socket socket, IPEndPoint? localPoint = null, IPEndPoint? remotePoint = null)

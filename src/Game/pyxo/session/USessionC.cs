@@ -18,9 +18,6 @@ public class USessionC : SessionC
     private readonly byte[] m_head = new byte[UDP_HEAD];
     private RingMemoryStream? m_buffStream;
     private UdpReceiver? m_receiver;
-
-    /// <summary>Asks for the identifier of the next conversation.</summary>
-    private Task<uint> m_hello;
     private uint m_conv;
 
     public USessionC() : this(CommandFactory.onDummyMessage)
@@ -34,6 +31,8 @@ public class USessionC : SessionC
         m_netlogPrefix = "client_udp";
         setSysPingTime(new SysPingTime(1_000, 3_000, 5_000));
     }
+
+    public override bool isCaughtUp => m_receiver?.isCaughtUp ?? true;
 
     public uint getConv() => m_conv;
 
@@ -49,7 +48,6 @@ public class USessionC : SessionC
     {
         if (!base.open(socket, localPoint, remotePoint))
             return false;
-        m_conv = m_hello.Result;
         m_netlogPrefix = $"client_udp[{m_conv}]";
         trace("udp connect success, conv{0}", m_conv);
         m_buffStream = new RingMemoryStream();
@@ -83,7 +81,23 @@ public class USessionC : SessionC
     protected override Task startConnect(Socket socket, EndPoint server)
     {
         clear();
-        return m_hello = sayHello(socket, server);
+        return sayHello(socket, server);
+    }
+
+    /// <summary>The answer to the hello is the identifier of the conversation. Datagrams of any other size are ignored.</summary>
+    protected override int pollAcceptance(Socket socket)
+    {
+        socket.Blocking = false;
+        while (true)
+        {
+            int size = socket.Receive(m_receiveBytes, SocketFlags.None, out var error);
+            if (error != SocketError.Success)
+                return error == SocketError.WouldBlock ? 1 : -1;
+            if (size != UDP_HEAD)
+                continue;
+            m_conv = BinaryPrimitives.ReadUInt32LittleEndian(m_receiveBytes);
+            return 0;
+        }
     }
 
     protected override int doRecv(byte[] bytes, int offset, int count)
@@ -111,17 +125,10 @@ public class USessionC : SessionC
     }
 
     /// <summary>Once connected, the socket takes datagrams from no other address and port than the server's.</summary>
-    private static async Task<uint> sayHello(Socket socket, EndPoint server)
+    private static async Task sayHello(Socket socket, EndPoint server)
     {
         await socket.ConnectAsync(server).ConfigureAwait(false);
         await socket.SendAsync(new byte[1]).ConfigureAwait(false);
-
-        // One byte more than needed, to detect an answer that is too long.
-        var answer = new byte[UDP_HEAD + 1];
-        while (await socket.ReceiveAsync(answer).ConfigureAwait(false) != UDP_HEAD)
-        {
-        }
-        return BinaryPrimitives.ReadUInt32LittleEndian(answer);
     }
 
     private void clear()

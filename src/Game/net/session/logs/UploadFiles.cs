@@ -43,7 +43,7 @@ public static class UploadFiles
         var chosen = findBattles().Where(battle => battleTime == ALL || (battle.time == battleTime && battle.floor == floor));
         List<string> folders = [.. chosen.Select(battle => battle.path)];
         m_state = State.UF_ZIP;
-        Task.Run(() => packAndUpload(name, folders));
+        Background.Run(() => packAndUpload(name, folders));
     }
 
     private static IEnumerable<(string path, string time, string floor)> findBattles()
