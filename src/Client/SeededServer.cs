@@ -17,6 +17,7 @@ internal sealed class SeededServer : IOwnServer
     {
         GameContent.Open();
         Clock.source = _time;
+        World.Random = new Random(seed);
         World.RealTime = () => _time.Elapsed.TotalSeconds;
         _server = new Server(new ServerOptions { DataFolder = IOwnServer.DataFolder, Time = _time, Seed = seed, Log = IOwnServer.WriteLog });
         _server.Game.HasDevelopers = isDeveloper;

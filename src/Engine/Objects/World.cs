@@ -40,6 +40,9 @@ public static class World
     /// <summary>Seconds of real time since the start; tests replace it.</summary>
     public static Func<double> RealTime { get; set; } = SystemTime;
 
+    /// <summary>For choices that no other machine has to repeat, such as a sound or a tip. Repeatable runs seed it.</summary>
+    public static Random Random { get; set; } = new();
+
     /// <summary>Adds work to a stage of every frame.</summary>
     public static void AddSystem(FrameStage stage, System.Action step) => Systems[(int)stage].Add(step);
 
@@ -113,7 +116,7 @@ public static class World
         DestroyAll();
     }
 
-    /// <summary>Resets to an empty world at time zero; the systems stay.</summary>
+    /// <summary>Resets to an empty world at time zero; the systems and the source of real time stay.</summary>
     public static void Reset()
     {
         DestroyAll();
@@ -125,7 +128,6 @@ public static class World
         Frame = 0;
         Now = 0;
         Delta = 0;
-        RealTime = SystemTime;
     }
 
     internal static long NextSerial() => ++s_serial;

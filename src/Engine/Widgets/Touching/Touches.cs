@@ -137,7 +137,7 @@ public static class Touches
     public static void Submit(Node node) => Send(Current, node, 0, static (handler, _) => handler.OnSubmit());
 
     /// <summary>Clears all state, for a new world.</summary>
-    internal static void Reset()
+    public static void Reset()
     {
         Active.Clear();
         Current = null;

@@ -5,9 +5,10 @@ public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
 {
     // For choosing a floor's variant. The server is told the result; no battle repeats the draw.
     private static readonly List<FloorConfigInfo> g_randomFloorInfo = [];
-    private static readonly Random g_floorInfoRandomGen = new();
 
     private readonly Dictionary<uint, Dictionary<uint, FloorDetailInfo>> m_difficultyMap = [];
+
+    private static Random g_floorInfoRandomGen => Engine.World.Random;
 
     /// <summary>Floors aren't looked up by difficulty alone: this always fails.</summary>
     public override FloorInfo? getItem(uint id)

@@ -43,7 +43,7 @@ public sealed partial class Perform_AnimationControl
     {
         if (sound.audioClips.Count == 0)
             return null;
-        int index = Random.Shared.Next(sound.audioClips.Count);
+        int index = Engine.World.Random.Next(sound.audioClips.Count);
         sound.audioClipObjects ??= new AudioClip?[sound.audioClips.Count];
         return sound.audioClipObjects[index] ??= battle.resourceControl.loadAudio(sound.audioClips[index]);
     }

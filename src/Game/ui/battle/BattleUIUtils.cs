@@ -121,7 +121,7 @@ public static partial class BattleUIUtils
     public static string randomString(int length) =>
         string.Concat(Enumerable.Range(0, Math.Max(length, 0)).Select(_ => createSmallAbc()));
 
-    public static string createSmallAbc() => ((char)Random.Shared.Next('a', 'z' + 1)).ToString();
+    public static string createSmallAbc() => ((char)Engine.World.Random.Next('a', 'z' + 1)).ToString();
 
     private static T byCard<T>(byte level, T other, T twilight, T ghost) => level switch
     {

@@ -171,7 +171,7 @@ public sealed class ComponentGallery : Component, IFirstFrame
 
     private IEnumerator<Wait> useSkill(BaseButton button)
     {
-        var damage = Random.Shared.Next(800, 9999);
+        var damage = World.Random.Next(800, 9999);
         showNumber(button.Node, damage);
         note($"第 {button.buttonId + 1} 技能造成 {damage} 点伤害");
         for (var left = COOL_DOWN; left >= 0; left -= (int)(World.Delta * 1000) + 1)

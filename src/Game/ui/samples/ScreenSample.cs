@@ -32,7 +32,7 @@ public abstract class ScreenSample
         ModuleInstances.forgetAll();
         CommitTip.clear();
         LevelRankBank.clear();
-        Touches.Several = true; // off while the battle screen is hidden
+        Touches.Reset();
     }
 
     protected abstract void open();

@@ -7,7 +7,7 @@ public static partial class ProtoC
     {
         /// <summary>Makes a block without the server, for developers. It draws from the battle's generator.</summary>
         public static Mokuai debug_create(uint id, byte level) =>
-            generate(id, level, new SubtractiveRandom(Random.Shared.Next()), BattleModule.getInstance().getBattle()!.randomGenerator);
+            generate(id, level, new SubtractiveRandom(Engine.World.Random.Next()), BattleModule.getInstance().getBattle()!.randomGenerator);
 
         /// <summary>Makes a block without a uuid.</summary>
         /// <param name="groupRandom">Picks the row of each attribute group.</param>

@@ -77,9 +77,9 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
     {
         time = 0;
         Node.LocalPosition = Vector3.Zero;
-        var side = Random.Shared.Next(2) * 2 - 1;
-        xRange = Random.Shared.Next(xMin, xMax) * side;
-        yRange = Random.Shared.Next(yMin, yMax);
+        var side = World.Random.Next(2) * 2 - 1;
+        xRange = World.Random.Next(xMin, xMax) * side;
+        yRange = World.Random.Next(yMin, yMax);
     }
 
     private void draw(float t)

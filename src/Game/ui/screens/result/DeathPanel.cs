@@ -54,7 +54,7 @@ internal sealed class DeathPanel
         var tips = DeathTipInfoReader.getInstance().getAllItem();
         m_lblBigword.Node.Active = isDead && tips.Count > 0;
         if (m_lblBigword.Node.Active)
-            m_lblBigword.Text = tips.GetAt(Random.Shared.Next(tips.Count)).Value.tip;
+            m_lblBigword.Text = tips.GetAt(World.Random.Next(tips.Count)).Value.tip;
         m_node.ReplayTweens();
     }
 

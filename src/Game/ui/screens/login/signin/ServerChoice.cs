@@ -93,9 +93,9 @@ public sealed class ServerChoice
     /// <summary>Connects to a random server of a random area, on channels where the player has no choice.</summary>
     public void onRandomServer()
     {
-        var servers = m_areas.Count == 0 ? [] : m_areas[Random.Shared.Next(m_areas.Count)].servers;
+        var servers = m_areas.Count == 0 ? [] : m_areas[World.Random.Next(m_areas.Count)].servers;
         if (servers.Count > 0)
-            onFinishChooseServer(servers[Random.Shared.Next(servers.Count)]);
+            onFinishChooseServer(servers[World.Random.Next(servers.Count)]);
     }
 
     /// <summary>Chooses the server that was used last, or else the fastest.</summary>
