@@ -8,9 +8,6 @@ namespace Generators.Tests;
 
 public class DeterminismTests
 {
-    private static readonly MetadataReference[] s_references =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
-
     [Theory]
     [InlineData("int a = 3 * 5;", "")]
     [InlineData("float a = 1.5f;", "DET001")]
@@ -27,7 +24,7 @@ public class DeterminismTests
     [InlineData("foreach (var a in map) { }", "DET004")]
     [InlineData("foreach (var a in map.Values) { }", "DET004")]
     [InlineData("foreach (var a in new System.Collections.Generic.List<int>()) { }", "")]
-    public async Task Reports_what_may_differ_between_machines(string statement, string expected)
+    public async Task Non_deterministic_code_is_reported_in_marked_folders_only(string statement, string expected)
     {
         string source = $$"""
             class Logic
@@ -55,7 +52,7 @@ public class DeterminismTests
     private static async Task<IEnumerable<string>> analyse(string source, bool marked)
     {
         var compilation = CSharpCompilation.Create(
-            "Logic", [CSharpSyntaxTree.ParseText(source)], s_references, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+            "Logic", [CSharpSyntaxTree.ParseText(source)], References.All, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
 
         var options = new AnalyzerOptions([], new FolderOptions(marked));

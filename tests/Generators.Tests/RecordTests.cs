@@ -6,9 +6,6 @@ namespace Generators.Tests;
 
 public class RecordTests
 {
-    private static readonly MetadataReference[] s_references =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
-
     [Theory]
     [InlineData("public int a; public List<string> b; public List<Part> c; [NotOnWire] public object d; public static object e;", "")]
     [InlineData("public object a;", "object a has no wire form; a local field is marked [NotOnWire]")]
@@ -22,14 +19,14 @@ public class RecordTests
     [InlineData("} [Message(5)] public partial class Other {", "The identifier 5 is given to Sample and Other")]
     [InlineData("} [Message(65530)] public partial class Other {", "The identifier 65530 of Other is reserved")]
     [InlineData("} [Record] public class Other {", "Other must be partial: a record's codec is written beside it")]
-    public void Tells_what_cannot_be_a_record(string members, string expected)
+    public void Invalid_records_are_reported(string members, string expected)
     {
         GeneratorDriverRunResult result = CreateDriver().RunGenerators(Compile(members)).GetRunResult();
         Assert.Equal(expected, string.Join("; ", result.Diagnostics.Select(problem => problem.GetMessage())));
     }
 
     [Fact]
-    public void Writes_nothing_anew_after_an_edit_elsewhere()
+    public void An_unrelated_edit_regenerates_nothing()
     {
         CSharpCompilation compilation = Compile("public int a; public List<Part> b;");
         GeneratorDriver driver = CreateDriver().RunGenerators(compilation);
@@ -39,7 +36,7 @@ public class RecordTests
             .SelectMany(step => step.Value)
             .SelectMany(step => step.Outputs)
             .Select(output => output.Reason);
-        Assert.All(reasons, reason => Assert.Equal(IncrementalStepRunReason.Cached, reason));
+        Assert.Equal([IncrementalStepRunReason.Cached], reasons.Distinct());
     }
 
     private static CSharpCompilation Compile(string members) => CSharpCompilation.Create("Records",
@@ -49,7 +46,7 @@ public class RecordTests
             [Record] public partial class Part { public int value; }
             [Message(5)] public partial class Sample { {{members}} }
             """)],
-        s_references,
+        References.All,
         new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
 
     private static GeneratorDriver CreateDriver() => CSharpGeneratorDriver.Create(

@@ -23,7 +23,7 @@ public class RegistrationTests
     [InlineData("A\nB", "B in registration/things.txt could be First.B or Second.B")]
     [InlineData("First.B\nSecond.B", "A is marked, but registration/things.txt doesn't list it")]
     [InlineData("First.B\nA\nFirst.B", "lists First.B twice")]
-    public void A_list_that_does_not_fit_the_code_fails_the_build(string list, string expected)
+    public void A_list_that_does_not_match_the_code_fails_the_build(string list, string expected)
     {
         var compilation = CSharpCompilation.Create("Marked", [CSharpSyntaxTree.ParseText(SOURCE)], [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)]);
         var result = CSharpGeneratorDriver

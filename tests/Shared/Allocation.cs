@@ -1,7 +1,7 @@
-/// <summary>What a call allocates once it is warm.</summary>
+/// <summary>Measures the bytes that a call allocates after warming up.</summary>
 internal static class Allocation
 {
-    /// <summary>The least of some runs, since the runtime itself allocates now and then while it compiles a method anew.</summary>
+    /// <summary>Returns the minimum of several runs, because the runtime allocates now and then when it recompiles a method.</summary>
     public static long Of(System.Action action)
     {
         action();

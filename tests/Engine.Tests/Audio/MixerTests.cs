@@ -39,7 +39,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void A_loud_sum_is_turned_down_instead_of_clipped()
+    public void A_loud_mix_is_attenuated_instead_of_clipped()
     {
         Start(1).Volume = 0.4f;
         for (var i = 0; i < 8; i++)
@@ -54,7 +54,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void Playing_allocates_nothing_and_a_finished_source_cant_stop_another()
+    public void Playing_allocates_nothing_and_a_finished_source_cannot_stop_another()
     {
         var (first, second) = (Start(0.1f), Start(0.1f));
         _mixer.Advance(1);
@@ -75,7 +75,7 @@ public class MixerTests
     [InlineData(0, 6, 0.25f, 0.25f)]        // halfway between the two distances
     [InlineData(0, 20, 0, 0)]
     [InlineData(2, 0, 0.15f, 0.5f)]         // right
-    public void A_sound_in_the_world_has_distance_and_direction(float x, float z, float left, float right)
+    public void A_spatial_sound_is_attenuated_by_distance_and_panned_by_direction(float x, float z, float left, float right)
     {
         var source = Start(1);
         (source.Spatial, source.MinDistance, source.MaxDistance) = (1, 2, 10);
@@ -86,7 +86,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void A_wave_file_reads_as_samples()
+    public void A_wave_file_is_decoded_into_samples()
     {
         byte[] file = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 0x40, 0x1F, 0, 0, 0, 0, 0, 0, 0, 0, 16, 0,
             .. "data"u8, 8, 0, 0, 0, 1, 0, 2, 0, 0xFF, 0xFF, 0, 0x80];

@@ -11,7 +11,7 @@ public class DrawListTests
     private readonly Texture[] _textures = [.. Enumerable.Range(0, 12).Select(_ => new Texture(1, 1))];
 
     [Fact]
-    public void Quads_share_a_batch_until_something_comes_between()
+    public void Quads_share_a_batch_until_another_kind_of_step_interrupts_it()
     {
         var list = Begin(DrawOrder.Added);
         for (var i = 0; i < 100; i++)
@@ -29,7 +29,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void A_batch_ends_when_it_can_hold_no_more()
+    public void A_batch_ends_at_its_texture_or_quad_limit()
     {
         var list = Begin(DrawOrder.Added);
         foreach (var texture in _textures)

@@ -4,12 +4,12 @@ namespace Engine.Tests.Graphics;
 
 public class PictureReaderTests
 {
-    // 4 x 2 pixels of one red.
+    // A solid red picture of 4 x 2 pixels.
     private static readonly byte[] s_jpeg = Convert.FromBase64String(
         "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAAMCAgMCAgMDAwMEAwMEBQgFBQQEBQoHBwYIDAoMDAsKCwsNDhIQDQ4RDgsLEBYQERMUFRUVDA8XGBYUGBIUFRT/2wBDAQMEBAUEBQkFBQkUDQsNFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBT/wAARCAACAAQDAREAAhEBAxEB/8QAFAABAAAAAAAAAAAAAAAAAAAAB//EABQQAQAAAAAAAAAAAAAAAAAAAAD/xAAVAQEBAAAAAAAAAAAAAAAAAAAGCP/EABQRAQAAAAAAAAAAAAAAAAAAAAD/2gAMAwEAAhEDEQA/ACIUXw//2Q==");
 
     [Fact]
-    public void A_jpeg_reads_as_colours()
+    public void A_jpeg_is_decoded_into_pixels()
     {
         var picture = PictureReader.Read(s_jpeg);
         Assert.Equal((4, 2), (picture.Width, picture.Height));
@@ -20,7 +20,7 @@ public class PictureReaderTests
     }
 
     [Fact]
-    public void What_is_damaged_or_unknown_is_refused()
+    public void Damaged_and_unknown_formats_are_rejected()
     {
         Assert.Throws<InvalidDataException>(() => PictureReader.Read(s_jpeg[..60]));
         Assert.Throws<InvalidDataException>(() => PictureReader.Read("no picture"u8.ToArray()));

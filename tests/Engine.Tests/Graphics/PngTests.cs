@@ -5,7 +5,7 @@ namespace Engine.Tests.Graphics;
 public class PngTests
 {
     [Fact]
-    public void A_written_picture_reads_back()
+    public void A_written_picture_is_read_back_unchanged()
     {
         var pixels = new byte[5 * 3 * 4];
         new Random(1).NextBytes(pixels);
@@ -16,7 +16,7 @@ public class PngTests
     }
 
     [Fact]
-    public void A_palette_with_filtered_rows_reads_as_colours()
+    public void A_palette_picture_with_filtered_rows_is_decoded()
     {
         // 3 x 2 pixels, 2 bits each, palette red/green/blue with a half transparent green; the second row is "up".
         var data = Convert.FromBase64String(

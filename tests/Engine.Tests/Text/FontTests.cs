@@ -13,7 +13,7 @@ public class FontTests
     [InlineData(0x10FFFD, 1f)]     // no face has it: an empty box
     [InlineData('\n', 0f)]
     [InlineData(0x200B, 0f)]
-    public void A_character_is_as_wide_as_its_face_says(int codepoint, float width)
+    public void A_character_has_the_advance_of_its_font_face(int codepoint, float width)
     {
         Assert.Equal(width, Font.Default.Advance(codepoint), 0.15f);
     }

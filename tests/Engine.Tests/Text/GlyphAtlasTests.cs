@@ -11,15 +11,15 @@ public class GlyphAtlasTests
     [InlineData('一')]
     [InlineData('é')]       // made of two glyphs
     [InlineData(0xAB46)]
-    public void The_picture_covers_what_the_outline_encloses(int codepoint)
+    public void Glyph_coverage_does_not_depend_on_the_font_size(int codepoint)
     {
-        // The share of ink must not depend on the size at which the glyph is drawn.
+        // The covered share must not depend on the font size.
         Assert.Equal(Ink(codepoint, 200), Ink(codepoint, 23), 0.01f);
         Assert.InRange(Ink(codepoint, 23), 0.01f, 0.5f);
     }
 
     [Fact]
-    public void A_blank_has_no_picture_and_a_repeated_glyph_only_one()
+    public void A_space_has_no_bitmap_and_a_repeated_glyph_is_cached()
     {
         Assert.Null(_atlas.Get(Font.Default.Find(' '), 20).Page);
         var glyph = Font.Default.Find('剑');

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// <summary>Nothing that a table, a player or a half-made template brings may fail.</summary>
+/// <summary>Malformed input from tables, players or templates must not cause errors.</summary>
 public class BadInputTests : WidgetTest
 {
     [Theory]
@@ -12,7 +12,7 @@ public class BadInputTests : WidgetTest
     [InlineData("[FF0000")]
     [InlineData("[FF0000]open [item=] [url=] [/item][-][-][-]")]
     [InlineData("[item=x]\ud800\u0007\uffff[/url]")]
-    public void Texts_are_shown_whatever_they_hold(string text)
+    public void Malformed_markup_is_laid_out_without_errors(string text)
     {
         foreach (var overflow in Enum.GetValues<TextOverflow>())
             foreach (var size in (float[])[0, 1, 300])
@@ -27,7 +27,7 @@ public class BadInputTests : WidgetTest
     }
 
     [Fact]
-    public void Sizes_of_zero_and_unknown_names_draw_nothing()
+    public void Zero_sizes_and_unknown_sprites_cause_no_errors()
     {
         Atlas.Common.Add("bordered", new AtlasSprite(Texture.White, Vector2.Zero, Vector2.One, new Vector2(4), new Vector4(2)));
         foreach (var kind in Enum.GetValues<SpriteKind>())

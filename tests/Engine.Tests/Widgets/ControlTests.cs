@@ -8,7 +8,7 @@ public class ControlTests : WidgetTest
     private readonly List<string> _log = [];
 
     [Fact]
-    public void LookAndSwitchOfAButtonAreSeparate()
+    public void The_look_of_a_button_is_independent_of_its_enabled_state()
     {
         var node = MakeTarget(_log, "a");
         var button = node.Add<Button>();
@@ -33,7 +33,7 @@ public class ControlTests : WidgetTest
     }
 
     [Fact]
-    public void TogglesTellRealChangesWhenTheirGroupHasSettled()
+    public void Toggles_report_only_real_changes_and_after_their_group_has_updated()
     {
         var toggles = new Toggle[3];
         for (var i = 0; i < toggles.Length; i++)
@@ -60,7 +60,7 @@ public class ControlTests : WidgetTest
     }
 
     [Fact]
-    public void SlidersTellWhatIsDoneByHand()
+    public void Sliders_report_only_changes_made_by_dragging()
     {
         var bar = Make<Sprite>(Root, width: 200);
         bar.Node.Add<TouchArea>();

@@ -10,7 +10,7 @@ public class DragItemTests : WidgetTest
     public DragItemTests() => Log.Clear();
 
     [Fact]
-    public void ACopyIsDraggedAndGoesWhenItIsReleased()
+    public void A_dragged_clone_is_destroyed_on_release()
     {
         var item = MakeItem(clones: true);
         MakeTarget(Log, "target", x: 300);
@@ -23,7 +23,7 @@ public class DragItemTests : WidgetTest
     }
 
     [Fact]
-    public void TheItemItselfGoesHome()
+    public void A_dragged_original_returns_to_its_position()
     {
         var item = MakeItem(clones: false);
         Drag(1, Vector2.Zero, new(10, 0), new(300, 0));
@@ -34,7 +34,7 @@ public class DragItemTests : WidgetTest
     }
 
     [Fact]
-    public void ADragAcrossTheRestrictionScrollsTheList()
+    public void A_drag_across_the_restriction_scrolls_the_list()
     {
         var view = new Node("view", Root);
         var panel = view.Add<Panel>();

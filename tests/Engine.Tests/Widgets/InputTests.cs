@@ -4,22 +4,13 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// <summary>The way from the player's device to the widgets.</summary>
+/// <summary>From the input device to the widgets.</summary>
 public class InputTests : WidgetTest
 {
-    private readonly SyntheticInput _device = new();
     private readonly List<string> _log = [];
 
-    public InputTests() => Platform.Input = _device;
-
-    public override void Dispose()
-    {
-        Platform.Input = new SyntheticInput();
-        base.Dispose();
-    }
-
     [Fact]
-    public void AnInputThatIsSwitchedOffLosesItsCaret()
+    public void A_disabled_input_loses_its_caret()
     {
         var label = Make<Label>(Root);
         var input = label.Node.Add(new TextInput { Label = label });
@@ -30,19 +21,19 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
-    public void MouseFingersAndKeysTouchTogether()
+    public void Mouse_touch_and_key_presses_work_at_the_same_time()
     {
         MakeTarget(_log, "a");
         MakeTarget(_log, "b", x: 200);
         var stick = MakeTarget(_log, "c", x: 400);
         stick.Add(new KeyTouch { Right = Key.D, Reach = 50 });
-        _device.Point(Vector2.Zero, isDown: true);
-        _device.Point(new Vector2(200, 0), isDown: true, id: 1);
-        _device.Press(Key.D);
+        Device.Point(Vector2.Zero, isDown: true);
+        Device.Point(new Vector2(200, 0), isDown: true, id: 1);
+        Device.Press(Key.D);
         Step();
-        _device.Point(Vector2.Zero, isDown: false);
-        _device.Lift(1);
-        _device.Release(Key.D);
+        Device.Point(Vector2.Zero, isDown: false);
+        Device.Lift(1);
+        Device.Release(Key.D);
         Step();
         Assert.Equal(
             ["a down", "b down", "c down", "c start", "c drag 50,0", "b up", "b click", "a up", "a click", "c end", "c up"],
@@ -50,13 +41,13 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
-    public void AKeyPressesOnlyWhatAFingerCould()
+    public void A_key_only_presses_a_widget_that_a_finger_could_reach()
     {
         var button = MakeTarget(_log, "button");
         button.Add(new KeyTouch { Key = Key.E });
         var dialog = MakeTarget(_log, "dialog", x: 20, depth: 1);
-        _device.Point(new Vector2(500, 500), isDown: false);
-        _device.Press(Key.E);
+        Device.Point(new Vector2(500, 500), isDown: false);
+        Device.Press(Key.E);
         Step();
         dialog.Active = false;
         button.Need<TouchArea>().Enabled = false;
@@ -73,7 +64,7 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
-    public void TextIsTypedIntoTheFieldThatWasTouched()
+    public void Text_is_typed_into_the_field_that_was_touched()
     {
         var label = Make<Label>(Root, width: 400);
         label.Overflow = TextOverflow.Clip;
@@ -84,17 +75,17 @@ public class InputTests : WidgetTest
         input.Value = "名字";
         Assert.Equal(("", "名字"), (input.Value, label.Text));
 
-        _device.Type("没有焦点");
+        Device.Type("没有焦点");
         Step();
         Tap(0, 0);
-        _device.Type("烬灯远征客户端");
+        Device.Type("烬灯远征客户端");
         Step();
         Assert.Equal(("烬灯远征客", "烬灯远征客"), (input.Value, label.Text));
         Strike(Key.Left);
         Strike(Key.Backspace);
         Strike(Key.Enter);
         Tap(0, 400);
-        _device.Type("x");
+        Device.Type("x");
         Step();
         Assert.Equal(["烬灯远征客", "烬灯远客", "submit"], _log);
         Assert.Empty(label.Node.Children);
@@ -102,11 +93,9 @@ public class InputTests : WidgetTest
 
     private void Strike(Key key)
     {
-        _device.Press(key);
+        Device.Press(key);
         Step();
-        _device.Release(key);
+        Device.Release(key);
         Step();
     }
-
-    private static void Step() => Platform.RunFrame(0.02f);
 }

@@ -11,7 +11,7 @@ public class LabelTests : WidgetTest
     [InlineData("[nick] [-]x", "[nick] x")]
     [InlineData("看[item=3][FF0000]#剑#[-][/item]", "看#剑#")]
     [InlineData("[url=http://a.b]页[/url][", "页[")]
-    public void TagsAreInvisibleAndTheRestIsShown(string text, string plain)
+    public void Markup_tags_are_hidden_and_other_text_is_shown(string text, string plain)
     {
         Assert.Equal(plain, Markup.Strip(text));
         var (marked, bare) = (Make<Label>(Root), Make<Label>(Root));
@@ -23,7 +23,7 @@ public class LabelTests : WidgetTest
     }
 
     [Fact]
-    public void LinesBreakWhereTheOverflowSays()
+    public void Lines_break_according_to_the_overflow_mode()
     {
         var label = Make<Label>(Root, width: 100, height: 60);
         label.FontSize = 20;
@@ -36,7 +36,7 @@ public class LabelTests : WidgetTest
 
         label.Overflow = TextOverflow.GrowHeight;
         label.Width = 61;
-        Assert.Equal((61f, label.Height), (label.Width, label.Height));
+        Assert.Equal(61, label.Width);
         Assert.True(label.Height > 3.5f * line);
 
         label.Overflow = TextOverflow.Clip;
@@ -48,7 +48,7 @@ public class LabelTests : WidgetTest
     [InlineData("一二 三四五六", 5)]
     [InlineData("가나 다라마바", 3)]
     [InlineData("to withstand", 3)]
-    public void WordsStayWholeWhereALanguageHasBlanks(string text, int firstLine)
+    public void Words_are_not_split_in_languages_that_use_spaces(string text, int firstLine)
     {
         var label = Make<Label>(Root, width: 101, height: 60);
         label.FontSize = 20;
@@ -57,7 +57,7 @@ public class LabelTests : WidgetTest
     }
 
     [Fact]
-    public void PointsFindLinksAndCharacters()
+    public void Links_and_characters_are_found_by_position()
     {
         var label = Make<Label>(Root);
         label.Pivot = Pivots.TopLeft;
@@ -73,7 +73,7 @@ public class LabelTests : WidgetTest
     }
 
     [Fact]
-    public void SettingTheSameTextCostsNothing()
+    public void Setting_a_text_from_a_span_allocates_nothing()
     {
         var label = Make<Label>(Root);
         Assert.Equal(0, Allocation.Of(Count));

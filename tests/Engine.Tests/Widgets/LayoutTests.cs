@@ -6,7 +6,7 @@ namespace Engine.Tests.Widgets;
 public class LayoutTests : WidgetTest
 {
     [Fact]
-    public void AnchoredWidgetsAreRightWhenTheyAreRead()
+    public void Anchored_widgets_are_up_to_date_when_they_are_read()
     {
         var text = Make<Label>(Root, 100, 50);
         text.Pivot = Pivots.TopLeft;
@@ -27,7 +27,7 @@ public class LayoutTests : WidgetTest
     }
 
     [Fact]
-    public void GridsSkipHiddenChildrenAndStartAtTheFirstCell()
+    public void Grids_skip_hidden_children_and_start_at_the_first_cell()
     {
         var grid = new Node("grid", Root).Add<Grid>();
         (grid.CellSize, grid.PerLine) = (new Vector2(10, 20), 2);
@@ -42,7 +42,7 @@ public class LayoutTests : WidgetTest
     }
 
     [Fact]
-    public void TablesFollowTheSizeOfTheirChildren()
+    public void Tables_follow_the_size_of_their_children()
     {
         var table = new Node("table", Root).Add<Table>();
         table.Padding = new Vector2(0, 5);
@@ -58,7 +58,7 @@ public class LayoutTests : WidgetTest
     [InlineData("row (2)", "row (10)", -1)]
     [InlineData("a", "b", -1)]
     [InlineData("row", "row (1)", -1)]
-    public void NamesSortWithTheirNumbers(string a, string b, int order) =>
+    public void Numbers_in_names_sort_by_value(string a, string b, int order) =>
         Assert.Equal(order, Math.Sign(NameOrder.Compare(a, b)));
 
     private static (float X, float Y)[] Places(Node node) =>

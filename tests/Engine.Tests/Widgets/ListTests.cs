@@ -31,7 +31,7 @@ public class ListTests : WidgetTest
     }
 
     [Fact]
-    public void RowsAreFilledAtOnceAndRecycledWhileTheViewMoves()
+    public void Rows_are_filled_at_once_and_recycled_while_the_view_moves()
     {
         Root.Active = false;
         _grid.HighestRow = 99;
@@ -55,7 +55,7 @@ public class ListTests : WidgetTest
     }
 
     [Fact]
-    public void ADragMovesTheContentAndItSpringsBack()
+    public void A_drag_moves_the_content_and_it_springs_back()
     {
         _grid.HighestRow = 9;
         _grid.Reset();

@@ -8,7 +8,7 @@ public class PanelTests : WidgetTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AWidgetThatGoesLeavesThePictureAlsoWhenPanelsHaveChanged(bool isDestroyed)
+    public void A_destroyed_or_moved_widget_is_no_longer_drawn_after_panels_have_changed(bool isDestroyed)
     {
         var list = new Node("list", Root);
         var widget = Make<Sprite>(list).Node;
@@ -25,7 +25,7 @@ public class PanelTests : WidgetTest
     }
 
     [Fact]
-    public void CamerasAloneShowTheFiguresOfAPanelInTheWorld()
+    public void A_world_panel_does_not_draw_its_3D_renderers()
     {
         var ground = new Node("ground");
         ground.Add<Panel>().InWorld = true;
@@ -35,7 +35,7 @@ public class PanelTests : WidgetTest
     }
 
     [Fact]
-    public void AFigureBelongsToAPanelThatComesLater()
+    public void A_renderer_joins_a_panel_that_is_added_later()
     {
         var figure = new Node("figure", new Node("list")).Add<ParticleSystem>();
         Assert.Null(figure.Panel);

@@ -7,18 +7,8 @@ public class ToolPanelTests : WidgetTest
 {
     private static readonly ToolPlace Place = new(860, 500, 200, 80);
 
-    private readonly SyntheticInput _device = new();
-
-    public ToolPanelTests() => Platform.Input = _device;
-
-    public override void Dispose()
-    {
-        Platform.Input = new SyntheticInput();
-        base.Dispose();
-    }
-
     [Fact]
-    public void AClickActsOnceAndWhatIsNotToldIsGone()
+    public void A_click_acts_once_and_a_button_that_is_no_longer_declared_disappears()
     {
         var (clicks, isOn, hasButton) = (0, false, true);
         ToolPanel.Open(tools =>
@@ -42,7 +32,7 @@ public class ToolPanelTests : WidgetTest
     }
 
     [Fact]
-    public void FieldsTakeTextsAndNumbersWhileTheyAreWritten()
+    public void Fields_update_texts_and_numbers_while_typing()
     {
         var (text, speed) = ("战场", 1.0);
         ToolPanel.Open(tools =>
@@ -66,9 +56,7 @@ public class ToolPanelTests : WidgetTest
 
     private void Type(string text)
     {
-        _device.Type(text);
+        Device.Type(text);
         Step();
     }
-
-    private static void Step() => Platform.RunFrame(1 / 60f);
 }

@@ -8,7 +8,7 @@ public class TouchTests : WidgetTest
     private readonly List<string> _log = [];
 
     [Fact]
-    public void TapsClickAndTwoQuickOnesDoubleClick()
+    public void Taps_click_and_two_quick_ones_double_click()
     {
         MakeTarget(_log, "a");
         Tap(0, 0);
@@ -21,7 +21,7 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
-    public void TheTopmostNodeTakesTheTouch()
+    public void The_topmost_node_takes_the_touch()
     {
         MakeTarget(_log, "low", depth: 1);
         MakeTarget(_log, "high", depth: 5);
@@ -38,14 +38,14 @@ public class TouchTests : WidgetTest
         Tap(0, 0);
         panel.Alpha = 1;
         inList.Get<Widget>()!.Alpha = 0;
-        Tap(0, 0);      // a widget of its own alpha 0 is still touched
+        Tap(0, 0);      // a fully transparent widget still receives touches
         Root.Get<Panel>()!.Depth = 1;
         Tap(0, 0);
         Assert.Equal(["row", "high", "high", "row", "high"], _log.Where(line => line.EndsWith("click")).Select(line => line.Split(' ')[0]));
     }
 
     [Fact]
-    public void WhoeverHeardOfThePressHearsOfTheReleaseAlsoWhenSwitchedOffMeanwhile()
+    public void A_listener_disabled_during_a_press_still_gets_the_release()
     {
         var node = MakeTarget(_log, "a");
         Touches.Press(1, Vector2.Zero);
@@ -56,7 +56,7 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
-    public void ADragStartsBehindTheThresholdAndPassesOverOthers()
+    public void A_drag_starts_past_the_threshold_and_notifies_the_nodes_it_passes()
     {
         MakeTarget(_log, "a");
         MakeTarget(_log, "b", x: 200);
@@ -71,7 +71,7 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
-    public void TheReleaseReachesWhatWasPressedWhateverHappened()
+    public void The_release_reaches_the_pressed_node_even_if_it_was_deactivated()
     {
         var node = MakeTarget(_log, "a");
         Touches.Press(1, Vector2.Zero);
@@ -85,7 +85,7 @@ public class TouchTests : WidgetTest
     [InlineData(HandOverAs.Click, "b up, b click")]
     [InlineData(HandOverAs.Press, "a up, b down, b start, b drag 20,0, b end, b up")]
     [InlineData(HandOverAs.Held, "a up, b down, b start, b drag 10,0, b drag 20,0, b end, b up")]
-    public void ATouchCanBeHandedOver(HandOverAs how, string expected)
+    public void A_touch_can_be_handed_over(HandOverAs how, string expected)
     {
         var a = MakeTarget(_log, "a");
         var b = MakeTarget(_log, "b", x: 500);
@@ -97,7 +97,7 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
-    public void TwoFingersAreIndependentUnlessSwitchedOff()
+    public void Two_fingers_are_independent_unless_switched_off()
     {
         MakeTarget(_log, "a");
         MakeTarget(_log, "b", x: 200);
@@ -117,7 +117,7 @@ public class TouchTests : WidgetTest
     }
 
     [Fact]
-    public void HandlersMayDestroyAndReplace()
+    public void Handlers_may_destroy_their_node_or_replace_themselves()
     {
         var node = MakeTarget(_log, "a");
         var other = MakeTarget(_log, "b", x: 200);

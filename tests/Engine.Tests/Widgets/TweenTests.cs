@@ -8,7 +8,7 @@ public class TweenTests : WidgetTest
     private int _ends;
 
     [Fact]
-    public void ATweenEndsOnItsGoalAndTellsOnce()
+    public void A_tween_ends_at_its_target_and_reports_once()
     {
         var node = new Node("a", Root);
         var tween = TweenPosition.Start(node, new Vector3(10, 0, 0), 0.5f);
@@ -26,7 +26,7 @@ public class TweenTests : WidgetTest
     }
 
     [Fact]
-    public void AHiddenTweenWithoutLengthRunsWhenItIsShown()
+    public void A_hidden_tween_of_zero_duration_runs_when_it_is_shown()
     {
         var node = new Node("a", Root) { Active = false };
         var tween = node.Add(new TweenScale { To = new Vector3(2), Duration = 0 });
@@ -42,7 +42,7 @@ public class TweenTests : WidgetTest
     }
 
     [Fact]
-    public void CurvesMayLeaveTheirRange()
+    public void Curves_are_parsed_and_may_leave_the_unit_range()
     {
         Assert.True(Curve.TryParse("0,0 0.25,-1 0.75,1 1,0", out var curve));
         Assert.Equal((0f, -1f, 1f, 0f), (curve.At(0), curve.At(0.25f), curve.At(0.75f), curve.At(2)));

@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// <summary>A screen with one panel, and fingers to touch it with.</summary>
+/// <summary>The base of widget tests: a screen with one panel, and simulated touches.</summary>
 public abstract class WidgetTest : WorldTest
 {
     protected readonly Node Root;
@@ -30,7 +30,7 @@ public abstract class WidgetTest : WorldTest
         return widget;
     }
 
-    /// <summary>A widget that can be touched and notes what happens to it.</summary>
+    /// <summary>Creates a touchable widget that logs its events.</summary>
     protected Node MakeTarget(List<string> log, string name, float x = 0, float y = 0, int depth = 0, Node? parent = null)
     {
         var node = Make<Widget>(parent ?? Root, x, y, name: name).Node;

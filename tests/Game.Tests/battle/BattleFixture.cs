@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.map;
 using lumo.math;
-using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>
@@ -9,7 +8,7 @@ using static ProtoC;
 /// </summary>
 public abstract class BattleFixture : TableFixture
 {
-    protected const int FRAME = 66;
+    protected const int FRAME = LOGIC_FRAME;
     protected const int LOCAL_PLAYER = 7;
     protected const uint HERO = 1;
     protected const uint MONSTER = 2;
@@ -40,10 +39,10 @@ public abstract class BattleFixture : TableFixture
         createrData = { playerID = LOCAL_PLAYER },
     };
 
-    /// <summary>Adds what the battle is to show, before it opens.</summary>
+    /// <summary>Adds the assets that the battle needs, before it opens.</summary>
     protected virtual void putAssets() { }
 
-    /// <summary>The kinds of units that there are.</summary>
+    /// <summary>The rows of the unit table.</summary>
     protected virtual UnitInfo[] unitRows() =>
     [
         unitRow(HERO, UNIT_TYPE.HT_HERO),
@@ -51,7 +50,7 @@ public abstract class BattleFixture : TableFixture
         unitRow(16, UNIT_TYPE.HT_ITEM),
     ];
 
-    /// <summary>An open floor of one stage, which is all that there is.</summary>
+    /// <summary>Writes the only floor, which has one stage without walls.</summary>
     private void putFloor()
     {
         var floor = new FloorConfigInfo
@@ -110,7 +109,7 @@ public abstract class BattleFixture : TableFixture
         return built;
     }
 
-    /// <summary>Puts a unit of a kind into play.</summary>
+    /// <summary>Spawns and opens a unit, without putting it on the map.</summary>
     protected BattleUnit spawn(uint id)
     {
         BattleUnit unit = battle.unitPool.spawnObject(unitRows().Single(row => row.id == id));
@@ -118,41 +117,22 @@ public abstract class BattleFixture : TableFixture
         return unit;
     }
 
-    /// <summary>Puts a unit of a kind into play and onto the map.</summary>
+    /// <summary>Spawns a unit and puts it on the map.</summary>
     protected BattleUnit place(uint id, VInt x, VInt z)
     {
         BattleUnit unit = spawn(id);
-        Assert.True(unit.location.enterMap(new VInt3(x, 0, z), minDistance: 0, autoPadding: false));
+        put(unit, x, z);
         return unit;
     }
 
+    /// <summary>Puts a unit onto the map.</summary>
+    protected static void put(BattleUnit unit, VInt x, VInt z) =>
+        Assert.True(unit.location.enterMap(new VInt3(x, 0, z), minDistance: 0, autoPadding: false));
+
+    /// <summary>Like <see cref="put"/>, with the position in thousandths of a cell.</summary>
+    protected static void putExactly(BattleUnit unit, int x, int z) => put(unit, thousandths(x), thousandths(z));
+
+    protected static VInt thousandths(int value) => VInt.One * value / 1000;
+
     protected Cell cell(int x, int y) => battle.getControl<MapControl>()!.getMap().getCell(x, y)!;
-
-    /// <summary>Runs so many logic frames.</summary>
-    protected static void step(Battle battle, int frames = 1)
-    {
-        for (var i = 0; i < frames; i++)
-        {
-            battle.frame.currentFrame++;
-            battle.routine(FRAME);
-        }
-    }
-
-    protected static byte[] save(Battle battle)
-    {
-        var message = new StreamMessage();
-        battle.dump(message);
-        return message.getCacheData(out int start).AsSpan(start, message.getSize()).ToArray();
-    }
-
-    /// <summary>The battle that a save holds, ready to go on.</summary>
-    protected static Battle load(byte[] save)
-    {
-        var message = new StreamMessage();
-        message.writeData(save);
-        var loaded = new Battle();
-        loaded.load(message);
-        loaded.start();
-        return loaded;
-    }
 }

@@ -18,7 +18,7 @@ public class DataReaderTests : TableFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Rows_keep_the_order_of_the_file_and_the_first_of_a_key_counts(bool fromDataFile)
+    public void Rows_keep_their_file_order_and_the_first_of_a_duplicate_key_wins(bool fromDataFile)
     {
         if (fromDataFile)
             PutDataFile("MonsterInfo", Encipher(Content(Monsters)));
@@ -34,7 +34,7 @@ public class DataReaderTests : TableFixture
     }
 
     [Fact]
-    public void A_key_is_as_many_bytes_as_the_reader_says()
+    public void Keys_have_the_width_that_their_reader_declares()
     {
         Put(new MonsterGroupInfo { id = 3, monsterGroup = 7 }, new MonsterGroupInfo { id = 3, monsterGroup = 8 });
         Put(new GrowthFundInfo { id = 65536 + 5, name = "" }, new GrowthFundInfo { id = 5, name = "" });
@@ -61,7 +61,7 @@ public class DataReaderTests : TableFixture
     }
 
     [Fact]
-    public void Without_a_file_a_built_in_table_is_empty_and_a_data_file_is_missed()
+    public void A_missing_built_in_table_is_empty_and_a_missing_data_file_throws()
     {
         Assert.Empty(MonsterInfoReader.getInstance().getAllItem());
         Assert.Null(MonsterInfoReader.getInstance().getRandomItem());
@@ -75,19 +75,17 @@ public class DataReaderTests : TableFixture
     }
 
     [Fact]
-    public void A_patched_table_goes_before_the_packaged_one()
+    public void A_patched_table_overrides_the_packaged_one()
     {
         var patch = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + DataFileOf("MonsterInfo");
         PutDataFile("MonsterInfo", Encipher(Content(Monsters)));
-        Write(patch, Encipher(Content(new MonsterInfo { id = 1 })));
+        writeFile(patch, Encipher(Content(new MonsterInfo { id = 1 })));
 
         Assert.Equal([1u], MonsterInfoReader.getInstance().getAllItem().Keys);
-
-        File.Delete(patch);
     }
 
     [Fact]
-    public void A_damaged_data_file_is_an_empty_table_and_a_cut_table_an_error()
+    public void A_damaged_data_file_gives_an_empty_table_and_a_truncated_table_throws()
     {
         var content = Content(Monsters);
         var damaged = Encipher(content);
@@ -107,7 +105,7 @@ public class DataReaderTests : TableFixture
     [InlineData("00000000000000000000000000000000", "0000000000000000", "ab043705808c5d57")]
     [InlineData("0102040810204080fffefcf8f0e0c080", "0000000000000000", "d1e78be2c746728a")]
     [InlineData("9e3779b99b9773e9b979379e6b695156", "ffffffffffffffff", "67ed0ea8e8973fc5")]
-    public void Data_files_have_a_published_cipher(string key, string text, string cipher)
+    public void The_cipher_matches_the_published_test_vectors(string key, string text, string cipher)
     {
         var words = Convert.FromHexString(text);
         var keyWords = MemoryMarshal.Cast<byte, uint>(Convert.FromHexString(key).AsSpan());

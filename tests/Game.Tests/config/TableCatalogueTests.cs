@@ -17,7 +17,7 @@ public class TableCatalogueTests : TableFixture
     ];
 
     [Fact]
-    public void Every_table_reads_a_row_of_it_back()
+    public void Every_table_reads_back_a_row_of_its_record_type()
     {
         Assert.Equal((189, 7, 14), (CountKeys<uint>(), CountKeys<ushort>(), CountKeys<byte>()));
 
@@ -49,7 +49,7 @@ public class TableCatalogueTests : TableFixture
 
     private static int s_number;
 
-    /// <summary>Gives every field a value, lists four elements each, and unions their first member.</summary>
+    /// <summary>Fills every field: lists get four elements, and unions their first case.</summary>
     private static object Fill(object record)
     {
         foreach (var field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))

@@ -13,6 +13,8 @@ public class TableLookupTests : TableFixture
 {
     private static readonly LangText NoText = new();
 
+    private uint m_settingID;
+
     [Fact]
     public void Settings_are_read_up_to_the_first_bad_one()
     {
@@ -43,7 +45,7 @@ public class TableLookupTests : TableFixture
     }
 
     [Fact]
-    public void Texts_are_shown_in_the_language_of_the_moment()
+    public void Texts_follow_the_current_language()
     {
         Put(new LangInfo
         {
@@ -57,18 +59,11 @@ public class TableLookupTests : TableFixture
         var read = new LangText { langID = 7, langSheet = (byte)LANG_SHEET_CODE.LSC_SKILL };
         var written = new LangText("ji\ran", LANG_SHEET_CODE.LSC_SKILL);
         var unknown = new LangText("gong", LANG_SHEET_CODE.LSC_SKILL);
-        var region = LocalizationConfigure.region;
-        try
-        {
-            LocalizationConfigure.region = (int)LANG_TYPE.EN;
-            Assert.Equal(["a\nsword", "a\nsword", "gong"], new[] { $"{read}", $"{written}", $"{unknown}" });
-            LocalizationConfigure.region = (int)LANG_TYPE.CN;
-            Assert.Equal(["jian", "jian", "gong"], new[] { $"{read}", $"{written}", $"{unknown}" });
-        }
-        finally
-        {
-            LocalizationConfigure.region = region;
-        }
+
+        LocalizationConfigure.region = (int)LANG_TYPE.EN;
+        Assert.Equal(["a\nsword", "a\nsword", "gong"], new[] { $"{read}", $"{written}", $"{unknown}" });
+        LocalizationConfigure.region = (int)LANG_TYPE.CN;
+        Assert.Equal(["jian", "jian", "gong"], new[] { $"{read}", $"{written}", $"{unknown}" });
         Assert.Equal("jian", read.getOriginalText());
         Assert.Null((string?)(LangText?)null);
     }
@@ -80,7 +75,7 @@ public class TableLookupTests : TableFixture
     [InlineData("ja-JP", 3)]
     [InlineData("ko", 4)]
     [InlineData("fr-FR", 1)]
-    public void The_language_of_the_device_is_the_first_choice(string language, int region) =>
+    public void The_default_language_follows_the_device(string language, int region) =>
         Assert.Equal(region, LocalizationConfigure.getDefaultRegion(language));
 
     [Fact]
@@ -109,7 +104,7 @@ public class TableLookupTests : TableFixture
     }
 
     [Fact]
-    public void Affix_values_go_on_where_the_table_ends()
+    public void Affix_values_are_extrapolated_past_the_end_of_the_table()
     {
         Put(new AffixLevelInfo
         {
@@ -131,7 +126,7 @@ public class TableLookupTests : TableFixture
     }
 
     [Fact]
-    public void Chips_combine_by_three_and_three()
+    public void A_chip_combo_needs_three_chips_of_each_colour()
     {
         Put(new ChipComboInfo { id = 1, color1 = 4, color2 = 1 }, new ChipComboInfo { id = 2, color1 = -1, color2 = -1 });
         Put(Chip(1), Chip(4));
@@ -203,7 +198,7 @@ public class TableLookupTests : TableFixture
     }
 
     [Fact]
-    public void Limits_and_ranges_hold_at_their_ends()
+    public void Limits_and_ranges_are_correct_at_their_boundaries()
     {
         Put(new GuildBattleInfo { id = 1, timeInfoList = [new() { timeSpace = [0, 10], timePow = 150 }, new() { timeSpace = [10, 30], timePow = 200 }] });
         Put(new GuildRankInfo { id = 1, rankLeft = 1, rankRight = 1, rewards = [1] }, new GuildRankInfo { id = 2, rankLeft = 2, rankRight = 5, rewards = [2] });
@@ -217,7 +212,7 @@ public class TableLookupTests : TableFixture
     }
 
     [Fact]
-    public void The_handbook_knows_what_unlocks_a_talent_tree()
+    public void The_handbook_lists_the_items_that_unlock_a_talent_tree()
     {
         Put(Kind(1, quality: 1, talentTree: 5), Kind(2, quality: 1));
         Put(Entry(1, itemID: 1), Entry(2, itemID: 2), Entry(3, itemID: 1));
@@ -228,11 +223,10 @@ public class TableLookupTests : TableFixture
         Assert.Equal(3, reader.getDataByType((byte)HANDLEBOOK_TAB_TYPE.HTT_WEAPON)!.Count);
     }
 
-    private static GlobalConfigInfo Setting(string key, string value) => new() { id = s_settingID++, key = key, value = value };
-    private static uint s_settingID;
+    private GlobalConfigInfo Setting(string key, string value) => new() { id = m_settingID++, key = key, value = value };
 
-    /// <summary>Every setting that a field stands for, whatever its kind: 1, a colour, or a list.</summary>
-    private static IEnumerable<GlobalConfigInfo> AllSettings()
+    /// <summary>A row for every non-text setting, with a value that fits its type.</summary>
+    private IEnumerable<GlobalConfigInfo> AllSettings()
     {
         var renamed = new Dictionary<string, string>
         {

@@ -5,7 +5,6 @@ using static ProtoC;
 [Trait("Category", "Slow")]
 public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
 {
-    private const int LOGIC_FRAME = 66;
     private const int LONGEST_FLOOR = 240; // seconds
 
     private static double seconds => battle.frame.currentFrame * LOGIC_FRAME / 1000.0;
@@ -23,7 +22,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             var bot = new HeroBot(battle, hero);
             BattleUnit stairs = bot.units.First(unit => unit.isExit());
             Assert.True(isSealed(stairs) || !bot.monsters.Any(monster => monster.isBoss()), "the stairs are open while the boss lives");
-            int monsters = bot.monsters.Count();
+            int monsterCount = monsters.Count;
             double leastLife = 1;
             playWhile(() =>
             {
@@ -34,7 +33,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             // The last monster may have died at the stairs, and its loot takes a moment to drop.
             runSeconds(2);
             playWhile(bot.play);
-            output.WriteLine($"floor {floor}: {monsters} monsters, {seconds:0} s, level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
+            output.WriteLine($"floor {floor}: {monsterCount} monsters, {seconds:0} s, level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
                 $"(least {leastLife:P0}), damage {hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG)}, " +
                 $"{hero.body.hero.charDetailData.gcash} gold");
             Assert.False(hero.isDead(), $"died on floor {floor}");
@@ -53,12 +52,13 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
         enterCamp();
         goToFloor(1);
         playWhile(() => true);
+        Assert.True(hero.isDead());
         output.WriteLine($"dead after {seconds:0} s");
     }
 
     private static bool isSealed(BattleUnit stairs) => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
 
-    /// <summary>Thinks at every third logic frame, until the hero dies at the latest.</summary>
+    /// <summary>Calls the bot every third logic frame until it returns false or the hero dies.</summary>
     private void playWhile(Func<bool> think)
     {
         while (!hero.isDead() && think())
@@ -66,7 +66,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             uint next = battle.frame.currentFrame + 3;
             runUntil(() => battle.frame.currentFrame >= next || hero.isDead());
             if (seconds >= LONGEST_FLOOR)
-                Assert.Fail($"floor {battle.floor.currentFloor} takes too long: {string.Join(", ", new HeroBot(battle, hero).monsters.Prepend(hero).Select(describe))}");
+                Assert.Fail($"floor {battle.floor.currentFloor} takes too long: {string.Join(", ", monsters.Prepend(hero).Select(describe))}");
         }
     }
 

@@ -9,24 +9,19 @@ using static ProtoC;
 
 public sealed class ContentToolTests : AssetTest
 {
-    private string packaged => Path.Combine(folder.FullName, Repository.Output, "packaged");
+    private string packaged => Path.Combine(folder, Repository.Output, "packaged");
 
-    private void write(string path, string text)
-    {
-        var file = Path.Combine(folder.FullName, Repository.Source, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
+    private void write(string path, string text) => writeFile(Path.Combine(Repository.Source, path), text);
 
     private IReadOnlyList<string> build()
     {
-        var problems = ContentTool.Build(folder.FullName);
+        var problems = ContentTool.Build(folder);
         AssetStore.Clear();
         return problems;
     }
 
     [Fact]
-    public void Sources_become_bundles_that_bring_what_they_need()
+    public void Sources_are_built_into_bundles_with_their_dependencies()
     {
         write("UI/Window.tree", "Slot: @Parts/Slot");
         write("UI/Parts/Slot.tree", "Icon");
@@ -41,7 +36,7 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
-    public void Only_changes_are_made_again_and_old_outputs_go()
+    public void Only_changed_sources_are_rebuilt_and_stale_outputs_are_deleted()
     {
         write("UI/Window.tree", "Old");
         write("UI/Other.tree", "Other");
@@ -55,7 +50,7 @@ public sealed class ContentToolTests : AssetTest
         Assert.Equal(written, File.GetLastWriteTimeUtc(other));
         Assert.Equal("New content", ((Node)AssetPack.Open(File.ReadAllBytes(window))!.Load("assets/resources/UI/Window.tree")!).Children[0].Name);
 
-        File.Delete(Path.Combine(folder.FullName, Repository.Source, "UI/Other.tree"));
+        File.Delete(Path.Combine(folder, Repository.Source, "UI/Other.tree"));
         build();
         Assert.False(File.Exists(other));
 
@@ -78,13 +73,13 @@ public sealed class ContentToolTests : AssetTest
 
         List<string> entriesOf(string name)
         {
-            using var archive = ZipFile.OpenRead(Path.Combine(folder.FullName, Repository.Output, "patches/android", name + ".zip"));
+            using var archive = ZipFile.OpenRead(Path.Combine(folder, Repository.Output, "patches/android", name + ".zip"));
             return [.. archive.Entries.Select(entry => entry.FullName)];
         }
     }
 
     [Fact]
-    public void Faults_in_templates_are_told_every_time()
+    public void Template_errors_are_reported_on_every_build()
     {
         write("UI/Window.tree", "Title: nothing");
         write("packaged/version", "1");
@@ -105,7 +100,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("1: conditions=[{LEVEL 5}", "the ] is missing")]
     [InlineData("coin: quality=RARE", "coin: the row needs a number before its name")]
     [InlineData("2:\n1:\n1: quality=RARE", "1: an earlier row has the same key", 3)]
-    public void A_row_that_does_not_fit_is_told_with_its_place(string table, string problem, int line = 1)
+    public void An_invalid_table_row_is_reported_with_its_line(string table, string problem, int line = 1)
     {
         write("tables/ItemInfo.txt", table);
         write("packaged/version", "1");
@@ -129,11 +124,11 @@ public sealed class ContentToolTests : AssetTest
         Assert.NotEqual(before, File.ReadAllBytes(item));
         Assert.Equal(written, File.GetLastWriteTimeUtc(map));
 
-        string fileOf(string table) => Path.Combine(folder.FullName, Repository.Output, $"resources/Data/config/{table}.bytes");
+        string fileOf(string table) => Path.Combine(folder, Repository.Output, $"resources/Data/config/{table}.bytes");
     }
 
     [Fact]
-    public void A_stage_is_drawn_and_explained()
+    public void A_stage_is_built_from_its_grid_and_legend()
     {
         write("tables/UnitInfo.txt", "7 chest: volume=1");
         write("maps/Cellar.txt", "# A cellar.\n\n#=c\n#..\n1.c\n\nc box: chest 0 2\n1 den: 2 3\n");
@@ -156,7 +151,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("..\n.a\n", "1: nothing says what a stands for")]
     [InlineData("..\n..\n\na: 1", "4: the picture has no a")]
     [InlineData("..\n.a\n\na: chest", "4: unitID: UnitInfo has no row chest")]
-    public void A_stage_that_does_not_fit_is_told_with_its_place(string map, string problem)
+    public void An_invalid_stage_is_reported_with_its_line(string map, string problem)
     {
         write("maps/Cellar.txt", map);
         write("UI/Window.tree", "Title");
@@ -166,10 +161,10 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
-    public void The_game_s_own_content_has_no_faults() => Assert.Empty(ContentTool.Build(Repository.Root));
+    public void The_sample_content_builds_without_errors() => Assert.Empty(ContentTool.Build(Repository.Root));
 
     [Fact]
-    public void Skills_are_told_by_the_names_of_their_templates()
+    public void Skills_are_built_from_named_templates_and_parts()
     {
         write("skills/parts.txt", "part every interval: with={Metronome={interval=$interval}}");
         write("skills/hero.txt", """
@@ -182,7 +177,7 @@ public sealed class ContentToolTests : AssetTest
         var header = new SkillHeaderInfo();
         List<SkillTemplateBase> templates = [];
         var result = new SkillInfoEx.LoadResult();
-        var file = Path.Combine(folder.FullName, Repository.Output, "resources/Data/skill/hero/slash.bytes");
+        var file = Path.Combine(folder, Repository.Output, "resources/Data/skill/hero/slash.bytes");
         Assert.True(SkillInfoEx.parseTemplates(File.ReadAllBytes(file), ref header, ref templates, ref result));
         var weight = Assert.IsType<WeightLogic>(templates[0]);
         Assert.Equal((1, 132, SKILL_TARGET.ST_TARGET, 3), (weight.active, weight.time, weight.target, weight.weightList[0].weight));
@@ -199,7 +194,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("skill/burn: UseSkillCombineLogic={template=skill/smoke}", "2: there is no skill/smoke")]
     [InlineData("skill/burn: PlayAnimation={animation=Flail}", "2: there is no motion Flail")]
     [InlineData("burn: SkipFrameLogic={}", "2: a definition begins with its path")]
-    public void Faults_in_skills_are_told_with_their_place(string text, string problem)
+    public void Skill_errors_are_reported_with_their_line(string text, string problem)
     {
         write("skills/buffs.txt", "\n" + text);
         Assert.StartsWith("skills/buffs.txt:" + problem, Assert.Single(build()));

@@ -1,12 +1,11 @@
 using brav.ui;
-using brav.vrk.common.etc;
 using brav.vrk.item;
 using game.ui.uidata.battle;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
-/// <summary>The things that a hero uses and meets on the floors, with the real client and the local server.</summary>
+/// <summary>Items and devices on the floors, with the real client and the local server.</summary>
 public sealed class ExpeditionTests : ClientFixture
 {
     private const uint HEALTH_POTION = 2101;
@@ -22,11 +21,9 @@ public sealed class ExpeditionTests : ClientFixture
         reportedErrors.Clear();
     }
 
-    private static HeroBot bot => new(battle, hero);
-
     private static BagControl bag => hero.body.hero.bag;
 
-    private static List<BattleUnit> drops => [.. bot.units.Where(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM)];
+    private static List<BattleUnit> drops => [.. units.Where(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM)];
 
     [Fact]
     public void A_run_begins_with_a_potion_to_pick_up_for_the_quick_bar()
@@ -43,7 +40,7 @@ public sealed class ExpeditionTests : ClientFixture
         goToFloor(2);
         clearFloor();
         battle.aiWorkingFlag = false;
-        var dummy = place(DUMMY, hero.location.forward * 2, CAMP_TYPE.CT_MONSTER);
+        var dummy = spawn(DUMMY, hero.location.forward * 2, CAMP_TYPE.CT_MONSTER);
         use(FIRE_FLASK);
         Assert.True(dummy.attribute.hp < dummy.attribute.getTotalHp());
 
@@ -54,7 +51,7 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.Equal(1u, digs.getProgress());
 
         use(CAMP_SCROLL);
-        Assert.True(isOpen(UIPaths.BATTLE_END));
+        Assert.True(isShown(UIPaths.BATTLE_END));
         Assert.Empty(reportedErrors);
     }
 
@@ -66,9 +63,9 @@ public sealed class ExpeditionTests : ClientFixture
         var bob = addPeer("bob").Join(battle.id);
         runUntil(() => battle.unitPool.getHeroCount() == 2);
         runSeconds(2);
-        var other = bot.units.First(unit => unit.isHero() && unit != hero);
+        var other = units.First(unit => unit.isHero() && unit != hero);
         other.location.leaveMap();
-        var winch = place(WINCH, new VInt3(1, 0, 0), CAMP_TYPE.CT_NEUTRAL);
+        var winch = spawn(WINCH, new VInt3(1, 0, 0), CAMP_TYPE.CT_NEUTRAL);
         winch.location.forward = VInt3.forward;
         other.location.enterMap(winch.location.position + new VInt3(1, 0, 0), minDistance: 0, autoPadding: false);
         var dropCount = drops.Count;
@@ -90,13 +87,13 @@ public sealed class ExpeditionTests : ClientFixture
     {
         goToFloor(20);
         clearFloor();
-        var lamp = bot.units.First(unit => unit.isExit());
+        var lamp = units.First(unit => unit.isExit());
         hero.location.leaveMap();
         hero.location.enterMap(lamp.location.position, minDistance: 0, autoPadding: true);
         EventHUDUtils.use(hero, lamp);
-        runUntil(() => isOpen(UIPaths.WARNING));
+        runUntil(() => isShown(UIPaths.WARNING));
         tap(UIPaths.WARNING + "/next/click");
-        runUntil(() => isOpen(UIPaths.BATTLE_END));
+        runUntil(() => isShown(UIPaths.BATTLE_END));
         Assert.Empty(reportedErrors);
     }
 
@@ -108,19 +105,8 @@ public sealed class ExpeditionTests : ClientFixture
     {
         goToFloor(floor, difficulty);
         clearFloor();
-        Assert.True(battle.floor.isPassed || !bot.units.First(unit => unit.isExit()).isSleep());
+        Assert.True(battle.floor.isPassed || !units.First(unit => unit.isExit()).isSleep());
         Assert.Empty(reportedErrors);
-    }
-
-    private static bool isOpen(string path) => UIModule.getInstance().getUIDataByName(path) is { shown: true };
-
-    private static BattleUnit place(uint id, VInt3 offset, CAMP_TYPE camp)
-    {
-        var unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
-        unit.open();
-        Assert.True(unit.location.enterMap(hero.location.position + offset, minDistance: 0, autoPadding: false));
-        unit.camp?.join(camp, 0, notChangeMaterial: false);
-        return unit;
     }
 
     private void clearFloor()
@@ -128,9 +114,8 @@ public sealed class ExpeditionTests : ClientFixture
         runUntil(() =>
         {
             hero.attribute.hp = (uint)hero.attribute.getTotalHp();
-            foreach (var monster in bot.monsters.ToList())
-                monster.attribute.setHp(int.MaxValue / 2, hero, skill: null);
-            return !bot.monsters.Any();
+            monsters.ForEach(slay);
+            return monsters.Count == 0;
         });
         runSeconds(3);
     }

@@ -9,8 +9,6 @@ public sealed class NewcomerTests : ClientFixture
     private const uint KEEPER = 41;
     private const string DIALOGUE = "VRK/DialogUI/";
 
-    private static HeroBot bot => new(battle, hero);
-
     [Fact]
     public void The_keeper_sends_a_newcomer_to_the_novice_floor_whose_chests_hold_what_its_steps_ask_for()
     {
@@ -29,7 +27,7 @@ public sealed class NewcomerTests : ClientFixture
         Assert.All([TF_PICK_WEAPON_1, TF_EQUIP_WEAPON, TF_PICK_WEAPON_2, TF_EXCHANGE_WEAPON, TF_PICK_SHOES, TF_EQUIP_SHOES], flag => Assert.True(hasFlag(flag)));
         Assert.Equal(3, hero.skill.getGuideSkillSlotIndex());
 
-        BattleUnit stairs = bot.units.First(unit => unit.isExit());
+        BattleUnit stairs = units.First(unit => unit.isExit());
         reach(stairs);
         travel(() => EventHUDUtils.use(hero, stairs));
         Assert.Equal(1, battle.floor.currentFloor);
@@ -37,7 +35,7 @@ public sealed class NewcomerTests : ClientFixture
 
     private static bool hasFlag(TUTORIAL_FLAG flag) => hero.body.hero.tutorialControl.hasFlag(flag);
 
-    private static BattleUnit find(uint id) => bot.units.First(unit => unit.id == id);
+    private static BattleUnit find(uint id) => units.First(unit => unit.id == id);
 
     private void talkTo(uint id)
     {
@@ -63,9 +61,9 @@ public sealed class NewcomerTests : ClientFixture
         reach(chest);
         runUntil(() => !chest.isSleep());
         EventHUDUtils.use(hero, chest);
-        runSeconds(7); // until the skills have cooled down, without which nothing can be taken off
+        runSeconds(7); // equipment can't be changed while a skill cools down
 
-        BattleUnit drop = bot.units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP));
+        BattleUnit drop = units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP));
         int rule = drop.body.itemInfo.item.body.equip.generateID;
         act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
         Item item = hero.body.hero.bag.findItemByGenerator(rule)!;
@@ -76,7 +74,7 @@ public sealed class NewcomerTests : ClientFixture
     /// <summary>Walks to a unit and fights whatever is near on the way.</summary>
     private void reach(BattleUnit goal)
     {
-        HeroBot walker = bot;
+        var walker = new HeroBot(battle, hero);
         for (var turn = 0; walker.fightNearby() || !walker.approach(goal); turn++)
         {
             Assert.True(turn < 600, $"unit {goal.id} can't be reached");

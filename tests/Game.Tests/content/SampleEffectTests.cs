@@ -5,12 +5,11 @@ using brav.vrk.common.etc;
 using brav.vrk.item;
 using static ProtoC;
 
-/// <summary>Whatever the game's suits, buffs and skills give a hero must be gone without a trace once they end.</summary>
+/// <summary>Suits, buffs and skills of the sample content must leave the hero unchanged once they end.</summary>
 public sealed class SampleEffectTests : SampleContent
 {
     private const uint HERO = 1;
     private const int PLAYER = 1;
-    private const int FRAME = 66;
 
     private readonly Battle battle = new("sample");
     private readonly BattleUnit hero;
@@ -104,10 +103,9 @@ public sealed class SampleEffectTests : SampleContent
 
     private void run(int seconds)
     {
-        for (var time = 0; time < seconds * 1000; time += FRAME)
+        for (var time = 0; time < seconds * 1000; time += LOGIC_FRAME)
         {
-            battle.frame.currentFrame++;
-            battle.routine(FRAME);
+            step(battle);
             hero.attribute.hp = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         }
     }

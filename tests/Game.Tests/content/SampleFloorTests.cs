@@ -1,7 +1,7 @@
 using game.ui.uidata.etc;
 using static ProtoC;
 
-/// <summary>The game's own floors, with all that lives on them.</summary>
+/// <summary>The floors of the sample content with their units.</summary>
 public sealed class SampleFloorTests : SampleContent
 {
     private const uint FIRST_STATIC = 1;
@@ -22,9 +22,8 @@ public sealed class SampleFloorTests : SampleContent
     [InlineData(RANDOM)]
     public void A_floor_has_monsters_chests_an_entrance_and_an_exit(uint floor)
     {
-        var units = new List<BattleUnit>();
         Battle battle = open(floor, seed: 5);
-        battle.unitPool.forEach((BattleUnit unit) => units.Add(unit));
+        List<BattleUnit> units = unitsOf(battle);
 
         Assert.Single(battle.entrancePosList);
         Assert.True(units.Count(unit => unit.getMonsterInfo() != null) > 3);
@@ -35,8 +34,7 @@ public sealed class SampleFloorTests : SampleContent
     [Fact]
     public void Everybody_in_the_camp_can_be_talked_to()
     {
-        var people = new List<BattleUnit>();
-        open(floor: 0, seed: 5, DIFFICULTY_TYPE.DT_LOBBY).unitPool.forEach((BattleUnit unit) => people.Add(unit));
+        List<BattleUnit> people = unitsOf(open(floor: 0, seed: 5, DIFFICULTY_TYPE.DT_LOBBY));
         Assert.Single(people, unit => unit.isExit());
 
         people.RemoveAll(unit => unit.type != (byte)UNIT_TYPE.HT_NPC);
@@ -44,12 +42,8 @@ public sealed class SampleFloorTests : SampleContent
         Assert.All(people, unit => Assert.NotNull(DialogueTriggerInfoReader.getInstance().getItem(unit.id)));
     }
 
-    private static string describe(uint floor, int seed)
-    {
-        var units = new List<string>();
-        open(floor, seed).unitPool.forEach((BattleUnit unit) => units.Add($"{unit.id} {unit.name} {unit.location.position} {unit.location.forward}"));
-        return string.Join('\n', units);
-    }
+    private static string describe(uint floor, int seed) =>
+        string.Join('\n', unitsOf(open(floor, seed)).Select(unit => $"{unit.id} {unit.name} {unit.location.position} {unit.location.forward}"));
 
     private static Battle open(uint floor, int seed, DIFFICULTY_TYPE difficulty = DIFFICULTY_TYPE.DT_NORMAL)
     {

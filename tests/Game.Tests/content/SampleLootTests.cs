@@ -7,12 +7,11 @@ using static ProtoC;
 public sealed class SampleLootTests : SampleContent
 {
     private const uint HERO = 1;
-    private const int FRAME = 66;
     private const int BOSS_FLOOR = 3;
 
     private Battle battle;
 
-    private List<BattleUnit> units => [.. Enumerable.Range(0, battle.unitPool.Count).Select(battle.unitPool.getObject).OfType<BattleUnit>()];
+    private List<BattleUnit> units => unitsOf(battle);
 
     [Fact]
     public void On_every_floor_kills_and_chests_drop_and_merchants_offer_goods()
@@ -25,7 +24,7 @@ public sealed class SampleLootTests : SampleContent
             foreach (BattleUnit chest in units.Where(unit => unit.isTreasure()))
                 RewardVel.doTreatureReward(chest, hero);
             offered += battle.battleShopControl.unitShopObjects.Sum(merchant => buyEverything(hero, merchant));
-            step(8);
+            step(battle, 8);
 
             List<BattleUnit> drops = units.FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM);
             Assert.All(drops, drop => Assert.True(drop.location.isInMap));
@@ -40,11 +39,11 @@ public sealed class SampleLootTests : SampleContent
     {
         BattleUnit hero = open(BOSS_FLOOR);
         BattleUnit stairs = units.First(unit => unit.isExit());
-        step(8);
+        step(battle, 8);
         Assert.True(isAsleep());
 
         killAll(hero);
-        step(8);
+        step(battle, 8);
         Assert.False(isAsleep());
 
         bool isAsleep() => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
@@ -78,14 +77,5 @@ public sealed class SampleLootTests : SampleContent
         foreach (RandomShopCommodity goods in offers)
             battle.battleShopControl.purchase(hero, merchant.unitID, (int)goods.shopID, goods.randomShopItem.id, count: 1);
         return offers.Count;
-    }
-
-    private void step(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-        {
-            battle.frame.currentFrame++;
-            battle.routine(FRAME);
-        }
     }
 }

@@ -12,7 +12,7 @@ public sealed class SampleMapTests : SampleContent
     private Battle battle;
 
     [Fact]
-    public void Every_stage_has_its_ground_and_its_scene_and_is_open_where_it_should_be()
+    public void Every_stage_has_a_grid_a_scene_and_the_declared_open_sides()
     {
         foreach (MapInfo stage in MapInfoReader.getInstance().getAllItem().Values)
         {
@@ -38,7 +38,7 @@ public sealed class SampleMapTests : SampleContent
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void There_is_a_stage_for_every_place_of_a_random_floor(byte kit)
+    public void Every_combination_of_open_sides_has_a_stage(byte kit)
     {
         for (int sides = 1; sides < MapInfoReader.CONNECT_CODE_MAX_VALUE; sides++)
             Assert.Contains(MapInfoReader.getInstance().getMapInfoByTypeAndCode(kit, sides)!, stage => stage.weight > 0);

@@ -7,7 +7,7 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-/// <summary>Runs every skill, buff and AI script of the game's content in the camp, with everything that shows it.</summary>
+/// <summary>Runs every skill, buff and AI script of the sample content in the camp, with presentation.</summary>
 [Trait("Category", "Slow")]
 public sealed class SampleScriptTests : ClientFixture
 {
@@ -96,7 +96,7 @@ public sealed class SampleScriptTests : ClientFixture
         string[] folders = ["skill/camp/", "skill/combine/", "skill/common/", "skill/fapan/", "skill/item/take", "skill/item/drink"];
         foreach (string file in ContentBuild.FilesBelow(data).Where(file => folders.Any(file.StartsWith)))
         {
-            // Some of them end their trigger, which is a bullet in the game.
+            // Some scripts kill their trigger, which in the game is a bullet.
             context.setTarget(hero, hero, spawnAhead(DUMMY));
             hero.skill.useSkillCombine(Path.ChangeExtension(file, null), context, currentSkill: null, level: 1);
             runSeconds(1.5f);
@@ -113,23 +113,17 @@ public sealed class SampleScriptTests : ClientFixture
         RewardBagItem.rewardItem(hero, ItemManager.createItem((int)MANA_SPARK, battle.randomGenerator)!, hero.location.position + new VInt3(0, 0, -6));
         runSeconds(8);
 
-        Assert.DoesNotContain(new HeroBot(battle, hero).units, unit => unit.type == (byte)UNIT_TYPE.HT_ITEM);
+        Assert.DoesNotContain(units, unit => unit.type == (byte)UNIT_TYPE.HT_ITEM);
         Assert.True((pet.location.position - hero.location.position).magnitude < 4);
     }
 
-    private static BattleUnit spawnAhead(uint id, int distance = 2, CAMP_TYPE camp = CAMP_TYPE.CT_MONSTER)
-    {
-        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
-        unit.open();
-        Assert.True(unit.location.enterMap(hero.location.position + new VInt3(0, 0, -distance), minDistance: 0, autoPadding: false));
-        unit.camp.join(camp, 0, notChangeMaterial: false);
-        return unit;
-    }
+    private static BattleUnit spawnAhead(uint id, int distance = 2, CAMP_TYPE camp = CAMP_TYPE.CT_MONSTER) =>
+        spawn(id, new VInt3(0, 0, -distance), camp);
 
-    /// <summary>Removes all that fights, and puts the hero back at the entrance.</summary>
+    /// <summary>Removes all monsters and traps, and puts the hero back at the entrance.</summary>
     private static void clearStage()
     {
-        foreach (BattleUnit unit in new HeroBot(battle, hero).units.Where(unit => (UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_TRAP).ToList())
+        foreach (BattleUnit unit in units.Where(unit => (UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_TRAP).ToList())
             unit.action.forceDead(0, Handle.INVALID);
         for (var tick = 0; tick < 10; tick++)
         {

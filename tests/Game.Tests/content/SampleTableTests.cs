@@ -17,7 +17,7 @@ public sealed class SampleTableTests : SampleContent
     }
 
     [Fact]
-    public void Texts_of_code_and_tables_stand_in_all_languages()
+    public void Texts_in_code_and_tables_exist_in_all_languages()
     {
         LangText[] texts = [new("金币不足！", LANG_SHEET_CODE.LCS_OTHER), .. ItemReader.getInstance().getAllItem().Values.Select(item => item.name)];
         foreach (var region in Enum.GetValues<LANG_TYPE>())
@@ -25,7 +25,7 @@ public sealed class SampleTableTests : SampleContent
     }
 
     [Fact]
-    public void Items_of_every_type_are_made()
+    public void Every_item_and_equipment_rule_can_be_generated()
     {
         var random = ItemFixture.Random(7);
         var kinds = ItemReader.getInstance().getAllItem().Values;

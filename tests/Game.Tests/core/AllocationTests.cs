@@ -4,7 +4,7 @@ using brav.core;
 public class AllocationTests : GameFixture
 {
     [Fact]
-    public void What_runs_every_frame_allocates_nothing()
+    public void The_per_frame_calls_allocate_nothing()
     {
         var owner = new SampleOwner(loadFromBuff: true);
         var e = new Happened();

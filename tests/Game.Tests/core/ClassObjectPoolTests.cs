@@ -3,7 +3,7 @@ using brav.vrk.battle.core;
 public class ClassObjectPoolTests
 {
     [Fact]
-    public void Objects_come_back_newest_first_and_cleared()
+    public void Objects_are_reused_newest_first_and_cleared()
     {
         var pool = ClassObjectPool<Clearing>.getInstance();
         var taken = Enumerable.Range(0, 101).Select(_ => pool.get()).ToList();
@@ -16,7 +16,7 @@ public class ClassObjectPoolTests
     }
 
     [Fact]
-    public void A_pool_reports_its_missing_objects_once()
+    public void A_pool_reports_a_leak_once()
     {
         var pool = ClassObjectPool<Plain>.getInstance();
         Enumerable.Range(0, 5).Select(_ => pool.get()).ToList().ForEach(pool.release);

@@ -28,7 +28,7 @@ public class CommandTests : GameFixture
     }
 
     [Fact]
-    public void A_failure_drops_the_whole_queue()
+    public void A_failed_command_clears_the_queue()
     {
         var queue = AssetsCommandModule.getInstance();
         var a = command("a");
@@ -78,7 +78,7 @@ public class CommandTests : GameFixture
     }
 
     [Fact]
-    public void In_the_main_queue_the_disconnect_takes_the_place_of_the_silent_command()
+    public void In_the_main_queue_a_disconnect_replaces_the_timed_out_command()
     {
         var queue = CommandModule.getInstance();
         queue.addCommand(command("a"));
@@ -92,7 +92,7 @@ public class CommandTests : GameFixture
     }
 
     [Fact]
-    public void Nothing_but_the_version_check_goes_before_a_waiting_sign_in()
+    public void Only_the_version_check_can_be_inserted_before_a_pending_token_login()
     {
         var queue = CommandModule.getInstance();
         queue.addCommand(command("a"));
@@ -107,7 +107,7 @@ public class CommandTests : GameFixture
     }
 
     [Fact]
-    public void The_report_lists_what_waits_and_empties_the_log()
+    public void The_debug_report_lists_waiting_commands_and_clears_the_log()
     {
         var queue = GuideCommandModule.getInstance();
         foreach (var name in new[] { "a", "b", "c" })

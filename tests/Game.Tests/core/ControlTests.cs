@@ -26,7 +26,7 @@ public class ControlTests : GameFixture
     }
 
     [Fact]
-    public void An_owner_read_from_a_buffer_gets_only_the_controls_that_the_reading_did_not_make()
+    public void A_loaded_owner_creates_only_the_controls_that_were_not_loaded()
     {
         var owner = new SampleOwner(loadFromBuff: true);
         var read = new SampleEarly();
@@ -39,7 +39,7 @@ public class ControlTests : GameFixture
     }
 
     [Fact]
-    public void A_control_that_fails_to_start_ends_the_start()
+    public void A_control_that_fails_to_start_aborts_the_start()
     {
         var owner = new SampleOwner(loadFromBuff: false) { earlyResult = 3 };
 
@@ -93,7 +93,7 @@ internal sealed class SampleEarly : SampleControl
     public override void onOwnerDataPrepared() => getOwner().calls.Add("prepared");
 }
 
-/// <summary>Stands first in the order, but waits for another.</summary>
+/// <summary>Registered first, but can only start after another control.</summary>
 [RegisterControl(typeof(SampleOwner), Routine = true, LateRoutine = true)]
 internal sealed class SampleLate(SampleOwner owner) : SampleControl(owner)
 {

@@ -1,6 +1,6 @@
 using brav.utils;
 
-public class CopyTests
+public class CopyTests : GameFixture
 {
     [Fact]
     public void A_record_copy_shares_nothing_with_its_source()
@@ -13,7 +13,7 @@ public class CopyTests
     }
 
     [Fact]
-    public void Plain_and_deep_copies_differ_in_what_hangs_on_the_object()
+    public void Only_a_deep_copy_includes_referenced_objects()
     {
         var source = new Tree { name = "a", children = [new Tree { name = "b" }] };
         Assert.Null(((Tree)CloneHelper.Clone(source)).children);
@@ -24,9 +24,9 @@ public class CopyTests
     }
 
     [Fact]
-    public void Logs_grow_and_stay_under_their_root()
+    public void Log_files_are_appended_to_and_stay_under_their_root()
     {
-        var directory = $"log/{Guid.NewGuid()}";
+        const string directory = "log/sample";
         FileHelper.createLogDir("{0}", directory);
         for (var i = 0; i < 2; i++)
             using (var log = FileHelper.createLogFile("{0}/{1}.log", directory, "a"))
@@ -39,7 +39,6 @@ public class CopyTests
         Assert.Equal("", FileHelper.readFile2Text(path + ".none"));
         Assert.Null(FileHelper.createLogFile("{0}/none/a.log", directory));
         Assert.Null(FileHelper.createLogFile("{0}", "../../escaped.log"));
-        Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
     }
 
     private sealed class Tree

@@ -26,7 +26,7 @@ public class EventTests : GameFixture
     }
 
     [Fact]
-    public void The_handlers_of_an_event_under_way_cannot_change()
+    public void Handlers_cannot_be_added_while_their_event_is_dispatched()
     {
         var bus = EventModule.getInstance();
         bus.registerGlobalEventHandle(typeof(Outer), new Registering());

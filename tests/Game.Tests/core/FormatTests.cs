@@ -24,7 +24,7 @@ public class FormatTests
         Assert.Equal(expected, xstring.get().format(format, values));
 
     [Fact]
-    public void The_ring_comes_round_after_a_hundred()
+    public void The_string_ring_is_reused_after_a_hundred_calls()
     {
         var first = xstring.get();
         for (var i = 1; i < 100; i++)

@@ -19,7 +19,7 @@ public class JsonTests
     [InlineData("{}}", false)]
     [InlineData("[\"\t\"]", false)]
     [InlineData("http://host/path", false)]
-    public void Only_whole_objects_and_arrays_pass(string text, bool passes)
+    public void Only_complete_objects_and_arrays_are_valid(string text, bool passes)
     {
         var checker = new JsonChecker();
         checker.Check(text);
@@ -38,7 +38,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void The_plain_form_keeps_what_has_no_member()
+    public void The_plain_form_keeps_fields_that_are_missing_from_the_JSON()
     {
         var written = new JsonObject();
         JsonUtils.dumpObject(new Settings { level = 3, name = "a", inner = new Inner { id = 7 }, inners = [new Inner { id = 8 }], empty = [] }, written);
@@ -51,7 +51,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void The_typed_form_comes_back_to_the_bit()
+    public void The_typed_form_round_trips_exactly()
     {
         var source = new Typed
         {

@@ -31,7 +31,7 @@ public class ServiceTests : GameFixture
     }
 
     [Fact]
-    public void The_first_failure_ends_the_visit_and_is_its_result()
+    public void The_first_failing_module_ends_the_call_and_gives_its_result()
     {
         var a = new First(m_calls);
         var b = new Second(m_calls) { startResult = 7 };

@@ -12,7 +12,7 @@ public class TimeTests : GameFixture
     [InlineData("2024-03-11 00:00", "2024-03-11 00:00", "2024-03-11 00:00", "2024-03-01 00:00", "2024-04-01 00:00")]
     [InlineData("2024-01-16 10:00", "2024-01-16 00:00", "2024-01-15 00:00", "2024-01-01 00:00", "2024-02-01 00:00")]
     [InlineData("2024-12-31 23:00", "2024-12-31 00:00", "2024-12-30 00:00", "2024-12-01 00:00", "2025-01-01 00:00")]
-    public void Days_weeks_and_months_begin_in_the_servers_zone(string at, string day, string week, string month, string next)
+    public void Days_weeks_and_months_begin_in_the_time_zone_of_the_server(string at, string day, string week, string month, string next)
     {
         var t = local(at);
         Assert.Equal(
@@ -26,7 +26,7 @@ public class TimeTests : GameFixture
     [InlineData(-5, "00:00:00")]
     [InlineData(3_661, "01:01:01")]
     [InlineData(90_061, "1天01:01:01")]
-    public void A_duration_is_a_clock_face_with_days_before_it(int seconds, string expected) =>
+    public void A_duration_is_formatted_as_days_and_clock_time(int seconds, string expected) =>
         Assert.Equal(expected, time.toLeftTime(seconds));
 
     [Theory]
@@ -34,14 +34,14 @@ public class TimeTests : GameFixture
     [InlineData(1_800, "<1小时", "00:30:00")]
     [InlineData(3_725, "1小时", "01:02:05")]
     [InlineData(2 * 86_400 + 3 * 3_600, "2天3小时", "2天3小时")]
-    public void The_time_left_is_told_roughly_or_precisely(int seconds, string rough, string precise)
+    public void The_remaining_time_is_formatted_roughly_or_precisely(int seconds, string rough, string precise)
     {
         Assert.Equal(rough, time.getLeftTime(time.now() + seconds));
         Assert.Equal(precise, time.getPreciseLeftTime(time.now() + seconds));
     }
 
     [Fact]
-    public void Texts_are_kept_for_one_time_and_format()
+    public void Formatted_texts_are_cached_by_time_and_format()
     {
         var t = local("2024-03-15 10:00");
         Assert.Equal("2024-03-15", time.toString(t, "yyyy-MM-dd"));

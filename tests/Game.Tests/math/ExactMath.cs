@@ -1,9 +1,7 @@
 using System.Numerics;
 using lumo.math;
 
-namespace Game.Tests.math;
-
-/// <summary>The rules of battle numbers in unbounded integers, for comparison.</summary>
+/// <summary>A reference implementation of the fixed-point operations with unbounded integers.</summary>
 internal static class ExactMath
 {
     private static readonly BigInteger s_one = VInt.ONE;

@@ -1,14 +1,12 @@
 using System.Numerics;
 using lumo.math;
 
-namespace Game.Tests.math;
-
 public class GeometryTests
 {
     private static readonly VInt s_unit = VInt.FromRaw(1);
 
     [Fact]
-    public void Turning_and_turning_back()
+    public void Rotations_and_transforms_are_applied_and_inverted()
     {
         var identity = new Rot();
         identity.SetIdentity();
@@ -30,7 +28,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void Directions_give_their_turn()
+    public void Directions_convert_to_rotations_and_angles()
     {
         VInt2 direction = new(3, 4);
         Assert.Equal(rounded(direction.normalized), rounded(MathUtils.Mul(Rot.MakeFromDirection(direction), VInt2.right)));
@@ -86,7 +84,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void Matrices_move_points_and_undo_it()
+    public void Matrices_transform_points_and_invert()
     {
         TSMatrix4 turn = TSMatrix4.CreateRotationY(VInt.PiOver2);
         Assert.Equal(VInt3.forward, rounded(turn.MultiplyPoint3x4(VInt3.right)));
@@ -105,7 +103,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void Views_stand_where_they_are_put()
+    public void World_view_and_billboard_matrices_have_the_given_position_and_axes()
     {
         TSMatrix4 world = TSMatrix4.CreateWorld(new VInt3(1, 2, 3), VInt3.forward, VInt3.up);
         Assert.Equal((VInt3.forward, VInt3.up, VInt3.left), (world.Forward, world.Up, world.Right));
@@ -116,12 +114,12 @@ public class GeometryTests
     }
 
     [Fact]
-    public void Quaternions_turn_the_other_way_round() =>
+    public void Quaternions_rotate_opposite_to_matrices() =>
         Assert.Equal(VInt3.right, rounded(TSQuaternion.AngleAxis(90, VInt3.up) * VInt3.forward));
 
     private static int degrees(VInt radians) => VInt.Round(radians * VInt.Rad2Deg).AsInt();
 
-    /// <summary>Clears what table steps and cut products leave in the last bits.</summary>
+    /// <summary>Rounds away the error that lookup tables and truncated products leave in the last bits.</summary>
     private static VInt3 rounded(VInt3 v) => new(rounded(v.x), rounded(v.y), rounded(v.z));
 
     private static VInt2 rounded(VInt2 v) => new(rounded(v.x), rounded(v.y));

@@ -1,8 +1,6 @@
 using lumo.math;
 
-namespace Game.Tests.math;
-
-/// <summary>Raw values to try: the ends of the range, the places where rules change, and random ones of every size.</summary>
+/// <summary>Raw test values: the ends of the range, boundary cases, and random values of every magnitude.</summary>
 internal static class Samples
 {
     private static readonly long[] s_edges =
@@ -15,7 +13,7 @@ internal static class Samples
     public static IReadOnlyList<long> Edges { get; } =
         [.. s_edges, .. s_edges.Select(value => -value), long.MinValue, long.MinValue + 2];
 
-    /// <summary>Each size is as likely as any other, from one bit to the whole width.</summary>
+    /// <summary>Every bit length is equally likely.</summary>
     public static IEnumerable<long> Random(int count, int seed = 1, int bits = 64)
     {
         var random = new Random(seed);

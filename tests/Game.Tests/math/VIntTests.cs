@@ -1,8 +1,6 @@
 using System.Numerics;
 using lumo.math;
 
-namespace Game.Tests.math;
-
 public class VIntTests
 {
     private const int COUNT = 100_000;
@@ -27,7 +25,7 @@ public class VIntTests
     [Fact]
     public void Rounding_and_roots_follow_the_exact_rules()
     {
-        // Just above the middle between two roots, where the rounding turns.
+        // Just above the midpoint between two roots, where the rounding changes.
         var middles = Samples.Random(COUNT, 3).Select(value => (Int128)(Math.Abs(value >> 1) % 0xB504F333F9DE))
             .Select(root => (long)(root * (root + 1) >> 32) + 1);
         foreach (long x in Samples.Edges.Concat(Samples.Random(COUNT)).Concat(middles))
@@ -108,7 +106,7 @@ public class VIntTests
 
     [Theory]
     [MemberData(nameof(KnownResults), DisableDiscoveryEnumeration = true)]
-    public void Known_results(string operation, VInt actual, long expected) => same(expected, actual, operation, 0);
+    public void Operations_give_their_known_raw_values(string operation, VInt actual, long expected) => same(expected, actual, operation, 0);
 
     [Fact]
     public void Converts_to_whole_numbers_rounding_down_and_to_floats_rounding_once()
@@ -126,7 +124,7 @@ public class VIntTests
         Assert.StartsWith("Negative value passed to Sqrt", Assert.Throws<ArgumentOutOfRangeException>(() => VInt.Sqrt(-1)).Message);
 
     [Fact]
-    public void Tables_hold_the_functions()
+    public void Lookup_tables_contain_their_known_values()
     {
         Assert.Equal([0x8000, 0x10000, 0xB504F333, 0xFFFFFFFF, 0x100000000], pick(VInt.SinLut, 1, 2, 102943, 205885, 205886));
         Assert.Equal([0x8000, 0x100000000, 0xFFFF8C99BA45, 0x1FFFF19342BB8, long.MaxValue], pick(VInt.TanLut, 1, 102943, 205884, 205885, 205886));
@@ -142,7 +140,7 @@ public class VIntTests
     }
 
     [Fact]
-    public void Tables_follow_the_rules_of_their_listings()
+    public void Lookup_tables_match_the_output_of_their_generators()
     {
         string home = Environment.CurrentDirectory;
         DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -168,7 +166,7 @@ public class VIntTests
             Assert.Equal(VInt.LUT_SIZE, entries.Length);
             for (int i = 0; i < table.Length; i++)
             {
-                // Another machine's library may round the last bit of a double its own way.
+                // Another machine's math library may round the last bit of a double differently.
                 long difference = table[i] - Convert.ToInt64(entries[i][..entries[i].IndexOf('L')], 16);
                 if (Math.Abs(difference) > 1)
                     Assert.Fail($"{name}[{i}] is off by {difference}");

@@ -1,8 +1,6 @@
 using lumo.math;
 using lumo.pyxo;
 
-namespace Game.Tests.math;
-
 public class VectorTests
 {
     private static readonly VInt3 s_short = new(VInt.FromRaw(1000), VInt.Zero, VInt.Zero);
@@ -24,7 +22,7 @@ public class VectorTests
 
     [Theory]
     [MemberData(nameof(Spatial), DisableDiscoveryEnumeration = true)]
-    public void Spatial_results(string rule, VInt3 actual, VInt3 expected) => Assert.True(expected == actual, $"{rule}: {actual}");
+    public void Operations_in_three_dimensions_give_their_known_results(string rule, VInt3 actual, VInt3 expected) => Assert.True(expected == actual, $"{rule}: {actual}");
 
     public static TheoryData<string, VInt2, VInt2> Flat => new()
     {
@@ -40,7 +38,7 @@ public class VectorTests
 
     [Theory]
     [MemberData(nameof(Flat), DisableDiscoveryEnumeration = true)]
-    public void Flat_results(string rule, VInt2 actual, VInt2 expected) => Assert.True(expected == actual, $"{rule}: {actual}");
+    public void Operations_in_two_dimensions_give_their_known_results(string rule, VInt2 actual, VInt2 expected) => Assert.True(expected == actual, $"{rule}: {actual}");
 
     [Fact]
     public void Angles_are_in_degrees()
@@ -51,7 +49,7 @@ public class VectorTests
     }
 
     [Fact]
-    public void Lengths_whose_square_outgrows_the_range_fail_or_count_as_zero()
+    public void Lengths_whose_square_overflows_throw_or_are_zero()
     {
         Assert.Equal(VInt.Zero, s_far.magnitude);
         Assert.Throws<ArgumentOutOfRangeException>(() => VInt3.Distance(VInt3.zero, s_far));
@@ -59,7 +57,7 @@ public class VectorTests
     }
 
     [Fact]
-    public void Hashes_and_texts()
+    public void Hash_codes_and_texts_have_their_fixed_form()
     {
         Assert.Equal(4, new VInt2(3 * VInt.Half, 5 * VInt.Half).GetHashCode());
         Assert.Equal(-1, new VInt2(-VInt.Half, 0).GetHashCode());

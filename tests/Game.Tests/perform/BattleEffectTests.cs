@@ -16,7 +16,7 @@ public sealed class BattleEffectTests : PerformFixture
     private static Node[] liveEffects => [.. World.TopNodes.Where(node => node.Active && node.Get<SceneObjectResourcePoolItem>() != null)];
 
     [Fact]
-    public void An_effect_follows_its_unit_dies_out_and_is_used_again()
+    public void An_effect_follows_its_unit_fades_and_is_reused()
     {
         settle();
         var template = new PlayParticle { assetPath = EFFECT, followPos = true, offset = new VInt3(0, 1500, 0), invisibleDelay = 200, length = FRAME };
@@ -131,7 +131,7 @@ public sealed class BattleEffectTests : PerformFixture
     }
 
     [Fact]
-    public void Only_fifteen_holes_show_and_one_that_is_switched_off_fades_out()
+    public void At_most_fifteen_light_holes_show_and_a_disabled_one_fades_out()
     {
         render();
         VignetteModifier.Enabled = true;
@@ -145,11 +145,10 @@ public sealed class BattleEffectTests : PerformFixture
         Assert.Equal(0.5f, holes[0].W, 0.01f);
         render(milliseconds: 260);
         Assert.Equal(8, holes[14].Z / holes[0].Z, 0.01f);
-        VignetteModifier.Enabled = false;
     }
 
     [Fact]
-    public void Sound_sources_are_reused_and_the_surplus_goes_after_five_seconds()
+    public void Sound_sources_are_reused_and_the_surplus_is_freed_after_five_seconds()
     {
         var sounds = AudioFairyModule.getInstance();
         AudioClip clip = AssetStore.Load<AudioClip>("Sound/UI/click")!;

@@ -18,7 +18,7 @@ public sealed class BattleRuleTests : PerformFixture
     }
 
     [Fact]
-    public void A_buffs_effect_changes_with_its_stacks()
+    public void The_effect_of_a_buff_changes_with_its_stacks()
     {
         BuffVfxInfo[] rules = [new() { layerCount = 1 }, new() { layerCount = 3 }];
         var buff = new BuffInfo { effectRules = [.. rules] };

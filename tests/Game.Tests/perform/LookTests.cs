@@ -47,7 +47,7 @@ public sealed class LookTests : PerformFixture
     }
 
     [Fact]
-    public void The_oldest_overlay_shows_and_the_own_look_returns()
+    public void The_oldest_material_overlay_shows_until_the_original_returns()
     {
         settle();
         Perform_MaterialControl materials = monster.materialControl!;

@@ -39,7 +39,7 @@ public sealed class MovementTests : PerformFixture
     }
 
     [Fact]
-    public void A_unit_far_behind_snaps_and_one_that_is_told_to_does_so_at_once()
+    public void A_unit_snaps_to_its_position_when_far_behind_or_when_forced()
     {
         render();
         battle.frame.currentFrame += 100;

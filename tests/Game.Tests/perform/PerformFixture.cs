@@ -6,8 +6,8 @@ using Engine.Stage;
 using lumo.math;
 using static ProtoC;
 
-/// <summary>A small battle that is shown: the game's own cameras, materials and skeleton, with plain parts to tell apart.</summary>
-public abstract class PerformFixture : SkillFixture, IDisposable
+/// <summary>A small battle with presentation: the game's cameras, materials and skeleton, and simple named parts.</summary>
+public abstract class PerformFixture : SkillFixture
 {
     protected const string SKELETON = "Prefab/Char/Dodovez/dodovez";
     protected const string EFFECT = "Test/spark";
@@ -19,27 +19,21 @@ public abstract class PerformFixture : SkillFixture, IDisposable
         monster.location.enterMap(new VInt3(3, 0, 1), minDistance: 0, autoPadding: false);
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         battle.close();
         battle.stop();
-        World.Reset();
-        Dispose();
+        base.Dispose();
     }
 
     protected static Node visual(BattleUnit unit) => unit.pgoControl!.getGameObject()!;
 
     /// <summary>Returns the names of the nodes whose renderers are showing.</summary>
-    protected static string[] shownParts(Node figure)
-    {
-        List<Renderer> renderers = [];
-        figure.GetAllBelow(renderers);
-        return [.. renderers.Where(renderer => renderer.IsActiveAndEnabled).Select(renderer => renderer.Node.Name).Order()];
-    }
+    protected static string[] shownParts(Node figure) =>
+        [.. figure.allBelow<Renderer>().Where(renderer => renderer.IsActiveAndEnabled).Select(renderer => renderer.Node.Name).Order()];
 
     protected override void putAssets()
     {
-        World.Reset();
         AssetStore.AddFolder(Path.Combine(Repository.Root, "content"));
         foreach (string part in new[] { "helmet", "armour", "head", "body", "horns" })
             putTemplate("Test/" + part, $"{part}: skin \"Models/Hero/Body\"");
@@ -57,7 +51,7 @@ public abstract class PerformFixture : SkillFixture, IDisposable
         figure(DEMON, UNIT_TYPE.HT_WILDLING, "Test/horns", "", "??"),
     ];
 
-    /// <summary>Shows frames without running the logic.</summary>
+    /// <summary>Renders frames without running the logic.</summary>
     protected void render(int frames = 1, int milliseconds = 33)
     {
         for (var i = 0; i < frames; i++)
@@ -67,20 +61,18 @@ public abstract class PerformFixture : SkillFixture, IDisposable
             battle.skillPool.routinePerform(milliseconds);
             battle.perform_particleControl!.routinePerform(milliseconds);
             battle.cameraGroupControl.routinePerform(milliseconds);
-            Platform.RunFrame(milliseconds / 1000f);
+            runFrame(milliseconds / 1000f);
         }
     }
 
-    /// <summary>Shows frames until all models and parts have loaded, then runs one logic frame.</summary>
+    /// <summary>Renders until all models and parts have loaded, then runs one logic frame.</summary>
     protected void settle()
     {
-        for (var quiet = 0; quiet < 2; Thread.Yield())
+        for (var quiet = 0; quiet < 2;)
         {
             render();
-            List<AsyncLoader> loaders = [];
-            foreach (Node root in World.TopNodes)
-                root.GetAllBelow(loaders, withInactive: false);
-            quiet = loaders.TrueForAll(loader => loader.isLoaded) ? quiet + 1 : 0;
+            var loaders = World.TopNodes.SelectMany(root => root.allBelow<AsyncLoader>(withInactive: false));
+            quiet = loaders.All(loader => loader.isLoaded) ? quiet + 1 : 0;
         }
         step();
     }
@@ -95,5 +87,5 @@ public abstract class PerformFixture : SkillFixture, IDisposable
         return row;
     }
 
-    private void putTemplate(string path, string text) => Write($"templates/{path}.tree", System.Text.Encoding.UTF8.GetBytes(text));
+    private void putTemplate(string path, string text) => writeFile($"templates/{path}.tree", text);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using brav.audio;
-using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.perform.common;
 using brav.vrk.common.etc;
@@ -10,7 +9,6 @@ using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
 using game;
-using game.ui.uidata;
 using LocalServer.Game;
 using lumo.math;
 using static ProtoC;
@@ -43,7 +41,8 @@ public sealed class PlayedBattleTests : ClientFixture
                 if (frame % 4 == 0)
                     bot.play();
                 step();
-                heard.UnionWith(below<AudioSource>(World.TopNodes).Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
+                var sources = World.TopNodes.SelectMany(root => root.allBelow<AudioSource>());
+                heard.UnionWith(sources.Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
                 Platform.Sound.Mix(block);
                 output.AddRange(block);
             }
@@ -74,12 +73,11 @@ public sealed class PlayedBattleTests : ClientFixture
     }
 
     [Fact]
-    public void A_boss_brings_its_music_shakes_the_camera_and_leaves_remains()
+    public void A_boss_plays_its_music_shakes_the_camera_and_leaves_remains()
     {
         goToFloor(BOSS_FLOOR);
-        var bot = new HeroBot(battle, hero);
-        BattleUnit boss = bot.monsters.First(monster => monster.isBoss());
-        slay(bot.monsters.Where(monster => monster != boss));
+        BattleUnit boss = monsters.First(monster => monster.isBoss());
+        monsters.FindAll(monster => monster != boss).ForEach(slay);
         hero.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MAX_HP, ENDLESS_HP, percent: 0);
         hero.attribute.hp = ENDLESS_HP;
         VInt3 centre = boss.location.position;
@@ -101,10 +99,10 @@ public sealed class PlayedBattleTests : ClientFixture
 
         runUntil(() =>
         {
-            slay(bot.monsters);
+            monsters.ForEach(slay);
             return music.EndsWith("bgm_01");
         });
-        runUntil(() => bot.units.Any(unit => unit.type == (byte)UNIT_TYPE.HT_ZONGZI && unit.pgoControl!.getScale() == 1));
+        runUntil(() => units.Any(unit => unit.type == (byte)UNIT_TYPE.HT_ZONGZI && unit.pgoControl!.getScale() == 1));
     }
 
     [Fact]
@@ -117,15 +115,14 @@ public sealed class PlayedBattleTests : ClientFixture
         runUntil(() => shown.All(isGrey));
         runUntil(() => !shown.Any(isGrey));
 
-        static bool isGrey(Node node) => below<Renderer>([node]).Exists(renderer => renderer.Material.GetFloat(MaterialProperty.Gray) == 1);
+        static bool isGrey(Node node) => node.allBelow<Renderer>().Exists(renderer => renderer.Material.GetFloat(MaterialProperty.Gray) == 1);
     }
 
     [Fact]
     public void A_hero_without_a_weapon_takes_the_nearest_one_from_the_rack()
     {
         arrange(player => player.Inventory.Remove(new Slot(BAG_TYPE.BT_EQUIP, (int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)));
-        restartClient();
-        enterCamp();
+        reenterCamp();
         runUntil(() => battle.BornRewards != null && battle.perfromMapControl!.isResLoaded);
         step(2);
         Node point = battle.perfromMapControl!.getStage(0)!.Need("Root/Weapon").Children[1];
@@ -145,25 +142,11 @@ public sealed class PlayedBattleTests : ClientFixture
         goToFloor(1);
         GlobalConfigReader.getInstance().battle_max_frame_count = battle.frame.currentFrame + 31_000 / 66;
         runSeconds(1.5f);
-        Assert.Equal("战场已超时,距离自动关闭剩余 30秒", CommonUIModule.getInstance().getUIData<ToastUIData>()!.Node.Need<Label>("info_h/text").Text);
+        Assert.Equal("战场已超时,距离自动关闭剩余 30秒", toastScreen.Need<Label>("info_h/text").Text);
 
         runSeconds(25);
         Assert.False(battle.floor.isLobby());
         travel(() => runSeconds(4));
         Assert.True(battle.floor.isLobby());
-    }
-
-    private static void slay(IEnumerable<BattleUnit> monsters)
-    {
-        foreach (BattleUnit monster in monsters.ToList())
-            monster.attribute.setHp(int.MaxValue / 2, hero, skill: null);
-    }
-
-    private static List<T> below<T>(IEnumerable<Node> roots) where T : Component
-    {
-        List<T> found = [];
-        foreach (Node root in roots)
-            root.GetAllBelow(found);
-        return found;
     }
 }

@@ -13,24 +13,18 @@ using Engine.Stage;
 using game.ui.common;
 using game.ui.uidata.fashion;
 using lumo.math;
-using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.FrameSynchr;
 
 /// <summary>The presentation on the game's own floors.</summary>
 public sealed class SampleBattleTests : SampleContent
 {
-    private const int FRAME = 66;
     private const int PLAYER = 7;
 
     private Battle battle = null!;
     private BattleUnit hero = null!;
 
-    public SampleBattleTests()
-    {
-        World.Reset();
-        EventModule.getInstance().start();
-    }
+    public SampleBattleTests() => EventModule.getInstance().start();
 
     [Theory]
     [InlineData(DIFFICULTY_TYPE.DT_NORMAL)]
@@ -43,19 +37,18 @@ public sealed class SampleBattleTests : SampleContent
         {
             enter(floor: 1, difficulty, mode);
             Assert.Equal(mode != FRAME_MODE.FM_VALIDATE, hero.pgoControl != null);
-            BattleUnit monster = findMonster();
+            BattleUnit monster = unitsOf(battle).First(unit => unit.getMonsterInfo() != null);
             hero.location.setPosition(monster.location.position + VInt3.right);
             run(60);
             hero.attribute.setHp(int.MaxValue / 2, monster, skill: null);
             run(2);
             Assert.True(hero.isDead());
 
-            run(GlobalConfigReader.getInstance().guild_battle_revive_time * 1000 / FRAME);
+            run(GlobalConfigReader.getInstance().guild_battle_revive_time * 1000 / LOGIC_FRAME);
             Assert.Equal(difficulty != DIFFICULTY_TYPE.DT_GUILDBATTLE, hero.isDead());
-            var save = new StreamMessage();
-            battle.dump(save);
+            byte[] result = save(battle);
             leave();
-            return save.copyData();
+            return result;
         }
     }
 
@@ -63,7 +56,6 @@ public sealed class SampleBattleTests : SampleContent
     public void Twenty_floors_leave_no_nodes_light_holes_bundles_or_pooled_objects_behind()
     {
         ResourceBankConfig.isLoadFromResources = false;
-        forgetBundles();
         FAssetBundleAsyncLoader.Instance = new Node { Persistent = true }.Add<FAssetBundleAsyncLoader>();
         for (uint floor = 1; floor <= 20; floor++)
         {
@@ -91,9 +83,7 @@ public sealed class SampleBattleTests : SampleContent
             FashionReader.getInstance().getAllItem().Values.First(row => row.slotTypes.Contains((byte)FASHION_SLOT_TYPE.FST_DORSUM)).id)!;
         hero.fashionControl.setupFashion(new EquipFashionData { fashionID = (int)back.id, display = 1, slotType = back.slotType });
         Node figure = hero.pgoControl!.getGameObject()!;
-        for (var frame = 0; frame < 2000 && shownMeshes(figure).Length < 4; frame++)
-            run(1);
-        run(20);
+        run(60);
 
         var data = new RolePreviewData();
         data.setData(hero);
@@ -104,41 +94,13 @@ public sealed class SampleBattleTests : SampleContent
         leave();
     }
 
-    protected override void TearDown()
-    {
-        World.Reset();
-        forgetBundles();
-    }
-
-    private static void forgetBundles()
-    {
-        AssetBundleUtils.g_activeAssetBundles.Clear();
-        AssetBundleUtils.g_asyncLoadingMap.Clear();
-        FAssetBundleAsyncLoader.Instance = null!;
-    }
-
-    private static string[] shownMeshes(Node figure)
-    {
-        List<Renderer> renderers = [];
-        figure.GetAllBelow(renderers);
-        return
-        [
-            .. renderers.Where(renderer => renderer.IsActiveAndEnabled)
-                .Select(renderer => ((renderer as SkinnedRenderer)?.Mesh ?? (renderer as MeshRenderer)?.Mesh)?.Name)
-                .OfType<string>()
-                .Order(),
-        ];
-    }
-
-    private BattleUnit findMonster()
-    {
-        foreach (BattleUnit unit in battle.unitPool)
-        {
-            if (unit.getMonsterInfo() != null)
-                return unit;
-        }
-        throw new InvalidOperationException("The floor has no monster.");
-    }
+    private static string[] shownMeshes(Node figure) =>
+    [
+        .. figure.allBelow<Renderer>().Where(renderer => renderer.IsActiveAndEnabled)
+            .Select(renderer => ((renderer as SkinnedRenderer)?.Mesh ?? (renderer as MeshRenderer)?.Mesh)?.Name)
+            .OfType<string>()
+            .Order(),
+    ];
 
     /// <summary>Returns the model of the item that was put on.</summary>
     private string wear(EQUIP_SLOT_TYPE slot, EQUIP_TYPE type)
@@ -175,17 +137,16 @@ public sealed class SampleBattleTests : SampleContent
 
     private static void leave() => BattleModule.getInstance().closeBattle();
 
-    /// <summary>Runs logic frames and shows two frames after each.</summary>
+    /// <summary>Runs logic frames, and renders two frames after each.</summary>
     private void run(int frames)
     {
         for (var i = 0; i < frames; i++)
         {
-            battle.frame.currentFrame++;
-            battle.routine(FRAME);
+            step(battle);
             for (var shown = 0; shown < 2 && battle.isPresented(); shown++)
             {
-                battle.routinePerform(FRAME / 2);
-                Platform.RunFrame(FRAME / 2000f);
+                battle.routinePerform(LOGIC_FRAME / 2);
+                runFrame(LOGIC_FRAME / 2000f);
             }
         }
     }

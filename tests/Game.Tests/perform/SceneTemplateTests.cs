@@ -7,7 +7,7 @@ using static ProtoC;
 public sealed class SceneTemplateTests : PerformFixture
 {
     [Fact]
-    public void A_warning_grows_ahead_of_its_unit_and_goes_with_the_template()
+    public void A_warning_grows_ahead_of_its_unit_and_ends_with_the_template()
     {
         var circle = new SkillWarning { radius = 200 };
         Skill skill = run(new SkillWarningPerform { warningTime = 1000, skillWarning = circle, offset = new VInt3(0, 0, 2000), length = 100 },

@@ -1,7 +1,5 @@
 using lumo.pyxo;
 
-namespace Game.Tests.pyxo;
-
 public class ContainerTests
 {
     private static Pool<string> PoolOf(params string?[] items)
@@ -28,7 +26,7 @@ public class ContainerTests
 
     [Theory]
     [MemberData(nameof(Changes))]
-    public void PoolsKeepTheirSlots(Action<Pool<string>> change, string expected)
+    public void Pools_keep_their_slots(Action<Pool<string>> change, string expected)
     {
         Pool<string> pool = PoolOf("a", "b", null, "c");
         change(pool);
@@ -37,7 +35,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void MapsAreWrittenValueFirst()
+    public void Maps_are_written_value_first()
     {
         var map = new DICTIONARY<BYTE, WORD>(new() { [1] = 2 });
         var message = new Message();
@@ -49,7 +47,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void TheFactoryUsesATypesOwnFunctionElseItsConstructor()
+    public void The_factory_uses_the_create_function_of_a_type_or_else_its_constructor()
     {
         Assert.Empty(SpaceShip<List<SampleRecords.Part>>.create());
         Assert.Equal(nameof(SampleRecords.Part.createList), SpaceShip<List<SampleRecords.Part>>.create.Method!.Name);
@@ -60,5 +58,5 @@ public class ContainerTests
     [Theory]
     [InlineData("ProtoC+Item", "ProtoC.Item")]
     [InlineData("System.Collections.Generic.List`1[[ProtoC+Item, Game, Version=1.0.0.0]]", "System.Collections.Generic.List<ProtoC.Item>")]
-    public void NamesAreReadable(string fullName, string expected) => Assert.Equal(expected, sss.getClassName(fullName));
+    public void Names_are_readable(string fullName, string expected) => Assert.Equal(expected, sss.getClassName(fullName));
 }

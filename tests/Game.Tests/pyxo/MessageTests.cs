@@ -1,13 +1,11 @@
 using lumo.pyxo;
 
-namespace Game.Tests.pyxo;
-
 public class MessageTests
 {
     private readonly Message message = new();
 
     [Fact]
-    public void HasAHeadAndCanBeViewedInPlace()
+    public void A_message_has_a_header_and_can_be_read_in_place()
     {
         message.ID(7).pack(1);
         message.refreshHead();
@@ -22,7 +20,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void FailsAtItsBoundsWithoutMoving()
+    public void Access_beyond_the_bounds_throws_without_moving_the_position()
     {
         message.ID(7).writeData(new byte[65_529]);
         Assert.Equal("[ID:7] Message::WriteData > NETWORK_BUF_SIZE", Assert.Throws<OutOfBoundException>(() => message.pack(1)).Message);
@@ -38,7 +36,7 @@ public class MessageTests
         byte last = 0;
         Assert.Equal("[ID:7] Message::ReadData(1) + readIndex(7) - readBase(0) > getSize(7) packetLength:1", Assert.Throws<OutOfBoundException>(() => message.unpack(ref last)).Message);
 
-        // A head that claims more than the buffer holds.
+        // A header that claims more bytes than the buffer holds.
         message.reset([100, 0, 7, 0, 1], 0, 5);
         Assert.Equal("[ID:7] Message::ReadData(4) + readIndex(4) > NETWORK_BUF_SIZE packetLength:1", Assert.Throws<OutOfBoundException>(() => message.unpack(ref value)).Message);
     }
@@ -48,7 +46,7 @@ public class MessageTests
     [InlineData("abc", "61626300")]
     [InlineData("\u00E9", "E900")]
     [InlineData("a\u0100b", "6100")]
-    public void WritesTheLowByteOfEachCharacter(string text, string expected)
+    public void Writes_the_low_byte_of_each_character(string text, string expected)
     {
         message.ID(1).pack(text);
         message.pack((byte)1);
@@ -56,7 +54,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void RefusesAListThatItsCountCannotTell()
+    public void A_list_too_long_for_its_count_field_is_rejected()
     {
         Assert.Throws<OutOfBoundException>(() => message.ID(1).pack(new List<byte>(new byte[256])));
         message.ID(1).pack(new List<byte>(new byte[255]));
@@ -66,7 +64,7 @@ public class MessageTests
     [Theory]
     [InlineData("")]
     [InlineData("a\u00E9\u4E2D\U0001F600")]
-    public void ConvertsUtf8(string text)
+    public void Converts_utf8(string text)
     {
         var bytes = new byte[32];
         int written = Message.string_dump(bytes, 2, 32, text.ToCharArray(), text.Length);

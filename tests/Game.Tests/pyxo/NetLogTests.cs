@@ -2,24 +2,19 @@ using System.Reflection;
 using System.Text;
 using lumo.pyxo;
 
-namespace Game.Tests.pyxo;
-
-public sealed class NetLogTests : IDisposable
+public sealed class NetLogTests : GameFixture
 {
-    private readonly string directory = Directory.CreateTempSubdirectory().FullName;
-
-    public void Dispose()
+    public override void Dispose()
     {
         NetLog.getInstance().clear();
-        Directory.Delete(directory, recursive: true);
+        base.Dispose();
     }
 
     [Fact]
-    public void KeepsFramesWithoutTheirSecrets()
+    public void Frames_are_logged_with_their_secrets_masked()
     {
-        Clock.getInstance().setTime();
         NetLog log = NetLog.getInstance();
-        log.config(directory);
+        log.config(folder);
 
         var message = new Message();
         new ProtoC.P_CS_UdpLogin_Req { token = "t0k3n" }.dump(message.ID(ProtoC.CS_UDPLOGIN_REQ));
@@ -29,7 +24,7 @@ public sealed class NetLogTests : IDisposable
         log.netlog("client", "10.0.0.1", 9000, cut, 0, cut.Length, isReceived: true);
         log.clear();
 
-        string path = Assert.Single(Directory.GetFiles(directory, "client_*_10.0.0.1_9000.bin", SearchOption.AllDirectories));
+        string path = Assert.Single(Directory.GetFiles(folder, "client_*_10.0.0.1_9000.bin", SearchOption.AllDirectories));
         byte[] kept = File.ReadAllBytes(path);
         Assert.Equal(13 + frame.Length + 13 + cut.Length, kept.Length);
         Assert.Equal((0, frame.Length), (kept[8], BitConverter.ToInt32(kept, 9)));
@@ -40,7 +35,7 @@ public sealed class NetLogTests : IDisposable
     }
 
     [Fact]
-    public void EveryPasswordAndTokenIsMarked()
+    public void Every_password_and_token_is_marked()
     {
         IEnumerable<string> unmarked = typeof(ProtoC).Assembly.GetTypes()
             .Where(type => typeof(Packable).IsAssignableFrom(type) && type.FullName!.StartsWith("ProtoC+"))

@@ -1,8 +1,6 @@
 using lumo.math;
 using lumo.pyxo;
-using static Game.Tests.pyxo.SampleRecords;
-
-namespace Game.Tests.pyxo;
+using static SampleRecords;
 
 public class RecordTests
 {
@@ -39,7 +37,7 @@ public class RecordTests
 
     [Theory]
     [MemberData(nameof(Forms))]
-    public void HaveTheirBytesAndReadBack(Packable record, string expected)
+    public void Records_are_written_as_the_expected_bytes_and_read_back(Packable record, string expected)
     {
         var message = new Message();
         record.dump(message.ID(1));
@@ -53,10 +51,10 @@ public class RecordTests
         Assert.Equal(expected.Replace(" ", ""), Convert.ToHexString(message.copyData().AsSpan(Types.NETWORK_MSG_HEADER)));
     }
 
-    /// <summary>Whatever is cut off, the reader says so, at the field that is missing.</summary>
+    /// <summary>Every truncation must throw, without reading past the end.</summary>
     [Theory]
     [MemberData(nameof(Forms))]
-    public void FailWhenCutShort(Packable record, string expected)
+    public void Truncated_records_throw(Packable record, string expected)
     {
         byte[] whole = Convert.FromHexString(expected.Replace(" ", ""));
         for (int length = 0; length < whole.Length; length++)
@@ -70,7 +68,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void KeepTheFieldsReadBeforeAFailure()
+    public void Fields_read_before_a_failure_are_kept()
     {
         var stream = new StreamMessage(1);
         stream.writeData([5, 0, 0, 0, 1]);
@@ -79,9 +77,9 @@ public class RecordTests
         Assert.Equal((5, 77, 4), (record.complain, record.code, stream.readPos));
     }
 
-    /// <summary>Random bytes end in a record or in the codec's own error, soon and with little memory.</summary>
+    /// <summary>Reading either succeeds or throws the codec's own exception.</summary>
     [Fact]
-    public void SurviveAnyBytes()
+    public void Random_bytes_cause_no_error_but_the_bounds_exception()
     {
         var random = new Random(1);
         var bytes = new byte[4096];
@@ -99,7 +97,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void RefuseEndlessNesting()
+    public void Unbounded_nesting_is_rejected()
     {
         var stream = new StreamMessage(1);
         stream.writeData(Enumerable.Repeat((byte)1, 10_000_000).ToArray());
@@ -107,7 +105,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void CopyWithoutSharing()
+    public void A_clone_shares_no_objects_with_its_source()
     {
         var source = new Containers { parts = [.. Enumerable.Range(0, 300).Select(i => new Part { value = (byte)i })] };
         Containers clone = ProtoC.ProtoTypeClone(source);

@@ -1,8 +1,6 @@
 using lumo.math;
 using lumo.pyxo;
 
-namespace Game.Tests.pyxo;
-
 /// <summary>Records with every kind of field.</summary>
 public static partial class SampleRecords
 {
@@ -79,7 +77,7 @@ public static partial class SampleRecords
         public List<Tree> branches;
     }
 
-    /// <summary>Writes itself by hand; the rest is generated.</summary>
+    /// <summary>Has a hand-written dump and load; the rest is generated.</summary>
     [Record]
     public partial class ByHand
     {

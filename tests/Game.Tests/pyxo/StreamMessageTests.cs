@@ -1,12 +1,10 @@
 using lumo.pyxo;
-using static Game.Tests.pyxo.SampleRecords;
-
-namespace Game.Tests.pyxo;
+using static SampleRecords;
 
 public class StreamMessageTests
 {
     [Fact]
-    public void SavesAndLoadsRecordFiles()
+    public void Saves_and_loads_record_files()
     {
         var file = new MemoryStream();
         var stream = new StreamMessage();
@@ -32,11 +30,11 @@ public class StreamMessageTests
         Assert.ThrowsAny<ArgumentException>(() => stream.load(cut, records));
     }
 
-    /// <summary>The size in a file's head is only a claim.</summary>
+    /// <summary>The size in a file's header can't be trusted.</summary>
     [Theory]
     [InlineData(int.MaxValue)]
     [InlineData(-5)]
-    public void LoadsNothingFromAHeadThatLies(int size)
+    public void A_header_with_a_false_size_loads_nothing(int size)
     {
         var bytes = new byte[30];
         BitConverter.TryWriteBytes(bytes.AsSpan(9), size);
@@ -48,7 +46,7 @@ public class StreamMessageTests
     }
 
     [Fact]
-    public void SendsInPiecesWithTheSameTail()
+    public void Data_is_sent_in_chunks_that_end_with_the_same_suffix()
     {
         var session = new RecordingSession();
         var stream = new StreamMessage();
@@ -74,7 +72,7 @@ public class StreamMessageTests
     }
 
     [Fact]
-    public void GrowsAndKeepsItsContent()
+    public void Grows_and_keeps_its_content()
     {
         var stream = new StreamMessage();
         for (int i = 0; i < 100_000; i++)

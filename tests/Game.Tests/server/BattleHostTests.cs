@@ -53,7 +53,7 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
-    public void Gains_are_booked_once_and_without_the_server_s_own_gold()
+    public void Gains_are_booked_once_and_exclude_gold_from_the_server()
     {
         var camp = _ann.Create(Camp());
         _ann.AwaitOwn(AT_UNIT_LEAVE_BATTLE);
@@ -110,7 +110,7 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
-    public void Another_player_s_battle_cannot_be_entered_uninvited() =>
+    public void A_battle_cannot_be_entered_without_an_invitation() =>
         Assert.Equal(BattleCodes.Gone, Play("bob").Ask<P_BC_EnterBattle_Ack>(new P_CB_EnterBattle_Req { battleID = _ann.BattleID }).Code);
 
     private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };

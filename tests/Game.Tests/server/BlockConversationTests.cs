@@ -48,7 +48,7 @@ public sealed class BlockConversationTests : ServerFixture
     {
         Assert.Equal([true, false, false, true, false], new[] { draw(2, 1), draw(2, 1), draw(1, 13), draw(1, 12), draw(1, 1) });
 
-        // Asking in between must not lose the progress towards the next unit.
+        // Updates in between must not lose the progress towards the next unit of gas.
         for (var i = 0; i < 4; i++)
         {
             Game.Clock.Date += TimeSpan.FromSeconds(750);

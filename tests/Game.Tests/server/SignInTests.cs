@@ -72,7 +72,7 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     }
 
     [Fact]
-    public void A_request_before_its_sign_in_step_is_refused() =>
+    public void A_request_before_the_sign_in_is_refused() =>
         Assert.Equal(1, Connect().Ask<P_SC_LoadActivity_Ack>(new P_CS_LoadActivity_Req()).code);
 
     private static P_CS_LoginToken_Req TokenOf(ScriptedPeer peer) =>

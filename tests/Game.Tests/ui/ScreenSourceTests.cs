@@ -11,7 +11,7 @@ using static ProtoC;
 public sealed partial class ScreenSourceTests : SampleContent
 {
     [Fact]
-    public void Templates_name_only_what_exists_and_translate_their_texts() => assertNone(
+    public void Templates_refer_only_to_existing_assets_and_translate_their_texts() => assertNone(
         from file in ContentBuild.FilesBelow(Path.Combine(Repository.Root, Repository.Source, "UI"))
         where file.EndsWith(".tree")
         let root = AssetStore.Load<Node>("UI/" + file[..^".tree".Length])
@@ -21,7 +21,7 @@ public sealed partial class ScreenSourceTests : SampleContent
         select $"content/UI/{file}: {node}: {fault}");
 
     [Fact]
-    public void Code_names_only_texts_and_sounds_that_exist() => assertNone(
+    public void Code_refers_only_to_existing_texts_and_sounds() => assertNone(
         from file in ContentBuild.FilesBelow(Path.Combine(Repository.Root, "src", "Game"))
         where file.EndsWith(".cs") && !file.StartsWith("obj/")
         from line in File.ReadLines(Path.Combine(Repository.Root, "src", "Game", file)).Index()

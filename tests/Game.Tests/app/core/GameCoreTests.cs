@@ -5,22 +5,14 @@ using game.ui.uidata;
 
 public sealed class GameCoreTests : ScreenTest
 {
-    private readonly string m_writable = Folders.Writable;
-    private readonly DirectoryInfo m_folder = Directory.CreateTempSubdirectory();
-
-    public GameCoreTests() => Folders.Writable = m_folder.FullName;
-
     public override void Dispose()
     {
         World.Quit();
-        Platform.IsQuitting = false;
-        Folders.Writable = m_writable;
-        m_folder.Delete(recursive: true);
         base.Dispose();
     }
 
     [Fact]
-    public void Everything_that_is_always_there_opens_and_closes_with_the_program()
+    public void The_permanent_screens_open_and_close_with_the_program()
     {
         GameCore.getInstance();
         step(3);
@@ -32,7 +24,7 @@ public sealed class GameCoreTests : ScreenTest
         World.Quit();
         Assert.Null(common.getUIData<NetworkTipUIData>());
         Assert.Null(TipInfoModule.getInstance().getUIData<TipUIData>());
-        Assert.True(File.Exists(Path.Combine(m_folder.FullName, "config", "playerconfig")));
+        Assert.True(File.Exists(Path.Combine(Folders.Writable, "config", "playerconfig")));
     }
 
     [Theory]
@@ -51,7 +43,7 @@ public sealed class GameCoreTests : ScreenTest
     }
 
     [Fact]
-    public void The_way_back_to_the_sign_in_forgets_the_account()
+    public void Returning_to_the_launcher_clears_the_account()
     {
         GameCore.getInstance();
         step();
@@ -59,14 +51,13 @@ public sealed class GameCoreTests : ScreenTest
         UIModule.getInstance().open("VRK/LoginUI");
         GameCore.returnToLauncher();
         Assert.Null(UIModule.getInstance().getTop());
-        for (var i = 0; i < 100 && Scenes.Current != "Scenes/Launcher"; i++)
-            step();
+        stepUntil(() => Scenes.Current == "Scenes/Launcher" && UIModule.getInstance().getTop() != null);
         Assert.Null(GameDataCenter.getInstance().currentAccount);
         Assert.NotNull(UIModule.getInstance().getUIData<LoginUIData>());
     }
 
     [Fact]
-    public void Late_callbacks_may_come_and_go_while_they_run()
+    public void Late_listeners_can_be_added_and_removed_during_their_call()
     {
         var calls = new List<string>();
         var invoker = new Node().Add<LateUpdateActionInvoker>();

@@ -10,34 +10,30 @@ using Engine.Stage;
 using Engine.Widgets;
 using LocalServer;
 using LocalServer.Web;
-using sdk;
 
 /// <summary>
-/// An installed program of version 1.0.0 with resources of version 1, its launcher, and the local server, whose answers each test
-/// decides.
+/// The launcher of an installed program (version 1.0.0, resources version 1), and a local server whose answers each test
+/// sets up.
 /// </summary>
 public abstract class LauncherFixture : AssetTest
 {
     protected const string NEXT_SCENE = "Scenes/Launcher";
 
-    private readonly string m_writable = Folders.Writable;
-    private readonly TimeSpan m_patience = Engine.WebRequest.Patience;
     private readonly SyntheticInput m_finger = new();
     protected readonly Server m_server = new();
 
     protected LauncherFixture()
     {
-        Folders.Writable = Path.Combine(folder.FullName, "player", "data");
+        Folders.Writable = Path.Combine(folder, "player", "data");
         Directory.CreateDirectory(Folders.Writable);
-        SDKInterface.g_dataPath = "";
         GMConfig.baseAddress = m_server.Address;
         Platform.Input = m_finger;
         AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Source));
 
-        write("version", "1");
-        write("bundleversion", "1.0.0");
-        write("lang.json", File.ReadAllText(Path.Combine(Repository.Root, Repository.Source, "packaged/lang.json")));
-        write(FAssetBundleConstants.PLATFORM_HEAD + "data.zip", pack(("config/units.assetbundle", "wolf")));
+        writeFile("version", "1");
+        writeFile("bundleversion", "1.0.0");
+        writeFile("lang.json", File.ReadAllText(Path.Combine(Repository.Root, Repository.Source, "packaged/lang.json")));
+        writeFile(FAssetBundleConstants.PLATFORM_HEAD + "data.zip", pack(("config/units.assetbundle", "wolf")));
         writeBundle(NEXT_SCENE.ToLowerInvariant(), "Arrived");
         offerVersion(1);
     }
@@ -45,12 +41,6 @@ public abstract class LauncherFixture : AssetTest
     public override void Dispose()
     {
         m_server.Dispose();
-        GMConfig.baseAddress = null;
-        SDKInterface.g_dataPath = "";
-        Folders.Writable = m_writable;
-        Engine.WebRequest.Patience = m_patience;
-        Platform.Input = new SyntheticInput();
-        Platform.IsQuitting = false;
         base.Dispose();
     }
 
@@ -60,7 +50,7 @@ public abstract class LauncherFixture : AssetTest
 
     protected static bool hasArrived => World.Find("Arrived") != null;
 
-    /// <summary>As if the player started the program.</summary>
+    /// <summary>Starts the launcher.</summary>
     protected void start()
     {
         World.Reset();
@@ -70,7 +60,7 @@ public abstract class LauncherFixture : AssetTest
         new Node("Launcher").Add<Update>();
     }
 
-    /// <summary>Starts, and runs until the launcher asks something or is done.</summary>
+    /// <summary>Starts the launcher, and runs until it shows a dialog or has finished.</summary>
     protected void startAndWait()
     {
         start();
@@ -83,36 +73,21 @@ public abstract class LauncherFixture : AssetTest
     {
         var place = Screen.FromWorld(alert.Need<Widget>("Button").WorldCenter);
         m_finger.Point(place, isDown: true);
-        Platform.RunFrame(0.02f);
+        runFrame(0.02f);
         m_finger.Point(place, isDown: false);
-        Platform.RunFrame(0.02f);
+        runFrame(0.02f);
     }
 
-    /// <summary>The file of the package.</summary>
-    protected void write(string name, string content) => write(name, Encoding.UTF8.GetBytes(content));
-
-    protected void write(string name, byte[] content)
-    {
-        var file = Path.Combine(folder.FullName, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, content);
-    }
-
-    /// <summary>An installed file; none when it isn't there.</summary>
+    /// <summary>Returns the content of an installed file, or null if it doesn't exist.</summary>
     protected static string? installed(string name)
     {
         var file = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
         return File.Exists(file) ? File.ReadAllText(file) : null;
     }
 
-    protected static void install(string name, string content)
-    {
-        var file = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, content);
-    }
+    protected void install(string name, string content) => writeFile(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, content);
 
-    /// <summary>What the configuration says about versions.</summary>
+    /// <summary>Sets the versions that the configuration names.</summary>
     protected void offerVersion(int resources, string application = "1.0.0") => m_server.Web.Handle("/patchconfig", request => request.SendJson(new
     {
         Android = new

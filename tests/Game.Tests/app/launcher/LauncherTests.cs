@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Engine;
 using Engine.Widgets;
@@ -21,14 +22,14 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Theory]
-    [InlineData("1", "patched")] // the same resources: what is there stays
-    [InlineData("2", "wolf")] // newer ones take the place of the old
+    [InlineData("1", "patched")] // same resource version: installed files stay
+    [InlineData("2", "wolf")] // newer resources replace them
     public void A_newer_program_unpacks_again(string resources, string expected)
     {
         startAndWait();
         install("data/config/units.assetbundle", "patched");
-        write("bundleversion", "1.0.1");
-        write("version", resources);
+        writeFile("bundleversion", "1.0.1");
+        writeFile("version", resources);
         startAndWait();
         Assert.Equal((expected, resources, "1.0.1"), (installed("data/config/units.assetbundle"), installed("version"), installed("bundleversion")));
     }
@@ -46,11 +47,11 @@ public sealed class LauncherTests : LauncherFixture
         wait();
         Assert.True(hasArrived);
         Assert.Equal(("new bag", "boss", "3"), (installed("ui/bag.assetbundle"), installed("data/config/units.assetbundle"), installed("version")));
-        Assert.Empty(folder.EnumerateFiles("outside", SearchOption.AllDirectories));
+        Assert.Empty(Directory.GetFiles(folder, "outside", SearchOption.AllDirectories));
     }
 
     [Fact]
-    public void A_launcher_waits_for_another_one_and_leaves_alone_what_that_has_installed()
+    public void A_launcher_waits_for_the_lock_and_skips_a_patch_that_another_has_installed()
     {
         offerVersion(3);
         offerArchive("3/1.zip", PATCH);
@@ -60,7 +61,7 @@ public sealed class LauncherTests : LauncherFixture
             pressButton();
             stepUntil(() => World.Find("Canvas/Slider/Text")!.Need<Label>().Text == "准备释放补丁");
             for (var frame = 0; frame < 10; frame++)
-                Platform.RunFrame(0.02f);
+                runFrame(0.02f);
             install("version", "3");
         }
         wait();
@@ -85,24 +86,8 @@ public sealed class LauncherTests : LauncherFixture
 
     public static TheoryData<string, WebHandler> brokenDownloads => new()
     {
-        { "cut", request =>
-        {
-            request.Response.ContentLength64 = PATCH.Length;
-            if (isHead(request))
-                return;
-            request.Response.OutputStream.Write(PATCH, 0, PATCH.Length / 2);
-            request.Response.OutputStream.Flush();
-            request.Response.Abort();
-        } },
-        { "silent", request =>
-        {
-            request.Response.ContentLength64 = PATCH.Length;
-            if (isHead(request))
-                return;
-            request.Response.OutputStream.Write(PATCH, 0, PATCH.Length / 2);
-            request.Response.OutputStream.Flush();
-            Thread.Sleep(WebRequest.Patience * 3);
-        } },
+        { "cut", request => sendHalf(request, request.Response.Abort) },
+        { "stalled", request => sendHalf(request, static () => Thread.Sleep(TimeSpan.FromSeconds(2))) },
         { "shorter than announced", request => request.SendBytes(isHead(request) ? PATCH : PATCH[..^1]) },
         { "damaged", request => request.SendBytes(Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(PATCH).Replace("new bag", "new bug"))) },
         { "no archive", request => request.SendBytes(new byte[PATCH.Length]) },
@@ -119,15 +104,19 @@ public sealed class LauncherTests : LauncherFixture
     [MemberData(nameof(brokenDownloads))]
     public void A_broken_download_changes_nothing_and_is_offered_again(string fault, WebHandler answer)
     {
-        if (fault == "silent")
-            WebRequest.Patience = TimeSpan.FromMilliseconds(300);
         install("ui/bag.assetbundle", "old bag");
         install("version", "1");
         offerVersion(3);
         m_server.Web.Handle("/patches/", answer);
         startAndWait();
+
+        // Only the stalled download gets the short time-out, which a busy machine could exceed with any other.
+        var patience = Engine.WebRequest.Patience;
+        if (fault == "stalled")
+            Engine.WebRequest.Patience = TimeSpan.FromMilliseconds(300);
         pressButton();
         wait();
+        Engine.WebRequest.Patience = patience;
         Assert.StartsWith("下载更新遇到问题\n需要再次更新文件：", alertText);
         Assert.Equal(("old bag", "1"), (installed("ui/bag.assetbundle"), installed("version")));
 
@@ -139,7 +128,7 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Fact]
-    public void Where_the_step_from_a_version_is_missing_everything_is_replaced_but_only_by_a_whole_archive()
+    public void Without_an_incremental_patch_the_full_archive_replaces_all_files()
     {
         startAndWait();
         install("ui/old.assetbundle", "old");
@@ -158,7 +147,7 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Fact]
-    public void Without_any_archive_the_player_can_only_leave()
+    public void Without_any_patch_archive_the_player_can_only_quit()
     {
         offerVersion(9);
         m_server.Web.Handle("/patches/", static request => request.Response.StatusCode = 404);
@@ -171,20 +160,16 @@ public sealed class LauncherTests : LauncherFixture
     [Fact]
     public void A_program_that_is_too_old_leads_to_the_store()
     {
-        var pages = new List<string>();
-        var show = Browser.Show;
-        Browser.Show = page => pages.Add(page.Host);
         offerVersion(9, application: "1.0.1");
         startAndWait();
         Assert.Equal("版本已经过时了，需要下载新的安装包", alertText);
         pressButton();
         pressButton();
-        Assert.Equal(["store", "store"], pages);
-        Browser.Show = show;
+        Assert.Equal(["http://store/", "http://store/"], openedPages);
     }
 
     [Fact]
-    public void The_configuration_is_asked_for_until_it_makes_sense()
+    public void The_configuration_is_requested_again_until_it_is_valid()
     {
         var asked = 0;
         m_server.Web.Handle("/patchconfig", request =>
@@ -198,7 +183,7 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Fact]
-    public void A_start_recovers_from_what_the_last_one_left_half_done()
+    public void A_start_recovers_from_an_interrupted_installation()
     {
         install("data/config/units.assetbundle.part", "wo");
         install("version", "1");
@@ -215,7 +200,7 @@ public sealed class LauncherTests : LauncherFixture
     [Fact]
     public void When_nothing_can_be_written_the_game_still_starts()
     {
-        // A file where the folder belongs: nobody can write there, whoever runs the test.
+        // A file in place of the folder makes writing fail, even for root.
         File.WriteAllText(Path.Combine(Folders.Writable, "assetbundle"), "");
         startAndWait();
         Assert.True(hasArrived);
@@ -226,9 +211,9 @@ public sealed class LauncherTests : LauncherFixture
     [Theory]
     [InlineData("damaged")]
     [InlineData("missing")]
-    public void A_packaged_archive_that_can_t_be_read_is_tried_again_at_the_next_start(string state)
+    public void An_unreadable_packaged_archive_is_tried_again_at_the_next_start(string state)
     {
-        var archive = Path.Combine(folder.FullName, "assetbundle/android/data.zip");
+        var archive = Path.Combine(folder, "assetbundle/android/data.zip");
         var content = File.ReadAllBytes(archive);
         if (state == "damaged")
             File.WriteAllText(archive, "no archive");
@@ -241,5 +226,15 @@ public sealed class LauncherTests : LauncherFixture
         startAndWait();
         Assert.Equal("wolf", installed("data/config/units.assetbundle"));
         errors.Clear();
+    }
+
+    private static void sendHalf(HttpListenerContext request, Action afterwards)
+    {
+        request.Response.ContentLength64 = PATCH.Length;
+        if (isHead(request))
+            return;
+        request.Response.OutputStream.Write(PATCH, 0, PATCH.Length / 2);
+        request.Response.OutputStream.Flush();
+        afterwards();
     }
 }

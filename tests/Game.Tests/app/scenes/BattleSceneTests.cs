@@ -5,14 +5,13 @@ using game.scenes;
 public sealed class BattleSceneTests : BattleFixture
 {
     [Fact]
-    public void The_scene_brings_the_loaded_battle_in_and_asks_for_the_hero_once()
+    public void The_scene_activates_the_loaded_battle_and_requests_the_hero_once()
     {
         var module = BattleModule.getInstance();
         var next = module.createLoadingBattle("next");
         next.initByBuildParam(newParam());
         module.defaultRecordFlag = true;
 
-        World.Reset();
         new Node("Battle").Add<BattleScene>();
         Assert.Equal((next, false), (module.getBattle(), next.requestedReady));
         World.Step(0.02f);
@@ -26,6 +25,5 @@ public sealed class BattleSceneTests : BattleFixture
         next.recordFlag = false;
         World.Step(0.02f);
         Assert.False(next.recordFlag);
-        World.Reset();
     }
 }

@@ -7,8 +7,6 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.action;
-
 public class AITests : ActionFixture
 {
     private const string DEFAULT_SCRIPT = "ai/default";
@@ -50,7 +48,7 @@ public class AITests : ActionFixture
     }
 
     [Fact]
-    public void A_hunt_goes_on_alike_after_a_load()
+    public void A_hunt_continues_identically_after_a_load()
     {
         startHunting();
         step(5);
@@ -67,12 +65,7 @@ public class AITests : ActionFixture
     public void A_hunt_allocates_nothing()
     {
         startHunting();
-        chase();
-        chase(); // the pools have grown to their full size by now
-
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        chase();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.Of(chase));
 
         void chase()
         {

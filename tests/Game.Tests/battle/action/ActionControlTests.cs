@@ -3,8 +3,6 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
-namespace Game.Tests.battle.action;
-
 public class ActionControlTests : ActionFixture
 {
     private const uint SHADOW = 3;
@@ -25,7 +23,7 @@ public class ActionControlTests : ActionFixture
     [InlineData(UAT_ITEM_MOVE, false)]
     [InlineData(UAT_FALL_DOWN, false)]
     [InlineData(UAT_LANDING, false)]
-    public void Some_actions_give_way_to_requests_and_all_to_force(UNIT_ACTION_TYPE running, bool givesWay)
+    public void Some_actions_can_be_interrupted_by_requests_and_all_by_force(UNIT_ACTION_TYPE running, bool givesWay)
     {
         Skill skill = run(probe("skill", length: LONG))!;
         Assert.True(set(hero, UACT_ALL, request => fill(request, running, skill)));
@@ -40,7 +38,7 @@ public class ActionControlTests : ActionFixture
     }
 
     [Fact]
-    public void Requests_that_make_no_sense_leave_everything_as_it_is()
+    public void Invalid_requests_change_nothing()
     {
         Skill skill = run(probe("skill", length: LONG))!;
         Assert.False(force(hero, UACT_ALL, request => stun(request, skill, 1000)));
@@ -77,7 +75,7 @@ public class ActionControlTests : ActionFixture
     }
 
     [Fact]
-    public void Super_armour_helps_unless_it_is_ignored()
+    public void Super_armour_prevents_an_action_lock_unless_it_is_forced()
     {
         AbilityDetail armour = new() { attrType = (short)ABILITY_TYPE.AT_SUPER_ARMOR };
         Put(new AbilityInfo { id = 1, name = "", desc = new(), useSkillCombine = "--", count = -1, abilityList = [armour] });
@@ -87,7 +85,7 @@ public class ActionControlTests : ActionFixture
     }
 
     [Fact]
-    public void Only_its_hero_and_itself_command_a_shadow_by_skill()
+    public void A_shadow_obeys_only_skills_of_its_hero_and_its_own()
     {
         BattleUnit shadow = spawn(SHADOW);
         shadow.body.shadow.control.owner = hero.handle;
@@ -110,7 +108,7 @@ public class ActionControlTests : ActionFixture
     }
 
     [Fact]
-    public void Actions_go_on_in_a_loaded_battle()
+    public void Actions_continue_identically_in_a_loaded_battle()
     {
         set(hero, UACT_ALL, request => request.setSleep());
         force(monster, UACT_ALL, request => push(request, time: 300, repelTime: 600));

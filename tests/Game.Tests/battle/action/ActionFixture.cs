@@ -7,7 +7,7 @@ public abstract class ActionFixture : SkillFixture
 {
     protected const int LONG = 100_000;
 
-    /// <summary>What has happened, by the names of the events.</summary>
+    /// <summary>The type names of the events that were raised.</summary>
     protected readonly List<string> events = [];
 
     protected ActionFixture()

@@ -3,14 +3,12 @@ using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.UNIT_ACTION_TYPE;
 
-namespace Game.Tests.battle.action;
-
 public class ActionRequestTests : ActionFixture
 {
     private const int HEAD_SIZE = 5;
 
     [Fact]
-    public void Only_the_member_of_the_kind_is_saved()
+    public void Only_the_body_that_matches_the_type_is_saved()
     {
         var request = new ActionUseContext();
         request.setDead(6000, monster.handle);
@@ -31,7 +29,7 @@ public class ActionRequestTests : ActionFixture
     }
 
     [Fact]
-    public void Casters_push_units_away_from_whom_they_name()
+    public void A_repel_pushes_away_from_the_named_target()
     {
         monster.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.RIGID_TIME, 500, 0);
         monster.location.forward = VInt3.forward;
@@ -40,13 +38,13 @@ public class ActionRequestTests : ActionFixture
         ActionUseContext.BODY.Repel push = convert(caster, SKILL_TARGET.ST_TARGET).body.repel;
         Assert.Equal((300, 500, VInt3.right), (push.time, push.repelTime, push.dir));
 
-        caster.body.repel.targetID = (byte)SKILL_TARGET.ST_SUMMON; // there is none
+        caster.body.repel.targetID = (byte)SKILL_TARGET.ST_SUMMON; // the skill has no summon
         Assert.Equal(VInt3.back, convert(caster, SKILL_TARGET.ST_TARGET).body.repel.dir);
         Assert.Equal(0, convert(caster, SKILL_TARGET.ST_SUMMON).body.repel.repelTime);
     }
 
     [Fact]
-    public void Frightened_units_flee_in_a_drawn_direction()
+    public void Frightened_units_flee_in_a_random_direction()
     {
         var caster = new ActionCaster { type = (byte)UAT_FEAR, body = { fear = new() { time = 1000, setForwardInterval = 660 } } };
         VInt3 first = convert(caster, SKILL_TARGET.ST_TARGET).body.fear.forWard;

@@ -1,8 +1,6 @@
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.action;
-
 public class AnimationTests : ActionFixture
 {
     private AnimationControl animation => hero.animation!;
@@ -24,7 +22,7 @@ public class AnimationTests : ActionFixture
     }
 
     [Fact]
-    public void A_skill_animation_does_not_come_back_once_it_was_covered()
+    public void An_interrupted_skill_animation_does_not_resume()
     {
         animation.addAnimation("Slash", 5, VInt.One, length: 0, AnimationPlayParam.SPECIAL);
         animation.addAnimation(0, AnimationPlayParam.Hit);
@@ -50,7 +48,7 @@ public class AnimationTests : ActionFixture
     }
 
     [Fact]
-    public void A_forced_stance_hides_the_weapons_stance()
+    public void A_forced_stance_overrides_the_stance_of_the_weapon()
     {
         Put(new AnimationBlendInfo { id = 1, mainWeapon = (byte)EQUIP_TYPE.ET_COUNT, blendParam = 4 });
         animation.setForceBlendParam(9);

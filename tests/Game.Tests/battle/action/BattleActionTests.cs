@@ -4,8 +4,6 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
-namespace Game.Tests.battle.action;
-
 public class BattleActionTests : ActionFixture
 {
     [Fact]
@@ -27,7 +25,7 @@ public class BattleActionTests : ActionFixture
     [InlineData(1, true)]
     [InlineData(4, true)]
     [InlineData(5, false)]
-    public void A_spell_takes_its_skill_along_when_it_is_broken(int frames, bool isBroken)
+    public void Interrupting_a_spell_stops_its_skill(int frames, bool isBroken)
     {
         Skill skill = run(probe("skill", length: LONG))!;
         set(hero, UACT_HAND, request => spell(request, skill, 5 * FRAME));
@@ -39,7 +37,7 @@ public class BattleActionTests : ActionFixture
     }
 
     [Fact]
-    public void What_a_skill_does_to_a_unit_ends_with_it()
+    public void A_stun_ends_with_its_skill()
     {
         Skill skill = run(probe("skill", length: LONG))!;
         set(monster, UACT_ALL, request => stun(request, skill, LONG));
@@ -51,7 +49,7 @@ public class BattleActionTests : ActionFixture
     }
 
     [Fact]
-    public void The_dead_leave_the_battle_when_their_time_is_over()
+    public void Dead_units_are_removed_when_their_time_is_over()
     {
         force(monster, UACT_ALL, request => request.setDead(2 * FRAME, hero.handle));
         force(hero, UACT_ALL, request => request.setDead(-1, monster.handle));
@@ -65,7 +63,7 @@ public class BattleActionTests : ActionFixture
     }
 
     [Fact]
-    public void Who_comes_back_in_the_last_frame_stays()
+    public void A_unit_revived_in_its_last_frame_is_not_removed()
     {
         force(monster, UACT_ALL, request => request.setDead(2 * FRAME, hero.handle));
         step();
@@ -77,7 +75,7 @@ public class BattleActionTests : ActionFixture
     [Theory]
     [InlineData(5, true)]
     [InlineData(4, false)]
-    public void Who_is_revived_long_enough_comes_back(int frames, bool isBack)
+    public void A_revival_succeeds_only_if_it_runs_for_its_whole_time(int frames, bool isBack)
     {
         hero.attribute.hp = 0;
         force(hero, UACT_ALL, request => request.setDead(-1, monster.handle));
@@ -104,7 +102,7 @@ public class BattleActionTests : ActionFixture
     }
 
     [Fact]
-    public void A_unit_turns_as_fast_as_it_can()
+    public void A_unit_turns_at_its_rotation_speed()
     {
         hero.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.ROTATE_SPEED, 1000, 0); // 66 degrees a frame
         hero.location.forward = VInt3.forward;
@@ -120,7 +118,7 @@ public class BattleActionTests : ActionFixture
     }
 
     [Fact]
-    public void A_talk_ends_when_the_other_one_turns_to_something_else()
+    public void A_dialogue_ends_when_the_partner_starts_another_action()
     {
         set(hero, UACT_ALL, request => request.setDialog(monster.handle));
         step(10);

@@ -2,8 +2,6 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.action;
-
 public class CollideControlTests : BattleFixture
 {
     private const uint BULLET = 900;
@@ -23,9 +21,9 @@ public class CollideControlTests : BattleFixture
     [InlineData(1000, -700, -1, -700, true)]
     [InlineData(500, 2000, 700, 700, false)]
     [InlineData(1000, 0, -1, 0, true)]
-    public void Units_move_by_speed_and_time_as_far_as_they_may(int time, int speed, int limit, int moved, bool isFree)
+    public void Units_move_by_speed_and_time_up_to_their_distance_limit(int time, int speed, int limit, int moved, bool isFree)
     {
-        place(hero, 10_500, 10_500);
+        putExactly(hero, 10_500, 10_500);
         CollideParam param = hero.collider.param;
         param.maxDistance = limit == -1 ? -1 : thousandths(limit);
 
@@ -39,7 +37,7 @@ public class CollideControlTests : BattleFixture
     {
         for (int y = 0; y < STAGE_SIZE; y++)
             cell(12, y).enter(Wall.Instance);
-        place(hero, 10_500, 10_500);
+        putExactly(hero, 10_500, 10_500);
 
         hero.collider.param.maxDistance = -1;
         var diagonal = new VInt3(1, 0, 1).normalized;
@@ -55,13 +53,13 @@ public class CollideControlTests : BattleFixture
     }
 
     [Fact]
-    public void A_bullet_goes_through_as_many_as_it_may()
+    public void A_bullet_pierces_up_to_its_hit_limit()
     {
         BattleUnit bullet = spawn(BULLET);
         BattleUnit[] targets = [monster, spawn(MONSTER), spawn(MONSTER), spawn(MONSTER)];
         for (int i = 0; i < targets.Length; i++)
-            place(targets[i], 12_500 + 2000 * i, 10_500);
-        place(bullet, 10_500, 10_500);
+            putExactly(targets[i], 12_500 + 2000 * i, 10_500);
+        putExactly(bullet, 10_500, 10_500);
         bullet.collider.setMask(COLLIDE_MASK.CM_SELF, 3);
         bullet.collider.setMask(COLLIDE_MASK.CM_ENEMY, 3);
         bullet.collider.setMask(COLLIDE_MASK.CM_NEUTRAL, 3);
@@ -87,7 +85,7 @@ public class CollideControlTests : BattleFixture
         for (int y = 0; y < STAGE_SIZE; y++)
             cell(12, y).enter(Wall.Instance);
         BattleUnit bullet = spawn(BULLET);
-        place(bullet, 11_400, 10_500);
+        putExactly(bullet, 11_400, 10_500);
         bullet.collider.param.slideWallType = (byte)SLIDE_WALL_TYPE.SWT_REFRACTION;
         bullet.collider.param.maxDistance = 9;
 
@@ -98,11 +96,11 @@ public class CollideControlTests : BattleFixture
     [Theory]
     [InlineData(-1, true)]
     [InlineData(1, false)]
-    public void Frogs_let_pass_from_one_side(int forward, bool isFree)
+    public void A_one_way_barrier_can_be_passed_from_one_side_only(int forward, bool isFree)
     {
-        place(hero, 10_500, 10_500);
+        putExactly(hero, 10_500, 10_500);
         BattleUnit frog = spawn(FROG);
-        place(frog, 11_500, 10_500);
+        putExactly(frog, 11_500, 10_500);
         frog.location.frog = true;
         frog.location.forward = new VInt3(0, 0, forward);
         hero.collider.param.slideWallType = (byte)SLIDE_WALL_TYPE.SWT_NONE;
@@ -123,9 +121,9 @@ public class CollideControlTests : BattleFixture
     }
 
     [Fact]
-    public void Limbs_stay_at_their_owners_side()
+    public void Limbs_follow_their_owner_and_die_with_it()
     {
-        place(monster, 10_500, 10_500);
+        putExactly(monster, 10_500, 10_500);
         BattleUnit unit = spawn(LIMB);
         LimbControl limb = unit.getControl<LimbControl>()!;
         (limb.owner, limb.offsetLength, limb.bindPos) = (monster.handle, 2000, true);
@@ -147,10 +145,5 @@ public class CollideControlTests : BattleFixture
         Assert.Equal(0, unit._attribute.hp);
     }
 
-    private static void place(BattleUnit unit, int x, int z) =>
-        Assert.True(unit.location.enterMap(new VInt3(thousandths(x), 0, thousandths(z)), 0, autoPadding: false));
-
     private static void near(int thousandths, VInt value) => Assert.InRange((value * 1000).AsDecimal(), thousandths - 5, thousandths + 5);
-
-    private static VInt thousandths(int value) => VInt.One * value / 1000;
 }

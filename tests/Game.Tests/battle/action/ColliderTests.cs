@@ -1,7 +1,5 @@
 using static ProtoC;
 
-namespace Game.Tests.battle.action;
-
 public class ColliderTests : ActionFixture
 {
     [Theory]

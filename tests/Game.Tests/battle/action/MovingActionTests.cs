@@ -5,8 +5,6 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
-namespace Game.Tests.battle.action;
-
 public class MovingActionTests : ActionFixture
 {
     private const uint NPC = 3;
@@ -21,7 +19,7 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void A_unit_moves_in_its_direction_until_told_otherwise()
+    public void A_unit_keeps_moving_until_it_gets_another_action()
     {
         hero.location.moveDirection = VInt3.forward;
         set(hero, UACT_FOOT, request => request.setMove(isAI: false));
@@ -46,7 +44,7 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void A_push_is_over_before_the_unit_can_act_again()
+    public void A_pushed_unit_stops_moving_before_it_can_act_again()
     {
         force(monster, UACT_ALL, request => push(request, time: 3 * FRAME, repelTime: 6 * FRAME));
         step(3);
@@ -61,7 +59,7 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void The_frightened_change_their_direction_from_time_to_time()
+    public void A_frightened_unit_changes_direction_at_its_interval()
     {
         battle.frame.currentFrame = 10;
         Skill skill = run(probe("skill", length: LONG))!;
@@ -78,7 +76,7 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void An_npc_that_falls_is_gone()
+    public void An_npc_that_falls_down_is_removed()
     {
         GlobalConfigReader.getInstance().falldown_start_time = 3 * FRAME;
         BattleUnit npc = place(NPC, 15, 15);
@@ -93,7 +91,7 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void An_item_flies_to_whom_picks_it_up()
+    public void An_item_flies_to_the_hero_that_picks_it_up()
     {
         GlobalConfigReader.getInstance().item_move_speed = 10;
         Put(new ItemInfo
@@ -119,11 +117,9 @@ public class MovingActionTests : ActionFixture
     }
 
     [Fact]
-    public void The_log_tells_what_became_of_an_action()
+    public void The_action_log_records_start_stop_and_close()
     {
         string logs = Path.Combine(Config.LogRootDir, "log/battle");
-        if (Directory.Exists(logs))
-            Directory.Delete(logs, recursive: true);
         battle.writeLogFlag = true;
         hero.location.moveDirection = VInt3.forward;
         set(hero, UACT_FOOT, request => request.setMove(isAI: false));

@@ -4,8 +4,6 @@ using static ProtoC;
 using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
 using static ProtoC.TEMPLATE_RUNNER_SPEED_TYPE;
 
-namespace Game.Tests.battle.action;
-
 /// <summary>The hero uses each skill at (10, 10), on the monster at (20, 10).</summary>
 public class SteeringTests : ActionFixture
 {
@@ -38,7 +36,7 @@ public class SteeringTests : ActionFixture
     }
 
     [Fact]
-    public void A_distance_runner_spreads_its_way_over_the_template()
+    public void A_distance_runner_spreads_its_distance_over_the_template()
     {
         var runner = new Runner { type = (byte)TRST_DISTANCE, body = { distance = new() { distance = 3000 } } };
         run(move(toTarget(), runner, length: 5 * FRAME));
@@ -88,7 +86,7 @@ public class SteeringTests : ActionFixture
     }
 
     [Fact]
-    public void A_bound_unit_repeats_its_targets_displacement()
+    public void A_bound_unit_repeats_the_displacement_of_its_target()
     {
         run(move(new Steer { type = (byte)TRDT_BIND_TARGET, body = { bindTarget = new() { targetID = TARGET } } }, atSpeed(0)));
         monster.location.setPosition(new VInt3(21, 0, 12));
@@ -163,7 +161,7 @@ public class SteeringTests : ActionFixture
     [Theory]
     [InlineData(10, 10, 16, 14)]
     [InlineData(10, 20, 16, 6)]
-    public void A_home_is_mirrored_through_a_point_or_across_a_line(int x2, int z2, int x, int z)
+    public void The_spawn_position_is_mirrored_through_a_point_or_across_a_line(int x2, int z2, int x, int z)
     {
         hero.location.bornPosition = new VInt3(4, 0, 6);
         run(new ResetBornPositionLogic { x1 = 10, z1 = 10, x2 = x2, z2 = z2 });

@@ -1,8 +1,6 @@
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class AmuletAttributeTests : PartyFixture
 {
     [Fact]
@@ -17,7 +15,7 @@ public class AmuletAttributeTests : PartyFixture
         step();
 
         Assert.Equal(27, member.attribute.getRunAttribute(ARMOR));
-        Assert.Equal(27, load(save(battle)).unitPool.findActiveObject(member.handle)!.attribute.getRunAttribute(ARMOR));
+        Assert.Equal(27, reloaded(member).attribute.getRunAttribute(ARMOR));
     }
 
     private static Item amuletAt(int pos) => new()

@@ -2,8 +2,6 @@ using brav.vrk.common.etc;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class AttributeControlTests : BattleFixture
 {
     private static GlobalConfigReader config => GlobalConfigReader.getInstance();
@@ -11,11 +9,11 @@ public class AttributeControlTests : BattleFixture
     private AttributeControl attribute => hero.attribute;
 
     [Fact]
-    public void Changes_apply_to_the_base_value_and_can_be_taken_back()
+    public void Changes_apply_to_the_base_value_and_can_be_reverted()
     {
         attribute.baseAttribute.armor = 100;
         attribute.setAttrChange(ARMOR, 10, 50);
-        Assert.Equal(160, attribute.getRunAttribute(ARMOR)); // the percentage leaves out the amount
+        Assert.Equal(160, attribute.getRunAttribute(ARMOR)); // the percentage doesn't apply to the added amount
         attribute.setAttrChange(ARMOR, -10, -50);
         Assert.Null(attribute.attributeChangeLst[(int)ARMOR]);
 
@@ -25,7 +23,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void A_conversion_reads_what_earlier_ones_give()
+    public void A_conversion_includes_the_results_of_earlier_conversions()
     {
         attribute.baseAttribute.strength = 10;
         attribute.mergeAttrTurn(STRENGTH, 1000, LEGERITY, 2000, 0, priority: 0, isShift: false);
@@ -42,7 +40,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void Skills_hold_values_while_they_run()
+    public void A_fixed_value_applies_while_its_skill_runs()
     {
         Skill older = run(), newer = run();
         attribute.setAttrChange(ARMOR, 7, 0);
@@ -52,7 +50,7 @@ public class AttributeControlTests : BattleFixture
 
         newer.isForceStop = true;
         Assert.Equal(50, attribute.getRunAttribute(ARMOR));
-        Assert.Equal(2, attribute.getChangeByType(ARMOR).fixedValues.Count); // only the logic changes the battle
+        Assert.Equal(2, attribute.getChangeByType(ARMOR).fixedValues.Count); // reads outside the logic don't clean up
         battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
         Assert.Equal(50, attribute.getRunAttribute(ARMOR));
         Assert.Equal(1, attribute.getChangeByType(ARMOR).fixedValues.Count);
@@ -61,7 +59,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void Level_and_main_attributes_feed_the_others()
+    public void Level_and_primary_attributes_raise_the_derived_ones()
     {
         config.hero_levelup_addpoint = 5;
         config.hero_levelup_addhp = 20;
@@ -80,7 +78,7 @@ public class AttributeControlTests : BattleFixture
         Assert.Equal(12, unit.attribute.getRunAttribute(ARMOR));
         Assert.Equal(1000 + 100 - 20 + 10 * 20 + 34, unit.attribute.getRunAttribute(MAX_HP)); // 34.5 for the strength
 
-        // Working everything out again leaves each conversion in place once.
+        // A recalculation must not apply a conversion twice.
         unit.attribute.setDuty();
         unit.attribute.lateRoutine(FRAME);
         Assert.Equal(12, unit.attribute.getRunAttribute(ARMOR));
@@ -104,7 +102,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void Mana_comes_back_once_a_second()
+    public void Mana_regenerates_once_a_second()
     {
         attribute.mp = 0;
         attribute.setAttrChange(EXTRA_MP, 1500, 0);
@@ -119,7 +117,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void Values_that_are_not_stored_come_from_the_state()
+    public void Computed_attributes_follow_the_state_of_the_unit()
     {
         attribute.hp = 250;
         attribute.level = 9;
@@ -131,7 +129,7 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
-    public void Tags_have_layers_and_an_end()
+    public void Tags_stack_and_expire()
     {
         Assert.True(attribute.addTag("burning-2-5", 10));
         Assert.True(attribute.addTag("burning-2-5", 5));

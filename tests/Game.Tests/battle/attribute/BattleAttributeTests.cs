@@ -1,18 +1,16 @@
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class BattleAttributeTests
 {
     [Fact]
-    public void Every_type_reads_and_writes_the_field_in_its_place()
+    public void Every_attribute_type_maps_to_its_own_field()
     {
         var attributes = new BattleAttribute();
         for (BATTLE_ATTRIBUTE_TYPE type = 0; type < COUNT; type++)
             attributes.forceSetValue(type, 1000 + (int)type);
 
-        // The record on the wire has its fields in the order of their types.
+        // The record's fields are in the order of their attribute types.
         var message = new lumo.pyxo.Message().ID(1);
         attributes.dump(message);
         for (BATTLE_ATTRIBUTE_TYPE type = 0; type < COUNT; type++)
@@ -40,7 +38,7 @@ public class BattleAttributeTests
 
     [Theory]
     [InlineData(1000, 3000, 0, 10, 1000, 5000, 50_000)]
-    [InlineData(3000, 1000, 0, 3, 3, 7, 6_999)] // 2 + 1/3, cut off after three digits
+    [InlineData(3000, 1000, 0, 3, 3, 7, 6_999)] // 2 + 1/3, truncated to three decimals
     [InlineData(1000, 3000, 5000, 10, 1000, 5000, 5_000)]
     [InlineData(1000, -5000, -5000, 10, 1000, -3000, -5_000)]
     public void Conversions_from_one_source_add_up(int from, int to, int limit, long source, int ratioFrom, int ratioTo, long result)
@@ -57,7 +55,7 @@ public class BattleAttributeTests
     }
 
     [Fact]
-    public void A_shift_takes_from_the_source_what_it_converts()
+    public void A_shift_subtracts_the_converted_amount_from_its_source()
     {
         var change = new BattleAttributeChange { turnInfoList = [] };
         change.mergeShiftInfo(ARMOR, 1000, 500, 2000, 1);
@@ -70,7 +68,7 @@ public class BattleAttributeTests
     }
 
     [Fact]
-    public void Nothing_can_be_taken_back_that_was_not_merged()
+    public void Reverting_a_conversion_that_was_never_merged_throws()
     {
         var change = new BattleAttributeChange { turnInfoList = [] };
         change.mergeTurnInfo(LUCKY, 0, 5, 0, 1);

@@ -4,9 +4,7 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
-/// <summary>Damages worked out by hand from the rules.</summary>
+/// <summary>The expected damage values were calculated by hand.</summary>
 public class DamageTests : BattleFixture
 {
     private const uint PARAM = 7;
@@ -39,11 +37,11 @@ public class DamageTests : BattleFixture
     [Theory]
     // 150 % of 100, 20 for the level, half of a faith of at least 20; 40 of 100 points of armor are left: 40 % off.
     [InlineData(SKILL_ATTACK_TYPE.SAT_WEAPON_PHYSICAL, SKILL_DAMAGE_TYPE.SDT_PHYSICAL, 180 * 60 / 100)]
-    // 150 % of 40, 20 for the level, half as much again; half of it is resisted.
+    // (150 % of 40 + 20 for the level) * 1.5; half of it is resisted.
     [InlineData(SKILL_ATTACK_TYPE.SAT_ELEMENT, SKILL_DAMAGE_TYPE.SDT_FLAME, 120 / 2)]
-    // 150 and 20 % for magic damage, 30 for level and faith, half as much again; half of it is resisted.
+    // (150 + 20 % magic damage + 30 for level and faith) * 1.5; half of it is resisted.
     [InlineData(SKILL_ATTACK_TYPE.SAT_MAGIC_ELEMENT, SKILL_DAMAGE_TYPE.SDT_FLAME, 315 / 2)]
-    public void Parts_of_a_hit(SKILL_ATTACK_TYPE attack, SKILL_DAMAGE_TYPE type, int damage)
+    public void Each_attack_type_applies_its_damage_formula(SKILL_ATTACK_TYPE attack, SKILL_DAMAGE_TYPE type, int damage)
     {
         Assert.Equal(damage, hit(attack, type));
         Assert.Equal(type != SKILL_DAMAGE_TYPE.SDT_PHYSICAL, m_context.isResist);
@@ -52,7 +50,7 @@ public class DamageTests : BattleFixture
     [Theory]
     [InlineData(0, 2 * 180 * 60 / 100)]
     [InlineData(5_000, 2 * 180 * 30 / 100)]
-    public void A_critical_hit_is_settled_with_the_first_part(int resist, int damage)
+    public void A_critical_hit_is_rolled_once_for_all_parts_of_a_hit(int resist, int damage)
     {
         hero.attribute.baseAttribute.critRate = 100_000;
         set(hero, (CRIT_DMAGE, 200_000));
@@ -60,7 +58,7 @@ public class DamageTests : BattleFixture
         Assert.Equal(damage, hit(SKILL_ATTACK_TYPE.SAT_WEAPON_PHYSICAL, SKILL_DAMAGE_TYPE.SDT_PHYSICAL));
         long draws = battle.randomGenerator.randomTime;
         DamageHelper.doDamage(m_skill, PARAM, hero, monster, SKILL_DAMAGE_TYPE.SDT_FLAME, SKILL_ATTACK_TYPE.SAT_ELEMENT, null, true, false);
-        Assert.Equal(draws + 1, battle.randomGenerator.randomTime); // how much is resisted
+        Assert.Equal(draws + 1, battle.randomGenerator.randomTime); // only the resistance is rolled
         Assert.Equal(2, m_context.damages.Count);
     }
 
@@ -68,7 +66,7 @@ public class DamageTests : BattleFixture
     [InlineData(30, 1, 150 * 60 / 100)]
     [InlineData(500, 1, 0)]
     [InlineData(30, -1, 180 * 60 / 100)]
-    public void Blocking_takes_off_a_fixed_amount_of_what_comes_from_the_front(int amount, int facing, int damage)
+    public void Blocking_subtracts_a_fixed_amount_from_frontal_hits_only(int amount, int facing, int damage)
     {
         set(monster, (RESIST_RATE, 100), (RESIST_VALUE, amount));
         monster.location.forward = new VInt3(0, 0, -facing);
@@ -77,7 +75,7 @@ public class DamageTests : BattleFixture
     }
 
     [Fact]
-    public void Chances_are_drawn_even_when_they_are_settled()
+    public void Certain_and_impossible_chances_still_consume_a_random_number()
     {
         RandomGenerator random = battle.randomGenerator;
         long draws = random.randomTime;
@@ -92,7 +90,7 @@ public class DamageTests : BattleFixture
     [InlineData(30, 10, 15)]
     [InlineData(12, 10, 12)]
     [InlineData(1, 20, 15)]
-    public void The_attackers_level_counts_within_limits(int attack, int victim, int level)
+    public void The_level_difference_of_the_attacker_is_clamped(int attack, int victim, int level)
     {
         GlobalConfigReader config = GlobalConfigReader.getInstance();
         config.attack_level_up_delta_level = config.attack_level_down_delta_level = 5;
@@ -102,7 +100,7 @@ public class DamageTests : BattleFixture
     }
 
     [Fact]
-    public void Rates_come_from_attributes_and_what_changes_them()
+    public void Critical_and_dodge_rates_follow_the_attributes_and_their_modifiers()
     {
         GlobalConfigReader config = GlobalConfigReader.getInstance();
         config.hero_dodge_threshold = 300;
@@ -112,7 +110,7 @@ public class DamageTests : BattleFixture
         Assert.Equal(8_000, DamageHelper.getCriticalRate(hero, monster));
         Assert.Equal(25_000, DamageHelper.getDodgeRate(hero, monster));
         monster.attribute.setAttrChange(DODGE_RATE, 7, -50);
-        Assert.Equal(12_506, DamageHelper.getDodgeRate(hero, monster)); // a hundredth is a little more in fixed point
+        Assert.Equal(12_506, DamageHelper.getDodgeRate(hero, monster)); // 0.01 is slightly larger in fixed point
     }
 
     private int hit(SKILL_ATTACK_TYPE attack, SKILL_DAMAGE_TYPE type)
@@ -122,7 +120,7 @@ public class DamageTests : BattleFixture
         return m_context.damages[0]!.damage;
     }
 
-    /// <summary>Brings attributes to a value, whatever they are made of.</summary>
+    /// <summary>Adds a change to each attribute so that it has exactly the given value.</summary>
     private static void set(BattleUnit unit, params ReadOnlySpan<(BATTLE_ATTRIBUTE_TYPE type, int value)> attributes)
     {
         foreach ((BATTLE_ATTRIBUTE_TYPE type, int value) in attributes)

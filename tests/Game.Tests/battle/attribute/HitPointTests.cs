@@ -5,8 +5,6 @@ using brav.vrk.battle.logic.e;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class HitPointTests : BattleFixture
 {
     private readonly Skill m_skill = new(SKILL_TYPE.ST_SKILL) { context = new() };
@@ -25,8 +23,8 @@ public class HitPointTests : BattleFixture
     [InlineData(150, 150, 0, 0, 1, 0)]
     [InlineData(250, 200, 50, 0, 2, 50)]
     [InlineData(250, 300, 0, 1, 1, 1)]
-    [InlineData(250, 300, 0, 100, 1, 100)] // the least is a whole life
-    public void Damage_goes_from_life_to_life(int before, int damage, int leastPercent, int least, int life, int hp)
+    [InlineData(250, 300, 0, 100, 1, 100)] // the minimum is one full life
+    public void Damage_carries_over_to_the_next_life(int before, int damage, int leastPercent, int least, int life, int hp)
     {
         setLives(before);
         attribute.setAttrChange(MIN_HP_PER, leastPercent, 0);
@@ -50,7 +48,7 @@ public class HitPointTests : BattleFixture
     }
 
     [Fact]
-    public void A_hit_is_counted_shown_and_steals_life()
+    public void A_hit_updates_the_statistics_raises_its_event_and_steals_life()
     {
         var shown = new Recorder();
         EventModule.getInstance().registerGlobalEventHandle(typeof(BattleInfoEvent), shown);
@@ -74,8 +72,8 @@ public class HitPointTests : BattleFixture
     [InlineData(40, 1000, 0, 61)]
     [InlineData(200, 1000, 149, 50)]
     [InlineData(200, 500, 200, 50)]
-    [InlineData(26, 1999, 0, 50)] // a point of mana takes almost two of damage, but is charged for one
-    public void Mana_takes_half_of_a_damage(int mana, int ratio, int left, int damage)
+    [InlineData(26, 1999, 0, 50)] // a point of mana absorbs almost two of damage, but is charged for one
+    public void A_mana_shield_absorbs_half_of_the_damage(int mana, int ratio, int left, int damage)
     {
         attribute.mp = (uint)mana;
         attribute.setAttrChange(MANASHIELD, 1, 0);
@@ -100,7 +98,7 @@ public class HitPointTests : BattleFixture
     }
 
     [Fact]
-    public void A_death_is_told_and_counted()
+    public void A_death_raises_its_event_and_is_counted()
     {
         battle.playerControl.playerList[0].handle = hero.handle;
         monster.getInfo()!.rewards = [];
@@ -126,7 +124,7 @@ public class HitPointTests : BattleFixture
     public void Experience_raises_levels()
     {
         Put(new ExpInfo { id = 1, level = 1, exp = 100 }, new ExpInfo { id = 2, level = 2, exp = 40 }, new ExpInfo { id = 3, level = 3, exp = 900 });
-        global::game.GameDataCenter.getInstance().currentCharacter = new();
+        game.GameDataCenter.getInstance().currentCharacter = new();
         hero.body.hero.characterMaxLevel = 3;
         hero.attribute.setAttrChange(GAIN_EXP, 50, 0);
         hero.attribute.addExp(100);

@@ -3,9 +3,7 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.SUMMATION_DETAIL_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
-/// <summary>What a hero collects on the way down: score, gas, curses and gold, and the devices on the floors.</summary>
+/// <summary>What a hero accumulates during a run (score, gas, curses, gold), and the mechanisms on floors.</summary>
 public class OutingTests : PartyFixture
 {
     private const uint MECHANISM = 5;
@@ -23,7 +21,7 @@ public class OutingTests : PartyFixture
     [InlineData(SDT_TIME, 4560, 0)] // 300 seconds
     [InlineData(SDT_TIME, 4561, 100)]
     [InlineData(SDT_FLOOR, 5, 0)] // floors can only be added
-    public void Values_are_scored_in_adventures(SUMMATION_DETAIL_TYPE type, int value, int score)
+    public void Values_are_scored_only_in_adventures(SUMMATION_DETAIL_TYPE type, int value, int score)
     {
         summary.updateData(type, value, isAdd: false);
         Assert.Equal(0, summary.getTotalScore());
@@ -50,7 +48,7 @@ public class OutingTests : PartyFixture
     [InlineData(410, 100, 310, 3)]
     [InlineData(250, 100, 150, 1)]
     [InlineData(250, 999, 0, 0)]
-    public void Every_hundred_gas_is_a_kind_of_its_own(int gained, int lost, int gas, int kinds)
+    public void Every_hundred_gas_grants_a_different_gas_type(int gained, int lost, int gas, int kinds)
     {
         MagicGasControl control = hero.body.hero.magicGas;
         control.addGas(gained);
@@ -79,7 +77,7 @@ public class OutingTests : PartyFixture
     [Theory]
     [InlineData(10, 15)]
     [InlineData(-7, -10)]
-    public void Gold_is_scaled_by_the_heros_bonus(int delta, int expected)
+    public void Gold_is_scaled_by_the_bonus_of_the_hero(int delta, int expected)
     {
         hero.attribute.setBaseAttribute(BATTLE_ATTRIBUTE_TYPE.GAIN_GCASH, 50);
         hero.body.hero.charDetailData.gcash = 0;
@@ -104,11 +102,11 @@ public class OutingTests : PartyFixture
         step();
 
         Assert.Equal(7, member.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
-        Assert.Equal(7, load(save(battle)).unitPool.findActiveObject(member.handle)!.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
+        Assert.Equal(7, reloaded(member).attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
     }
 
     [Fact]
-    public void Only_the_camps_owner_raises_the_extractor()
+    public void Only_the_owner_of_the_camp_upgrades_the_extractor()
     {
         BattleExtractorControl extractor = battle.getControl<BattleExtractorControl>()!;
 

@@ -2,8 +2,6 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.attribute;
-
 public class StatisticsTests : BattleFixture
 {
     private StatisticsControl statistics => hero.statistics;
@@ -11,7 +9,7 @@ public class StatisticsTests : BattleFixture
     [Theory]
     [InlineData(false, "1 2 1 2")]
     [InlineData(true, "1 2 3 4")]
-    public void Details_last_two_frames_or_as_long_as_someone_reads_them(bool isRead, string counts)
+    public void Details_last_two_frames_or_as_long_as_they_are_read(bool isRead, string counts)
     {
         var seen = new List<int>();
         for (battle.frame.currentFrame = 10; battle.frame.currentFrame < 14; battle.frame.currentFrame++)

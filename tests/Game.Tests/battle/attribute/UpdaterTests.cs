@@ -2,14 +2,12 @@ using brav.vrk.battle.logic.attribute;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class UpdaterTests
 {
     private readonly SortedList<int, List<AttributeUpdaterData>> m_collected = [];
 
     [Fact]
-    public void Sources_give_in_the_order_of_their_tree_and_priority()
+    public void Sources_apply_in_tree_and_priority_order()
     {
         var root = new BaseAttributeUpdater();
         var child = new BaseAttributeUpdater();
@@ -28,7 +26,7 @@ public class UpdaterTests
     }
 
     [Fact]
-    public void Sources_whose_condition_fails_are_left_out_until_the_next_time()
+    public void A_source_whose_condition_fails_is_invalid_until_the_next_init()
     {
         var root = new BaseAttributeUpdater();
         var strong = new Demanding(10);

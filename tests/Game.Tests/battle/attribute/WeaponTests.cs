@@ -2,8 +2,6 @@ using brav.vrk.common.etc;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
-namespace Game.Tests.battle.attribute;
-
 public class WeaponTests : BattleFixture
 {
     private const int NONE = 0;
@@ -34,7 +32,7 @@ public class WeaponTests : BattleFixture
     [InlineData(SWORD, SHIELD, 5, 9)]
     [InlineData(SWORD, BARE_SHIELD, 5, 9)]
     [InlineData(SWORD, TOY, 1, 1)]
-    public void Both_hands_make_the_damage(int main, int assistant, int min, int max)
+    public void Damage_combines_the_weapons_in_both_hands(int main, int assistant, int min, int max)
     {
         wear(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, main);
         wear(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON, assistant);

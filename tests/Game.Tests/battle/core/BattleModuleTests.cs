@@ -5,8 +5,6 @@ using game;
 using static brav.vrk.battle.logic.core.BattleModule.STATE;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class BattleModuleTests : BattleFixture
 {
     private static BattleModule m_module => BattleModule.getInstance();
@@ -15,7 +13,7 @@ public class BattleModuleTests : BattleFixture
     public BattleModuleTests() => GameDataCenter.getInstance().currentAccount = new Account { isLogin = true, userID = LOCAL_PLAYER };
 
     [Fact]
-    public void A_player_goes_from_battle_to_battle()
+    public void The_module_steps_through_creating_entering_and_leaving_battles()
     {
         var create = new Recorded(m_done);
         m_module.createBattle(new Recorded([]));
@@ -47,7 +45,7 @@ public class BattleModuleTests : BattleFixture
     }
 
     [Fact]
-    public void Steps_out_of_turn_are_refused()
+    public void Calls_in_the_wrong_state_throw()
     {
         Assert.ThrowsAny<Exception>(m_module.switchBattle);
         Assert.ThrowsAny<Exception>(() => m_module.onCreateBattleFinish(true));
@@ -61,7 +59,7 @@ public class BattleModuleTests : BattleFixture
     }
 
     [Fact]
-    public void The_current_battle_can_go_on_as_the_next()
+    public void The_current_battle_can_be_reused_as_the_next_one()
     {
         m_module.debugSetBattle(battle);
         m_module.forceResetLoadingBattle(battle);

@@ -2,14 +2,12 @@ using brav.vrk.battle.core;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class BattleObjectPoolTests : GameFixture
 {
     private readonly ThingPool m_pool = new(new Battle("sample"));
 
     [Fact]
-    public void Handles_lead_to_an_object_only_while_it_is_in_its_slot()
+    public void A_handle_is_valid_only_while_its_object_is_in_its_slot()
     {
         Thing[] things = spawn(5);
         Assert.Equal(Enumerable.Range(0, 5).Select(i => new Handle(i, i)), things.Select(thing => thing.handle));
@@ -33,7 +31,7 @@ public class BattleObjectPoolTests : GameFixture
     }
 
     [Fact]
-    public void Released_objects_are_used_again_within_their_class_the_first_released_first()
+    public void Released_objects_are_reused_by_class_in_order_of_release()
     {
         Thing[] things = [m_pool.spawnObject(1), m_pool.spawnObject(1), m_pool.spawnObject(2)];
         m_pool.release(things[1]);
@@ -46,7 +44,7 @@ public class BattleObjectPoolTests : GameFixture
     }
 
     [Fact]
-    public void A_walk_meets_what_comes_behind_it_and_passes_what_goes()
+    public void Iteration_visits_objects_added_ahead_of_it_and_skips_released_ones()
     {
         Thing[] things = spawn(128);
         var met = new List<int>();
@@ -61,7 +59,7 @@ public class BattleObjectPoolTests : GameFixture
             m_pool.release(things[4]);
             m_pool.spawnObject(0); // slot 3
             m_pool.spawnObject(0); // slot 4
-            m_pool.spawnObject(0); // behind the last
+            m_pool.spawnObject(0); // a new slot at the end
         }
         Assert.Equal(Enumerable.Range(0, 129), met);
 

@@ -2,12 +2,10 @@ using brav.conf;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class BattleTests : BattleFixture
 {
     [Fact]
-    public void A_loaded_battle_goes_on_like_the_saved_one()
+    public void A_loaded_battle_continues_like_the_saved_one()
     {
         step(battle, 10);
         byte[] before = save(battle);
@@ -76,13 +74,10 @@ public class BattleTests : BattleFixture
     }
 
     [Fact]
-    public void Battles_and_units_write_logs_while_that_is_switched_on()
+    public void Battles_and_units_write_logs_only_while_logging_is_on()
     {
         string logs = Path.Combine(Config.LogRootDir, $"log/battle/{brav.time.nowDateString()}/{battle.getDir()}");
         Assert.EndsWith("-single-sample-0", logs);
-        // The folder's name has the second in it: a battle of the test before may have had the same.
-        if (Directory.Exists(logs))
-            Directory.Delete(logs, recursive: true);
         battle.addLog("unheard");
         hero.addLog("unheard");
         Assert.False(Directory.Exists(logs));
@@ -101,7 +96,6 @@ public class BattleTests : BattleFixture
         string[] lines = File.ReadAllLines(Path.Combine(logs, $"unit/HT_HERO{hero.handle}.log"));
         Assert.Matches(@"^\[L0012\t\d{4}\t.*\]\t3 steps$", lines[^2]);
         Assert.EndsWith("]\tclose", lines[^1]);
-        Directory.Delete(logs, recursive: true);
     }
 
     [Fact]
@@ -121,7 +115,7 @@ public class BattleTests : BattleFixture
     }
 
     [Fact]
-    public void A_player_is_found_by_his_id_and_by_his_hero()
+    public void A_player_is_found_by_id_and_by_hero()
     {
         BattlePlayerControl players = battle.playerControl;
         Assert.Null(players.getLocalPlayerBattleUnit());

@@ -2,8 +2,6 @@ using brav.vrk.battle.logic.map;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class BattleUnitTests : BattleFixture
 {
     private const uint FIRST_OF_ALL_TYPES = 100;
@@ -27,16 +25,15 @@ public class BattleUnitTests : BattleFixture
         Battle copy = load(before);
 
         Assert.Equal(before, save(copy));
-        Assert.Equal(Types, all(copy).Skip(2).Select(unit => (UNIT_TYPE)unit.type));
+        Assert.Equal(Types, unitsOf(copy).Skip(2).Select(unit => (UNIT_TYPE)unit.type));
     }
 
     [Fact]
-    public void A_unit_is_used_again_in_later_battles()
+    public void Units_are_reused_in_later_battles()
     {
         BattleUnit first = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_SUPPLY), second = spawn(first.id), parked = spawn(first.id);
         first.killerID = 3;
-        parked.close();
-        battle.unitPool.release(parked);
+        remove(parked);
         battle.close();
 
         Battle next = build(newParam());
@@ -67,12 +64,12 @@ public class BattleUnitTests : BattleFixture
     }
 
     [Fact]
-    public void Shadows_and_limbs_share_what_belongs_to_their_owner()
+    public void Shadows_and_limbs_share_the_controls_of_their_owner()
     {
         BattleUnit shadow = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_SHADOW);
         shadow.close();
         shadow.body.shadow.control.owner = Handle.INVALID;
-        Assert.Equal(HERO, shadow.getInfo()!.id); // nobody's shadow
+        Assert.Equal(HERO, shadow.getInfo()!.id); // a shadow without an owner
         shadow.body.shadow.control.owner = monster.handle;
         Assert.Equal((monster.attribute, shadow._ability, shadow._buff), (shadow.attribute, shadow.ability, shadow.buff));
         Assert.Equal(MONSTER, shadow.getInfo()!.id);
@@ -86,7 +83,7 @@ public class BattleUnitTests : BattleFixture
     }
 
     [Fact]
-    public void Life_ends_with_the_hit_points_but_for_constructs()
+    public void A_unit_without_hit_points_is_dead_unless_it_is_a_construct()
     {
         BattleUnit construct = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_CONSTRUCT);
         construct.attribute.hp = 0;
@@ -124,7 +121,7 @@ public class BattleUnitTests : BattleFixture
     }
 
     [Fact]
-    public void Expressions_are_equal_in_all_but_the_colour()
+    public void Comparing_and_copying_expressions_ignores_the_colour()
     {
         BattleUnit.Expression shown = BattleUnit.Expression.Default, copy = BattleUnit.Expression.Default;
         shown.chatContent.content = "你好";
@@ -138,7 +135,7 @@ public class BattleUnitTests : BattleFixture
     }
 
     [Fact]
-    public void What_a_hero_brought_along_is_a_copy_that_leaves_his_controls_alone()
+    public void Storing_the_entry_data_of_a_hero_leaves_its_controls_unchanged()
     {
         MagicGasControl own = hero.body.hero.magicGas;
         var info = new ProtoC.Action.BODY.PutUnit { level = 7, charDetailData = new(), data = new() };
@@ -154,12 +151,5 @@ public class BattleUnitTests : BattleFixture
         Assert.Equal(7, hero.body.hero.putInfo.level);
         Assert.Same(own, hero.getControl<MagicGasControl>());
         Assert.Same(own, hero.body.hero.magicGas);
-    }
-
-    private static List<BattleUnit> all(Battle battle)
-    {
-        var units = new List<BattleUnit>();
-        battle.unitPool.forEach(units.Add);
-        return units;
     }
 }

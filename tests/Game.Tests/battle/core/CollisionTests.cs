@@ -4,8 +4,6 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class CollisionTests : BattleFixture
 {
     private const uint DOOR = 900;
@@ -22,7 +20,7 @@ public class CollisionTests : BattleFixture
     [InlineData(2000, 0, true, 1000, 0)]
     [InlineData(2001, 0, false, 0, 0)]
     [InlineData(0, 0, true, 0, 0)]
-    public void Circles_touch_on_their_line(int x, int y, bool touch, int contactX, int contactY)
+    public void Circles_touch_on_the_line_between_their_centres(int x, int y, bool touch, int contactX, int contactY)
     {
         brav.vrk.battle.logic.collide.CollideInfo contact = default;
         var circle = new Circle2D(VInt.One);
@@ -35,7 +33,7 @@ public class CollisionTests : BattleFixture
     [InlineData(800, 800, "0.5,0.5 0.7,0.7")]
     [InlineData(900, 100, "0.5,0.1 1.0,0.0")]
     [InlineData(100, -300, "0.1,-0.5 0.0,-1.0")] // inside, nearest to the lower edge
-    [InlineData(0, 0, "0.0,0.5 0.0,1.0")] // all edges are as near: the first counts
+    [InlineData(0, 0, "0.0,0.5 0.0,1.0")] // all edges are equally near, so the first one wins
     [InlineData(1001, 0, "")]
     public void Circles_touch_rectangles_at_edges_and_corners(int x, int y, string expected)
     {
@@ -60,7 +58,7 @@ public class CollisionTests : BattleFixture
     public void Walls_are_hit_on_their_face()
     {
         cell(6, 5).enter(Wall.Instance);
-        put(hero, 5500, 5500);
+        putExactly(hero, 5500, 5500);
         CollideVel.testCollide(hero, hero.location.position, m_param, others);
         Assert.Equal(0, CollideVel.collideCount);
 
@@ -70,7 +68,7 @@ public class CollisionTests : BattleFixture
         Assert.Equal((6, -VInt.One), (hit.collidePosition.x, hit.normal.x));
         Assert.Equal(6 - m_param.body.circle.raduis, hit.stopPosition.x);
 
-        // Rectangles pass walls, and the edge of the map ends everything.
+        // Rectangles ignore walls, and nothing is hit outside the map.
         var rectangle = new CollideParam { collideShape = (byte)COLLIDE_SHAPE.CS_RECTANGLE, body = { rectangle = new() { h = 2, w = 2 } } };
         CollideVel.testCollide(hero, new VInt3(6, 0, 5), rectangle, others);
         Assert.Empty(hits());
@@ -83,12 +81,12 @@ public class CollisionTests : BattleFixture
     [Fact]
     public void Units_are_found_by_depth_then_by_cell()
     {
-        put(hero, 10_500, 10_500);
-        put(monster, 11_300, 10_500);
+        putExactly(hero, 10_500, 10_500);
+        putExactly(monster, 11_300, 10_500);
         BattleUnit near = spawn(MONSTER), item = spawn(ITEM), twin = spawn(MONSTER);
-        put(near, 10_500, 11_000);
-        put(twin, 11_300, 10_500);
-        put(item, 10_500, 10_500);
+        putExactly(near, 10_500, 11_000);
+        putExactly(twin, 11_300, 10_500);
+        putExactly(item, 10_500, 10_500);
 
         CollideVel.testCollide(hero, hero.location.position, m_param, null);
         Assert.Equal([hero.handle, near.handle, monster.handle, twin.handle], hits().Select(hit => hit.target));
@@ -102,10 +100,10 @@ public class CollisionTests : BattleFixture
     [InlineData(90, 500, 900, false)]
     [InlineData(360, -1000, 0, true)]
     [InlineData(90, -1000, 0, false)]
-    public void Sectors_hit_what_lies_before_them(int angle, int x, int z, bool isHit)
+    public void A_sector_hits_only_units_within_its_angle(int angle, int x, int z, bool isHit)
     {
-        put(hero, 10_500, 10_500);
-        put(monster, 10_500 + x, 10_500 + z);
+        putExactly(hero, 10_500, 10_500);
+        putExactly(monster, 10_500 + x, 10_500 + z);
         var sector = new CollideParam
         {
             collideShape = (byte)COLLIDE_SHAPE.CS_SECTOR,
@@ -116,10 +114,10 @@ public class CollisionTests : BattleFixture
     }
 
     [Fact]
-    public void Frogs_come_before_walls()
+    public void One_way_barriers_sort_before_walls()
     {
-        put(hero, 5500, 5500);
-        put(monster, 5600, 5500);
+        putExactly(hero, 5500, 5500);
+        putExactly(monster, 5600, 5500);
         monster.location.frog = true;
         cell(6, 5).enter(Wall.Instance);
         CollideVel.testCollide(hero, new VInt3(thousandths(5900), 0, thousandths(5500)), m_param, null);
@@ -127,7 +125,7 @@ public class CollisionTests : BattleFixture
         List<Handle> order = [.. hits().Select(hit => hit.target)];
         Assert.Equal(1, CollideVel.walltypeSpecial(Handle.INVALID, monster.handle, battle));
         Assert.Equal(-1, CollideVel.walltypeSpecial(monster.handle, Handle.INVALID, battle));
-        Assert.Equal(2, order.Count(target => target == monster.handle)); // as a unit and as a frog
+        Assert.Equal(2, order.Count(target => target == monster.handle)); // as a unit and as a one-way barrier
         Assert.Contains(Handle.INVALID, order);
     }
 
@@ -135,7 +133,7 @@ public class CollisionTests : BattleFixture
     [InlineData(UNIT_TYPE.HT_HERO, true, true)]
     [InlineData(UNIT_TYPE.HT_PET, true, false)]
     [InlineData(UNIT_TYPE.HT_WILDLING, false, false)]
-    public void Low_walls_stop_some(UNIT_TYPE type, bool stops, bool stopsByDefault)
+    public void Low_walls_stop_only_some_unit_types(UNIT_TYPE type, bool stops, bool stopsByDefault)
     {
         var unit = new BattleUnit(type);
         Assert.Equal(stops, CollideVel.isWall(LowWall.Instance, unit));
@@ -146,7 +144,7 @@ public class CollisionTests : BattleFixture
     }
 
     [Fact]
-    public void Moves_are_kept_in_a_cell()
+    public void A_ray_is_clipped_to_its_cell()
     {
         Cell cell = this.cell(5, 5);
         VInt3 center = cell.getCenterPos3();
@@ -160,10 +158,10 @@ public class CollisionTests : BattleFixture
     [Fact]
     public void A_search_allocates_nothing()
     {
-        put(hero, 500, 500);
+        putExactly(hero, 500, 500);
         cell(1, 0).enter(Wall.Instance);
         for (int i = 0; i < 10; i++)
-            put(spawn(MONSTER), 500 + 10 * i, 500);
+            putExactly(spawn(MONSTER), 500 + 10 * i, 500);
         Assert.Equal(0, Allocation.Of(search));
         Assert.Equal(12, CollideVel.collideCount);
 
@@ -171,11 +169,11 @@ public class CollisionTests : BattleFixture
     }
 
     [Fact]
-    public void A_search_holds_so_many_hits()
+    public void A_search_returns_a_limited_number_of_hits()
     {
         for (int i = 0; i < CollideVel.COLLIDER_MAX_COUNT + 9; i++)
-            put(spawn(MONSTER), 5500, 5500);
-        put(hero, 5500, 5500);
+            putExactly(spawn(MONSTER), 5500, 5500);
+        putExactly(hero, 5500, 5500);
         CollideVel.testCollide(hero, hero.location.position, m_param, null);
         Assert.Equal(CollideVel.COLLIDER_MAX_COUNT - 1, CollideVel.collideCount);
         CollideVel.resetResult();
@@ -186,11 +184,6 @@ public class CollisionTests : BattleFixture
 
     private static CollideParam circle(VInt radius) =>
         new() { collideShape = (byte)COLLIDE_SHAPE.CS_CIRCLE, body = { circle = new() { raduis = radius } } };
-
-    private static void put(BattleUnit unit, int x, int z) =>
-        Assert.True(unit.location.enterMap(new VInt3(thousandths(x), 0, thousandths(z)), 0, autoPadding: false));
-
-    private static VInt thousandths(int value) => VInt.One * value / 1000;
 
     private static VInt2 at(int x, int y) => new(thousandths(x), thousandths(y));
 

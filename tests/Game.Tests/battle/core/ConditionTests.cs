@@ -1,11 +1,9 @@
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class ConditionTests : BattleFixture
 {
     [Fact]
-    public void Monsters_that_are_dead_or_have_changed_sides_are_beaten()
+    public void Dead_and_converted_monsters_count_as_killed()
     {
         BattleUnit second = spawn(MONSTER);
         Assert.Equal((false, false, false), (holds(DRAWING_CONDITION_TYPE.DCT_KILLALL), kills(MONSTER), kills(77)));
@@ -23,11 +21,11 @@ public class ConditionTests : BattleFixture
     [InlineData(DRAWING_CONDITION_TYPE.DCT_GUILD_LEVEL, true, false)]
     [InlineData((DRAWING_CONDITION_TYPE)99, false, false)]
     [InlineData(DRAWING_CONDITION_TYPE.DCT_KILL_UNIT, false, true)]
-    public void Some_kinds_ignore_what_is_expected(DRAWING_CONDITION_TYPE type, bool validate, bool expected) =>
+    public void Some_condition_types_ignore_the_validate_flag(DRAWING_CONDITION_TYPE type, bool validate, bool expected) =>
         Assert.Equal(expected, holds(type, 77, validate));
 
     [Fact]
-    public void Groups_join_conditions()
+    public void Groups_combine_conditions_by_their_operator()
     {
         ConditionDetail yes = condition(DRAWING_CONDITION_TYPE.DCT_NONE), no = condition(DRAWING_CONDITION_TYPE.DCT_GUILD_LEVEL);
         string results(params ConditionDetail[] conditions) => string.Concat(Enumerable.Range(0, 3).Select(op =>
@@ -36,7 +34,7 @@ public class ConditionTests : BattleFixture
     }
 
     [Fact]
-    public void Heroes_know_how_deep_they_have_been()
+    public void The_exit_control_tracks_reached_floors_and_readiness()
     {
         UnitExitControl exit = hero.getControl<UnitExitControl>()!;
         exit.setMaxFloor([new() { type = 1, floor = 12 }, new() { type = 2, floor = 5 }, new() { type = 1, floor = 99 }]);

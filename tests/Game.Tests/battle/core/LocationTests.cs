@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class LocationTests : BattleFixture
 {
     private const uint OTHER = 900;
@@ -14,7 +12,7 @@ public class LocationTests : BattleFixture
 
     private static readonly VInt HALF = VInt.Half;
 
-    /// <summary>Monsters that block their cells have their size as id.</summary>
+    /// <summary>The id of each blocking monster equals its volume.</summary>
     protected override UnitInfo[] unitRows() =>
     [
         .. base.unitRows(),
@@ -44,7 +42,7 @@ public class LocationTests : BattleFixture
     }
 
     [Fact]
-    public void A_unit_comes_in_on_the_nearest_cell_with_room()
+    public void A_unit_enters_on_the_nearest_free_cell()
     {
         BattleUnit first = spawn(OTHER), second = spawn(OTHER), third = spawn(OTHER), big = spawn(4), lost = spawn(OTHER);
         var corner = new VInt3(3, 0, 4);
@@ -69,7 +67,7 @@ public class LocationTests : BattleFixture
     }
 
     [Fact]
-    public void Who_may_enter_depends_on_both()
+    public void Entering_a_cell_depends_on_the_unit_and_on_the_occupant()
     {
         BattleUnit monsterInTheWay = place(OTHER, 5, 5), door = place(DOOR, 6, 5);
         cell(7, 5).enter(LowWall.Instance);
@@ -84,7 +82,7 @@ public class LocationTests : BattleFixture
         Assert.Equal("ynnnn", mayEnter(solid));
         Assert.Equal("nnnnn", mayEnter(big));
         Assert.Equal("yyyyn", mayEnter(bird));
-        Assert.Equal("yynnn", mayEnter(hero)); // ghosts pass monsters, not doors
+        Assert.Equal("yynnn", mayEnter(hero)); // non-blocking units pass monsters, but not doors
         Assert.Equal("yyyyy", mayEnter(limb));
         Assert.True(limb.location.testEnterCell(cell(0, 0)));
         Assert.False(spawn(25).location.testEnterCell(cell(1, 1)));
@@ -93,7 +91,7 @@ public class LocationTests : BattleFixture
     }
 
     [Fact]
-    public void The_largest_push_others_out_of_their_way()
+    public void The_largest_units_push_others_out_of_their_cells()
     {
         BattleUnit first = place(OTHER, 10, 10), second = place(4, 12 + HALF, 10 + HALF), door = place(DOOR, 11, 11);
         BattleUnit giant = place(49, 10, 10);
@@ -103,7 +101,7 @@ public class LocationTests : BattleFixture
         Assert.All([first, second], unit => Assert.True(unit.location.isInMap));
         Assert.Equal((24, 1, 4), (count(giant), count(first), count(second)));
 
-        // Two of them would push each other for ever.
+        // The largest units don't push each other, which would never end.
         BattleUnit larger = place(81, 10, 12);
         Assert.Equal((24, true), (count(giant), giant.location.isInMap));
         Assert.InRange(count(larger), 1, 40);
@@ -152,7 +150,7 @@ public class LocationTests : BattleFixture
     }
 
     [Fact]
-    public void Flags_change_how_a_unit_stands_in_its_cells()
+    public void Blocking_and_flying_change_how_a_unit_occupies_its_cell()
     {
         BattleUnit unit = place(OTHER, 5 + HALF, 5 + HALF), other = spawn(OTHER);
         unit.location.setBlockCell(false);
@@ -169,7 +167,7 @@ public class LocationTests : BattleFixture
     }
 
     [Fact]
-    public void What_is_thrown_up_comes_down()
+    public void A_unit_that_is_knocked_up_rises_hovers_and_lands()
     {
         LocationControl location = hero.location;
         location.upSpeed = 160;

@@ -3,8 +3,6 @@ using brav.vrk.battle.core;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
 public class RandomGeneratorTests
 {
     private readonly Battle m_battle = new() { battleBuildParam = new BattleBuildParam { randomNum = 0x700000009 } };
@@ -18,7 +16,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void Goes_on_where_a_save_left_off()
+    public void A_loaded_generator_continues_its_sequence()
     {
         Assert.Equal(9, m_random.randomSeed);
         for (int i = 0; i < 50; i++)
@@ -35,7 +33,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void Draws_nothing_where_there_is_no_choice()
+    public void No_number_is_consumed_when_there_is_no_choice()
     {
         Assert.Equal(5, m_random.getNextRandomNumber(5, 5));
         Assert.False(m_random.hit(0, 100));
@@ -51,7 +49,7 @@ public class RandomGeneratorTests
     [InlineData(INTERVAL_TYPE.IT_OPEN_CLOSE, "4 5 6 7")]
     [InlineData(INTERVAL_TYPE.IT_OPEN_OPEN, "4 5 6")]
     [InlineData(INTERVAL_TYPE.IT_CLOSE_CLOSE, "3 4 5 6 7")]
-    public void Intervals_draw_what_they_contain(INTERVAL_TYPE type, string numbers)
+    public void Intervals_draw_exactly_the_numbers_they_contain(INTERVAL_TYPE type, string numbers)
     {
         var interval = new Interval { type = (byte)type, min = 3, max = 7 };
         Assert.Equal(numbers, string.Join(' ', Enumerable.Range(0, 10).Where(interval.check)));
@@ -73,7 +71,7 @@ public class RandomGeneratorTests
     [InlineData(new[] { 0, 1 }, "0", 0)] // and then nothing is left to draw
     [InlineData(new[] { 0, 0 }, "0", 0)]
     [InlineData(new[] { 0, 9 }, "0 1", 3)]
-    public void First_entry_has_a_small_advantage(int[] weights, string possible, int draws)
+    public void A_weighted_pick_favours_the_first_entry_by_one(int[] weights, string possible, int draws)
     {
         var random = new SubtractiveRandom(5);
         var picked = new List<int>();

@@ -6,23 +6,24 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.core;
-
-/// <summary>What the records of a save don't hold has to be the same after a load too.</summary>
+/// <summary>State that isn't part of the saved records must be restored by a load too.</summary>
 public class SaveTests : BattleFixture
 {
     [Fact]
     public void Derived_values_are_rebuilt()
     {
-        monster.location.addMaxHeight(3);
+        Put(new MonsterInfo { id = MONSTER, type = (byte)MONSTER_RARE_TYPE.MRT_BOSS });
+        MonsterInfoReader.getInstance().reload();
+        BattleUnit boss = spawn(MONSTER);
+        boss.location.addMaxHeight(3);
 
-        BattleUnit loaded = load(save(battle)).unitPool.findActiveObject(monster.handle)!;
+        BattleUnit loaded = reloaded(boss);
 
-        Assert.Equal(((VInt)3, monster.attribute.monsterRareType), (loaded.location.MaxHeight, loaded.attribute.monsterRareType));
+        Assert.Equal(((VInt)3, MONSTER_RARE_TYPE.MRT_BOSS), (loaded.location.MaxHeight, (MONSTER_RARE_TYPE)loaded.attribute.monsterRareType));
     }
 
     [Fact]
-    public void A_taken_entrance_stays_taken_until_its_player_leaves()
+    public void A_used_entrance_stays_reserved_until_its_player_leaves()
     {
         battle.mapControl.removeEntrancePos(0, "ann");
 
@@ -45,7 +46,7 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
-    public void Units_of_a_cell_keep_the_order_in_which_they_came()
+    public void Units_in_a_cell_keep_their_order_of_arrival()
     {
         monster.location.enterMap(new VInt3(5, 0, 5), 0, false);
         hero.location.enterMap(new VInt3(5, 0, 5), 0, false);
@@ -54,7 +55,7 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
-    public void A_trigger_area_still_notices_who_left_just_before_the_save()
+    public void A_trigger_area_notices_a_unit_that_left_just_before_the_save()
     {
         EventModule.getInstance().start();
         var left = new MapTriggerCondition { type = (byte)MAP_TRIGGER_CONDITION_TYPE.MTCT_EXIT, body = { exit = new() } };

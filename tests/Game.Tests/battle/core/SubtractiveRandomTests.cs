@@ -1,11 +1,9 @@
 using brav.utils;
 using brav.vrk.battle.core;
 
-namespace Game.Tests.battle.core;
-
 public class SubtractiveRandomTests
 {
-    /// <summary>Peers draw these numbers: three whole ones, then the hundredth of a thousand.</summary>
+    /// <summary>All peers must draw these numbers: the first three, then the hundredth of the draws below 1000.</summary>
     [Theory]
     [InlineData(0, 1976681210, 551155468, 2145952487, 381)]
     [InlineData(10000, 1776401002, 185341557, 633062813, 460)]
@@ -22,7 +20,7 @@ public class SubtractiveRandomTests
     }
 
     [Fact]
-    public void No_choice_takes_no_sample()
+    public void A_range_with_one_value_consumes_no_number()
     {
         var random = new SubtractiveRandom(0);
         Assert.Equal((5, 5), (random.next(5, 6), random.next(5, 5)));
@@ -40,7 +38,7 @@ public class SubtractiveRandomTests
     }
 
     [Fact]
-    public void Shuffles_with_one_draw_less_than_there_are_entries()
+    public void A_shuffle_draws_one_number_less_than_it_has_entries()
     {
         var random = new SubtractiveRandom(7);
         var twin = new SubtractiveRandom(7);

@@ -1,5 +1,4 @@
 using brav.debug.profile;
-using LocalServer;
 using lumo.pyxo;
 
 public sealed class ProfileTests : GameFixture
@@ -19,19 +18,11 @@ public sealed class ProfileTests : GameFixture
     [Fact]
     public void Jitter_is_the_lateness_beyond_the_interval()
     {
-        var (time, jitter) = (new SteppedTime(), new JitterInfo(66, "tcp"));
-        Clock.source = time;
-        try
-        {
-            Assert.True(jitter.isDelay());
-            jitter.hit();
-            time.Elapsed += TimeSpan.FromMilliseconds(70);
-            jitter.hit();
-            Assert.Equal(("tcp : A:2 - M:4", false), (jitter.ToString(), jitter.isDelay()));
-        }
-        finally
-        {
-            Clock.source = TimeProvider.System;
-        }
+        var jitter = new JitterInfo(66, "tcp");
+        Assert.True(jitter.isDelay());
+        jitter.hit();
+        pass(70);
+        jitter.hit();
+        Assert.Equal(("tcp : A:2 - M:4", false), (jitter.ToString(), jitter.isDelay()));
     }
 }

@@ -8,18 +8,12 @@ using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
-namespace Game.Tests.battle.framesync;
-
 public class ActionSenderTests : FrameFixture
 {
-    public ActionSenderTests()
-    {
-        BattleModule.getInstance().debugSetBattle(battle);
-        FrameCommandUtils.resetFilter();
-    }
+    public ActionSenderTests() => BattleModule.getInstance().debugSetBattle(battle);
 
     [Fact]
-    public void What_changes_nothing_is_not_sent()
+    public void Redundant_actions_are_not_sent()
     {
         foreach (var (action, isSent) in new[]
         {
@@ -27,13 +21,13 @@ public class ActionSenderTests : FrameFixture
             (move(91), false),
             (move(92), true),
             (action(AT_PING, new() { ping = new() }), true),
-            (move(92), true), // something else came between
+            (move(92), true), // not a repeat, because a ping came in between
             (action(AT_PING, new() { ping = new() }), true),
             (action(AT_PING, new() { ping = new() }), true),
             (soulBind(altar: 5), true),
             (soulBind(altar: 5), false),
             (soulBind(altar: 6), true),
-            (action(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = monster.handle } }), false), // waits for others
+            (action(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = monster.handle } }), false), // multiplayer only
         })
         {
             int before = waiting();
@@ -70,7 +64,7 @@ public class ActionSenderTests : FrameFixture
     }
 
     [Fact]
-    public void A_released_action_lets_go_of_its_hero_only()
+    public void Releasing_an_action_clears_only_its_hero_data()
     {
         Action action = move(10);
         action.body.putUnit = new();
@@ -93,7 +87,7 @@ public class ActionSenderTests : FrameFixture
     private static Action soulBind(int altar) =>
         action(AT_SOUL_BIND, new() { soulBind = new() { altarUnitHandle = new Handle(altar, 1) } });
 
-    /// <summary>The commands of the next frame.</summary>
+    /// <summary>The number of actions queued for the next frame.</summary>
     private int waiting() =>
         synchr.getCommandBank().findData(synchr.currentFrame + 1, autoAdd: false)?.getActions().Count ?? 0;
 }

@@ -5,8 +5,6 @@ using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.DIALOGUE_FUNC_TYPE;
 
-namespace Game.Tests.battle.framesync;
-
 public class DialogueActionTests : FrameFixture
 {
     private const uint GREET = 1, FINISH = 2, DIALOGUE = 30, CHEST = 50;
@@ -28,7 +26,7 @@ public class DialogueActionTests : FrameFixture
         DialogueParam open = hero.dialogueControl.getCurrentDialogueParam();
         Assert.Equal(DIALOGUE, open.infoID);
 
-        BattleUnit copy = load(save(battle)).unitPool.findActiveUnit(hero.handle)!;
+        BattleUnit copy = reloaded(hero);
         Assert.Equal(DialogueControl.StopDialogueError.OK, copy.dialogueControl.stopDialogue(open, FINISH));
         Assert.True(copy.body.hero.tutorialControl.hasFlag(FLAG));
         Assert.Equal(DialogueControl.StopDialogueError.GeneralError, copy.dialogueControl.stopDialogue(open, FINISH));
@@ -59,7 +57,7 @@ public class DialogueActionTests : FrameFixture
     }
 
     [Fact]
-    public void Flags_beyond_the_mask_do_not_finish_the_first_steps()
+    public void Flags_beyond_the_mask_do_not_wrap_around_to_the_first_steps()
     {
         long mask = TutorialControl.setTutorialMask(TUTORIAL_FLAG.TF_SK24, 0);
         Assert.False(TutorialControl.checkTutorialMask(TUTORIAL_FLAG.TF_EQUIP_WEAPON, mask));

@@ -6,10 +6,8 @@ using static ProtoC;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
-namespace Game.Tests.battle.framesync;
-
-/// <summary>A battle of the local player that runs by a clock of the test's own.</summary>
-public abstract class FrameFixture : BattleFixture, IDisposable
+/// <summary>A battle with the local player's hero, driven by a clock that the test advances.</summary>
+public abstract class FrameFixture : BattleFixture
 {
     protected readonly FrameSynchr synchr;
 
@@ -21,13 +19,6 @@ public abstract class FrameFixture : BattleFixture, IDisposable
         synchr = battle.frame;
         enterHero(battle, hero);
         run(FRAME_MODE.FM_SINGLE);
-    }
-
-    public new void Dispose()
-    {
-        World.Reset();
-        base.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     /// <summary>Puts the hero of the local player into the map.</summary>
@@ -43,7 +34,7 @@ public abstract class FrameFixture : BattleFixture, IDisposable
         synchr.setSynchrRunning(true);
     }
 
-    /// <summary>Lets time pass and then runs what is due.</summary>
+    /// <summary>Advances the clock and runs the frames that are due.</summary>
     protected void pass(double seconds) => pass(battle, seconds);
 
     protected void pass(Battle battle, double seconds)
@@ -52,7 +43,7 @@ public abstract class FrameFixture : BattleFixture, IDisposable
         battle.frame.updateFrame();
     }
 
-    /// <summary>Carries an action out as in the current frame.</summary>
+    /// <summary>Executes an action immediately.</summary>
     protected void execute(Action action) =>
         FrameCommandFactory.getInstance().parseAction(battle, synchr.currentFrame, action);
 

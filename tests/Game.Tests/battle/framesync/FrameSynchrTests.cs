@@ -5,12 +5,10 @@ using static ProtoC;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
-namespace Game.Tests.battle.framesync;
-
 public class FrameSynchrTests : FrameFixture
 {
     [Fact]
-    public void Alone_or_with_others_the_same_actions_make_the_same_battle()
+    public void The_same_actions_give_the_same_battle_in_single_and_multiplayer_mode()
     {
         byte[] start = save(battle);
         foreach (var (frame, action) in walk())
@@ -45,7 +43,7 @@ public class FrameSynchrTests : FrameFixture
     [InlineData(3, 45)]
     [InlineData(6.54, 99)]
     [InlineData(6.61, 0)] // the game was in the background
-    public void The_clock_leads_a_single_player(double seconds, uint frames)
+    public void In_single_player_mode_frames_follow_the_clock(double seconds, uint frames)
     {
         pass(seconds);
         Assert.Equal(frames, synchr.currentFrame);
@@ -54,7 +52,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void With_others_a_frame_waits_for_its_time_and_for_all_its_actions()
+    public void In_multiplayer_mode_a_frame_waits_for_its_time_and_all_its_actions()
     {
         run(FRAME_MODE.FM_MULTIPLE);
         synchr.setReadyFrame(1_000);
@@ -104,7 +102,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void A_running_battle_takes_the_frames_that_it_missed()
+    public void A_running_battle_merges_the_frames_that_it_missed()
     {
         run(FRAME_MODE.FM_MULTIPLE);
         synchr.setReadyFrame(1_000);
@@ -120,7 +118,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void A_loaded_battle_counts_its_last_frame_as_now()
+    public void A_loaded_battle_continues_its_clock_from_the_saved_frame()
     {
         pass(1);
         Battle loaded = load(save(battle));
@@ -132,7 +130,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void What_a_single_player_did_stays_until_the_server_has_saved_it()
+    public void Single_player_actions_are_kept_until_the_server_confirms_them()
     {
         FrameCommandBank bank = synchr.getCommandBank();
         synchr.pushFrameCommand_single(FrameCommand.take(0, move(90)));
@@ -151,7 +149,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void A_cut_action_file_counts_as_far_as_it_goes()
+    public void A_truncated_action_file_is_read_up_to_the_cut()
     {
         byte[] whole = bytes((3, move(90)), (7, stopMove()));
         var cut = new StreamMessage();
@@ -161,7 +159,7 @@ public class FrameSynchrTests : FrameFixture
     }
 
     [Fact]
-    public void What_is_done_while_the_battle_changes_its_mode_comes_after()
+    public void Actions_sent_during_a_mode_switch_run_after_it()
     {
         run(FRAME_MODE.FM_MULTIPLE);
         synchr.singleLock(true);
@@ -180,7 +178,7 @@ public class FrameSynchrTests : FrameFixture
         (12, move(200)),
         (30, stopMove()),
         (31, move(-90)),
-        (50, new Action { PlayerID = 99, type = (byte)ActionType.AT_MOVE, body = { move = new() } }), // of nobody
+        (50, new Action { PlayerID = 99, type = (byte)ActionType.AT_MOVE, body = { move = new() } }), // an unknown player
     ];
 
     private static StreamMessage file(params (uint frame, Action action)[] actions)
@@ -190,7 +188,7 @@ public class FrameSynchrTests : FrameFixture
         return file;
     }
 
-    /// <summary>Records as the log of a battle has them: time, direction and length before each.</summary>
+    /// <summary>Writes actions in the format of the battle log: time, direction and length precede each record.</summary>
     private static byte[] bytes(params (uint frame, Action action)[] actions)
     {
         var file = new MemoryStream();

@@ -7,8 +7,6 @@ using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 
-namespace Game.Tests.battle.framesync;
-
 public class UnitInputTests : FrameFixture
 {
     [Fact]
@@ -32,7 +30,7 @@ public class UnitInputTests : FrameFixture
     }
 
     [Fact]
-    public void A_hero_who_casts_nothing_cannot_aim()
+    public void Aiming_is_ignored_without_a_running_skill()
     {
         hero.skill.curSkill = Handle.INVALID;
         VInt3 forward = hero.location.forward;
@@ -54,7 +52,7 @@ public class UnitInputTests : FrameFixture
     }
 
     [Fact]
-    public void A_skill_is_kept_for_later()
+    public void A_cached_skill_request_is_stored_as_a_copy()
     {
         var aim = new SkillCastContext();
         aim.setDirection(hero, VInt3.right);
@@ -68,7 +66,7 @@ public class UnitInputTests : FrameFixture
     }
 
     [Fact]
-    public void What_cannot_come_from_the_game_itself_is_noted()
+    public void Debug_commands_and_invalid_actions_are_recorded_on_the_hero()
     {
         foreach (string command in new[] { "record on", "heal", "Record" })
             execute(action(AT_DEBUG_COMMAND, new() { debugCommand = new() { playerID = LOCAL_PLAYER + 1, command = command } }));

@@ -4,12 +4,10 @@ using brav.vrk.common.etc;
 using game;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class FloorControlTests : BattleFixture
 {
     [Fact]
-    public void The_difficulty_tells_the_kind_of_floor()
+    public void The_difficulty_determines_the_battlefield_type()
     {
         byte[] kinds = new byte[(int)DIFFICULTY_TYPE.DT_COUNT];
         for (byte difficulty = 0; difficulty < kinds.Length; difficulty++)
@@ -22,7 +20,7 @@ public class FloorControlTests : BattleFixture
     }
 
     [Fact]
-    public void Floors_are_arenas_from_the_configured_one_on()
+    public void Floors_are_arenas_from_the_configured_floor_on()
     {
         GlobalConfigReader.getInstance().arena_floor = 10;
         Assert.Equal([false, true, true], new[] { 9, 10, 11 }.Select(floor =>
@@ -42,7 +40,7 @@ public class FloorControlTests : BattleFixture
     }
 
     [Fact]
-    public void A_hunt_brings_its_weapon_and_makes_its_boss_stronger()
+    public void A_hunt_applies_its_weapon_buff_and_boss_buffs()
     {
         Put(new HuntingRandomInfo { id = 6, weaponBuff = new() { weaponType = 2, buff = 30 }, bossBuffDesc = new(), bossBuffList = [31, 32] });
         BattleBuildParam param = newParam();
@@ -58,7 +56,7 @@ public class FloorControlTests : BattleFixture
     [Theory]
     [InlineData(2, 2)]
     [InlineData(30, 9)]
-    public void A_hero_can_be_taken_to_the_last_type_that_is_open_but_no_farther_than_he_has_been(byte best, byte expected)
+    public void The_highest_difficulty_is_the_last_open_one_up_to_the_best_reached(byte best, byte expected)
     {
         Put(transport(9, type: 1, open: true), transport(1, type: 2, open: false), transport(12, type: 1, open: false));
         GameDataCenter.getInstance().currentAccount = new Account { topDifficult = best };

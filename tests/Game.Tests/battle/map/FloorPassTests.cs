@@ -3,8 +3,6 @@ using brav.vrk.common.etc;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class FloorPassTests : PartyFixture
 {
     private const uint CHEST = 5;
@@ -34,7 +32,7 @@ public class FloorPassTests : PartyFixture
     [InlineData(1u, 1u, true, false)]
     [InlineData(9u, 1u, false, true)]
     [InlineData(9u, 9u, false, false)]
-    public void A_raid_goes_by_its_condition_groups(uint passGroup, uint failGroup, bool isPassed, bool isFailed)
+    public void A_raid_is_passed_or_failed_by_its_condition_groups(uint passGroup, uint failGroup, bool isPassed, bool isFailed)
     {
         Put(new ConditionGroupInfo { id = 1 });
         Put(new MPRaidInfo { name = new(), levels = [new() { name = new(), passCondGrpID = passGroup, failCondGrpID = failGroup }] });
@@ -57,7 +55,7 @@ public class FloorPassTests : PartyFixture
         (hero.body.hero.guild.realName, friend.body.hero.guild.realName) = (first, second);
         floorPass.addBattlePlayer(hero);
         floorPass.addBattlePlayer(friend);
-        battle.floor.difficulty = 0; // the only floor that can be built again
+        battle.floor.difficulty = 0; // the only difficulty whose floor exists in the tables
 
         FloorPassControl loaded = load(save(battle)).floorPassControl;
 
@@ -124,7 +122,7 @@ public class FloorPassTests : PartyFixture
         step(14);
         Assert.Equal(sleepsBefore, isAsleep());
 
-        // What a screen has asked earlier in the same frame must not decide.
+        // A query by a screen earlier in the same frame must not affect the result.
         battle.frame.currentFrame++;
         chest.warningControl!.getCondition();
         monster.attribute.hp = 0;

@@ -4,8 +4,6 @@ using brav.vrk.battle.logic.map.etc;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class MapControlTests : BattleFixture
 {
     private readonly MapControl map;
@@ -21,7 +19,7 @@ public class MapControlTests : BattleFixture
     }
 
     [Fact]
-    public void A_floor_that_is_not_configured_ends_the_opening()
+    public void Opening_a_floor_that_is_not_configured_throws()
     {
         BattleBuildParam param = newParam();
         param.floor = 5;
@@ -60,7 +58,7 @@ public class MapControlTests : BattleFixture
     }
 
     [Fact]
-    public void Units_are_fetched_from_the_nearest_square_on()
+    public void Units_are_fetched_from_the_nearest_ring_of_cells_outwards()
     {
         Cell center = map.getMap().getCell(5, 5)!;
         foreach (var cell in center.getNeighbors())

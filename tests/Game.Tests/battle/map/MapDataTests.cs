@@ -3,8 +3,6 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class MapDataTests : GameFixture
 {
     [Theory]
@@ -18,7 +16,7 @@ public class MapDataTests : GameFixture
         Assert.Equal(new VInt2(x, y), MapGenerator.getRotatedOffset(new VInt2(2, 1), angle));
 
     [Fact]
-    public void A_stage_turns_with_all_that_is_on_it()
+    public void Rotating_a_stage_rotates_its_cells_objects_and_areas()
     {
         MapConfigInfo stage = square(3);
         stage.cellData[0] = 1;

@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class MapTests : GameFixture
 {
     [Fact]
@@ -26,7 +24,7 @@ public class MapTests : GameFixture
     }
 
     [Fact]
-    public void Stages_hold_no_other_units_than_walls()
+    public void Merging_a_stage_with_a_unit_other_than_a_wall_throws()
     {
         var stage = tile(2);
         stage.getCell(0, 0)!.enter(new BattleUnit());
@@ -37,7 +35,7 @@ public class MapTests : GameFixture
     }
 
     [Fact]
-    public void Places_lead_to_cells()
+    public void Positions_map_to_cells()
     {
         Map map = tile(3);
 

@@ -2,10 +2,7 @@ using brav.vrk.battle.core;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.pathfinder;
-using lumo.math;
 using static ProtoC;
-
-namespace Game.Tests.battle.map;
 
 public class PathTests : BattleFixture
 {
@@ -24,7 +21,7 @@ public class PathTests : BattleFixture
     [InlineData(6, 2, 0, 2, "3,2 4,2")]
     [InlineData(4, 2, 0, 5, "")] // near enough already
     [InlineData(2, 2, 2, 2, "2,1 2,0")] // too near
-    public void A_way_ends_within_the_given_distances(int x, int y, int min, int max, string expected)
+    public void A_path_ends_within_the_given_distances(int x, int y, int min, int max, string expected)
     {
         put(hero, 2, 2);
 
@@ -34,9 +31,9 @@ public class PathTests : BattleFixture
         Assert.Equal(expected, string.Join(' ', finder.pathReturn.Select(name)));
     }
 
-    /// <summary>Of many good ways every client has to find this very one.</summary>
+    /// <summary>There are many shortest paths, and every client has to find the same one.</summary>
     [Fact]
-    public void A_way_leads_round_walls()
+    public void A_path_leads_around_walls()
     {
         put(hero, 2, 2);
         for (int x = 0; x < STAGE_SIZE; x++)
@@ -66,7 +63,7 @@ public class PathTests : BattleFixture
     }
 
     [Fact]
-    public void An_enclosed_goal_can_only_be_neared()
+    public void An_enclosed_goal_yields_only_a_partial_path()
     {
         put(hero, 10, 10);
         Cell goal = ground.getCell(15, 10)!;
@@ -82,7 +79,7 @@ public class PathTests : BattleFixture
     }
 
     [Fact]
-    public void Far_goals_are_not_looked_for()
+    public void Goals_beyond_the_search_range_fail()
     {
         put(hero, 0, 0);
         var far = new Cell(ground, 81, 0);
@@ -97,7 +94,7 @@ public class PathTests : BattleFixture
     }
 
     [Fact]
-    public void The_nearest_cell_that_will_do_is_found()
+    public void The_nearest_acceptable_cell_is_found()
     {
         AvailableCellFinder_AStar free = ClassObjectPool<AvailableCellFinder_AStar>.getInstance().get();
         put(monster, 5, 5);
@@ -136,8 +133,6 @@ public class PathTests : BattleFixture
             free.doFindPath();
         }
     }
-
-    private void put(BattleUnit unit, int x, int y) => Assert.True(unit.location.enterMap(new VInt3(x, 0, y), 0, false));
 
     private static string name(Cell cell) => $"{cell.getX()},{cell.getY()}";
 }

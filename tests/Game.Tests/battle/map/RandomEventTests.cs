@@ -4,8 +4,6 @@ using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class RandomEventTests : BattleFixture
 {
     private const uint CHEST = 20;
@@ -45,7 +43,7 @@ public class RandomEventTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(new[] { 5, 15, 10 }, 15)] // all are near: the farthest
+    [InlineData(new[] { 5, 15, 10 }, 15)] // all are near, so the farthest is chosen
     [InlineData(new[] { 5, 30, 10 }, 30)]
     public void The_exit_lies_far_from_the_entrance(int[] exits, int expected)
     {
@@ -72,7 +70,7 @@ public class RandomEventTests : BattleFixture
     }
 
     [Fact]
-    public void Each_group_gives_one_of_its_places_and_counts()
+    public void Each_group_spawns_at_one_of_its_positions_and_is_counted()
     {
         int before = battle.randomEventCount;
         collect(item(CHEST, 4, 5), item(CHEST, 4, 8), item(CHEST, 0, 12), item(EXIT, 4, 14), item(CHEST, 7, 16));
@@ -83,7 +81,7 @@ public class RandomEventTests : BattleFixture
     }
 
     [Fact]
-    public void Weights_change_for_new_players_then_once_then_for_ever()
+    public void Weight_changes_run_through_the_newbie_opening_and_global_lists()
     {
         Put(new NewbieWeightChangeInfo { id = 1, changeInfos = [] }, new NewbieWeightChangeInfo { id = 2, changeInfos = [] });
         Put(new OpeningWeightChangeInfo { id = 1, changeInfos = [] });
@@ -107,7 +105,7 @@ public class RandomEventTests : BattleFixture
         Assert.Equal((1, 0), (param.createrData.newbieWeightChangeIndex, param.createrData.openingWeightChangeIndex));
     }
 
-    /// <returns>Where the units are that came.</returns>
+    /// <returns>The x coordinates of the spawned units.</returns>
     private int[] spawned(bool spawnExit)
     {
         int before = battle.unitPool.Count;

@@ -1,12 +1,10 @@
 using brav.vrk.battle.core;
 using brav.vrk.battle.logic.map;
 
-namespace Game.Tests.battle.map;
-
 public class RandomMapTests
 {
     [Fact]
-    public void Every_layout_hangs_together()
+    public void Every_layout_is_connected()
     {
         for (int seed = 0; seed < 200; seed++)
         {
@@ -22,7 +20,7 @@ public class RandomMapTests
         }
     }
 
-    /// <summary>All clients depend on this very layout.</summary>
+    /// <summary>All clients must generate exactly this layout.</summary>
     [Fact]
     public void A_seed_always_gives_the_same_layout() => Assert.Equal(
         "0,0:9 0,1:12 1,0:11 2,0:2 1,1:15 2,1:3 1,2:12 2,2:14 3,2:2",
@@ -30,7 +28,7 @@ public class RandomMapTests
             .Select(tile => $"{tile.x},{tile.y}:{tile.getConnectionCode()}")));
 
     [Fact]
-    public void One_stage_needs_no_chance_and_too_many_are_refused()
+    public void A_single_stage_draws_no_number_and_impossible_counts_throw()
     {
         var random = new SubtractiveRandom(1);
 

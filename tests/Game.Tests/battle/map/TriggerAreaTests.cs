@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.map;
-
 public class TriggerAreaTests : BattleFixture
 {
     private const uint DOOR = 3;
@@ -30,7 +28,7 @@ public class TriggerAreaTests : BattleFixture
     [InlineData(MAP_TRIGGER_CONDITION_TYPE.MTCT_CAMPUNIT, ".1111.")]
     [InlineData(MAP_TRIGGER_CONDITION_TYPE.MTCT_RACESTAY, "..11..")]
     [InlineData(MAP_TRIGGER_CONDITION_TYPE.MTCT_PLACEHOLDER, "......")]
-    public void Conditions_follow_who_comes_and_goes(MAP_TRIGGER_CONDITION_TYPE type, string expected)
+    public void Conditions_fire_as_units_enter_stay_and_leave(MAP_TRIGGER_CONDITION_TYPE type, string expected)
     {
         cell(7, 7).enter(Wall.Instance); // listed in the area, but without a camp
         place(new MapTriggerCondition
@@ -46,14 +44,14 @@ public class TriggerAreaTests : BattleFixture
             },
         });
 
-        string fired = runFrame();
+        string fired = runAreas();
         put(monster, 5, 5);
-        fired += runFrame() + runFrame();
+        fired += runAreas() + runAreas();
         monster.location.leaveMap();
         put(monster, 6, 6); // still inside
-        fired += runFrame();
+        fired += runAreas();
         monster.location.leaveMap();
-        fired += runFrame() + runFrame();
+        fired += runAreas() + runAreas();
 
         Assert.Equal(expected, fired);
     }
@@ -73,55 +71,58 @@ public class TriggerAreaTests : BattleFixture
             body = { multiCondition = new() { logicOp = (byte)op, conditionList = [.. new[] { never, missingDoor }.Take(count)] } },
         });
 
-        Assert.Equal(expected, runFrame());
+        Assert.Equal(expected, runAreas());
     }
 
     [Fact]
-    public void Tame_beasts_are_not_noticed()
+    public void Tamed_monsters_are_not_tracked()
     {
         monster.camp.type = (byte)CAMP_TYPE.CT_PLAYER;
         place(new MapTriggerCondition { type = (byte)MAP_TRIGGER_CONDITION_TYPE.MTCT_PLACEHOLDER });
         put(monster, 5, 5);
         put(hero, 6, 5);
-        runFrame();
+        runAreas();
 
         Assert.Equal(hero.handle, Assert.Single(area!.areaUnitData).handle);
     }
 
     [Fact]
-    public void Units_that_were_there_before_do_not_enter()
+    public void Units_that_are_already_inside_do_not_fire_the_enter_condition()
     {
         put(monster, 5, 5);
         place(new MapTriggerCondition { body = { enter = new() { type = (byte)UNIT_TYPE.HT_WILDLING } } });
 
-        Assert.Equal(".", runFrame());
+        Assert.Equal(".", runAreas());
         Assert.Single(area!.areaUnitData);
     }
 
     [Fact]
-    public void Doors_open_and_shut_and_a_used_up_area_goes()
+    public void Triggers_open_and_close_doors_and_an_exhausted_area_is_removed()
     {
         BattleUnit door = spawn(DOOR);
         door.name = "0_stage_gate";
         door.location.bornPosition = new VInt3(8, 0, 8);
-        MapTriggerCondition isAt(byte status) =>
-            new() { type = (byte)MAP_TRIGGER_CONDITION_TYPE.MTCT_DOORSTATUS, body = { doorStatus = new() { doorTag = "gate", status = status } } };
-        add(
-            new() { condition = isAt(0), triggerTimes = 1, operation = new() { type = (byte)MAP_TRIGGER_OP_TYPE.MTOT_CLOSE_DOOR, body = { closeDoor = new() { doorList = ["gate"] } } } },
-            new() { condition = isAt(1), triggerTimes = 1, operation = new() { type = (byte)MAP_TRIGGER_OP_TYPE.MTOT_OPEN_DOOR, body = { openDoor = new() { doorList = ["gate", "none"] } } } });
-        TriggerAreaControl areas = battle.trrigerAreaControl;
 
-        areas.routine(FRAME);
-        Assert.False(door.location.isInMap);
-        Assert.Equal(VInt3.MaxValue_XZ, door.location.position);
+        fireOnce(doorStatus: 0, new() { type = (byte)MAP_TRIGGER_OP_TYPE.MTOT_CLOSE_DOOR, body = { closeDoor = new() { doorList = ["gate"] } } });
+        Assert.Same(cell(8, 8), door.location.getCell());
 
-        areas.routine(FRAME);
-        Assert.Null(areas.findTriggerArea(AREA));
-        put(hero, 5, 5); // nobody watches any more
+        fireOnce(doorStatus: 1, new() { type = (byte)MAP_TRIGGER_OP_TYPE.MTOT_OPEN_DOOR, body = { openDoor = new() { doorList = ["gate", "none"] } } });
+        Assert.Equal((false, VInt3.MaxValue_XZ), (door.location.isInMap, door.location.position));
+        put(hero, 5, 5); // the removed areas must not react
+
+        void fireOnce(byte doorStatus, MapTriggerOperation operation)
+        {
+            var condition = new MapTriggerCondition { type = (byte)MAP_TRIGGER_CONDITION_TYPE.MTCT_DOORSTATUS };
+            condition.body.doorStatus = new() { doorTag = "gate", status = doorStatus };
+            add(new MapTriggerDetail { condition = condition, operation = operation, triggerTimes = 1 });
+            Assert.Equal("1", runAreas());
+            battle.trrigerAreaControl.routine(FRAME);
+            Assert.Null(battle.trrigerAreaControl.findTriggerArea(AREA));
+        }
     }
 
     [Fact]
-    public void A_turned_area_lies_where_its_stage_says()
+    public void An_area_follows_the_offset_and_rotation_of_its_stage()
     {
         area = TriggerArea.spawn(
             new TriggerAreaInfo { name = "", xOffset = 10, zOffset = 20, rotateOffset = 1 },
@@ -146,12 +147,10 @@ public class TriggerAreaTests : BattleFixture
     }
 
     /// <summary>"1" when the first rule fires in this frame.</summary>
-    private string runFrame()
+    private string runAreas()
     {
         byte before = area!.triggerCounter[0];
         battle.trrigerAreaControl.routine(FRAME);
         return area.triggerCounter[0] > before ? "1" : ".";
     }
-
-    private static void put(BattleUnit unit, int x, int y) => Assert.True(unit.location.enterMap(new VInt3(x, 0, y), 0, false));
 }

@@ -1,7 +1,7 @@
 using brav.vrk.battle.logic.skill;
 using static ProtoC;
 
-/// <summary>The base of the tests of buffs and abilities: rows of both by what matters in them.</summary>
+/// <summary>The base of buff and ability tests, with helpers to build their table rows.</summary>
 public abstract class AbilityFixture : SkillFixture
 {
     protected const int ENDLESS = -1;
@@ -11,7 +11,7 @@ public abstract class AbilityFixture : SkillFixture
 
     protected AbilityFixture() => battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
 
-    /// <summary>Writes all rows; the tables are read with the first question.</summary>
+    /// <summary>Writes the tables. Call it before the first lookup, which loads them.</summary>
     protected void putRows()
     {
         Put<BuffInfo>([.. buffs]);

@@ -3,7 +3,7 @@ using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
 
-/// <summary>What a unit's abilities make of values, for whom, and how long.</summary>
+/// <summary>How abilities modify values, which skills they apply to, and when they end.</summary>
 public sealed class AbilityTests : AbilityFixture
 {
     private const ABILITY_TYPE ASKED = AT_CRITICAL_DAMAGE;
@@ -16,7 +16,7 @@ public sealed class AbilityTests : AbilityFixture
     [InlineData("MUL -150, ADD 7", 7)]
     [InlineData("ADD 7, SET 100, MUL 50", 100)]
     [InlineData("COUNT 9", 200)]
-    public void RowsCombine(string rows, int value)
+    public void Details_combine_by_their_operators(string rows, int value)
     {
         AbilityDetail[] details = [.. rows.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(row => row.Split(' '))
             .Select(row => detail(ASKED, Enum.Parse<ABILITY_CHANGE_TYPE>("ACT_" + row[0]), int.Parse(row[1])))];
@@ -26,7 +26,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void TheLowestPriorityHasTheLastWord()
+    public void The_lowest_priority_is_applied_last()
     {
         AbilityInfo high = abilityRow(1, detail(ASKED, ACT_SET, 5)), low = abilityRow(2, detail(ASKED, ACT_SET, 9)), lower = abilityRow(3);
         (high.priority, low.priority, lower.priority) = (2, 1, 1);
@@ -36,7 +36,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void LimitedUsesRunOutInTheLogicOnly()
+    public void An_exhausted_ability_is_removed_only_during_logic()
     {
         AbilityInfo row = abilityRow(1, detail(ASKED, ACT_ADD, 10));
         row.count = 2;
@@ -49,7 +49,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void AttributesOfBothSidesScaleAnAmountAndTheItemsShareGoesToTheFirstRow()
+    public void Attributes_of_both_units_scale_a_value_and_the_item_bonus_goes_to_the_first_detail()
     {
         AbilityDetail scaled = detail(ASKED, ACT_ADD, 10);
         scaled.paramList = [.. new[] { (int)BATTLE_ATTRIBUTE_TYPE.ARMOR, 50, 255, 0, (int)BATTLE_ATTRIBUTE_TYPE.ARMOR, 10 }
@@ -65,7 +65,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void AnAbilityAndTheBuffThatGrantsItEndTogether()
+    public void An_ability_and_the_buff_that_grants_it_end_together()
     {
         buffRow(5);
         abilityRow(1, detail(ASKED, ACT_ADD, 10)).count = 1;
@@ -76,7 +76,7 @@ public sealed class AbilityTests : AbilityFixture
         ability.addAbilityByBuff(1, buff, limitSkill: null);
         Assert.Single(ability.ability);
         Assert.Equal((10, false), (ask(0), buff.isForceStop));
-        ability.addAbilityByBuff(1, buff, limitSkill: null); // spent, but still there: it is filled up
+        ability.addAbilityByBuff(1, buff, limitSkill: null); // exhausted but not yet removed, so it is refilled
         Assert.Equal(10, ask(0));
         Assert.Equal((0, true), (ask(0), buff.isForceStop));
 
@@ -90,7 +90,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void AnAbilityCanBelongToOneSkillAndItsScripts()
+    public void An_ability_can_belong_to_one_skill_and_its_scripts()
     {
         buffRow(5);
         abilityRow(1, detail(ASKED, ACT_ADD, 10));
@@ -104,7 +104,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void TagsOfSkillsDecide()
+    public void Skill_tags_select_the_abilities_that_apply()
     {
         AbilityInfo row = abilityRow(1, detail(ASKED, ACT_ADD, 10));
         (row.rejectTagList, row.effectiveTagList) = ([1], [2, 3]);
@@ -118,17 +118,17 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void AbilitiesWithASharedTagExcludeEachOther()
+    public void Abilities_with_a_shared_tag_exclude_each_other()
     {
         AbilityInfo first = abilityRow(1), second = abilityRow(2), free = abilityRow(3);
         (first.unionTagList, second.unionTagList) = ([1, 2], [2]);
         grant(first, second, free);
-        ability.addAbility(99, 1, 0); // there is none
+        ability.addAbility(99, 1, 0); // an unknown id
         Assert.Equal([3u, 1u], ability.ability.Select(held => held.id));
     }
 
     [Fact]
-    public void ItemsShareAnAbility()
+    public void An_ability_from_two_items_lasts_until_both_are_removed()
     {
         abilityRow(1);
         putRows();
@@ -144,7 +144,7 @@ public sealed class AbilityTests : AbilityFixture
     [InlineData(60, 40, 0)]
     [InlineData(60, 39, 1)]
     [InlineData(60, -60, 0)]
-    public void ScriptsOfAbilitiesAddUpTheirChances(int rate, int more, int draws)
+    public void Scripts_of_abilities_add_up_their_chances(int rate, int more, int draws)
     {
         AbilityInfo first = abilityRow(1, detail(AT_HURT_RATE_USECOMBINE, ACT_ADD, rate - 20)), second = abilityRow(2, detail(AT_HURT_RATE_USECOMBINE, ACT_ADD, 20));
         (first.useSkillCombine, second.useSkillCombine, first.count) = ("script", "script", 5);
@@ -167,7 +167,7 @@ public sealed class AbilityTests : AbilityFixture
     [InlineData(ABILITY_CONDITION_TARGET_TYPE.ACTT_ATTACKER, 0, false, true)]
     [InlineData(ABILITY_CONDITION_TARGET_TYPE.ACTT_RESULT_SKILLINFO, 1, false, false)]
     [InlineData(ABILITY_CONDITION_TARGET_TYPE.ACTT_RESULT_SKILLINFO, 0, false, false)]
-    public void ConditionsAskForATagOrForItsAbsence(ABILITY_CONDITION_TARGET_TYPE target, byte validate, bool withBuff, bool withoutBuff)
+    public void A_tag_condition_checks_for_presence_or_absence(ABILITY_CONDITION_TARGET_TYPE target, byte validate, bool withBuff, bool withoutBuff)
     {
         buffRow(5).skillTagList = [4];
         putRows();
@@ -179,7 +179,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void ConditionsAskForTheKindOfUnitAndOfDamage()
+    public void Conditions_check_the_unit_type_and_the_damage_type()
     {
         var isHero = new AbilityCondition { type = (byte)ABILITY_CONDITION_TYPE.ACT_TYPE, body = { unitType = new() { validate = 1, subType = 255 } } };
         Assert.Equal((true, false), (isHero.check(new() { attacker = hero }), isHero.check(new() { attacker = monster })));

@@ -2,7 +2,7 @@ using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
 
-/// <summary>How buffs come onto a unit, pile up, are triggered and go.</summary>
+/// <summary>How buffs are added, stacked, triggered and removed.</summary>
 public sealed class BuffTests : AbilityFixture
 {
     private const int BUFF = 5;
@@ -12,7 +12,7 @@ public sealed class BuffTests : AbilityFixture
     [Theory]
     [InlineData(0, "3")]
     [InlineData(1, "2 1")]
-    public void BuffsPileUpForEachOriginatorOrForAll(byte pile, string layers)
+    public void Buffs_stack_per_originator_or_for_all(byte pile, string layers)
     {
         buffRow(BUFF, pile: pile);
         putRows();
@@ -21,20 +21,19 @@ public sealed class BuffTests : AbilityFixture
     }
 
     [Fact]
-    public void APileOfNobodyBelongsToAll()
+    public void A_stack_whose_originator_is_gone_is_shared()
     {
         buffRow(BUFF, pile: 1);
         putRows();
         BattleUnit gone = spawn(HERO);
         addBuff(BUFF, originator: gone);
-        gone.close();
-        battle.unitPool.release(gone);
+        remove(gone);
         addBuff(BUFF);
         Assert.Equal("2", Layers);
     }
 
     [Fact]
-    public void EachAddGivesTheWholeLifeAgain()
+    public void Adding_a_buff_again_restarts_its_lifetime()
     {
         buffRow(BUFF, maxLayer: 2);
         putRows();
@@ -53,7 +52,7 @@ public sealed class BuffTests : AbilityFixture
     [InlineData(0, "1")]
     [InlineData(2, "2")]
     [InlineData(9, "3")]
-    public void ANewBuffHasTheLayersThatFit(int asked, string layers)
+    public void The_layers_of_a_new_buff_are_clamped(int asked, string layers)
     {
         buffRow(BUFF);
         putRows();
@@ -65,7 +64,7 @@ public sealed class BuffTests : AbilityFixture
     [InlineData(99, true)]
     [InlineData(100, false)]
     [InlineData(101, true)]
-    public void ImmuneUnitsTakeNoBuff(int value, bool isAdded)
+    public void Immune_units_take_no_buff(int value, bool isAdded)
     {
         buffRow(BUFF);
         abilityRow(1, detail(AT_IMMUNE_BUFF, ACT_ADD, value));
@@ -79,7 +78,7 @@ public sealed class BuffTests : AbilityFixture
     [InlineData(3000, false)]
     [InlineData(3500, true)]
     [InlineData(ENDLESS, true)]
-    public void AbilitiesChangeHowLongBuffsLast(int lifeTime, bool isAdded)
+    public void Abilities_change_how_long_buffs_last(int lifeTime, bool isAdded)
     {
         buffRow(BUFF);
         abilityRow(1, detail(AT_CHANGE_BUFF_LIFETIME, ACT_ADD, -3000));
@@ -89,7 +88,7 @@ public sealed class BuffTests : AbilityFixture
     }
 
     [Fact]
-    public void LayersCanBeGivenOutright()
+    public void The_layer_count_can_be_set_directly()
     {
         buffRow(BUFF);
         putRows();
@@ -105,7 +104,7 @@ public sealed class BuffTests : AbilityFixture
     [InlineData(3, 2, true, "1")]
     [InlineData(3, 3, false, "")]
     [InlineData(2, 1, false, "2")]
-    public void ATriggerCostsLayers(int layers, byte cost, bool isUsed, string left)
+    public void A_trigger_costs_layers(int layers, byte cost, bool isUsed, string left)
     {
         BuffInfo row = buffRow(BUFF);
         (row.triggerLayer, row.triggerCostLayer) = (3, cost);
@@ -117,7 +116,7 @@ public sealed class BuffTests : AbilityFixture
     }
 
     [Fact]
-    public void BuffsEndByIdOrTagWhoeverAddedThem()
+    public void Buffs_are_removed_by_id_or_tag_regardless_of_their_originator()
     {
         buffRow(BUFF, pile: 1).skillTagList = [4];
         buffRow(6);
@@ -138,7 +137,7 @@ public sealed class BuffTests : AbilityFixture
     }
 
     [Fact]
-    public void BuffsFollowAUnitToItsNewHandle()
+    public void Buffs_follow_a_unit_to_its_new_handle()
     {
         buffRow(BUFF);
         putRows();

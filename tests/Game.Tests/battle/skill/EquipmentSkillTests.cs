@@ -1,4 +1,3 @@
-using Game.Tests.game.account;
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 

@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.skill.components;
 using lumo.math;
 using static ProtoC;
 
-/// <summary>Components that sort and cut what templates have found.</summary>
+/// <summary>Components that sort and limit the lists that templates collect.</summary>
 public sealed class ListComponentTests : SkillFixture
 {
     private readonly List<BattleUnit> m_units;
@@ -40,7 +40,7 @@ public sealed class ListComponentTests : SkillFixture
     }
 
     [Fact]
-    public void Chance_is_drawn_twice_for_each_comparison()
+    public void A_random_sort_draws_two_numbers_for_each_comparison()
     {
         var sorter = new UnitSorter { type = (byte)UNIT_SORT_TYPE.UST_RANDOM };
         m_units.RemoveRange(1, 2);
@@ -59,14 +59,14 @@ public sealed class ListComponentTests : SkillFixture
     [InlineData(1, 2, 1, true, "", "")]
     [InlineData(1, 3, 0, true, "none", "20 80 50")]
     [InlineData(1, 3, 0, false, "", "20 80 50")]
-    public void Blockers_let_the_right_number_pass(int min, int max, int remain, bool fill, string expected, string released)
+    public void A_blocker_passes_or_cuts_the_list_by_its_count(int min, int max, int remain, bool fill, string expected, string released)
     {
         var interval = new Interval { type = (byte)INTERVAL_TYPE.IT_CLOSE_CLOSE, min = min, max = max };
         Assert.Equal((expected, released), apply(new UnitBlocker { interval = interval, remainCount = remain, createUnitIfEmpty = fill }));
     }
 
     [Fact]
-    public void Damages_are_sorted()
+    public void Hits_are_sorted_by_damage()
     {
         List<StatisticsInfo> hits = [.. new[] { 3, 9, 5 }.Select(damage => new StatisticsInfo
         {

@@ -18,7 +18,7 @@ public sealed class SkillComponentTests : SkillFixture
     [InlineData(1, TRI_FORCE_ROUTINE, 4, TRI_SHOULD_SKIP, 0)]
     [InlineData(0, TRI_FORCE_ROUTINE, 1, TRI_FORCE_SKIP, 0)]
     [InlineData(0, TRI_FORCE_SKIP, 0, TRI_FORCE_ROUTINE, 1)]
-    public void VotesAreMerged(int expected, TEMPLATE_ROUTINE_INFO first, int firstCount, TEMPLATE_ROUTINE_INFO second, int secondCount)
+    public void Votes_are_merged(int expected, TEMPLATE_ROUTINE_INFO first, int firstCount, TEMPLATE_ROUTINE_INFO second, int secondCount)
     {
         var result = new RoutineCount();
         result.reset();
@@ -34,7 +34,7 @@ public sealed class SkillComponentTests : SkillFixture
     [InlineData(TIMES, 3, new[] { 1, 0, 0, 0, 0, 0, 0, 0, 1, 0 })]
     [InlineData(TIMES, 1, new[] { 1, 0, 0 })]
     [InlineData(TIMES, 2000, new[] { 2000, 0 })]
-    public void AMetronomeSpreadsTheRuns(byte type, int value, int[] expected)
+    public void A_metronome_spreads_the_runs(byte type, int value, int[] expected)
     {
         var metronome = new Metronome { type = type, body = { times = new() { times = value }, interval = new() { interval = value } } };
         var counts = new List<int>();

@@ -4,7 +4,7 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-/// <summary>Where skills are aimed, and what the parts of a hit come to.</summary>
+/// <summary>The aiming of skills and the sum of a hit's parts.</summary>
 public sealed class SkillContextTests : SkillFixture
 {
     [Theory]
@@ -12,8 +12,8 @@ public sealed class SkillContextTests : SkillFixture
     [InlineData(1000, 150_000, 0, 0, 0, 0)]
     [InlineData(1000, 150_000, 100_000, 2000, 0, 0)]
     [InlineData(1000, 150_000, 200_000, 0, 50, 3100)]
-    [InlineData(50_000, 150_000, 100_000, 0, 0, 75_000)] // beyond what 32 bits hold on the way
-    public void PartsOfAHitAreAddedUp(int value, int percent, int critical, int block, int extra, int expected)
+    [InlineData(50_000, 150_000, 100_000, 0, 0, 75_000)] // the intermediate product exceeds 32 bits
+    public void The_parts_of_a_hit_are_added_up(int value, int percent, int critical, int block, int extra, int expected)
     {
         var context = new SkillUseContext.SkillDamageContext { criticalDamage = critical, extDamage1 = extra };
         var part = new SkillDamage();
@@ -29,10 +29,10 @@ public sealed class SkillContextTests : SkillFixture
     }
 
     [Theory]
-    [InlineData(0, 0, 0, 1)] // on the spot: where the hero looks
+    [InlineData(0, 0, 0, 1)] // same position: uses the hero's facing
     [InlineData(500, 0, 1, 0)]
     [InlineData(0, -7000, 0, -1)]
-    public void AScriptAimsAtItsTarget(int x, int z, int expectedX, int expectedZ)
+    public void A_script_aims_at_its_target(int x, int z, int expectedX, int expectedZ)
     {
         hero.location.forward = new VInt3(0, 0, 1);
         hero.location.position = new VInt3(5, 0, 5);
@@ -48,7 +48,7 @@ public sealed class SkillContextTests : SkillFixture
     }
 
     [Fact]
-    public void ACopyKeepsItsTrigger()
+    public void A_copy_keeps_its_trigger()
     {
         SkillUseContext source = aimed(), copy = new() { trigger = hero.handle };
         source.trigger = monster.handle;

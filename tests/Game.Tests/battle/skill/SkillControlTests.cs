@@ -134,7 +134,7 @@ public sealed class SkillControlTests : AbilityFixture
         hero.body.hero.finalSkill.addEnergy(100);
         control.slots[1].locked = true;
 
-        BattleUnit loaded = load(save(battle)).unitPool.findActiveObject(hero.handle)!;
+        BattleUnit loaded = reloaded(hero);
 
         Assert.True(loaded.skill.slots[1].locked);
         Assert.True(loaded.skill.useSkill(FINAL, onSelf));

@@ -4,7 +4,7 @@ using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 
-/// <summary>Definition files, their readable companions, and skills that find their definition again.</summary>
+/// <summary>Binary definition files, their JSON companions, and the lookup of definitions.</summary>
 public sealed class SkillDefinitionTests : SkillFixture
 {
     private const ushort SKILL = 8;
@@ -13,9 +13,9 @@ public sealed class SkillDefinitionTests : SkillFixture
 
     public SkillDefinitionTests() => file = Path.Combine(folder, "fire.bytes");
 
-    /// <summary>Whoever writes one without a marker would find out only when a skill needs it.</summary>
+    /// <summary>Otherwise a missing registration would only show when a skill uses the class.</summary>
     [Fact]
-    public void EveryTemplateAndComponentIsKnownByName()
+    public void Every_template_and_component_is_known_by_name()
     {
         IEnumerable<Type> classes = typeof(SkillTemplateBase).Assembly.GetTypes().Where(type => !type.IsAbstract);
         Assert.All(classes.Where(type => type.IsAssignableTo(typeof(SkillTemplateBase))), type => Assert.IsType(type, SkillClasses.createTemplate(type.FullName!)));
@@ -25,7 +25,7 @@ public sealed class SkillDefinitionTests : SkillFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ADefinitionIsReadAsItWasWritten(bool fromCompanion)
+    public void A_definition_is_read_back_as_it_was_written(bool fromCompanion)
     {
         SkillInfoEx.editorSave(file, new SkillHeaderInfo { maxTime = 500 }, sample());
         Assert.True(File.Exists(Path.Combine(folder, "fires_jt.json")));
@@ -44,10 +44,10 @@ public sealed class SkillDefinitionTests : SkillFixture
     }
 
     [Theory]
-    [InlineData(0, 6, false, 0)] // another length of the head
+    [InlineData(0, 6, false, 0)] // a wrong header length
     [InlineData(14, 'x', false, 0)] // no such template
-    [InlineData(75, 1, true, 1)] // a component that isn't there
-    public void DamagedFiles(int place, byte value, bool isRead, int failed)
+    [InlineData(75, 1, true, 1)] // an unknown component
+    public void A_damaged_definition_is_rejected_or_loses_its_bad_component(int place, byte value, bool isRead, int failed)
     {
         byte[] content = SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), sample());
         content[place] = value;
@@ -62,7 +62,7 @@ public sealed class SkillDefinitionTests : SkillFixture
     }
 
     [Fact]
-    public void DefinitionsAreFoundByIdAndByPath()
+    public void Definitions_are_found_by_id_and_by_path()
     {
         SkillInfoEx skill = put(SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), sample()));
         Assert.Equal(2, skill.getTemplates()!.Count);
@@ -73,7 +73,7 @@ public sealed class SkillDefinitionTests : SkillFixture
     }
 
     [Fact]
-    public void ASavedSkillGoesOnWhereItWas()
+    public void A_loaded_skill_continues_where_it_was_saved()
     {
         SkillInfoEx info = put(SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), sample()));
         Skill skill = battle.skillPool.addSkillBySkillSlot(info, aimed(), 3)!;

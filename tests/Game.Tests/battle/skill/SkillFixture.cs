@@ -9,7 +9,7 @@ public abstract class SkillFixture : BattleFixture
 {
     private const int HP = 100;
 
-    /// <summary>What probes have done, in order.</summary>
+    /// <summary>The calls that probes have received, in order.</summary>
     protected readonly List<string> done = [];
 
     protected SkillFixture()
@@ -65,7 +65,7 @@ public abstract class SkillFixture : BattleFixture
         return info;
     }
 
-    /// <summary>A template that notes what is done with it and with whom.</summary>
+    /// <summary>Creates a template that logs its calls and their unit to <see cref="done"/>.</summary>
     protected Probe probe(string name, int time = 0, int length = 0, SKILL_TARGET target = SKILL_TARGET.ST_SELF, params SkillComponent[] components) =>
         new(name, done) { time = time, length = length, target = target, m_components = components.Length == 0 ? null : [.. components] };
 

@@ -1,13 +1,13 @@
 using brav.vrk.battle.logic.skill;
 using static ProtoC;
 
-/// <summary>How the kinds of skills begin, go on and end.</summary>
+/// <summary>How each kind of skill starts, runs and ends.</summary>
 public sealed class SkillPoolTests : SkillFixture
 {
     private const uint BUFF = 5;
 
     [Fact]
-    public void ASkillRunsOnceInTheFrameInWhichItBegins()
+    public void A_skill_runs_once_in_the_frame_in_which_it_begins()
     {
         Probe starter = probe("starter", length: 70);
         Skill? started = null;
@@ -19,7 +19,7 @@ public sealed class SkillPoolTests : SkillFixture
     }
 
     [Fact]
-    public void ASkillWithNothingToDoDoesNotBegin()
+    public void A_skill_without_lasting_templates_is_not_kept()
     {
         Assert.Null(run());
         Assert.Null(run(probe("moment")));
@@ -27,7 +27,7 @@ public sealed class SkillPoolTests : SkillFixture
     }
 
     [Fact]
-    public void ScriptsOfAnAiRepeatUntilTheyAreStopped()
+    public void Scripts_of_an_ai_repeat_until_they_are_stopped()
     {
         Skill script = battle.skillPool.addAI(define(SKILL_TYPE.ST_AI, probe("round", length: 70)), aimed())!;
         step(4);
@@ -44,7 +44,7 @@ public sealed class SkillPoolTests : SkillFixture
     }
 
     [Fact]
-    public void AScriptTakesAfterTheSkillThatStartsIt()
+    public void A_script_inherits_the_level_and_origin_of_its_parent_skill()
     {
         Skill parent = run(probe("parent", length: 500))!;
         parent.level = 4;
@@ -65,7 +65,7 @@ public sealed class SkillPoolTests : SkillFixture
     [InlineData(3, 1, true, 2)]
     [InlineData(3, 3, false, 0)]
     [InlineData(0, 1, false, 0)]
-    public void ABuffStartsAgainWithTheLayersThatAreLeft(int layers, int cost, bool goesOn, int left)
+    public void A_buff_restarts_with_its_remaining_layers(int layers, int cost, bool goesOn, int left)
     {
         Skill buff = startBuff(layers, lifeTime: 1000);
         step(3);
@@ -79,7 +79,7 @@ public sealed class SkillPoolTests : SkillFixture
     [InlineData(200, 3, 1)]
     [InlineData(200, 4, 0)]
     [InlineData(-1, 50, 1)]
-    public void ABuffLastsAsLongAsItsLife(int lifeTime, int frames, int left)
+    public void A_buff_ends_with_its_lifetime(int lifeTime, int frames, int left)
     {
         Skill buff = startBuff(layers: 1, lifeTime);
         step(frames - 1);
@@ -87,7 +87,7 @@ public sealed class SkillPoolTests : SkillFixture
     }
 
     [Fact]
-    public void BulletTimesAreCountedOverAllUnits()
+    public void Bullet_times_are_counted_over_all_units()
     {
         hero.skill.bulletTimes = 2;
         Assert.Equal(2, battle.skillPool.getBulletTimes());

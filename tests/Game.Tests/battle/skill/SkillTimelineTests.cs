@@ -13,7 +13,7 @@ public sealed class SkillTimelineTests : SkillFixture
     [InlineData(0, false, false, 1, 13)]
     [InlineData(50_000, true, false, 1, 19)]
     [InlineData(10_000, true, true, 0, 79)]
-    public void ASkillsTimeGoesByAtItsSpeed(int increase, bool asAttack, bool asCast, byte bulletTimes, int expected)
+    public void Skill_time_advances_at_the_speed_of_the_skill(int increase, bool asAttack, bool asCast, byte bulletTimes, int expected)
     {
         Skill skill = run(probe("long", length: 10_000))!;
         skill.context.speedIncrease = increase;
@@ -29,7 +29,7 @@ public sealed class SkillTimelineTests : SkillFixture
     }
 
     [Fact]
-    public void TemplatesEnterRunAndLeaveInTheirTime()
+    public void Templates_enter_run_and_leave_in_their_time()
     {
         Skill? skill = run(probe("moment"), probe("late", time: 100, length: 40), probe("off"), probe("long", length: 200));
         Assert.Equal(["moment enter 1", "moment run@66 1", "off enter 1", "off run@66 1", "long enter 1", "long run@66 1", "moment leave 1", "off leave 1"], done);
@@ -45,7 +45,7 @@ public sealed class SkillTimelineTests : SkillFixture
     }
 
     [Fact]
-    public void WhatIsOffOrRefusedOrSkipped()
+    public void Inactive_templates_never_run_and_skipped_ones_start_late()
     {
         Probe off = probe("off", length: 100);
         off.active = Probe.OFF;
@@ -63,7 +63,7 @@ public sealed class SkillTimelineTests : SkillFixture
     [Theory]
     [InlineData(FRAME_MODE.FM_SINGLE, new[] { "shown enter 1", "logic enter 1", "logic run@66 1", "shown run@66 1" })]
     [InlineData(FRAME_MODE.FM_VALIDATE, new[] { "logic enter 1", "logic run@66 1" })]
-    public void WhatIsOnlyShownRunsInRenderedFrames(FRAME_MODE mode, string[] expected)
+    public void Presentation_templates_run_only_in_rendered_frames(FRAME_MODE mode, string[] expected)
     {
         battle.frame.reset(mode);
         Probe shown = probe("shown", length: 100);
@@ -76,7 +76,7 @@ public sealed class SkillTimelineTests : SkillFixture
     }
 
     [Fact]
-    public void SummonedUnitsAreEnteredAsTheyCome()
+    public void A_template_enters_each_unit_as_it_is_summoned()
     {
         Probe summoner = probe("summoner", length: 70);
         summoner.onRoutine = (skill, _) => skill.setUnit(SKILL_TARGET.ST_SUMMON, monster.handle);
@@ -94,7 +94,7 @@ public sealed class SkillTimelineTests : SkillFixture
     }
 
     [Fact]
-    public void AConditionDecidesWhenAUnitIsEntered()
+    public void A_condition_decides_when_a_unit_is_entered()
     {
         var closed = new Vote(TEMPLATE_ROUTINE_INFO.TRI_FORCE_SKIP, 0);
         run(probe("waiting", length: 500, components: closed));
@@ -106,7 +106,7 @@ public sealed class SkillTimelineTests : SkillFixture
     }
 
     [Fact]
-    public void ATemplateThatEndsItsSkillLeavesOnce()
+    public void A_template_that_ends_its_skill_leaves_once()
     {
         Probe ending = probe("ending", length: 100);
         ending.onRoutine = (skill, _) => battle.skillPool.breakSkill(skill);

@@ -5,7 +5,7 @@ using static ProtoC.INTERVAL_TYPE;
 using static ProtoC.SKILL_TARGET;
 using static ProtoC.TEMPLATE_CONDITION_TYPE;
 
-/// <summary>What templates can ask for. The skill is the hero's, on the monster.</summary>
+/// <summary>The conditions of templates, for a skill that the hero uses on the monster.</summary>
 public sealed class TemplateConditionTests : AbilityFixture
 {
     private const int KINDS = 48;
@@ -21,14 +21,13 @@ public sealed class TemplateConditionTests : AbilityFixture
     }
 
     [Fact]
-    public void WithoutTheUnitAFactIsNeitherSoNorNot()
+    public void Without_its_unit_a_condition_fails_even_when_negated()
     {
-        hero.close();
-        battle.unitPool.release(hero);
+        remove(hero);
         var holding = new List<TEMPLATE_CONDITION_TYPE>();
         for (byte type = 0; type <= KINDS; type++)
         {
-            // All zero: the skill's own unit, empty intervals, and each flag asks for the absence.
+            // With all fields zero, the target is the skill's own unit, intervals are empty and checks are negated.
             var message = new StreamMessage();
             message.writeData([type, .. new byte[40]]);
             var condition = new TemplateCondition();
@@ -48,7 +47,7 @@ public sealed class TemplateConditionTests : AbilityFixture
     [Theory]
     [InlineData(IT_OPEN_CLOSE, true)]
     [InlineData(IT_CLOSE_OPEN, false)]
-    public void DistancesAreInThousandths(INTERVAL_TYPE type, bool holds) =>
+    public void Distances_are_in_thousandths(INTERVAL_TYPE type, bool holds) =>
         Assert.Equal(holds, check(TCT_DISTANCE, new() { distance = new() { target = (int)ST_TARGET, interval = new() { type = (byte)type, max = 1000 } } }));
 
     [Theory]
@@ -56,7 +55,7 @@ public sealed class TemplateConditionTests : AbilityFixture
     [InlineData(5, 5, 179, 0)]
     [InlineData(6, 6, 90, -90)]
     [InlineData(4, 6, 90, 90)]
-    public void AnglesAreCountedFromWhereTheTargetLooks(int x, int z, int angle, int signed)
+    public void Angles_are_measured_from_the_facing_of_the_target(int x, int z, int angle, int signed)
     {
         hero.location.position = new VInt3(x, 0, z);
         Assert.True(check(TCT_INCLINATION, new() { inclination = new() { target = (int)ST_TARGET, interval = about(angle), validate = true } }));
@@ -64,7 +63,7 @@ public sealed class TemplateConditionTests : AbilityFixture
     }
 
     [Fact]
-    public void UnitsAreTestedForWhatTheyHave()
+    public void Conditions_check_buffs_abilities_type_and_collisions()
     {
         buffRow(5).skillTagList = [4];
         abilityRow(1, detail(ABILITY_TYPE.AT_VOID, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
@@ -87,7 +86,7 @@ public sealed class TemplateConditionTests : AbilityFixture
     [InlineData(1, 0, false)]
     [InlineData(2, 0, true)]
     [InlineData(1, 1, true)]
-    public void LivingUnitsOfATypeAreCounted(int count, int range, bool holds)
+    public void Living_units_of_a_type_are_counted(int count, int range, bool holds)
     {
         spawn(MONSTER).attribute.hp = 10;
         spawn(MONSTER).attribute.hp = 0;
@@ -95,7 +94,7 @@ public sealed class TemplateConditionTests : AbilityFixture
     }
 
     [Fact]
-    public void DamageCountsAsItIsOrAsAShare()
+    public void Damage_is_compared_as_a_value_or_as_a_percentage()
     {
         skill.context.damage = 250;
         monster.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.ARMOR, 500, 0);

@@ -2,18 +2,18 @@ using brav.vrk.battle.logic.map;
 using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 
-/// <summary>What a template does to the units that it reaches.</summary>
+/// <summary>Which template or script a filter applies to the units that are hit.</summary>
 public sealed class UnitFilterTests : AbilityFixture
 {
     private Skill skill = null!;
 
     [Fact]
-    public void UnitsAndWallsGetTheTemplateThatIsMeantForThem()
+    public void Units_and_walls_get_the_template_for_their_relation()
     {
         var filter = new UnitFilter { body = { template = new() { templateOnEnemy = 1, templateOnSelf = 1, templateOnWall = 2 } } };
         start();
         Assert.True(reach(filter, monster));
-        Assert.True(reach(filter, null)); // the caster stands in
+        Assert.True(reach(filter, null)); // without a target, the caster is used
         Assert.True(reach(filter, Wall.Instance));
         Assert.Equal(["enemy 2", "enemy 1", "wall 1"], done.Where(line => line.Contains("run")).Select(line => $"{line.Split(' ')[0]} {line[^1]}").Skip(1));
         Assert.Null(skill.getUnit(SKILL_TARGET.ST_CURRENT_UNIT));
@@ -23,7 +23,7 @@ public sealed class UnitFilterTests : AbilityFixture
     }
 
     [Fact]
-    public void WhereABattleIsCheckedNothingIsShown()
+    public void Presentation_templates_do_not_run_during_validation()
     {
         start(isShown: true);
         battle.frame.reset(FrameSynchr.FRAME_MODE.FM_VALIDATE);
@@ -37,7 +37,7 @@ public sealed class UnitFilterTests : AbilityFixture
     [InlineData(ABILITY_TYPE.AT_RATE_DODGE, 100, true, "hit")]
     [InlineData(ABILITY_TYPE.AT_AVOID, 100_000, true, "")]
     [InlineData(ABILITY_TYPE.AT_VOID, 100, true, "hit")]
-    public void EnemiesCanEscapeTheScriptOfTheSkill(ABILITY_TYPE type, int rate, bool isMagic, string path)
+    public void Enemies_can_dodge_or_avoid_the_script_of_a_skill(ABILITY_TYPE type, int rate, bool isMagic, string path)
     {
         abilityRow(1, detail(type, ACT_ADD, rate));
         putRows();

@@ -36,8 +36,7 @@ public sealed class CampTests : BattleFixture
         BattleUnit first = fire(hero), second = fire(first);
         Assert.Same(hero, second.camp.getCreater(recursively: true));
 
-        first.close();
-        battle.unitPool.release(first);
+        remove(first);
 
         Assert.Null(second.camp.getCreater(recursively: true));
     }

@@ -28,9 +28,6 @@ public abstract class PartyFixture : ActionFixture
     /// <summary>The items that lie on the map.</summary>
     protected List<BattleUnit> drops => [.. unitsOf(battle).Where(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM && unit.location.isInMap)];
 
-    protected static IEnumerable<BattleUnit> unitsOf(Battle battle) =>
-        Enumerable.Range(0, battle.unitPool.Count).Select(battle.unitPool.getObject).OfType<BattleUnit>();
-
     protected static int owned(BattleUnit hero, uint itemID) => hero.body.hero.bag.getItemSum(itemID);
 
     protected Item item(uint id) => ItemManager.createItem((int)id, battle.randomGenerator)!;
@@ -53,7 +50,7 @@ public abstract class PartyFixture : ActionFixture
         return hero.body.hero.team.getTeam()!;
     }
 
-    /// <summary>Makes reward group 1 draw one entry so many times.</summary>
+    /// <summary>Defines reward group 1, which draws one entry the given number of times.</summary>
     protected void putReward(RewardBagItem entry, int count = 1, int rate = 10_000)
     {
         var name = new RewardNameInfo { name = new(), descText = new() };

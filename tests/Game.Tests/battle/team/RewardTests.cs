@@ -4,8 +4,6 @@ using brav.vrk.battle.logic.team;
 using lumo.math;
 using static ProtoC;
 
-namespace Game.Tests.battle.team;
-
 public class RewardTests : PartyFixture
 {
     private const uint CARCASS = 5;
@@ -50,7 +48,7 @@ public class RewardTests : PartyFixture
     }
 
     [Fact]
-    public void A_summons_kill_gives_gas_to_its_heros_whole_team()
+    public void A_kill_by_a_summoned_unit_gives_gas_to_the_whole_team()
     {
         putReward(new RewardBagItem { weight = 1, type = (int)REWARD_TYPE.RT_MAGICGAS, count = new() { max = 30 }, body = { magicGas = new() } });
         formTeam();
@@ -93,11 +91,10 @@ public class RewardTests : PartyFixture
     }
 
     [Fact]
-    public void A_vanished_drop_stops_waiting()
+    public void A_removed_drop_leaves_the_auto_pick_list()
     {
         BattleUnit orb = drop(ORB, 30, 30);
-        orb.close();
-        battle.unitPool.release(orb);
+        remove(orb);
 
         step();
 
@@ -138,7 +135,7 @@ public class RewardTests : PartyFixture
     [InlineData(5, 2)]
     [InlineData(1, 1)]
     [InlineData(0, 0)]
-    public void Stripping_a_carcass_is_limited_by_the_difficulty_and_by_the_heros_times(int times, int expected)
+    public void Skinning_is_limited_by_the_difficulty_and_by_the_knives_of_the_hero(int times, int expected)
     {
         putReward(itemEntry(BREAD));
         Put(new DifficultyConfigInfo { name = new(), boPiTimes = 2 });

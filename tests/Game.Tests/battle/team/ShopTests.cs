@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.merchant.etc;
 using brav.vrk.shop;
 using static ProtoC;
 
-namespace Game.Tests.battle.team;
-
 public class ShopTests : PartyFixture
 {
     private const uint MERCHANT = 50;
@@ -41,7 +39,7 @@ public class ShopTests : PartyFixture
     [InlineData(4, 0, true)]
     [InlineData(5, 0, false)]
     [InlineData(4, int.MaxValue, false)]
-    public void The_creators_level_and_refresh_time_decide_whether_a_shop_is_offered(ushort level, int nextRefresh, bool isOffered)
+    public void The_level_and_refresh_time_of_the_creator_decide_whether_a_shop_is_offered(ushort level, int nextRefresh, bool isOffered)
     {
         battle.battleBuildParam.createrData.level = level;
         battle.battleBuildParam.createrData.shopPurchaseRecord = [new() { shopID = SHOP, timestamp = nextRefresh }];
@@ -104,7 +102,7 @@ public class ShopTests : PartyFixture
     [InlineData(0, "等级：3,开始时间 8:00 -- 结束时间 22:00")]
     [InlineData(1, "等级：3或开始时间 8:00 -- 结束时间 22:00")]
     [InlineData(2, "")]
-    public void Conditions_are_put_into_words(byte logicOp, string expected)
+    public void Conditions_are_formatted_as_text(byte logicOp, string expected)
     {
         var level = new ConditionDetail { conditionType = (int)DRAWING_CONDITION_TYPE.DCT_LEVEL, conditionValue = 3 };
         var hours = new ConditionDetail { conditionType = (int)DRAWING_CONDITION_TYPE.DCT_TIME_LIMIT, conditionValue = 2208 };

@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team;
 using static ProtoC;
 
-namespace Game.Tests.battle.team;
-
 public class TeamTests : PartyFixture
 {
     private const int TEN_SECONDS = 151; // frames
@@ -63,7 +61,7 @@ public class TeamTests : PartyFixture
     [Theory]
     [InlineData(true, 20, 10)]
     [InlineData(false, 30, 30)]
-    public void The_item_is_dropped_if_the_winners_bag_is_full_or_the_picker_is_gone(bool hasWinner, int x, int z)
+    public void The_item_is_dropped_if_the_winner_has_no_room_or_the_picker_is_gone(bool hasWinner, int x, int z)
     {
         fillBag(friend);
         (Team team, PickItemInfo roll) = startRoll();
@@ -79,7 +77,7 @@ public class TeamTests : PartyFixture
     [Theory]
     [InlineData(false, 1, 0)]
     [InlineData(true, 0, 1)]
-    public void The_last_member_gets_what_it_has_not_passed_on(bool hasPassed, int inBag, int onGround)
+    public void The_last_member_gets_a_rolled_item_unless_it_has_passed(bool hasPassed, int inBag, int onGround)
     {
         (Team team, PickItemInfo roll) = startRoll();
         team.choose(roll.itemUnitHandle, hero, giveup: false);
@@ -133,7 +131,7 @@ public class TeamTests : PartyFixture
     }
 
     [Fact]
-    public void The_team_goes_down_when_its_last_member_is_ready()
+    public void The_team_descends_when_its_last_member_is_ready()
     {
         formTeam();
         friend.body.hero.exitControl.setPrepareExit();

@@ -9,7 +9,7 @@ public class ItemGenerationTests : ItemFixture
 {
     /// <summary>
     /// The draws were worked out from the definition of the number sequence, the items from the draws and the tables
-    /// below. A draw reads: least-greatest:drawn.
+    /// below. Each draw is written as "min-max:result".
     /// </summary>
     [Theory]
     [InlineData(
@@ -79,7 +79,7 @@ public class ItemGenerationTests : ItemFixture
     [InlineData(1, 497, true)] // draws 45: 1 + the low byte of 300
     [InlineData(1, 1667, false)] // draws 46
     [InlineData(0, 497, false)]
-    public void Difficulty_makes_flash_items_more_frequent_where_there_are_any(int flashRate, int seed, bool isFlash)
+    public void Difficulty_raises_a_flash_rate_that_is_not_zero(int flashRate, int seed, bool isFlash)
     {
         Put(new DifficultyConfigInfo { id = 2, name = new(), flashIncreaseRate = 300 });
         PutRule(new() { flashRate = flashRate });
@@ -88,7 +88,7 @@ public class ItemGenerationTests : ItemFixture
     }
 
     [Fact]
-    public void What_the_item_has_is_not_drawn_again()
+    public void Attributes_that_the_item_already_has_are_not_drawn_again()
     {
         Put(
             Group(1, Attribute(1, (STRENGTH, 5, 5))),
@@ -115,7 +115,7 @@ public class ItemGenerationTests : ItemFixture
     }
 
     [Fact]
-    public void More_presets_than_were_drawn_give_nothing()
+    public void Presets_are_dropped_if_they_exceed_the_drawn_count()
     {
         Put(Group(1, Attribute(1, (STRENGTH, 5, 5))));
         PutRule(new()
@@ -131,7 +131,7 @@ public class ItemGenerationTests : ItemFixture
     }
 
     [Fact]
-    public void The_last_rule_of_a_kind_makes_it()
+    public void An_item_is_generated_by_the_last_rule_for_its_id()
     {
         Put(Rule(new() { id = 1, level = 10 }), Rule(new() { id = 7, level = 70 }), Rule(new() { id = 3, level = 30 }), Rule(new() { id = 9, itemID = 1 }));
 

@@ -32,7 +32,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void Items_of_every_type_are_made_written_read_and_described()
+    public void Items_of_every_type_survive_the_binary_and_JSON_round_trips()
     {
         for (var type = ITEM_TYPE.IT_BAG; type < ITEM_TYPE.IT_COUNT; type++)
         {
@@ -48,7 +48,7 @@ public class ItemTests : ItemFixture
 
             var parsed = ItemManager.convertToItem(Text(item));
             Assert.Equal(Text(item), Text(parsed));
-            Assert.False(item.equals(parsed)); // texts are left out
+            Assert.False(item.equals(parsed)); // the JSON form omits texts
             parsed.uuid = item.uuid;
             Assert.True(item.equals(parsed));
         }
@@ -56,7 +56,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void New_items_take_over_what_their_kind_says()
+    public void New_items_copy_the_values_of_their_table_row()
     {
         Item New(ITEM_TYPE type) => ItemManager.createItem(KindOf(type), Random(1))!;
 
@@ -70,7 +70,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void A_described_item_names_every_field()
+    public void The_JSON_form_of_an_item_contains_every_field()
     {
         var material = ItemManager.createItem(KindOf(ITEM_TYPE.IT_MATERIAL), Random(1))!;
 
@@ -86,7 +86,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void The_short_form_is_read()
+    public void The_short_JSON_form_is_parsed()
     {
         const string Equip =
             """
@@ -112,7 +112,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void An_arranged_bag_begins_with_what_is_bound_and_worn()
+    public void Sorting_puts_bound_items_first_and_then_equipment()
     {
         Item New(ITEM_TYPE type, uint count = 1, bool isBind = false) => new()
         {
@@ -134,7 +134,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void Only_who_can_wear_it_may()
+    public void A_cursed_item_cannot_be_worn_until_it_is_purified()
     {
         var unit = new BattleUnit { _attribute = new(), equip = new() };
         var equip = ItemManager.createItem(WEAPON, Random(1))!.body.equip;
@@ -164,7 +164,7 @@ public class ItemTests : ItemFixture
     }
 
     [Fact]
-    public void Attributes_add_up_and_come_apart_again()
+    public void Item_attributes_are_merged_and_reverted()
     {
         var sum = new ItemAttr();
         var source = new ItemAttr { type = 1, subItemAttr = [new() { type = 3, value = 5 }] };

@@ -18,11 +18,11 @@ public sealed class AssetBundleTests : AssetTest
     [InlineData("Dependencies:\n- /x/assetbundle/android/a long  \n  name.assetbundle\n", "a long name")]
     [InlineData("Dependencies: []\n", "")]
     [InlineData("Assets: x\n", "")]
-    public void A_manifest_names_what_a_bundle_needs(string text, string depends) =>
+    public void A_manifest_lists_the_dependencies_of_a_bundle(string text, string depends) =>
         Assert.Equal(depends, string.Join(',', new FAssetBundleManifest(text).depends));
 
     [Fact]
-    public void References_count_along_the_whole_tree()
+    public void Reference_counts_include_all_dependencies()
     {
         Assert.IsType<Node>(AssetBundleUtils.load("ui/a"));
         Assert.Equal([1, 1, 2], counts());
@@ -36,7 +36,7 @@ public sealed class AssetBundleTests : AssetTest
     }
 
     [Fact]
-    public void Asynchronous_loads_share_one_request_and_load_what_is_needed_first()
+    public void Asynchronous_loads_share_one_request_and_load_dependencies_first()
     {
         var request = AssetBundleUtils.loadAsync("UI\\A");
         Assert.Same(request, AssetBundleUtils.loadAsync("ui/a"));
@@ -59,7 +59,7 @@ public sealed class AssetBundleTests : AssetTest
     [Fact]
     public void Damaged_bundles_count_as_loaded_and_missing_ones_fail()
     {
-        var file = Path.Combine(folder.FullName, FAssetBundleConstants.PLATFORM_HEAD, "c.assetbundle");
+        var file = Path.Combine(folder, FAssetBundleConstants.PLATFORM_HEAD, "c.assetbundle");
         File.WriteAllBytes(file, [1, 2, 3]);
 
         Assert.Null(AssetBundleUtils.load("c"));
@@ -71,7 +71,7 @@ public sealed class AssetBundleTests : AssetTest
     }
 
     [Fact]
-    public void Shaders_and_scenes_come_out_of_their_bundles()
+    public void Shaders_and_scenes_are_loaded_from_their_bundles()
     {
         writeBundle("shaders", [], ("assets/resources/shaders/Effect/Ring.shader", "Effect/Ring"));
         writeBundle("scenes/battle", [], ("assets/resources/Scenes/Battle.tree", "Root"));

@@ -7,7 +7,7 @@ public sealed class ResourceBankTests : AssetTest
     private static ResourceBank bank => ResourceBank.getInstance();
 
     [Fact]
-    public void The_switch_decides_where_assets_come_from()
+    public void The_configuration_selects_bundles_or_built_in_resources()
     {
         writeBundle("ui/window", "Title");
 
@@ -25,22 +25,22 @@ public sealed class ResourceBankTests : AssetTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Content_follows_its_placeholder(bool fromResources)
+    public void Loaded_content_is_attached_to_its_placeholder_once_that_is_active(bool fromResources)
     {
         ResourceBankConfig.isLoadFromResources = fromResources;
         writeBundle("effects/fire", [], ("assets/resources/effects/fire.tree", ".: particles burst=5 startsbyitself=0"));
         if (fromResources)
         {
-            File.WriteAllText(Path.Combine(folder.FullName, "fire.tree"), ".: particles burst=5");
-            AssetStore.AddFolder(folder.FullName);
+            File.WriteAllText(Path.Combine(folder, "fire.tree"), ".: particles burst=5");
+            AssetStore.AddFolder(folder);
         }
         Node? content = null;
         var asked = new AsyncObject(fromResources ? "Fire" : "Effects/Fire") { onLoadComplete = node => content = node };
 
         // Hiding the placeholder interrupts loading.
-        World.Step(0.02f);
+        runFrame(0.02f);
         asked.getProxy().Active = false;
-        World.Step(0.02f);
+        runFrame(0.02f);
         Assert.False(asked.isLoaded());
         asked.getProxy().Active = true;
         stepUntil(asked.isLoaded);
@@ -50,11 +50,11 @@ public sealed class ResourceBankTests : AssetTest
     }
 
     [Fact]
-    public void A_missing_asset_completes_with_a_placeholder_and_a_wrong_kind_does_not()
+    public void A_missing_asset_loads_a_placeholder_and_one_of_the_wrong_type_fails()
     {
         ResourceBankConfig.isLoadFromResources = true;
-        File.WriteAllText(Path.Combine(folder.FullName, "table.bytes"), "rows");
-        AssetStore.AddFolder(folder.FullName);
+        File.WriteAllText(Path.Combine(folder, "table.bytes"), "rows");
+        AssetStore.AddFolder(folder);
         var missing = new AsyncObject("none");
         var wrong = new AsyncObject("table");
         stepUntil(missing.isLoaded);
@@ -67,7 +67,7 @@ public sealed class ResourceBankTests : AssetTest
     }
 
     [Fact]
-    public void Pooled_objects_come_back_reset_and_oldest_first()
+    public void Pooled_objects_are_reused_oldest_first_and_reset()
     {
         writeBundle("a", "A");
         var (first, second) = (SceneObjectLightPool.get("a"), SceneObjectLightPool.get("a"));

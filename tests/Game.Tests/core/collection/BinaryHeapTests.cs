@@ -1,7 +1,5 @@
 using brav.core.collection;
 
-namespace Game.Tests.core.collection;
-
 public class BinaryHeapTests
 {
     private sealed class Node(string name, int key) : HeapNode<Node>
@@ -17,10 +15,10 @@ public class BinaryHeapTests
     [InlineData("1 1 1", "A C B")]
     [InlineData("1 1 1 1", "A C D B")]
     [InlineData("3 1 2 1", "B D C A")]
-    public void Equal_keys_leave_in_a_fixed_order(string keys, string expected) => Assert.Equal(expected, order(fill(keys)));
+    public void Equal_keys_are_removed_in_a_fixed_order(string keys, string expected) => Assert.Equal(expected, order(fill(keys)));
 
     [Fact]
-    public void Nodes_leave_by_key_also_after_keys_changed()
+    public void Nodes_are_removed_in_key_order_after_a_rebuild()
     {
         var random = new Random(1);
         BinaryHeap<Node> heap = fill(string.Join(' ', Enumerable.Range(0, 500).Select(_ => random.Next(100))));
@@ -38,7 +36,7 @@ public class BinaryHeapTests
     }
 
     [Fact]
-    public void Refuses_nothing_and_endless_growth()
+    public void Null_nodes_and_unbounded_growth_are_rejected()
     {
         var heap = new BinaryHeap<Node>(1000);
         Assert.StartsWith("Sending null node to BinaryHeap", Assert.Throws<ArgumentNullException>(() => heap.Add(null!)).Message);

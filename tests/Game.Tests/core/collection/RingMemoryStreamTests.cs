@@ -1,11 +1,9 @@
 using brav.utils;
 
-namespace Game.Tests.core.collection;
-
 public class RingMemoryStreamTests
 {
     [Fact]
-    public void Bytes_come_out_as_they_went_in_across_the_end_of_the_buffer()
+    public void Bytes_are_read_back_in_order_across_the_end_of_the_buffer()
     {
         var ring = new RingMemoryStream(16);
         var random = new Random(1);
@@ -28,7 +26,7 @@ public class RingMemoryStreamTests
     }
 
     [Fact]
-    public void Blocks_go_whole_or_not_at_all()
+    public void Blocks_are_written_and_read_completely_or_not_at_all()
     {
         var ring = new RingMemoryStream(8);
         ring.Write(new byte[8], 0, 8);

@@ -4,14 +4,12 @@ using game;
 using static brav.vrk.account.Account;
 using static ProtoC;
 
-public class AccountTests : GameFixture, IDisposable
+public class AccountTests : GameFixture
 {
     private readonly Account m_account = new();
 
-    public void Dispose() => GameDataCenter.getInstance().clear();
-
     [Fact]
-    public void The_guild_character_stands_in_until_the_player_returns()
+    public void The_guild_character_replaces_the_selected_one_until_it_is_restored()
     {
         m_account.setInfo([new CharacterData { characterID = 2, nickname = "a" }]);
         m_account.selectCharacterIndex = 2;
@@ -30,7 +28,7 @@ public class AccountTests : GameFixture, IDisposable
     [InlineData(CHARACTER_CASH_TYPE.CCT_GCASH, false, 0)]
     [InlineData(CHARACTER_CASH_TYPE.CCT_MCASH, false, -30)]
     [InlineData((CHARACTER_CASH_TYPE)9, true, 0)]
-    public void A_new_balance_returns_its_change(CHARACTER_CASH_TYPE type, bool hasCharacter, int change)
+    public void Updating_a_balance_returns_the_difference(CHARACTER_CASH_TYPE type, bool hasCharacter, int change)
     {
         GameDataCenter.getInstance().currentCharacter = hasCharacter ? new Character() : null;
         m_account.updateMoney(type, 100);
@@ -38,7 +36,7 @@ public class AccountTests : GameFixture, IDisposable
     }
 
     [Fact]
-    public void A_key_finds_its_sub_keys_that_are_not_deleted()
+    public void A_key_returns_the_values_of_its_sub_keys_except_deleted_ones()
     {
         foreach (var key in new[] { "equip.7", "equipment", "equip.0", "equip.1" })
             m_account.setCustomValue(key, key, delayUpdateDB: true);
@@ -73,7 +71,7 @@ public class AccountTests : GameFixture, IDisposable
     }
 
     [Fact]
-    public void An_item_is_new_until_it_is_pulled_from_its_place()
+    public void An_item_is_marked_as_new_until_it_is_pulled_from_its_position()
     {
         var items = new NewItemControl();
         var sword = new Item { id = 1, pos = 3, type = (byte)ITEM_TYPE.IT_EQUIP };

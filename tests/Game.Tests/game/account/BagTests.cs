@@ -4,8 +4,6 @@ using static ProtoC;
 using static ProtoC.BagControl.BagErrorCode;
 using Action = ProtoC.Action;
 
-namespace Game.Tests.game.account;
-
 public class BagTests : HeroItemsFixture
 {
     [Theory]
@@ -22,7 +20,7 @@ public class BagTests : HeroItemsFixture
     }
 
     [Fact]
-    public void What_a_full_bag_cannot_take_goes_into_the_next_or_stays_with_the_item()
+    public void Overflow_goes_into_the_next_bag_or_stays_in_the_stack()
     {
         fill(0, item(SWORD), item(SWORD), item(SWORD), item(ORE, 8));
         Item ore = item(ORE, 5);
@@ -69,7 +67,7 @@ public class BagTests : HeroItemsFixture
     [InlineData(false, 6, "3x5 - - -")]
     [InlineData(false, -1, "3x5 - - -")]
     [InlineData(true, 2, "3x5 - - -")]
-    public void Only_unbound_items_that_are_there_can_be_thrown(bool isBind, int count, string left)
+    public void Only_unbound_items_in_sufficient_count_can_be_thrown(bool isBind, int count, string left)
     {
         fill(0, item(ORE, 5, isBind));
         bag.throwItem(0, 0, count);
@@ -104,7 +102,7 @@ public class BagTests : HeroItemsFixture
         bag.refreshItemCoolDown(POTION);
         step(battle, frames: 5);
 
-        BagControl loaded = reloadedHero().body.hero.bag;
+        BagControl loaded = reloaded(hero).body.hero.bag;
         Assert.Equal((3, 0.67f), (loaded.getItemQuickUseSlot(0)!.getSum(), loaded.getItemQuickUseSlot(0)!.getCoolDown()));
         Assert.Null(loaded.getItemQuickUseSlot(1)!.getInfo());
         Assert.Equal(BagControl.UseItemErrorCode.ErrorCoolDown, loaded.useItem(0, 0));

@@ -2,8 +2,6 @@ using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static ProtoC.EquipControl;
 
-namespace Game.Tests.game.account;
-
 public class EquipmentTests : HeroItemsFixture
 {
     [Fact]
@@ -14,11 +12,11 @@ public class EquipmentTests : HeroItemsFixture
         Assert.Equal((SWORD, 1), (hero.equip.getEquip(EST_MAIN_WEAPON)!.id, armorOf(hero)));
         wear(1, EST_ASSISTANT_WEAPON);
         Assert.Equal(11 + SUIT_ARMOR, armorOf(hero));
-        Assert.Equal(11 + SUIT_ARMOR, armorOf(reloadedHero()));
+        Assert.Equal(11 + SUIT_ARMOR, armorOf(reloaded(hero)));
 
         wear(2, EST_MAIN_WEAPON);
         Assert.Equal(("10x1 11x1 - -", 0), (contents(), armorOf(hero)));
-        Assert.Equal(WEAPON_CHANGED, reloadedHero().equip.startBattleWeapon);
+        Assert.Equal(WEAPON_CHANGED, reloaded(hero).equip.startBattleWeapon);
     }
 
     [Theory]
@@ -35,7 +33,7 @@ public class EquipmentTests : HeroItemsFixture
     }
 
     [Fact]
-    public void Nothing_is_lost_when_the_bag_refuses_what_comes_off()
+    public void Wearing_fails_without_loss_if_the_bag_refuses_the_replaced_item()
     {
         hero.equip.setItem(EST_ASSISTANT_WEAPON, item(SHIELD));
         item(SHIELD).getInfo().carryCount = 0;
@@ -45,7 +43,7 @@ public class EquipmentTests : HeroItemsFixture
     }
 
     [Fact]
-    public void An_item_is_active_as_its_requirement_was_at_the_last_recomputation()
+    public void The_requirement_of_an_item_is_only_checked_on_recalculation()
     {
         Item helmet = item(HEAVY_HELMET);
         helmet.body.equip.skillList.Add(new() { skillID = 9, skillLevel = 2 });
@@ -54,14 +52,14 @@ public class EquipmentTests : HeroItemsFixture
         Assert.Equal((0, 0), (armorOf(hero), hero.equip.getEquipSkills().Count));
 
         hero.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.STRENGTH, 5, 0);
-        Assert.Equal(0, armorOf(reloadedHero()));
+        Assert.Equal(0, armorOf(reloaded(hero)));
 
         hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
         Assert.Equal((20L, 2), (armorOf(hero), (int)hero.equip.getEquipSkills()[9][0].level));
     }
 
     [Fact]
-    public void A_weapon_look_gives_half_with_a_one_handed_weapon_and_nothing_without_one()
+    public void A_weapon_fashion_gives_half_its_bonus_with_one_hand_and_none_unarmed()
     {
         Put(new FashionWeaponInfo { id = 1, name = new() });
         Put(new FashionInfo
@@ -78,7 +76,7 @@ public class EquipmentTests : HeroItemsFixture
         wear(1, EST_MAIN_WEAPON);
         Assert.Equal(11 + SUIT_ARMOR + 25, armorOf(hero));
         wear(2, EST_MAIN_WEAPON);
-        Assert.Equal((51, 51), (armorOf(hero), armorOf(reloadedHero())));
+        Assert.Equal((51, 51), (armorOf(hero), armorOf(reloaded(hero))));
     }
 
     [Fact]
@@ -99,7 +97,7 @@ public class EquipmentTests : HeroItemsFixture
         scholar.body.hero.talent.setAllDuty();
         step(battle);
         Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(scholar));
-        Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(load(save(battle)).unitPool.findActiveUnit(scholar.handle)!));
+        Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(reloaded(scholar)));
 
         scholar.body.hero.talent.useTalentTree(0, []);
         step(battle);
@@ -107,7 +105,7 @@ public class EquipmentTests : HeroItemsFixture
     }
 
     [Fact]
-    public void A_load_keeps_the_last_result_of_a_talents_affix_condition()
+    public void A_load_keeps_the_last_result_of_the_affix_condition_of_a_talent()
     {
         const int Bonus = 4;
         TalentInfo collector = talent(1, TALENT_TYPE.TT_YELLOW, 1);
@@ -126,7 +124,7 @@ public class EquipmentTests : HeroItemsFixture
         sword.getGenerateInfo().quality = (byte)ITEM_QUALITY_TYPE.LGD;
         sword.body.equip.randomAffixList = [new() { level = 1, data = new() { detailType = byte.MaxValue } }];
         scholar.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
-        BattleUnit loaded = load(save(battle)).unitPool.findActiveUnit(scholar.handle)!;
+        BattleUnit loaded = reloaded(scholar);
         Assert.Equal((1, 1), (armorOf(scholar), armorOf(loaded)));
 
         loaded.attribute.setDuty();

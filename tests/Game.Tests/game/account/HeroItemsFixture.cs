@@ -1,9 +1,6 @@
-using Game.Tests.battle.framesync;
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using Action = ProtoC.Action;
-
-namespace Game.Tests.game.account;
 
 /// <summary>A hero with one bag of four positions, and a few kinds of items. A piece of equipment has its rule's id.</summary>
 public abstract class HeroItemsFixture : FrameFixture
@@ -64,9 +61,6 @@ public abstract class HeroItemsFixture : FrameFixture
         execute(action(ActionType.AT_WEAR_EQUIP, new Action.BODY { wearEquip = new() { itemPos = pos, slot = (byte)slot } }));
         step(battle);
     }
-
-    /// <summary>The hero of a copy of the battle that was saved and loaded.</summary>
-    protected BattleUnit reloadedHero() => load(save(battle)).unitPool.findActiveUnit(hero.handle)!;
 
     private static ItemInfo kind(uint id, ITEM_TYPE type, ItemInfo.BODY body) =>
         new() { id = id, name = new(), desc = new(), application = new(), type = (byte)type, pileCount = 1, body = body };

@@ -3,24 +3,12 @@ using brav.vrk.common.etc;
 using lumo.pyxo;
 using static ProtoC;
 
-namespace Game.Tests.game.account;
-
 public class PickingTests : HeroItemsFixture
 {
-    private List<BattleUnit> onGround
-    {
-        get
-        {
-            List<BattleUnit> found = [];
-            foreach (BattleUnit unit in battle.unitPool)
-                if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM)
-                    found.Add(unit);
-            return found;
-        }
-    }
+    private List<BattleUnit> onGround => unitsOf(battle).FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM);
 
     [Fact]
-    public void Thrown_items_lie_on_the_ground_and_a_pick_stops_at_what_is_not_an_item()
+    public void Thrown_items_land_on_the_ground_and_a_pick_stops_at_the_first_non_item()
     {
         fill(0, item(ORE, 5), item(SWORD));
         bag.throwItem(0, 0, 3);

@@ -1,31 +1,15 @@
-using brav.ui;
 using brav.vrk.battle.logic.bopi.net;
 using brav.vrk.common.etc;
 using brav.vrk.item;
-using Engine.Widgets;
 using game.ui.uidata;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
-/// <summary>The base of tests in which the hero uses a unit that stands next to it.</summary>
-public abstract class AltarFixture : ClientFixture
+public sealed class AltarTests : ClientFixture
 {
-    protected const string ALTAR_USED = "祭坛已经被用过了";
+    internal const string ALTAR_USED = "祭坛已经被用过了";
 
-    protected static string lastToast => CommonUIModule.getInstance().getUIData<ToastUIData>()!.Node.Need<Label>("info_m/text").Text;
-
-    protected static BattleUnit spawn(uint unitID)
-    {
-        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(unitID)!);
-        unit.open();
-        unit.location.enterMap(hero.location.position + new VInt3(2, 0, 0), minDistance: 0, autoPadding: false);
-        return unit;
-    }
-}
-
-public sealed class AltarTests : AltarFixture
-{
     private const uint SOUL_ALTAR = 25;
     private const uint CURSE_ALTAR = 4113;
     private const uint CARCASS = 9998;
@@ -37,7 +21,7 @@ public sealed class AltarTests : AltarFixture
     [Fact]
     public void A_soul_altar_binds_only_one_item_of_a_hero()
     {
-        BattleUnit altar = spawn(SOUL_ALTAR);
+        BattleUnit altar = spawn(SOUL_ALTAR, VInt3.right * 2);
         Item[] swords = [createSword(pos: 5), createSword(pos: 6)];
         foreach (Item sword in swords)
             bind(sword, altar.handle);
@@ -65,7 +49,7 @@ public sealed class AltarTests : AltarFixture
         uint price = carryPrice(option: 0);
         selectCurse(hero.handle, option: 0);
         Assert.NotEqual(0, hero.body.hero.bag.getItemSum(price));
-        selectCurse(spawn(CURSE_ALTAR).handle, option: 0);
+        selectCurse(spawn(CURSE_ALTAR, VInt3.right * 2).handle, option: 0);
         Assert.Equal(0, hero.body.hero.bag.getItemSum(price));
     }
 
@@ -73,7 +57,7 @@ public sealed class AltarTests : AltarFixture
     public void A_group_option_is_free_once_another_hero_has_paid()
     {
         uint price = carryPrice(GROUP_OPTION);
-        BattleUnit paid = spawn(CURSE_ALTAR);
+        BattleUnit paid = spawn(CURSE_ALTAR, VInt3.right * 2);
         paid.access!.setAccessed(paid.handle);
         selectCurse(paid.handle, GROUP_OPTION);
         Assert.False(paid.access.canUse(hero.handle));
@@ -81,7 +65,7 @@ public sealed class AltarTests : AltarFixture
     }
 
     [Fact]
-    public void The_day_brings_knives_and_skinning_uses_one_up()
+    public void The_daily_knives_arrive_and_skinning_uses_one()
     {
         int before = hero.body.hero.bopi.times;
         run(new GetBoPiDataCommand());
@@ -91,7 +75,7 @@ public sealed class AltarTests : AltarFixture
         goToFloor(1);
         battle.aiWorkingFlag = false;
         runSeconds(3);
-        BattleUnit carcass = spawn(CARCASS);
+        BattleUnit carcass = spawn(CARCASS, VInt3.right * 2);
         carcass.body.zongZi.bossDeadInfo.bossID =
             UnitReader.getInstance().getAllItem().Values.First(static unit => unit.bopiRewards is { Count: > 0 }).id;
         act(ActionType.AT_BOPI, new() { boPi = new() { zongzi = carcass.handle } });

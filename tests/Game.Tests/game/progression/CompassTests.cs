@@ -6,88 +6,12 @@ using Engine.Widgets;
 using game.ui.uidata.taoismCompass;
 using LocalServer.Game;
 using LocalServer.Game.Conversations;
+using lumo.math;
 using static ProtoC;
 using static ProtoC.GEM_TYPE;
 using Slot = ProtoC.TaoismCompassControl.ABILITY_TYPE;
 
-public sealed class CompassPatternTests : GameFixture
-{
-    [Theory]
-    [InlineData(0x2, 0x1, 0x3, Slot.AT_LEFT_TOP, 0x213)]
-    [InlineData(0x20, 0x1, 0x30, Slot.AT_RIGHT_TOP, 0x23)]
-    [InlineData(0x20, 0x1, 0x30, Slot.AT_LEFT_BOTTOM, 0)]
-    [InlineData(0x2131, 0, 0, Slot.AT_INNER, 0x1123)]
-    [InlineData(0x3030, 0, 0, Slot.AT_INNER, 0x33)]
-    [InlineData(0x1111, 0, 0, Slot.AT_COUNT, -1)]
-    public void A_pattern_lists_the_gems_of_its_slot(int inner, int middle, int outer, Slot slot, int pattern) =>
-        Assert.Equal(pattern, new TaoismCompassControl { mask1 = inner, mask2 = middle, mask3 = outer }.getAbilityByPos(slot));
-
-    [Fact]
-    public void A_take_back_follows_its_cell_through_turns()
-    {
-        var compass = new TaoismCompassControl { mask2 = 0x4321, revertInfo = new() { layer = 2, pos = 3, gem = 0 } };
-        compass.turnRight();
-        Assert.Equal(0x3214, compass.mask2);
-        compass.revert();
-        compass.turnLeft();
-        Assert.Equal(0x0321, compass.mask2);
-    }
-}
-
-public sealed class CompassAbilityTests : AbilityFixture
-{
-    private const int CORNER_BUFF = 1;
-    private const int ONE_TIME_BUFF = 2;
-    private const int SUB_BUFF = 3;
-
-    public CompassAbilityTests()
-    {
-        int[] buffs = [CORNER_BUFF, ONE_TIME_BUFF, SUB_BUFF];
-        Array.ForEach(buffs, id => buffRow(id));
-        putRows();
-        Array.ForEach(buffs, id => fill(BuffReader.getInstance().getItem((uint)id)!.getInfo(), probe("buff", length: 10)));
-        Put(new TaoismCompassOuterInfo { id = 0x2, buffID = CORNER_BUFF, name = new(), desc = new() });
-        Put(new TaoismCompassInnerInfo { id = 0x3, buffID = ONE_TIME_BUFF, subBuffID = SUB_BUFF, name = new(), desc = new() });
-    }
-
-    [Fact]
-    public void A_loaded_hero_loses_a_buff_with_its_gem()
-    {
-        place(hero, layer: 3, GT_RED);
-        BattleUnit loaded = reload();
-        Assert.True(loaded.buff.hasBuff(CORNER_BUFF));
-
-        place(loaded, layer: 3, GT_NONE);
-        Assert.False(loaded.buff.hasBuff(CORNER_BUFF));
-    }
-
-    [Fact]
-    public void A_pattern_with_a_sub_buff_is_granted_once_and_takes_the_sub_buff_with_it()
-    {
-        place(hero, layer: 1, GT_BLUE);
-        Assert.True(hero.buff.hasBuff(ONE_TIME_BUFF));
-        addBuff(SUB_BUFF, carrier: hero);
-
-        foreach (BattleUnit unit in (BattleUnit[])[reload(), hero])
-        {
-            place(unit, layer: 3, GT_DARK);
-            Assert.Equal((false, true), (unit.buff.hasBuff(ONE_TIME_BUFF), unit.buff.hasBuff(SUB_BUFF)));
-            place(unit, layer: 1, GT_NONE);
-            Assert.False(unit.buff.hasBuff(SUB_BUFF));
-        }
-    }
-
-    private static void place(BattleUnit unit, int layer, GEM_TYPE gem)
-    {
-        unit.body.hero.taoismCompass.setupGem(layer, pos: 0, gem);
-        unit.attribute.setDuty();
-        step(unit.getBattle(), frames: 2);
-    }
-
-    private BattleUnit reload() => load(save(battle)).unitPool.findActiveObject(hero.handle)!;
-}
-
-public sealed class CompassTests : AltarFixture
+public sealed class CompassTests : ClientFixture
 {
     private const int RANDOM = TaoismCompassAltarItem.RANDOM;
     private const string ALTAR = UIPaths.COMPASS_ALTAR + "/";
@@ -98,12 +22,11 @@ public sealed class CompassTests : AltarFixture
     private static TaoismCompassControl compass => hero.body.hero.taoismCompass;
 
     [Fact]
-    public void A_gem_is_picked_turned_and_taken_back_once_a_day()
+    public void A_gem_is_picked_turned_and_reverted_once_a_day()
     {
         BattleUnit altar = openAltar(offer(GT_RED, layer: 2, pos: 0));
         var health = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
-        tap(ALTAR + "Altar/SelectArea/Commit/bg");
-        settle();
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
         Assert.Equal(0x0002, compass.mask2);
         Assert.True(hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) > health);
 
@@ -116,22 +39,21 @@ public sealed class CompassTests : AltarFixture
         settle();
         Assert.Equal((0, health), (compass.getGemSum(), hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP)));
 
-        tap(REVERT + "Close_Button");
-        settle();
+        press(REVERT + "Close_Button");
         Assert.Null(UIModule.getInstance().getUIData<TaoismRevertUIData>());
         act(ActionType.AT_SELECT_GEMPLAN, new() { selectGemPlan = new() { altarUnitHandle = altar.handle } });
-        Assert.Equal((0, ALTAR_USED), (compass.getGemSum(), lastToast));
+        Assert.Equal((0, AltarTests.ALTAR_USED), (compass.getGemSum(), lastToast));
     }
 
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void The_server_allows_a_second_take_back_only_with_a_month_card(bool hasCard, int gemsLeft)
+    public void The_server_allows_a_second_revert_only_with_a_month_card(bool hasCard, int gemsLeft)
     {
         enterCamp();
         goToFloor(1);
         battle.aiWorkingFlag = false;
-        runSeconds(3); // a hero that is still landing takes no orders
+        runSeconds(3); // a hero that is still landing ignores actions
         arrange(player =>
         {
             player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
@@ -160,8 +82,7 @@ public sealed class CompassTests : AltarFixture
         tap(CHOICES + "Choice (1)/gem");
         step(2);
         tap(CHOICES + "Choice (1)/bg");
-        tap(ALTAR + "Altar/SelectArea/Commit/bg");
-        settle();
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
 
         Assert.Equal((1, 15), (compass.getGemSum(), hero.body.hero.magicGas.gas));
         Assert.NotEqual(0, compass.getAbilityByPos(Slot.AT_RIGHT_BOTTOM));
@@ -177,7 +98,7 @@ public sealed class CompassTests : AltarFixture
         enterCamp();
         goToFloor(1);
         TutorialControl lessons = hero.body.hero.tutorialControl;
-        lessons.flagMask &= ~(3L << (int)TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN);
+        forgetLessons(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN, TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY);
         (compass.mask1, compass.mask2, compass.mask3) = (0x0001, 0x2000, 0x0003);
         showAltar([offer(GT_RED, layer: 1, pos: 1)]);
         foreach (var hint in node(WIDGET + "Circle/Guide/Steps").Children)
@@ -191,8 +112,7 @@ public sealed class CompassTests : AltarFixture
         turnRing(degrees: -70);
         Assert.Equal((false, true), shownHints());
 
-        tap(WIDGET + "Abilities/Ability (0)");
-        settle();
+        press(WIDGET + "Abilities/Ability (0)");
         Assert.Equal((false, false), shownHints());
         Assert.True(lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN) && lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY));
 
@@ -203,20 +123,17 @@ public sealed class CompassTests : AltarFixture
     public void The_screen_closes_when_its_altar_disappears()
     {
         BattleUnit altar = openAltar(offer(GT_RED, layer: 1, pos: 0));
-        altar.close();
-        battle.unitPool.release(altar);
+        remove(altar);
         step(5);
         Assert.Equal((null, "祭坛已经消失"), (UIModule.getInstance().getUIData<TaoismCompassUIData>(), lastToast));
     }
 
     [Fact]
-    public void Gems_and_their_abilities_go_along_to_the_next_floor()
+    public void Gems_and_their_abilities_carry_over_to_the_next_floor()
     {
         openAltar(offer(GT_RED, layer: 1, pos: 2));
-        tap(ALTAR + "Altar/SelectArea/Commit/bg");
-        settle();
-        tap(ALTAR + "Close_Button");
-        settle();
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
+        press(ALTAR + "Close_Button");
         var health = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
 
         goToFloor(2);
@@ -231,7 +148,7 @@ public sealed class CompassTests : AltarFixture
         for (var floor = 1; findAltar() == null; floor++)
             goToFloor(floor);
         ScriptedPeer bob = addPeer("bob").Join(battle.id);
-        runSeconds(3); // a hero that is still landing takes no orders
+        runSeconds(3); // a hero that is still landing ignores actions
         bob.Act(ActionType.AT_SELECT_GEMPLAN, new() { selectGemPlan = new() { altarUnitHandle = findAltar()!.handle } });
         bob.Act(ActionType.AT_TURN_COMPASS, new() { turnCompass = new() { isLeft = true } });
         runSeconds(1);
@@ -247,20 +164,14 @@ public sealed class CompassTests : AltarFixture
 
         (int, int, int) gemsOfBob()
         {
-            var gems = battle.unitPool.findActiveObject(battle.playerControl.findUnitHandeByUserID(bob.UserID))!.body.hero.taoismCompass;
+            var gems = heroOf(bob).body.hero.taoismCompass;
             return (gems.mask1, gems.mask2, gems.mask3);
         }
     }
 
-    private static BattleUnit? findAltar()
-    {
-        foreach (BattleUnit unit in battle.unitPool)
-            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS)
-                return unit;
-        return null;
-    }
+    private static BattleUnit? findAltar() => units.Find(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS);
 
-    /// <param name="gem">255 leaves it open.</param>
+    /// <param name="gem">255 for a random gem.</param>
     private static TaoismCompassAltarItem offer(GEM_TYPE gem, int layer, int pos) =>
         new() { id = 8, gem = (sbyte)gem, layer = layer, pos = pos };
 
@@ -275,7 +186,7 @@ public sealed class CompassTests : AltarFixture
     private static BattleUnit showAltar(List<TaoismCompassAltarItem> offers)
     {
         battle.aiWorkingFlag = false;
-        BattleUnit altar = spawn(TaoismCompassSpawnReader.getInstance().getAllItem().Keys.First());
+        BattleUnit altar = spawn(TaoismCompassSpawnReader.getInstance().getAllItem().Keys.First(), VInt3.right * 2);
         altar.body.altar_taoismCompass.altar.items = offers;
         UIModule.getInstance().openOverlay(UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(altar.handle, openRevert: false));
         runSeconds(1);
@@ -285,7 +196,7 @@ public sealed class CompassTests : AltarFixture
     /// <summary>Drags the middle ring from its top, and waits until it has snapped.</summary>
     private void turnRing(int degrees)
     {
-        Vector2 centre = Screen.FromWorld(node(ALTAR + "TaoismCompass/Info/Circle/Inner").WorldPosition);
+        Vector2 centre = centreOf(node(ALTAR + "TaoismCompass/Info/Circle/Inner"));
         Vector2 place = default;
         for (var angle = 0; angle <= Math.Abs(degrees); angle += 2)
         {

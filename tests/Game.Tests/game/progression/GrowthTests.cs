@@ -22,7 +22,7 @@ public sealed class GrowthTests : ClientFixture
 
         travel(() => server.Transact(() => player.Seat!.LeaveFor(bob.Player.Seat!.Host, default, "follow", leaveTeam: true)));
 
-        BattleUnit other = battle.unitPool.findActiveObject(battle.playerControl.findUnitHandeByUserID(bob.UserID))!;
+        BattleUnit other = heroOf(bob);
         Assert.Equal((2 + 12 + 2, 2), (lead(STRENGTH), lead(PHYSIQUE))); // talent, amulet and chip; handbook
 
         long lead(BATTLE_ATTRIBUTE_TYPE type) => other.attribute.getRunAttribute(type) - hero.attribute.getRunAttribute(type);

@@ -3,8 +3,6 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 using static ProtoC.DIRECTION;
 using static ProtoC.GEM_TYPE;
 
-namespace Game.Tests.game.progression;
-
 public sealed class MopanControlTests : PartyFixture
 {
     private const uint DOT = 1;
@@ -22,11 +20,11 @@ public sealed class MopanControlTests : PartyFixture
     private MopanControl board => m_member.body.hero.mopan;
 
     [Fact]
-    public void A_block_counts_once_with_its_growth_also_after_a_load_and_until_it_is_taken_off()
+    public void A_placed_block_gives_its_attributes_once_and_also_after_a_load()
     {
         Mokuai placed = block(HOOK, level: 3);
         set(placed, 3, 3);
-        placed.attrs[0].attr.body.attribute.attr.subItemAttr[0].value = 0; // the action that brought it is used again
+        placed.attrs[0].attr.body.attribute.attr.subItemAttr[0].value = 0; // the action that carried the block is pooled and reused
         Assert.Equal(110, m_member.attribute.getRunAttribute(ARMOR));
         Assert.Equal(110, armorAfterLoad());
 
@@ -85,5 +83,5 @@ public sealed class MopanControlTests : PartyFixture
         step();
     }
 
-    private long armorAfterLoad() => load(save(battle)).unitPool.findActiveObject(m_member.handle)!.attribute.getRunAttribute(ARMOR);
+    private long armorAfterLoad() => reloaded(m_member).attribute.getRunAttribute(ARMOR);
 }

@@ -4,10 +4,8 @@ using brav.vrk.handbook.command;
 using brav.vrk.item;
 using brav.vrk.item.command;
 using brav.vrk.talent.command;
-using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata;
 using LocalServer.Game.Conversations;
 using static ProtoC;
 
@@ -23,10 +21,6 @@ public sealed class TalentTests : ClientFixture
     private const string FIRST_TREE = TALENTS + "LeftUIGroup/Tabs/ScrollView/grid/Tree (0)";
     private const string FIRST_TALENT = TALENTS + "bg/DetailItembg/view/red/Talent (0)";
     private const string FIRST_OFFERING = TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (0)/icon";
-
-    private static Node tips => TipInfoModule.getInstance().getUIData<TipUIData>()!.Node;
-
-    private static long strength => (long)hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
 
     [Fact]
     public void An_unlocked_entry_fills_the_bar_and_its_equipment_can_be_prayed_with()
@@ -66,11 +60,13 @@ public sealed class TalentTests : ClientFixture
             tap(tab);
             step(2);
             var cells = node(BOOK + "Entries/List/View/Grid").Children.SelectMany(static row => row.Children);
-            foreach (var cell in cells.Where(static cell => cell.ActiveInTree && !cell.Need("notice").Active))
+            var entries = cells.Where(static cell => cell.ActiveInTree && !cell.Need("notice").Active).ToList();
+            Assert.NotEmpty(entries);
+            foreach (var cell in entries)
             {
                 tap(cell);
                 step(2);
-                Assert.True(tips.FindBelow("HandBookTips")!.ActiveInTree);
+                Assert.True(tipScreen.FindBelow("HandBookTips")!.ActiveInTree);
             }
         }
     }
@@ -88,10 +84,10 @@ public sealed class TalentTests : ClientFixture
         tap(TALENTS + "LeftUIGroup/TalentCount/DuiyingCount/specialAdd");
         step(2);
         tap(TALENTS + "Pray/Tabs/ScrollView/grid/Equipment (1)");
-        doubleTap(TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (1)/icon");
+        doubleTap(node(TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (1)/icon"));
         Assert.False(node(TALENTS + "Pray/bg2/DetailItembg/grid/Reward_item (1)/selected").Active);
 
-        doubleTap(FIRST_OFFERING);
+        doubleTap(node(FIRST_OFFERING));
         tap(TALENTS + "Pray/bg1/PrayButton");
         step(2);
         confirm();
@@ -101,7 +97,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void An_offering_follows_its_lock_while_the_panel_is_open()
+    public void A_locked_item_cannot_be_offered_even_if_it_is_locked_while_the_panel_is_open()
     {
         enterWithUnlockedSword();
         open(UIPaths.TALENT);
@@ -110,7 +106,7 @@ public sealed class TalentTests : ClientFixture
         foreach (bool isLocked in (bool[])[true, false])
         {
             run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, sword.bagIndex, sword.pos, sword.getUuid(), isLocked));
-            doubleTap(FIRST_OFFERING);
+            doubleTap(node(FIRST_OFFERING));
             Assert.Equal(!isLocked, node(FIRST_OFFERING).Parent!.Need("selected").Active);
         }
     }
@@ -129,7 +125,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void Talents_light_their_lines_work_in_the_equipped_tree_and_come_back_with_a_reset()
+    public void Talents_unlock_their_links_apply_in_the_equipped_tree_and_are_refunded_by_a_reset()
     {
         enterWithPoints();
         long before = strength;
@@ -144,8 +140,7 @@ public sealed class TalentTests : ClientFixture
         Assert.True(isFirstLineLit());
         Assert.Equal(before, strength);
 
-        tap(TALENTS + "Select");
-        settle();
+        press(TALENTS + "Select");
         Assert.Equal(before + 4, strength);
 
         tap(TALENTS + "Reset");
@@ -158,7 +153,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void The_server_refuses_what_is_not_earned_and_a_new_sign_in_has_the_rest()
+    public void The_server_refuses_unearned_talents_and_restores_the_others_on_sign_in()
     {
         enterWithPoints();
         run(new TalentLvUpCommand(1, 2)); // lacks its prerequisite
@@ -168,8 +163,7 @@ public sealed class TalentTests : ClientFixture
             run(new TalentLvUpCommand(1, 1));
         long learned = strength;
 
-        restartClient();
-        enterCamp();
+        reenterCamp();
         var talents = character.talentControl;
         Assert.Equal((4, 0, 0), (talents.getLevelByID(1, 1), talents.getLevelByID(1, 2), talents.getLevelByID(2, 11)));
         Assert.Equal((0, 0, learned), (talents.selectedTreeIndex, talents.getLeftCommonPoint(), strength));
@@ -182,7 +176,7 @@ public sealed class TalentTests : ClientFixture
         enterCamp();
         TutorialControl lessons = hero.body.hero.tutorialControl;
         TUTORIAL_FLAG[] flags = [TUTORIAL_FLAG.TF_TALENT_UNLOCK, TUTORIAL_FLAG.TF_TALENT_PRAY, TUTORIAL_FLAG.TF_TALENT_ADD_POINT];
-        lessons.flagMask &= ~flags.Sum(static flag => TutorialControl.setTutorialMask(flag, 0));
+        forgetLessons(flags);
         open(UIPaths.HANDBOOK);
         followGuide(() => tap(BOOK + "Talent"));
         followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
@@ -205,24 +199,10 @@ public sealed class TalentTests : ClientFixture
         touchTarget();
     }
 
-    private static void open(string screen)
-    {
-        UIModule.getInstance().openOverlay(screen);
-        runSeconds(0.5f);
-    }
-
     private void give(Item item)
     {
         item.isBind = true;
         arrange(player => player.Inventory.Add(item));
-    }
-
-    private void doubleTap(string path)
-    {
-        runSeconds(0.5f);
-        tap(path);
-        tap(path);
-        runSeconds(0.5f);
     }
 
     private void enterWithUnlockedSword()
@@ -244,22 +224,11 @@ public sealed class TalentTests : ClientFixture
         run(new LoadPrayCountCommand());
     }
 
-    private void dragOfferingIntoSlot()
-    {
-        var from = Screen.FromWorld(node(FIRST_OFFERING).WorldPosition);
-        drag(from, Screen.FromWorld(node(TALENTS + "Pray/bg1/PraySlot").WorldPosition) - from);
-    }
+    private void dragOfferingIntoSlot() => dragOnto(node(FIRST_OFFERING), node(TALENTS + "Pray/bg1/PraySlot"));
 
     private void raiseShownTalent()
     {
         step(2);
-        tap(tips.FindBelow("TalentTips")!.FindBelow("levelUp")!);
-        settle();
-    }
-
-    private void confirm()
-    {
-        tap(UIModule.getInstance().getTop()!.Node.FindBelow("Commit")!);
-        settle();
+        press(tipScreen.FindBelow("TalentTips")!.FindBelow("levelUp")!);
     }
 }

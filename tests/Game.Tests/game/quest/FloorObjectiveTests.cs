@@ -25,7 +25,7 @@ public sealed class FloorObjectiveTests : LiveHudFixture
     }
 
     [Fact]
-    public void Stripping_a_boss_counts_as_a_spent_knife()
+    public void Skinning_a_boss_counts_as_a_spent_knife()
     {
         QuestObject knives = enable(QOT_SPEND_BOPI, goal: 5);
         enterQuietFloor(3);

@@ -21,8 +21,7 @@ public sealed class ObjectiveRoadTests : GuildFixture
         Assert.Equal(1u, signIns.getProgress());
 
         openGuild();
-        UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT, (int)AchievementUIData.Tab.Guild);
-        settle();
+        open(UIPaths.ACHIEVEMENT, (int)AchievementUIData.Tab.Guild);
         press(UIPaths.ACHIEVEMENT + "/Achi_list/ScrollView/Grid/Achi_bg (0)/Get");
         Assert.Equal(1, character.quest.findQuest(ROLL_CALL)!.isTakeReward);
     }

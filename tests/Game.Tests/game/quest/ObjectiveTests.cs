@@ -146,6 +146,4 @@ public sealed class ObjectiveTests : ScreenTest
     }
 
     private static QuestParam condition(QuestParamType kind, QuestParam.BODY body) => new() { type = (ushort)kind, body = body };
-
-    private static void raise(EventBase occurrence) => EventModule.getInstance().dispatchEvent(occurrence);
 }

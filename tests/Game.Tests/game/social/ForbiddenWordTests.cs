@@ -11,7 +11,7 @@ public sealed class ForbiddenWordTests : GameFixture
     [InlineData("cde", "***")]
     [InlineData("cdx", "**x")] // "cd" still counts although "cde" was added later
     [InlineData("", "")]
-    public void Words_are_masked_with_what_stands_between_their_letters_left(string text, string masked)
+    public void Words_are_masked_and_separators_between_their_letters_are_kept(string text, string masked)
     {
         var sensor = new FwordSensor();
         sensor.LoadNonsense(" ");
@@ -28,7 +28,7 @@ public sealed class ForbiddenWordTests : GameFixture
     [InlineData("灯·人", false)]
     [InlineData("lamp?", false)]
     [InlineData("ランプ", false)]
-    public void A_name_has_one_script_and_no_signs(string name, bool allowed)
+    public void A_name_must_use_one_script_and_no_symbols(string name, bool allowed)
     {
         Assert.Equal(allowed, ForbidWordInfoReader.getInstance().checkNickName(name, out string same));
         Assert.Equal(name, same);

@@ -22,7 +22,6 @@ public class BattleSessionTests : SessionFixture
     public override void Dispose()
     {
         m_data.currentAccount = null;
-        m_data.isPingconnect = false;
         m_module.stop();
         base.Dispose();
     }
@@ -47,7 +46,7 @@ public class BattleSessionTests : SessionFixture
     }
 
     [Fact]
-    public void A_lost_connection_gives_up_what_was_under_way_and_comes_back()
+    public void A_lost_connection_drops_the_running_commands_and_reconnects()
     {
         BattleSession session = m_module.getSession();
         session.setConnectAddress("127.0.0.1", m_bank.getListenPort(), 5);
@@ -88,7 +87,7 @@ public class BattleSessionTests : SessionFixture
     }
 
     [Fact]
-    public void A_notice_has_its_handler_back_after_a_command_waited_for_it()
+    public void A_notice_handler_is_restored_after_a_command_has_waited_for_its_message()
     {
         CommandFactory handlers = CommandFactory.getStorage().getClassInfo(typeof(BattleSession));
         int notices = 0;

@@ -3,7 +3,7 @@ using brav.vrk.battle.logic.net;
 using lumo.pyxo;
 using static ProtoC;
 
-/// <summary>A request from its command to the server and back, with everything that takes part in the client.</summary>
+/// <summary>The round trip of a request from its command to the server and back.</summary>
 public class RequestTests : SessionFixture
 {
     [Fact]
@@ -32,7 +32,7 @@ public class RequestTests : SessionFixture
         void untilFrame(Func<bool> isSo) => until(() =>
         {
             BattleSessionModule.getInstance().routine(16);
-            service.routine(0); // no time passes, or a busy machine would run into the time-out
+            service.routine(0); // no time passes, so no command times out
             BattleSessionModule.getInstance().routine(16);
             return isSo();
         });

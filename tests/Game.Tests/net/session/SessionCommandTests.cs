@@ -7,7 +7,7 @@ using static brav.vrk.account.Account;
 using static ProtoC;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
-/// <summary>The session's commands where the server refuses, falls silent or says something unexpected.</summary>
+/// <summary>The session's commands when the server refuses, doesn't answer or sends something unexpected.</summary>
 public sealed class SessionCommandTests : ClientFixture
 {
     public SessionCommandTests() => enterCamp();
@@ -52,7 +52,7 @@ public sealed class SessionCommandTests : ClientFixture
     }
 
     [Fact]
-    public void A_second_beckon_changes_nothing()
+    public void A_second_request_for_multiplayer_frames_changes_nothing()
     {
         goToFloor(1);
         runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
@@ -64,11 +64,11 @@ public sealed class SessionCommandTests : ClientFixture
     }
 
     [Fact]
-    public void A_battle_that_is_out_of_step_is_loaded_again()
+    public void A_desynchronised_battle_is_loaded_again()
     {
         goToFloor(1);
         var before = battle;
-        before.playerControl.playerList.Clear(); // this client doesn't lead
+        before.playerControl.playerList.Clear(); // so that this client isn't the reference for the check
         receive(new P_BC_CheckFrame_Ntf());
         awaitArrival();
         Assert.NotSame(before, battle);
@@ -76,7 +76,7 @@ public sealed class SessionCommandTests : ClientFixture
     }
 
     [Fact]
-    public void A_message_that_nobody_waits_for_changes_nothing()
+    public void An_unexpected_message_changes_nothing()
     {
         receive(new P_SC_QueryUploadFile_Ack());
         settle();

@@ -3,7 +3,7 @@ using lumo.pyxo;
 public class CommandFactoryTests : GameFixture
 {
     [Fact]
-    public void What_nobody_handles_goes_to_the_default_handler()
+    public void Unhandled_messages_go_to_the_default_handler()
     {
         var commands = new CommandFactory();
         var session = new Session();

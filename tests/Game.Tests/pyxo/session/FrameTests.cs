@@ -11,7 +11,7 @@ public class FrameTests : GameFixture
     [InlineData("04000100 0300020041", "1:", SessionError.ERROR_UNPACK)]
     [InlineData("0000", "", 0)]
     [InlineData("00000000", "", SessionError.ERROR_UNPACK)]
-    public void A_stream_falls_into_its_frames_however_it_arrives(string stream, string frames, int error)
+    public void A_stream_is_split_into_the_same_frames_however_it_arrives(string stream, string frames, int error)
     {
         byte[] bytes = Convert.FromHexString(stream.Replace(" ", ""));
         m_session.receive(bytes);
@@ -72,7 +72,7 @@ public class FrameTests : GameFixture
     }
 
     [Fact]
-    public void A_silent_link_is_pinged_and_then_given_up()
+    public void A_silent_connection_is_pinged_and_then_closed()
     {
         using var bank = new OneSession();
         using var client = new SessionC();
@@ -82,7 +82,7 @@ public class FrameTests : GameFixture
         client.setConnectAddress("127.0.0.1", bank.getListenPort(), 5);
         Assert.Equal(0, client.start());
 
-        // No server pass in between: nobody answers.
+        // The server never runs, so the pings go unanswered.
         var outcome = new List<int>();
         foreach (int seconds in new[] { 29, 1, 9, 1, 10, 9, 1 })
         {

@@ -4,7 +4,7 @@ using static lumo.pyxo.SessionC.LINK_STATE;
 public class SessionBankTests : SessionFixture
 {
     [Fact]
-    public void Each_client_has_a_place_and_a_number_of_its_own()
+    public void Each_client_gets_its_own_slot_and_serial()
     {
         SampleClient first = connect(new SampleClient());
         SampleClient second = connect(new SampleClient());
@@ -44,7 +44,7 @@ public class SessionBankTests : SessionFixture
     }
 
     [Fact]
-    public void One_client_s_nonsense_costs_only_its_own_connection()
+    public void An_invalid_message_closes_only_the_connection_of_its_sender()
     {
         SampleClient good = connect(new SampleClient());
         SampleClient bad = connect(new SampleClient());
@@ -70,7 +70,7 @@ public class SessionBankTests : SessionFixture
         m_bank.broadcast(sample(3));
         untilRelayed(() => handled == 1);
 
-        // The copy that was kept.
+        // The relay also kept a copy of the message.
         relay.recvRoutine();
         Assert.Equal(2, handled);
         relay.Dispose();

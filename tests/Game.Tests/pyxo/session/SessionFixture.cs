@@ -1,10 +1,10 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.CompilerServices;
 using lumo.pyxo;
 
 /// <summary>Runs a server and its clients over loopback, all on the test's thread.</summary>
-public abstract class SessionFixture : GameFixture, IDisposable
+public abstract class SessionFixture : GameFixture
 {
     protected const ushort SAMPLE = 60_000;
 
@@ -18,11 +18,12 @@ public abstract class SessionFixture : GameFixture, IDisposable
         Assert.Equal(0, m_bank.start());
     }
 
-    public virtual void Dispose()
+    public override void Dispose()
     {
         foreach (SessionC client in m_clients)
             client.Dispose();
         m_bank.Dispose();
+        base.Dispose();
     }
 
     protected T connect<T>(T client) where T : SessionC
@@ -34,24 +35,18 @@ public abstract class SessionFixture : GameFixture, IDisposable
         return client;
     }
 
-    /// <summary>Has everyone do their passes until something is so.</summary>
-    protected void until(Func<bool> isSo)
+    /// <summary>Runs the server and the clients until a condition holds. The clock stands still meanwhile.</summary>
+    protected void until(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string awaited = "")
     {
-        long start = Stopwatch.GetTimestamp();
-        while (!isSo())
-        {
-            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(10), "It never happened.");
-            runAll();
-            Thread.Sleep(0);
-        }
-    }
+        if (!isDone())
+            spinUntil(runAndCheck, awaited);
 
-    private void runAll()
-    {
-        Clock.getInstance().setTime();
-        m_bank.run();
-        foreach (SessionC client in m_clients)
-            client.run();
+        bool runAndCheck()
+        {
+            m_bank.run();
+            m_clients.ForEach(client => client.run());
+            return isDone();
+        }
     }
 
     protected static Message sample(int value, int size = 0)
@@ -62,7 +57,7 @@ public abstract class SessionFixture : GameFixture, IDisposable
         return message;
     }
 
-    /// <summary>A server that isn't one of ours, to do what ours never would.</summary>
+    /// <summary>Opens a plain listening socket, for tests that need a misbehaving server.</summary>
     protected static Socket listen(out ushort port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
@@ -77,7 +72,7 @@ public abstract class SessionFixture : GameFixture, IDisposable
         protected override SessionS createSession() => new SampleSessionS();
     }
 
-    /// <summary>Keeps the numbers that arrive, and sends each back if told so.</summary>
+    /// <summary>Records the received numbers, and optionally echoes them.</summary>
     protected sealed class SampleSessionS : SessionS
     {
         public readonly List<int> m_received = [];

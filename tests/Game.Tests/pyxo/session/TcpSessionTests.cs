@@ -12,7 +12,7 @@ public class TcpSessionTests : SessionFixture
         SampleSessionS server = serverOf(0);
         server.m_answers = true;
 
-        // Far more than the ring, the server's buffers and the kernel's hold at once.
+        // Far more than the ring, the server's buffers and the socket buffers can hold.
         const int count = 400;
         int sent = 0;
         until(() =>
@@ -26,7 +26,7 @@ public class TcpSessionTests : SessionFixture
     }
 
     [Fact]
-    public void What_the_server_sent_before_it_closed_still_arrives()
+    public void Data_sent_before_the_server_closed_still_arrives()
     {
         SampleClient client = connect(new SampleClient());
         SampleSessionS server = serverOf(0);
@@ -65,7 +65,7 @@ public class TcpSessionTests : SessionFixture
         Assert.Equal(error, client.getError());
         Assert.Empty(client.m_received);
 
-        // Nothing of that connection is left for the next one.
+        // No data of that connection may leak into the next one.
         Assert.Equal(0, client.start());
         using Socket next = listener.Accept();
         Message message = sample(7);
@@ -81,7 +81,7 @@ public class TcpSessionTests : SessionFixture
     }
 
     [Fact]
-    public void A_peer_that_reads_nothing_holds_nobody_up()
+    public void A_peer_that_reads_nothing_overflows_the_send_buffer_without_blocking()
     {
         using Socket listener = listen(out ushort port);
         using var client = new SampleClient();
@@ -105,30 +105,21 @@ public class TcpSessionTests : SessionFixture
     [Fact]
     public void The_net_log_keeps_frames_as_they_were_written()
     {
-        string directory = Directory.CreateTempSubdirectory().FullName;
-        NetLog.getInstance().config(directory);
+        NetLog.getInstance().config(folder);
         WebConfig.Instance.netlog = true;
-        try
-        {
-            SampleClient client = connect(new SampleClient());
-            serverOf(0).m_answers = true;
-            client.sendMessage(sample(0x01020304));
-            until(() => client.m_received.Count == 1);
-        }
-        finally
-        {
-            WebConfig.Instance.netlog = false;
-            NetLog.getInstance().clear();
-        }
+        SampleClient client = connect(new SampleClient());
+        serverOf(0).m_answers = true;
+        client.sendMessage(sample(0x01020304));
+        until(() => client.m_received.Count == 1);
+        NetLog.getInstance().clear();
 
-        string log = Directory.GetFiles(directory, $"client_*_127.0.0.1_{m_bank.getListenPort()}.bin", SearchOption.AllDirectories).Single();
+        string log = Directory.GetFiles(folder, $"client_*_127.0.0.1_{m_bank.getListenPort()}.bin", SearchOption.AllDirectories).Single();
         string frame = "08000000" + "080060EA" + "04030201";
         Assert.Matches($"^.{{16}}00{frame}.{{16}}01{frame}$", Convert.ToHexString(File.ReadAllBytes(log)));
-        Directory.Delete(directory, recursive: true);
     }
 
     [Fact]
-    public void A_failed_connect_is_tried_again_at_its_time_or_never()
+    public void A_failed_connect_is_retried_only_if_a_retry_time_is_set()
     {
         using Socket listener = listen(out ushort port);
         listener.Dispose();
@@ -149,7 +140,7 @@ public class TcpSessionTests : SessionFixture
         client.close();
         Assert.Equal(LS_CLOSED, client.getLinkState());
 
-        client.setConnectAddress("no.such.host.invalid", port, 5);
+        client.setConnectAddress("not a host name", port, 5);
         Assert.Equal(5, client.start());
         Assert.Equal(4, client.m_failures);
         Assert.Equal(5, client.connect("", port, 5));
@@ -171,7 +162,11 @@ public class TcpSessionTests : SessionFixture
         client.close();
     }
 
-    private SampleSessionS serverOf(int place) => (SampleSessionS)m_bank.getActiveSessions()[place];
+    private SampleSessionS serverOf(int place)
+    {
+        until(() => m_bank.getActiveSessions().Count > place);
+        return (SampleSessionS)m_bank.getActiveSessions()[place];
+    }
 
     private void untilRun(SessionC client, Func<bool> isSo) => until(() =>
     {
@@ -191,7 +186,6 @@ public class TcpSessionTests : SessionFixture
                 setConnectTime(0);
         }
 
-        protected override Task startConnect(Socket socket, System.Net.EndPoint server) =>
-            m_answers ? base.startConnect(socket, server) : new TaskCompletionSource().Task;
+        protected override int pollAcceptance(Socket socket) => m_answers ? 0 : 1;
     }
 }

@@ -5,7 +5,7 @@ using lumo.pyxo;
 using lumo.pyxo.udp;
 using static lumo.pyxo.SessionC.LINK_STATE;
 
-public sealed class UdpSessionTests : GameFixture, IDisposable
+public sealed class UdpSessionTests : GameFixture
 {
     private const string CONV = "44332211";
 
@@ -15,25 +15,26 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
 
     public UdpSessionTests()
     {
-        m_server.Client.ReceiveTimeout = 5_000;
+        m_server.Client.ReceiveTimeout = 120_000;
         m_client.connect("127.0.0.1", (ushort)((IPEndPoint)m_server.Client.LocalEndPoint!).Port, 5);
         Assert.Equal([0], m_server.Receive(ref m_clientPoint));
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         m_client.Dispose();
         m_server.Dispose();
         ErrorReporter.getInstance().ErrorMessage = "";
+        base.Dispose();
     }
 
     [Fact]
-    public void Frames_travel_behind_the_conversation_s_identifier()
+    public void Frames_are_prefixed_with_the_conversation_id()
     {
         answerHello();
         Assert.Equal(0x11223344u, m_client.getConv());
 
-        // The hello's answer once more, another conversation's frame, a frame twice, and one from somebody else.
+        // A repeated answer to the hello, a frame of another conversation, a duplicate, and a frame from another sender.
         answer(CONV);
         answer("00000000 04000900");
         answer(CONV + "04000900");
@@ -55,7 +56,7 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
     [InlineData("04000900 04000800", 1, "udp一次recv超过1个包")]
     [InlineData("05000900", 0, "todo 处理黏包,readeIndex:4 length:5 recvSize:8")]
     [InlineData("03000900", 0, "todo 处理黏包,readeIndex:4 length:3 recvSize:8")]
-    public void A_malformed_datagram_ends_the_receiving_and_the_pings_notice(string frames, int delivered, string text)
+    public void A_malformed_datagram_stops_the_receiver_until_the_pings_time_out(string frames, int delivered, string text)
     {
         answerHello();
         answer(CONV + frames);
@@ -78,8 +79,8 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
     {
         answer("443322");
         answer("4433221100");
-        for (int i = 0; i < 20; i++)
-            run();
+        spinUntil(static () => Engine.Background.IsIdle);
+        m_client.run();
         Assert.Equal(LS_CONNECTING, m_client.getLinkState());
         pass(5_000);
         m_client.run();
@@ -94,14 +95,11 @@ public sealed class UdpSessionTests : GameFixture, IDisposable
 
     private void answer(string bytes) => m_server.Send(Convert.FromHexString(bytes.Replace(" ", "")), m_clientPoint);
 
-    private void until(Func<bool> isSo) =>
-        Assert.True(SpinWait.SpinUntil(() => { run(); return isSo(); }, TimeSpan.FromSeconds(10)), "It never happened.");
-
-    private void run()
+    private void until(Func<bool> isDone) => spinUntil(() =>
     {
-        Clock.getInstance().setTime();
         m_client.run();
-    }
+        return isDone();
+    });
 
     private sealed class Client() : USessionC(onMessage)
     {

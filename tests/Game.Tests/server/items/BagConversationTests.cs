@@ -20,7 +20,7 @@ public sealed class BagConversationTests : ItemServerFixture
     [InlineData(BigBag, BT_BAGLIST, 4, true)]
     [InlineData(BigBag, BT_WAREHOUSEBAG, 2, true)]
     [InlineData(BigBag, BT_WAREHOUSEBAG, 3, false)]
-    public void An_item_only_moves_to_a_place_that_exists_and_takes_it(int itemID, BAG_TYPE type, int pos, bool isMoved)
+    public void An_item_only_moves_to_a_slot_that_exists_and_accepts_it(int itemID, BAG_TYPE type, int pos, bool isMoved)
     {
         Put(Bag(0), itemID);
         Assert.Equal((isMoved, isMoved), (Move(Bag(0), new Slot(type, 0, pos)), At(Bag(0)) == null));
@@ -41,7 +41,7 @@ public sealed class BagConversationTests : ItemServerFixture
     }
 
     [Fact]
-    public void Bags_swap_with_their_contents_and_a_smaller_one_cuts_nothing_off()
+    public void Bags_swap_with_their_contents_and_a_bag_that_is_too_small_is_refused()
     {
         Put(new Slot(BT_BAGLIST, 1), BigBag);
         Put(Bag(20, bagIndex: 1), IronOre);

@@ -65,7 +65,7 @@ public sealed class EquipConversationTests : ItemServerFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_rolled_attribute_counts_only_when_it_is_taken(bool isTaken)
+    public void A_rolled_attribute_applies_only_when_it_is_accepted(bool isTaken)
     {
         var uuid = Put(Bag(0), WardenSword);
         var before = Piece.randomAttrList[0].ToString();
@@ -106,7 +106,7 @@ public sealed class EquipConversationTests : ItemServerFixture
     }
 
     [Fact]
-    public void A_new_affix_keeps_the_level_that_the_piece_has_when_it_is_taken()
+    public void A_new_affix_keeps_the_level_that_the_item_has_when_it_is_accepted()
     {
         var (uuid, stone) = (Put(Bag(0), WardenSword), Put(Bag(1), ChanceStone));
         var before = Piece.randomAffixList[0].affixID;

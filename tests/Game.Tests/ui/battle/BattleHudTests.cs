@@ -99,7 +99,7 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
-    public void A_roll_among_three_lets_the_icon_fly_once_when_it_is_decided()
+    public void The_icon_of_a_rolled_item_flies_once_when_all_three_have_chosen()
     {
         var tips = openTips();
         var (second, third, item) = (sample.addPlayer("b", 2, 0), sample.addPlayer("c", -2, 0), sample.drop(1002, 1, 0));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using brav.vrk.battle.logic.framesynchr.command;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.battle;
@@ -18,19 +17,11 @@ public abstract class BattleScreenTest : ScreenTest
         sample = SampleBattle.onFloor(2);
 
         // No monsters but those that a test adds.
-        foreach (var unit in battle.unitPool)
-        {
-            if (unit.type != (byte)UNIT_TYPE.HT_WILDLING)
-                continue;
-            unit.close();
-            battle.unitPool.release(unit);
-        }
+        unitsOf(battle).FindAll(unit => unit.type == (byte)UNIT_TYPE.HT_WILDLING).ForEach(remove);
         screen = SampleBattle.openScreen();
         step(5);
 
-        // The sender drops repeats, and still remembers the test before.
         battle.frame.currentFrame = 1000;
-        FrameCommandUtils.resetFilter();
     }
 
     protected BattleUIdata screen { get; }
@@ -54,26 +45,6 @@ public abstract class BattleScreenTest : ScreenTest
     {
         sample.learn(skills);
         step(2);
-    }
-
-    protected void hold(params ReadOnlySpan<Key> keys)
-    {
-        foreach (var key in keys)
-            m_device.Press(key);
-        step(2);
-    }
-
-    protected void letGo(params ReadOnlySpan<Key> keys)
-    {
-        foreach (var key in keys)
-            m_device.Release(key);
-        step(2);
-    }
-
-    protected void type(Key key)
-    {
-        hold(key);
-        letGo(key);
     }
 
     /// <summary>Runs logic frames, with a rendered frame after each.</summary>

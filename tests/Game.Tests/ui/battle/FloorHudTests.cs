@@ -17,12 +17,12 @@ public sealed class FloorHudTests : LiveHudFixture
     public void The_map_marks_the_last_monsters_and_the_stairs_warn_until_they_are_dead()
     {
         enterQuietFloor(1);
-        var monsters = units.FindAll(WarningControl.shouldTreatAsMonster);
-        monsters[3..].ForEach(kill);
-        monsters[..3].ForEach(monster => moveTo(monster, stairs, cellsAway: 3));
+        var enemies = units.FindAll(WarningControl.shouldTreatAsMonster);
+        enemies[3..].ForEach(kill);
+        enemies[..3].ForEach(monster => moveTo(monster, stairs, cellsAway: 3));
         Assert.Equal(0, monsterMarks);
 
-        kill(monsters[2]);
+        kill(enemies[2]);
         moveTo(hero, stairs);
         Assert.Equal(2, monsterMarks);
         Assert.Equal(["2"], shownTexts(MAP + "levelInfo"));
@@ -30,7 +30,7 @@ public sealed class FloorHudTests : LiveHudFixture
         Assert.Equal("本层 还有2只魔物尚未被消灭", text(WARNING + "text/content"));
         tap(WARNING + "next/click");
 
-        monsters[..2].ForEach(kill);
+        enemies[..2].ForEach(kill);
         runSeconds(1);
         Assert.Empty(shownTexts(HUD + "LevelWarning"));
         travel(tapStairs);
@@ -71,9 +71,5 @@ public sealed class FloorHudTests : LiveHudFixture
     }
 
     /// <summary>Touches the name, because the interaction key would prefer the loot that lies around.</summary>
-    private void tapStairs()
-    {
-        tap(HUD + "HudList/Event/Hud/name/bg2");
-        settle();
-    }
+    private void tapStairs() => press(HUD + "HudList/Event/Hud/name/bg2");
 }

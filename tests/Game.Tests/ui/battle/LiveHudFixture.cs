@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Input;
 using Engine.Widgets;
 using lumo.math;
@@ -10,8 +9,6 @@ public abstract class LiveHudFixture : ClientFixture
     protected const string HUD = "VRK/BattleUI/";
 
     protected LiveHudFixture() => enterCamp();
-
-    protected static List<BattleUnit> units => [.. new HeroBot(battle, hero).units];
 
     protected static string[] shownTexts(string path) => node(path).shownTexts();
 
@@ -34,30 +31,5 @@ public abstract class LiveHudFixture : ClientFixture
         unit.location.leaveMap();
         unit.location.enterMap(goal.location.position - new VInt3(cellsAway, 0, 0), minDistance: 0, autoPadding: true);
         runSeconds(2);
-    }
-
-    protected void kill(BattleUnit unit) => runUntil(() =>
-    {
-        unit.attribute.setHp(int.MaxValue / 2, hero, skill: null);
-        return unit.isDead();
-    });
-
-    protected void press(Key key)
-    {
-        m_device.Press(key);
-        step(2);
-        m_device.Release(key);
-        settle();
-    }
-}
-
-public static class ShownTexts
-{
-    /// <summary>Returns the visible texts below a node.</summary>
-    public static string[] shownTexts(this Node node)
-    {
-        var labels = new List<Label>();
-        node.GetAllBelow(labels, withInactive: false);
-        return [.. labels.Where(label => label.Enabled && label.FinalAlpha > 0 && label.Text != "").Select(label => label.Text)];
     }
 }

@@ -17,13 +17,13 @@ public sealed class TeamHudTests : LiveHudFixture
         enterQuietFloor(1);
         m_bob = addPeer("bob").Join(battle.id);
         settle();
-        bobActs(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = hero.handle } });
+        act(m_bob, AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = hero.handle } });
         agree();
     }
 
     private static IReadOnlyList<Node> tips => node(UIPaths.BOTTOM_TIP + "/tipList").Children;
 
-    private BattleUnit bobsHero => battle.playerControl.findPlayerBattleUnit(m_bob.UserID)!;
+    private BattleUnit bobsHero => heroOf(m_bob);
 
     [Fact]
     public void Teammates_roll_for_an_item_revive_each_other_and_go_down_together()
@@ -38,7 +38,7 @@ public sealed class TeamHudTests : LiveHudFixture
         moveTo(hero, drop);
         press(Key.E);
         agree();
-        bobActs(AT_PICK_CHOOSE, new() { pickChoose = new() { unitHandle = bobsHero.handle, itemUnitHandle = drop.handle, isGiveUp = true } });
+        act(m_bob, AT_PICK_CHOOSE, new() { pickChoose = new() { unitHandle = bobsHero.handle, itemUnitHandle = drop.handle, isGiveUp = true } });
         runUntil(() => tips.Count == 0);
         Assert.NotNull(bag.findFirstItemByType(ITEM_TYPE.IT_EQUIP));
 
@@ -51,7 +51,7 @@ public sealed class TeamHudTests : LiveHudFixture
 
         runSeconds(2);
         Assert.Equal(1u, revivals.getProgress());
-        bobActs(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
         travel(agree);
         Assert.Equal(2, battle.floor.currentFloor);
     }
@@ -71,20 +71,10 @@ public sealed class TeamHudTests : LiveHudFixture
         runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
     }
 
-    private void agree()
-    {
-        tap(Assert.Single(tips).Need("body/choose/yes"));
-        settle();
-    }
+    private void agree() => press(Assert.Single(tips).Need("body/choose/yes"));
 
-    private void bobShows(BattleUnit.ExpressionType type, string content) => bobActs(AT_EXPRESSION, new()
+    private void bobShows(BattleUnit.ExpressionType type, string content) => act(m_bob, AT_EXPRESSION, new()
     {
         expression = new() { type = (byte)type, speakerColor = "", chatContent = new() { content = content, attachedItem = [] } },
     });
-
-    private void bobActs(ActionType type, ProtoC.Action.BODY body)
-    {
-        m_bob.Act(type, body);
-        settle();
-    }
 }

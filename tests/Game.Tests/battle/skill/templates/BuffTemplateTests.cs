@@ -42,7 +42,7 @@ public sealed class BuffTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_fixed_value_that_is_off_leaves_the_skills_other_fixed_value_alone()
+    public void A_skipped_fixed_value_leaves_another_of_the_same_skill_in_place()
     {
         cast(fix(7, TEMPLATE_ROUTINE_INFO.TRI_NORMAL), fix(9, TEMPLATE_ROUTINE_INFO.TRI_FORCE_SKIP));
         step(2);
@@ -121,7 +121,7 @@ public sealed class BuffTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Forbids_and_bullet_time_are_undone_on_every_summoned_unit()
+    public void Restrictions_and_bullet_time_are_undone_on_every_summoned_unit()
     {
         Skill skill = run(
             new SpawnUnitLogic { unitID = (int)MONSTER, count = 2, autoRelease = false, length = 900 },

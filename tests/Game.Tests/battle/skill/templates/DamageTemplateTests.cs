@@ -42,7 +42,7 @@ public sealed class DamageTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_short_row_stops_a_formula_but_adds_nothing_to_fixed_damage()
+    public void A_short_parameter_row_disables_a_formula_but_not_fixed_damage()
     {
         int row = param([30]);
 
@@ -52,7 +52,7 @@ public sealed class DamageTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_victims_ability_caps_a_hit_at_a_share_of_its_hit_points()
+    public void An_ability_of_the_victim_caps_a_hit_at_a_share_of_its_hit_points()
     {
         abilityRow(1, detail(AT_MAX_HP_DAMAGE, ACT_SET, 30));
         var damage = onTarget(new RealDamageLogic { paramID = param([900]) });
@@ -65,7 +65,7 @@ public sealed class DamageTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Scripts_of_abilities_change_the_hit_and_forget_it_afterwards()
+    public void Ability_scripts_change_the_hit_and_drop_their_reference_to_it()
     {
         var fix = new SetDamageContext2Logic { changeType = ATTRIBUTE_CHANGE_TYPE.ACT_FIXEDVALUE, value = 100 };
         var refused = new SetDamageContext2Logic { value = 5 };
@@ -134,7 +134,7 @@ public sealed class DamageTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_buffs_shield_absorbs_damage_unless_that_ignores_shields()
+    public void A_shield_absorbs_damage_unless_the_hit_ignores_shields()
     {
         buffRow(1);
         int shield = param([50]), hit = param([30]), buff = timedParam(ENDLESS, [1], [1]);

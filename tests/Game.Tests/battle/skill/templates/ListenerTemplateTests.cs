@@ -56,7 +56,7 @@ public sealed class ListenerTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Walking_triggers_once_per_distance_and_the_listener_signs_off()
+    public void A_move_listener_fires_once_per_distance_and_then_unregisters()
     {
         var self = new UnitFilter { body = { template = new() { templateOnSelf = 1 } } };
         run(new ListenMoveLogic { filter = self, distance = 1000, length = 6 * FRAME }, inactive(answer));

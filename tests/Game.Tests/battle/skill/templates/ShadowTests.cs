@@ -38,7 +38,7 @@ public sealed class ShadowTests : TemplateFixture
     }
 
     [Fact]
-    public void A_loaded_shadow_goes_on_like_the_original_even_with_an_action_not_yet_recorded()
+    public void A_loaded_shadow_continues_identically_even_with_an_unrecorded_action()
     {
         step(2);
         hero.skill.useSkill(0, onSelf);
@@ -75,8 +75,7 @@ public sealed class ShadowTests : TemplateFixture
         shadow.body.shadow.control.resetFrameLater(0);
         step(2);
         Handle handle = shadow.handle;
-        hero.close();
-        battle.unitPool.release(hero);
+        remove(hero);
 
         step(60);
 

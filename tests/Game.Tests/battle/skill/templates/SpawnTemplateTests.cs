@@ -34,7 +34,7 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Bullets_appear_at_their_interval_on_the_creators_side_and_die_with_the_template()
+    public void Bullets_spawn_at_their_interval_in_the_camp_of_their_creator_and_end_with_the_template()
     {
         hero.location.forward = new VInt3(1, 0, 0);
         Skill skill = run(new SpawnBulletLogic { count = 3, interval = 100, length = 300, offset = new VInt3(0, 0, 2000) })!;
@@ -117,7 +117,7 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Random_points_follow_the_anchors_facing_and_keep_their_distance()
+    public void Random_points_follow_the_facing_of_the_anchor_and_keep_their_distance()
     {
         List<VInt3> points = [];
         Probe mark = probe("mark");

@@ -78,7 +78,7 @@ public abstract class TemplateFixture : AbilityFixture
     protected static SkillInfoEx defineBuff(uint id, params SkillTemplateBase[] templates) =>
         fill(SkillReader.getInstance().getSkillInfoByBuff(BuffReader.getInstance().getItem(id)!), templates);
 
-    /// <summary>Adds an ability row that always starts a script on an occasion.</summary>
+    /// <summary>Adds an ability row that starts a script with a chance of 100 %.</summary>
     protected void hookRow(uint id, ABILITY_TYPE type, string script) =>
         abilityRow(id, detail(type, ABILITY_CHANGE_TYPE.ACT_ADD, 100)).useSkillCombine = script;
 

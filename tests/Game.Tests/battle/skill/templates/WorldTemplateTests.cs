@@ -68,12 +68,12 @@ public sealed class WorldTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_training_dummy_keeps_its_borrowed_lives_to_itself_and_through_a_load()
+    public void The_copied_lives_of_a_training_dummy_affect_only_that_unit_and_survive_a_load()
     {
         battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_LOBBY;
         run(onTarget(new ChangeUnitAttributeLogic { id = BOSS }));
 
-        BattleUnit loaded = load(save(battle)).unitPool.findActiveObject(monster.handle)!;
+        BattleUnit loaded = reloaded(monster);
 
         BattleUnit[] units = [monster, loaded, spawn(MONSTER)];
         Assert.Equal([3, 3, 1], units.Select(unit => unit.attribute.getLifeCount()));
@@ -81,7 +81,7 @@ public sealed class WorldTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Gravity_and_names_end_with_their_battle()
+    public void Changed_gravity_and_names_end_with_their_battle()
     {
         battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_LOBBY;
         run(new Debug_GLogic(), onTarget(new SetUnitNameLogic { id = BOSS }));
@@ -93,7 +93,7 @@ public sealed class WorldTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_forbid_that_outlasts_a_cleared_unit_does_not_freeze_it()
+    public void A_restriction_that_outlasts_a_cleared_unit_does_not_freeze_it()
     {
         run(onTarget(new ForbidAbilityLogic { forbidMove = true, length = 100 }), onTarget(new ClearUnitLogic()));
 

@@ -1,0 +1,62 @@
+namespace Engine.Tests.Files;
+
+public sealed class PreferencesTests : WorldTest
+{
+    private readonly string _before = Folders.Writable;
+
+    public PreferencesTests() => Folders.Writable = Folder;
+
+    public override void Dispose()
+    {
+        Folders.Writable = _before;
+        base.Dispose();
+    }
+
+    /// <summary>Makes the store read its file again, as a new start would.</summary>
+    private void Restart()
+    {
+        Folders.Writable = _before;
+        _ = Preferences.Has("");
+        Folders.Writable = Folder;
+    }
+
+    [Fact]
+    public void Values_survive_a_restart()
+    {
+        Preferences.Set("volume", 0.25f);
+        Preferences.Set("名字", "猎人");
+        Preferences.Set("count", 3);
+        Preferences.Set("gone", 1);
+        Preferences.Remove("gone");
+        Restart();
+
+        Assert.Equal((0.25f, "猎人", 3, 7), (Preferences.GetFloat("volume"), Preferences.GetText("名字"), Preferences.GetInt("count"), Preferences.GetInt("gone", 7)));
+        Assert.Equal(5, Preferences.GetInt("名字", 5));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_renamed_and_the_preferences_start_empty()
+    {
+        File.WriteAllText(Path.Combine(Folder, "preferences.json"), "{ \"a\": ");
+        Restart();
+
+        Assert.False(Preferences.Has("a"));
+        Assert.Single(Errors);
+        Errors.Clear();
+        Assert.True(File.Exists(Path.Combine(Folder, "preferences.json.damaged")));
+    }
+
+    [Fact]
+    public void Requests_read_files_and_report_failures()
+    {
+        var file = Path.Combine(Folder, "a b.txt");
+        File.WriteAllText(file, "text");
+        using var found = WebRequest.Get("file:///" + file);
+        using var missing = WebRequest.Get("file:///" + file + "2");
+        SpinWait.SpinUntil(() => found.IsDone && missing.IsDone, TimeSpan.FromMinutes(2));
+
+        Assert.Equal(("text", null, 1f), (found.Text, found.Error, found.Progress));
+        Assert.NotNull(missing.Error);
+        Assert.Empty(missing.Bytes);
+    }
+}

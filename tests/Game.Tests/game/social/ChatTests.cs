@@ -1,0 +1,149 @@
+using System.Numerics;
+using brav.ui;
+using brav.vrk.common.etc;
+using Engine;
+using Engine.Widgets;
+using game.ui.uidata.chat;
+using LocalServer.Game.Conversations;
+using static ProtoC;
+
+public sealed class ChatTests : SocialFixture
+{
+    private const string REPORT = UIPaths.BATTLE + "/Liantian_bg/Report/";
+    private const string MENU = CHAT + "Messages/Menu/Window/Grid/";
+    private const int POTION = 2101;
+    private const int DUST = 2201;
+
+    /// <summary>The rows in use, from the top down.</summary>
+    private static List<Node> rows =>
+        [.. node(CHAT + "Messages/MessageScrollView/Grid").Children.Where(row => row.Active).OrderByDescending(row => row.LocalPosition.Y)];
+
+    private static (string first, string last) shownRange => (rows[0].Need<Label>("Content").Text, rows[^1].Need<Label>("Content").Text);
+
+    [Theory]
+    [InlineData("#ab# #ab#", "[item=0][FFAA00]#ab#[-][/item] [item=2][00AAFF]#ab#[-][/item]")]
+    [InlineData("# #ab#!", "# [item=0][FFAA00]#ab#[-][/item]!")]
+    [InlineData("#a# #x#", "#a# #x#")]
+    public void Only_intact_links_are_restored(string edited, string expected) =>
+        Assert.Equal(expected, ItemLinks.restore("[item=0][FFAA00]#ab#[-][/item] [item=2][00AAFF]#ab#[-][/item]", edited));
+
+    [Fact]
+    public void A_link_that_was_edited_loses_its_item_and_the_other_shows_its_tip()
+    {
+        var bob = meet("bob");
+        arrange(player =>
+        {
+            player.Inventory.Add(server.Items.Create(DUST));
+            player.Inventory.Add(server.Items.Create(POTION));
+        });
+        openChat();
+        tap(CHAT + "Bar/Input/OpenBag");
+        link(POTION);
+        link(DUST);
+        var field = node(FIELD).Need<FChatInput>();
+        field.IsSelected = true;
+        field.Value = field.Value[1..];
+        tap(SEND);
+
+        var attached = Assert.Single(awaitChat(bob).content.attachedItem);
+        Assert.Equal((1, DUST), (attached.index, (int)attached.item.id));
+        var content = rows[0].Need<Label>("Content");
+        touch(Screen.FromWorld(content.Node.ToWorld(new Vector3(-30, -15, 0))));
+        Assert.Contains(tipScreen.shownTexts(), shown => shown.Contains(attached.item.getInfo().name.getText()!));
+    }
+
+    [Fact]
+    [Trait("Category", "Slow")]
+    public void The_history_is_paged_and_a_speaker_is_reported_and_blocked()
+    {
+        var bob = meet("bob");
+        server.Transact(() => bob.Player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 1000));
+        for (var i = 0; i < 35; i++)
+            Assert.Equal(0, say(bob, $"{i}", useMCash: 1));
+        openChat();
+        Assert.Equal(("15", "34"), shownRange);
+
+        pullPast(top: true);
+        Assert.Equal(("5", "24"), shownRange);
+        pullPast(top: true);
+        Assert.Equal(("0", "19"), shownRange);
+        pullPast(top: false);
+        say(bob, "35", useMCash: 1);
+        settle();
+        Assert.Equal(("10", "29"), shownRange);
+        tap(CHAT + "Follow");
+        Assert.Equal(("16", "35"), shownRange);
+
+        tap(rows[^1].Need("Speaker"));
+        tap(MENU + "Report");
+        tap(REPORT + "Reasons/Abuse");
+        tap(REPORT + "Reasons/Fraud");
+        press(REPORT + "Submit");
+        Assert.Equal(0b101, server.Transact(() => bob.Player.User.Section<ChatReports>().reports.Single().reportMask));
+
+        tap(rows[^1].Need("Speaker"));
+        press(MENU + "Black");
+        Assert.Empty(rows);
+        tap(CHAT + "Tabs/Blacklist");
+        tap(node(CHAT + "Blacklist/List/grid").Children.Single(row => row.Active).Need("Delete"));
+        confirm();
+        tap(CHAT + "Tabs/World");
+        Assert.Equal(("16", "35"), shownRange);
+    }
+
+    [Fact]
+    public void World_chat_costs_diamonds_after_the_free_messages_and_is_kept_as_history()
+    {
+        var bob = meet("bob");
+        var freeTimes = GlobalConfigReader.getInstance().free_world_chat_times;
+        for (var i = 0; i < freeTimes; i++)
+            Assert.Equal(0, say(bob, "free", useMCash: 0));
+        Assert.Equal((1, 3), (say(bob, "cheat", useMCash: 0), say(bob, "broke", useMCash: 1)));
+
+        reenterCamp();
+        Assert.Equal((int)freeTimes, account.chatControl.getWorldChatInfo().Count);
+        Assert.False(account.chatControl.hasWorldNew());
+    }
+
+    [Fact]
+    public void A_quick_text_appears_above_the_hero()
+    {
+        enterCamp();
+        tap(UIPaths.BATTLE + "/RightSidebar/expression");
+        runSeconds(0.3f);
+        press(UIPaths.BATTLE + "/Expression/w_bg/bg/ContextArea/Scroll View2/Grid/textbg (1)");
+        Assert.Equal("跟我来！", hero.expression.chatContent.content);
+        Assert.False(node(UIPaths.BATTLE + "/Expression").Active);
+    }
+
+    private static int say(ScriptedPeer peer, string text, byte useMCash) => peer.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req
+    {
+        type = (byte)CHAT_CHANNEL_TYPE.CCT_WORLD,
+        speakerColor = "1",
+        target = new(),
+        contents = new() { content = text, attachedItem = [] },
+        useMCash = useMCash,
+    }).code;
+
+    private void openChat()
+    {
+        settle();
+        tap(UIPaths.BATTLE + "/Liaotian_s/Sprite");
+    }
+
+    private void link(int itemID)
+    {
+        var pos = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == itemID).pos);
+        tap(node(CHAT + "Bar/Input/Picker/Items").Children[0].Need($"Bag_Bg/Grid/Item ({pos})"));
+        tap(tipScreen.FindBelow("Share")!.Need("Add"));
+    }
+
+    private void pullPast(bool top)
+    {
+        var view = node(CHAT + "Messages");
+        view.Need<ScrollView>("MessageScrollView").ForgetBounds();
+        view.Need<ScrollView>("MessageScrollView").ScrollTo(0, top ? 0 : 1);
+        drag(centreOf(view), new Vector2(0, top ? -350 : 350));
+        runSeconds(1);
+    }
+}

@@ -1,0 +1,71 @@
+using brav.ui;
+using brav.vrk.swapName.command;
+using static ProtoC;
+
+public sealed class FriendTests : SocialFixture
+{
+    private const string PANEL = UIPaths.BATTLE + "/FriendsUI/";
+
+    [Fact]
+    public void A_friend_is_added_whispered_to_and_deleted()
+    {
+        var bob = meet("bob");
+        openFriends();
+        tap(PANEL + "Window/Add");
+        enterText(PANEL + "NewFriend/Name", "bob");
+        tap(PANEL + "NewFriend/Add");
+        var requester = bob.Await<P_SC_InviteFriend_Ntf>().info.userID;
+        Assert.Equal(0, bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = requester }).code);
+        settle();
+        Assert.Equal("1/50", text(PANEL + "Window/Count"));
+
+        tap(PANEL + "Window/Friends/View/Rows/Row (0)");
+        tap(PANEL + "Menu/Talk");
+        runSeconds(0.5f);
+        enterText(FIELD, "psst");
+        tap(SEND);
+
+        // The word check is still pending, and switching the tab must not send the whisper to the world channel.
+        tap(CHAT + "Tabs/World");
+        var whisper = awaitChat(bob);
+        Assert.Equal(((byte)CHAT_CHANNEL_TYPE.CCT_PRIVATE, "psst"), (whisper.type, (string)whisper.content.content));
+
+        tap(CHAT + "Close");
+        openFriends();
+        tap(PANEL + "Window/Friends/View/Rows/Row (0)");
+        tap(PANEL + "Menu/Delete");
+        confirm();
+        Assert.Equal(requester, bob.Await<P_SC_DeleteFriend_Ntf>().userID);
+        Assert.Empty(account.friendControl.friendList);
+    }
+
+    [Fact]
+    public void A_friend_request_survives_a_restart_and_cannot_be_confirmed_unless_it_was_sent()
+    {
+        enterCamp();
+        var bob = addPeer("bob");
+        Assert.NotEqual(0, bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID }).code);
+        Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+
+        reenterCamp();
+        openFriends();
+        tap(PANEL + "Window/Tabs/Invitations");
+        press(PANEL + "Window/Invitations/View/Rows/Row (0)/Accept");
+        Assert.Equal("bob", Assert.Single(account.friendControl.friendList).name);
+    }
+
+    [Fact]
+    public void Renaming_takes_a_card_and_a_free_name()
+    {
+        const int RENAME_CARD = 2801;
+        meet("bob");
+        run(new SwapNameCommand("anna"));
+        arrange(player => player.Inventory.Add(server.Items.Create(RENAME_CARD)));
+        run(new SwapNameCommand("bob"));
+        Assert.Equal("ann", stored(player => player.Nickname));
+
+        run(new SwapNameCommand("anna"));
+        Assert.Equal("anna", hero.body.hero.charDetailData.nickname);
+        Assert.Equal(0, stored(player => player.Inventory.Count(RENAME_CARD)));
+    }
+}

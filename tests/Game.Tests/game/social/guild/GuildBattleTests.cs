@@ -1,0 +1,115 @@
+using brav.ui;
+using brav.vrk.common.etc;
+using game.ui.common;
+using game.ui.uidata.battle;
+using LocalServer.Game;
+using Account = brav.vrk.account.Account;
+
+public sealed class GuildBattleTests : GuildFixture
+{
+    private const string BATTLE = PAGES + "Battle/";
+
+    public GuildBattleTests() => found();
+
+    private int storedGold => stored(player => player.Detail.gcash);
+
+    [Fact]
+    public void A_champion_fights_and_scores_and_the_own_hero_returns_and_claims()
+    {
+        var ann = player;
+        var goldBefore = storedGold;
+        enterGuildBattle();
+        Assert.Equal((Account.GUILD_CHARACTER_INDEX, NAME), (account.selectCharacterIndex, hero.body.hero.guild.realName.ToString()));
+        collectRelics();
+        BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
+        runSeconds(3);
+        tap(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton");
+        runSeconds(5);
+        press(UIPaths.BATTLE_END + "/SummationUI/continueButton");
+        travel(confirm);
+        Assert.True(battle.floor.isGuildBattle());
+        goHome();
+        Assert.Equal((0, true), (account.selectCharacterIndex, battle.floor.isLobby()));
+        Assert.True(storedGold >= goldBefore && storedGold == gold);
+        Assert.Equal(character.item.version, hero.itemVersion);
+
+        validateAll();
+        var score = server.Transact(() => GuildBattleRound.Current(server).ScoreOf(ann.User));
+        Assert.True(score > 0);
+
+        server.Clock.Date = SATURDAY_NOON.AddDays(1);
+        signInAgain();
+        openGuild("Battle");
+        Assert.Equal($"{score}", text(BATTLE + "Guilds/Own/Score"));
+        press(BATTLE + "Claim");
+        closeRewards();
+        press(BATTLE + "Kinds/Players");
+        press(BATTLE + "Claim");
+        closeRewards();
+        Assert.False(node(BATTLE + "Claim").Active || node(GUILD + "Tabs/Battle/New").Active);
+    }
+
+    [Fact]
+    public void The_second_entry_costs_gold_and_there_is_no_third()
+    {
+        var before = storedGold;
+        foreach (var price in (int[])[0, 5_000])
+        {
+            enterGuildBattle();
+            goHome();
+            Assert.Equal(before - price, storedGold);
+        }
+
+        openGuild("Battle");
+        press(BATTLE + "Start");
+        Assert.True(isOpen);
+    }
+
+    [Fact]
+    public void A_restarted_client_resumes_the_guild_battle_and_returns_to_its_own_hero()
+    {
+        enterGuildBattle();
+        runSeconds(3);
+        restartClient();
+        beginSignIn();
+        awaitArrival();
+        Assert.True(battle.floor.isGuildBattle());
+
+        goHome();
+        Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.body.hero.charDetailData.characterID));
+    }
+
+    [Fact]
+    public void The_next_battle_is_announced_and_the_old_score_moves_to_last_week()
+    {
+        arrange(player => server.Raise(new GuildBattleFinished(player, new() { nickname = "ann", realName = NAME, score = 50 })));
+        server.Clock.Date = SATURDAY_NOON.AddDays(7).AddHours(-4).AddMinutes(-10).AddSeconds(-2);
+        runUntil(() => toastScreen.shownTexts().Any(shown => shown.Contains("公会战即将开始")));
+
+        signInAgain();
+        openGuild("Battle");
+        Assert.Equal("0", text(BATTLE + "Guilds/Own/Score"));
+        press(BATTLE + "Weeks/Last");
+        Assert.Equal(("50", false), (text(BATTLE + "Guilds/Own/Score"), node(BATTLE + "Claim").Active));
+    }
+
+    /// <summary>Plays through actions alone, so that the validator finds the same relics.</summary>
+    private void collectRelics()
+    {
+        var (bot, relic) = (new HeroBot(battle, hero), GuildBattleInfoReader.getInstance().getItem(1)!.itemID);
+        battle.sendDebugCommand("ai off");
+        battle.sendDebugCommand("lvup 60");
+        for (var turns = 0; hero.body.hero.bag.getItemSum(relic) == 0; turns++)
+        {
+            Assert.True(turns < 2_000 && bot.play());
+            step(10);
+        }
+    }
+
+    private void enterGuildBattle()
+    {
+        openGuild("Battle");
+        travel(() => tap(BATTLE + "Start"));
+        Assert.True(battle.floor.isGuildBattle());
+    }
+}

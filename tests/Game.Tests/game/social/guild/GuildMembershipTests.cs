@@ -1,0 +1,193 @@
+using brav.ui;
+using brav.vrk.guild.command;
+using Engine.Widgets;
+using game.ui.uidata.guild;
+using LocalServer.Game;
+using static ProtoC;
+
+public sealed class GuildMembershipTests : GuildFixture
+{
+    private const string MEMBERS = PAGES + "Members/";
+    private const string FRIENDS = UIPaths.BATTLE + "/FriendsUI/";
+
+    [Fact]
+    public void A_founder_chooses_an_icon_approves_all_appoints_and_kicks()
+    {
+        openGuild();
+        press(GUILD + "Join/Found");
+        enterText(GUILD + "Create/Name", NAME);
+        enterText(GUILD + "Create/Declaration", "灯在人在");
+        press(GUILD + "Create/ChangeIcon");
+        press(GUILD + "Create/Icons/List/View/Rows/Row (1)/Icon (2)");
+        press(GUILD + "Create/Icons/Confirm");
+        press(GUILD + "Create/Confirm");
+        Assert.Equal((NAME + " LV1", "灯在人在"), (text(PAGES + "Main/Base/Title"), text(PAGES + "Main/Base/Declaration")));
+        Assert.Equal(GuildIcons.spriteOf(6), node(PAGES + "Main/Base/Icon").Need<Sprite>().SpriteName);
+
+        var bob = addQualifiedPeer("bob");
+        bob.Ask<P_SC_JoinGuild_Ack>(new P_CS_JoinGuild_Req { guildName = NAME });
+        settle();
+        Assert.True(node(GUILD + "Tabs/Members/New").Active);
+        press(GUILD + "Tabs/Members");
+        press(MEMBERS + "ShowApplicants");
+        press(MEMBERS + "Applicants/ApproveAll");
+        Assert.Equal((5, false), (guild.memberInfoList.Count, node(GUILD + "Tabs/Members/New").Active));
+        press(MEMBERS + "Applicants/Close");
+
+        server.Clock.Date += TimeSpan.FromSeconds(Guild.ProbationTime);
+        settle();
+        tap(rowWith(MEMBERS + "List", "Name", "bob"));
+        press(MEMBERS + "Card/Appoint");
+        press(MEMBERS + "Card/Positions/Grid/Position (2)");
+        Assert.Equal("管理员", rowWith(MEMBERS + "List", "Name", "bob").Need<Label>("Position").Text);
+
+        tap(rowWith(MEMBERS + "List", "Name", "bob"));
+        press(MEMBERS + "Card/Kick");
+        confirm();
+        Assert.Equal(bob.UserID, bob.Await<P_SC_LeaveGuild_Ntf>().userID);
+        press(GUILD + "Tabs/Main");
+        Assert.Equal("4/25", text(PAGES + "Main/Detail/Figures/Members/Value"));
+    }
+
+    [Fact]
+    public void An_applicant_searches_is_admitted_and_kicked_and_sees_the_page_of_the_next_guild()
+    {
+        var bob = addQualifiedPeer("bob");
+        bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
+        openGuild();
+        enterText(GUILD + "Join/Term", NAME);
+        press(GUILD + "Join/Search");
+        press(GUILD + "Join/Result/Row/Apply");
+        bob.Ask<P_SC_HandleInitiationList_Ack>(new P_CS_HandleInitiationList_Req { userID = account.userID, approval = true });
+        settle();
+        press(GUILD + "Tabs/Members");
+        Assert.Equal("新人", rowWith(MEMBERS + "List", "Name", "ann").Need<Label>("Position").Text);
+
+        bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
+        settle();
+        Assert.False(isOpen);
+        openGuild();
+        Assert.True(node(GUILD + "Join/Cooldown").Active);
+
+        arrange(player => player.User.Section<Membership>().leftAt = guild.leaveGuildTime = 0);
+        press(GUILD + "Join/List/View/Rows/Row (0)/Apply");
+        Assert.True(node(PAGES + "Members").Active);
+        Assert.Equal(21, guild.memberInfoList.Count);
+    }
+
+    [Fact]
+    public void A_member_who_never_opened_the_guild_screen_notices_being_kicked()
+    {
+        var bob = joinPeersGuild();
+        bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
+        settle();
+        Assert.False(guild.checkHaveMyGuild());
+    }
+
+    [Fact]
+    public void A_president_edits_the_notice_and_the_icon_reads_the_news_and_dissolves()
+    {
+        found();
+        openGuild();
+        enterText(PAGES + "Main/Detail/Notice/Input", "八点集合");
+        press(PAGES + "Main/Detail/Notice/Submit");
+        Assert.Equal("八点集合", guild.selfInfo.mainInfo.notice);
+        press(PAGES + "Main/Base/Edit");
+        press(GUILD + "Create/ChangeIcon");
+        press(GUILD + "Create/Icons/List/View/Rows/Row (0)/Icon (3)");
+        press(GUILD + "Create/Icons/Confirm");
+        press(GUILD + "Create/Confirm");
+        Assert.Equal(3, stored(player => player.NeedGuild().Data.icon));
+
+        guild.loadNewsList([new() { type = (byte)DYNAMIC_TYPE.DYT_POSITION, param = "[ \"a\", \"b\", 9 ]" }, new() { param = "[" }]);
+        press(PAGES + "Main/Detail/Buttons/News");
+        Assert.Equal(2, node(PAGES + "Main/News/List/View/Rows").Children.Count(row => row.Active));
+        press(PAGES + "Main/News/Close");
+
+        press(PAGES + "Main/Detail/Buttons/Dissolve");
+        confirm();
+        Assert.Equal((false, false), (isOpen, guild.checkHaveMyGuild()));
+    }
+
+    [Fact]
+    public void An_invited_player_accepts_in_the_friends_panel()
+    {
+        var bob = addQualifiedPeer("bob");
+        bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
+        Assert.Equal(0, bob.Ask<P_SC_GuildInvitation_Ack>(new P_CS_GuildInvitation_Req { userID = account.userID }).code);
+        settle();
+
+        openFriends();
+        press(FRIENDS + "Window/Tabs/GuildInvitations");
+        press(rowWith(FRIENDS + "Window/GuildInvitations", "Name", NAME).Need("Accept"));
+
+        Assert.Equal((true, "bob"), (guild.checkHaveMyGuild(), guild.hostName));
+    }
+
+    [Fact]
+    public void A_president_invites_a_friend_from_the_friends_panel()
+    {
+        var bob = addQualifiedPeer("bob");
+        found();
+        arrange(player => player.User.Section<FriendBook>().friendIDs.Add(bob.UserID));
+        signInAgain();
+
+        openFriends();
+        tap(rowWith(FRIENDS + "Window/Friends", "Name", "bob"));
+        press(FRIENDS + "Menu/GuildInvite");
+
+        Assert.Equal(NAME, bob.Await<P_SC_GuildInvitation_Ntf>().guildName);
+    }
+
+    [Fact]
+    public void An_officer_rejects_applicants_befriends_the_president_steps_down_and_leaves()
+    {
+        var bob = joinPeersGuild(POSITION_TYPE.PT_ACTING_PRESIDENT);
+        // The side bar appears after the first floor.
+        arrange(player => player.Progress.maxFloorData[0].floor = 1);
+        signInAgain();
+        press(UIPaths.BATTLE + "/LinkGroup/Grid1/Gonghui");
+        press(GUILD + "Tabs/Members");
+        press(MEMBERS + "ShowApplicants");
+        press(MEMBERS + "Applicants/List/View/Rows/Row (0)/Reject");
+        Assert.Equal(2, guild.initiationList.Count);
+        press(MEMBERS + "Applicants/RejectAll");
+        Assert.Equal((0, 2), (guild.initiationList.Count, guild.memberInfoList.Count));
+        press(MEMBERS + "Applicants/Close");
+
+        tap(rowWith(MEMBERS + "List", "Name", "bob"));
+        press(MEMBERS + "Card/AddFriend");
+        Assert.Equal((ulong)account.userID, bob.Await<P_SC_InviteFriend_Ntf>().info.userID);
+        press(MEMBERS + "Card/Close");
+
+        run(new ReMarkCommand("annie"));
+        press(MEMBERS + "Resign");
+        confirm();
+        Assert.Equal("管理员", rowWith(MEMBERS + "List", "Name", "annie").Need<Label>("Position").Text);
+
+        press(GUILD + "Tabs/Main");
+        press(PAGES + "Main/Detail/Buttons/Leave");
+        confirm();
+        Assert.Equal((false, false, true), (isOpen, guild.checkHaveMyGuild(), guild.getRejoinWait() > 0));
+    }
+
+    [Fact]
+    public void A_president_speaks_in_the_guild_chat_and_silences_a_member_from_its_menu()
+    {
+        var bob = addQualifiedPeer("bob");
+        found();
+        arrange(player => player.NeedGuild().Enrol(bob.Player.ToGuildUser(), POSITION_TYPE.PT_ELITE));
+        run(new LoadSelfGuildDataCommand());
+        press(UIPaths.BATTLE + "/Liaotian_s/Sprite");
+        press(CHAT + "Tabs/Guild");
+        enterText(FIELD, "hello");
+        tap(SEND);
+        var heard = awaitChat(bob);
+
+        bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = heard.type, contents = heard.content, target = new() });
+        settle();
+        press(CHAT + "Messages/MessageScrollView/Grid/Message (1)/Speaker");
+        press(CHAT + "Messages/Menu/Window/Grid/Forbid");
+        Assert.True(bob.Await<P_SC_GuildForbiddenSpeak_Ntf>().forbiddenSpeakTime > server.Clock.Now);
+    }
+}

@@ -1,0 +1,157 @@
+using brav.ui;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+using static ProtoC.DIFFICULTY_TYPE;
+
+/// <summary>Hunts and challenges, from their lobby to their rewards.</summary>
+public sealed class HuntTests : RoomFixture
+{
+    private const string LOBBY = UIPaths.HUNTER + "/Team/Lobby/EnterRoom/";
+    private const string ROOM = UIPaths.HUNTER + "/Team/Room/";
+
+    [Fact]
+    public void A_hunt_is_joined_by_its_number_after_a_wrong_password()
+    {
+        var number = bobCreates(DT_HUNT, instanceID: 1, size: 3, password: "lamp");
+        open(UIPaths.CHOOSE_MODE);
+        press(UIPaths.CHOOSE_MODE + "/Grid/Hunter");
+        press(LOBBY + "Add_Button_Grid/Search");
+
+        search(number + 1, "lamp");
+        Assert.Equal("房间不存在", lastToast);
+        search(number, "moth");
+        Assert.Equal("房间密码错误", lastToast);
+        search(number, "lamp");
+        Assert.Equal("bob", text(ROOM + "Grid/charInfo (1)/Info/Role_Name"));
+
+        press(ROOM + "Quit");
+        Assert.True(node(LOBBY + "Add_Button_Grid").Active && !character.challengeRoomControl.hasRoom());
+    }
+
+    [Theory]
+    [InlineData(DT_CHALLENGE, UIPaths.CHALLENGE)]
+    [InlineData(DT_NORMAL, UIPaths.TEAM)]
+    public void A_room_of_another_kind_opens_its_own_screen(DIFFICULTY_TYPE type, string screen)
+    {
+        var number = bobCreates(type, instanceID: 1, size: 2);
+        open(UIPaths.HUNTER);
+        press(LOBBY + "Add_Button_Grid/Search");
+        search(number, "");
+        Assert.True(isShown(screen) && node(screen + "/Team/Room").Active && !isShown(UIPaths.HUNTER));
+    }
+
+    [Fact]
+    public void An_invitation_to_a_challenge_opens_its_room_and_its_chat()
+    {
+        bobCreates(DT_CHALLENGE, instanceID: 1, size: 3);
+        bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
+        settle();
+        confirm();
+
+        var greeting = new FChatContent { content = "ready?", attachedItem = [] };
+        bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_ROOM, speakerColor = "1", contents = greeting, target = new() });
+        settle();
+        Assert.Contains("ready?", text(UIPaths.CHALLENGE + "/Mission/Detail/TeamChat/MessageCard/MessageScrollView/Grid/Message (0)/Content"));
+    }
+
+    [Fact]
+    public void A_text_with_an_item_link_reaches_the_members_of_the_room()
+    {
+        const string CHAT = UIPaths.HUNTER + "/Mission/Detail/TeamChat/";
+        const int POTION = 2101;
+        arrange(player => player.Inventory.Add(server.Items.Create(POTION)));
+        var pos = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == POTION).pos);
+        createFirstHunt();
+        bobJoins(room.roomID);
+
+        enterText(CHAT + "Chat/Field", "take this");
+        press(CHAT + "Chat/OpenBag");
+        tap(node(CHAT + "Chat/Picker/Items").Children[0].Need($"Bag_Bg/Grid/Item ({pos})"));
+        tap(tipScreen.FindBelow("Share")!.Need("Add"));
+        press(CHAT + "Chat/Send");
+
+        Assert.Equal(POTION, (int)Assert.Single(bob.Await<P_SC_Chat_Brd>().info.content.attachedItem).item.id);
+        settle();
+        Assert.Contains("take this", text(CHAT + "MessageCard/MessageScrollView/Grid/Message (0)/Content"));
+    }
+
+    [Fact]
+    public void A_challenge_can_be_played_alone()
+    {
+        open(UIPaths.CHALLENGE);
+        while (node(UIPaths.CHALLENGE + "/Mission/Menu/Page") is { Active: true } pages && pages.Need("Shift/Left").Active)
+            tap(pages.Need("Shift/Left"));
+        press(UIPaths.CHALLENGE + "/Mission/Menu/ChallengeList/Grid/Info (0)");
+        press(UIPaths.CHALLENGE + "/Team/Lobby/EnterSingle");
+        Assert.True(node(UIPaths.CHALLENGE + "/Mission/Detail/RankGroup/Rank (0)").Active);
+
+        travel(() => tap(UIPaths.CHALLENGE + "/Team/Single/StartBattle"));
+        Assert.True(battle.floor.isChallengeLevel());
+    }
+
+    [Fact]
+    public void A_hunt_that_the_validator_confirms_pays_its_reward_in_the_camp()
+    {
+        var ann = player;
+        createFirstHunt();
+        travel(() => tap(ROOM + "Status"));
+        killBoss();
+        runUntil(() => isShown(UIPaths.RAID_PASS));
+        press(UIPaths.RAID_PASS + "/Home");
+        goHome();
+        var diamonds = stored(player => player.Wallet[CCT_MCASH]);
+
+        validateAll();
+        reenterCamp();
+
+        Assert.True(isShown(UIPaths.RAID_REWARD));
+        Assert.Equal(diamonds + 10, server.Transact(() => ann.Wallet[CCT_MCASH]));
+        press(CLAIM);
+        open(UIPaths.HUNTER);
+        Assert.EndsWith("(2/3)", text(UIPaths.HUNTER + "/Mission/Title/RewardTimes"));
+    }
+
+    [Fact]
+    public void Three_passes_a_day_are_rewarded_and_only_the_first_with_diamonds()
+    {
+        var (gold, diamonds) = stored(player => (player.Wallet[CCT_GCASH], player.Wallet[CCT_MCASH]));
+        for (var pass = 0; pass < 4; pass++)
+            arrange(player => server.Raise(new HuntPassed(player, new() { instanceID = 1 })));
+        settle();
+        Assert.Equal((gold + 3 * 500, diamonds + 10), stored(player => (player.Wallet[CCT_GCASH], player.Wallet[CCT_MCASH])));
+        Assert.True(isShown(UIPaths.RAID_REWARD));
+    }
+
+    [Fact]
+    public void A_hero_who_is_dead_when_the_hunt_is_passed_still_reaches_the_summation()
+    {
+        createFirstHunt();
+        bobJoins(room.roomID);
+        bobGetsReady();
+        travel(() => tap(ROOM + "Status"));
+        bobFollows();
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+
+        slayMonsters();
+        press(UIPaths.RAID_PASS + "/Home");
+        press(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton");
+
+        Assert.True(isShown(UIPaths.BATTLE_END) && node(UIPaths.BATTLE_END + "/SummationUI").Active);
+    }
+
+    private void createFirstHunt()
+    {
+        open(UIPaths.HUNTER);
+        press(UIPaths.HUNTER + "/Mission/Menu/ChallengeList/Grid/Info (0)");
+        press(LOBBY + "Add_Button_Grid/Create");
+    }
+
+    private void search(int number, string password)
+    {
+        enterText(LOBBY + "SearchInput/RoomNum", $"{number}");
+        enterText(LOBBY + "SearchInput/RoomPassword", password);
+        press(LOBBY + "SearchInput/Submit");
+    }
+}

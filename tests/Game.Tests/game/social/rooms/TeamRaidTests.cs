@@ -1,0 +1,176 @@
+using brav.ui;
+using brav.vrk.account;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+using static ProtoC.DIFFICULTY_TYPE;
+
+/// <summary>Instances: the team room, the choice of the level, the end screen and the rewards.</summary>
+public sealed class TeamRaidTests : RoomFixture
+{
+    private const uint RAID = 1;
+    private const string READY = UIPaths.BATTLE + "/FubenReady/Ready";
+    private const string NEXT = UIPaths.FUBEN_END + "/Next";
+    private const string QUIT = UIPaths.FUBEN_END + "/Reward";
+    private const string REDRAW = UIPaths.RAID_REWARD + "/Group/Buttons/Refresh";
+
+    [Fact]
+    public void A_level_gives_one_reward_with_one_paid_redraw_until_the_next_renewal()
+    {
+        arrange(player => player.Wallet.Add(CCT_GCASH, 800));
+        joinTeamRoom();
+        playLevel();
+        var gold = stored(player => player.Wallet[CCT_GCASH]);
+
+        press(REDRAW);
+        Assert.False(node(REDRAW).Active);
+        var shown = account.mpraidControl.getAccountMPRaidRewardData().rewardData.Select(reward => reward.body.itemData?.item.id).OfType<uint>().ToList();
+        press(CLAIM);
+        Assert.Equal(gold - 500, stored(player => player.Wallet[CCT_GCASH]));
+        Assert.Equal(shown, stored(player => player.Mailbox.All.Last().items.ConvertAll(item => item.id)));
+        Assert.Equal("伤害之王", text(UIPaths.FUBEN_END + "/Team/Player (0)/Pingjia_Bg/Label"));
+
+        travel(() => tap(NEXT));
+        playLevel();
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+
+        travel(() => tap(NEXT));
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
+        playLevel();
+        Assert.True(isShown(UIPaths.RAID_REWARD));
+    }
+
+    [Fact]
+    public void A_guild_member_in_the_camp_is_called_into_the_team_room()
+    {
+        joinBobsGuild();
+        joinTeamRoom();
+        open(UIPaths.CALL_FRIEND);
+        settle();
+        inviteFromGuildTab(UIPaths.CALL_FRIEND + "/Info/Invite/bg/InviteArea/");
+
+        Assert.Equal(battle.id, bob.Await<P_BC_InvitedBattle_Ntf>().battleID);
+        Assert.Equal(("已发送邀请", false), (lastToast, isShown(UIPaths.CALL_FRIEND)));
+    }
+
+    [Fact]
+    public void A_reward_that_was_not_claimed_comes_back_once_after_a_restart()
+    {
+        joinTeamRoom();
+        playLevel();
+        goHome();
+        reenterCamp();
+
+        press(CLAIM);
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+        Assert.Equal(0, account.mpraidControl.getMaxPassedLevel(RAID));
+    }
+
+    [Fact]
+    public void A_member_follows_the_captain_into_the_raid_and_back_into_a_room()
+    {
+        passWithBobAsCaptain();
+        Assert.Equal("等待队长", text(NEXT));
+
+        bob.GoTo(teamRequest(DT_TEAMROOM));
+        settle();
+        travel(() => tap(NEXT));
+
+        Assert.Equal((bob.BattleID, bob.UserID), (battle.id, account.teamRoomControl.getOwnerID()));
+    }
+
+    [Fact]
+    public void A_member_who_waits_too_long_misses_the_team()
+    {
+        passWithBobAsCaptain();
+        bob.GoTo(teamRequest(DT_TEAMROOM)).GoTo(teamRequest(DT_TEAMRAID));
+        press(NEXT);
+        Assert.Equal("船开走了", text(NEXT));
+    }
+
+    [Fact]
+    public void A_captain_who_goes_home_breaks_the_team_up()
+    {
+        passWithBobAsCaptain();
+        bob.GoTo(ScriptedPeer.Camp());
+        runSeconds(4);
+        Assert.Equal("小队已解散", text(NEXT));
+
+        travel(() => tap(QUIT));
+        Assert.True(battle.floor.isLobby());
+    }
+
+    [Fact]
+    public void A_member_who_has_not_unlocked_the_level_blocks_the_map_until_it_leaves()
+    {
+        arrange(player => player.User.Section<RaidLog>().history.record(RAID, level: 0, takeTime: 0));
+        reenterCamp();
+        joinTeamRoom();
+        bob.Join(battle.id);
+        settle();
+
+        press(UIPaths.BATTLE + "/FubenReady/Title/Fubenname/Name");
+        press(UIPaths.FUBEN_MAP + "/Map/PointGroup/FubenPoint (1)/Point/Bg");
+        press(UIPaths.FUBEN_MAP + "/Close");
+        Assert.Equal("未通关前置", text(UIPaths.FUBEN_MAP + "/Team/Grid/Player (1)/State"));
+        Assert.True(isShown(UIPaths.FUBEN_MAP));
+
+        bob.GoTo(ScriptedPeer.Camp());
+        press(UIPaths.FUBEN_MAP + "/Close");
+        travel(() => tap(READY));
+        Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void An_invited_player_joins_the_room_inherits_it_and_can_kick()
+    {
+        bob.GoTo(teamRequest(DT_TEAMROOM));
+        var teamRoom = bob.BattleID;
+        bob.Ask<P_BC_InviteBattle_Ack>(new P_CB_InviteBattle_Req { userID = (uint)account.userID });
+        settle();
+        travel(confirm);
+
+        bob.GoTo(ScriptedPeer.Camp());
+        settle();
+        Assert.True(account.teamRoomControl.isTeamRoomOwner());
+
+        bob.Join(teamRoom);
+        settle();
+        press(UIPaths.BATTLE + "/TeamInfo/TeamUI/Members/Player (0)/Info/function");
+        Assert.Equal(bob.UserID, bob.Await<P_BC_MPRaidKickUser_Ntf>().kickUserID);
+    }
+
+    private P_CB_CreateBattle_Req teamRequest(DIFFICULTY_TYPE type) =>
+        new() { instanceType = (byte)type, floor = 1, raidID = RAID, teamInfo = [bob.UserID, account.userID] };
+
+    /// <summary>Joins the open team room, or opens one.</summary>
+    private void joinTeamRoom()
+    {
+        open(UIPaths.FUBEN_INFO);
+        travel(() => tap(UIPaths.FUBEN_INFO + "/Join"));
+    }
+
+    private void playLevel()
+    {
+        travel(() => tap(READY));
+        passLevel();
+    }
+
+    private void passLevel()
+    {
+        slayMonsters();
+        press(UIPaths.RAID_PASS + "/Home");
+        Assert.True(isShown(UIPaths.FUBEN_END));
+    }
+
+    private void passWithBobAsCaptain()
+    {
+        bob.GoTo(teamRequest(DT_TEAMROOM));
+        joinTeamRoom();
+        press(READY);
+        Assert.Contains(bob.TakeAll<P_BC_ChangeBattleRoomState_Ntf>()[^1].roomState, member => member.userID == account.userID && member.state);
+        travel(() => bob.GoTo(teamRequest(DT_TEAMRAID)));
+        passLevel();
+        press(CLAIM);
+    }
+}

@@ -1,0 +1,149 @@
+using brav.ui;
+using game;
+using game.ui.uidata.team;
+using game.ui.uidata.transport;
+using LocalServer.Game;
+using static game.ui.uidata.selectPlayMode.SelectPlayModeUIData;
+using static ProtoC;
+using static ProtoC.DIFFICULTY_TYPE;
+
+/// <summary>The room in which two players gather for a dungeon floor.</summary>
+public sealed class TeamRoomTests : RoomFixture
+{
+    private const string ROOM = UIPaths.TEAM + "/Team/Room/";
+    private const string GUEST = ROOM + "Grid/charInfo (1)/";
+    private const string INVITE = ROOM + "Invite/bg/InviteArea/";
+
+    [Fact]
+    public void The_owner_sets_a_password_invites_kicks_invites_again_and_starts()
+    {
+        arrange(player => player.User.Section<FriendBook>().friendIDs.Add(bob.UserID));
+        reenterCamp();
+        createRoom();
+        press(ROOM + "RoomInfo");
+        enterText(ROOM + "ChangePwd/CommitTips/Info/NewPassword", "lamp");
+        press(ROOM + "ChangePwd/CommitTips/Button/Commit");
+        Assert.EndsWith("lamp", text(ROOM + "RoomInfo/Pwd"));
+
+        inviteBob();
+        press(GUEST + "Info/Exit");
+        confirm();
+        Assert.DoesNotContain(bob.TakeAll<P_SC_UpdateRoomData_Ntf>()[^1].room.charList, member => member.charData.userID == bob.UserID);
+
+        inviteBob();
+        press(ROOM + "Status");
+        Assert.Equal("全员未准备", lastToast);
+        bobGetsReady();
+        Assert.True(node(GUEST + "Info/Ready").Active);
+        travel(() => tap(ROOM + "Status"));
+        bobFollows();
+
+        Assert.Equal((1, 2), (battle.floor.currentFloor, hero.body.hero.team.getTeam()!.getTeamSize()));
+        Assert.Empty(GameDataCenter.getInstance().g_roomChars);
+    }
+
+    [Fact]
+    public void A_guild_member_is_invited_from_the_guild_tab()
+    {
+        joinBobsGuild();
+        createRoom();
+        press(GUEST + "Invite");
+        inviteFromGuildTab(INVITE);
+        Assert.Equal(room.roomID, bob.Await<P_SC_InviteFriendJoinRoom_Ntf>().roomID);
+    }
+
+    [Fact]
+    public void A_guest_accepts_an_invitation_gets_ready_and_follows_the_owner()
+    {
+        joinBobsRoom();
+        Assert.Equal(1, UIModule.getInstance().getUIData<TransportUIData>()!.getSelectFloor());
+        press(ROOM + "Status");
+        press(ROOM + "Quit");
+        Assert.Equal("准备状态无法退出房间", lastToast);
+
+        Assert.Equal(0, bob.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req()).code);
+        var request = ScriptedPeer.Floor(1);
+        request.teamInfo = [bob.UserID, account.userID];
+        travel(() => bob.GoTo(request));
+
+        Assert.Equal((bob.BattleID, 2), (battle.id, hero.body.hero.team.getTeam()!.getTeamSize()));
+        Assert.False(character.challengeRoomControl.hasRoom());
+    }
+
+    [Fact]
+    public void A_kicked_guest_is_back_in_the_camp()
+    {
+        joinBobsRoom();
+        bob.Ask<P_SC_KickUser_Ack>(new P_CS_KickUser_Req { index = 1 });
+        settle();
+        Assert.Equal("你被房主移出了房间", lastToast);
+        Assert.True(isShown(UIPaths.BATTLE) && !isShown(UIPaths.TRANSPORT));
+    }
+
+    [Fact]
+    public void A_floor_starts_only_when_every_member_has_unlocked_it()
+    {
+        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
+        reenterCamp();
+        account.topDifficult = (byte)DT_NORMAL;
+        open(UIPaths.SELECT_PLAY_MODE, new Params(hero.handle, EnterHoleMode.Transport));
+        press(UIPaths.SELECT_PLAY_MODE + "/Grid/Team");
+        press(UIPaths.TRANSPORT + "/Start");
+        press(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
+        bobJoins(room.roomID);
+        bobGetsReady();
+        press(ROOM + "Status");
+        Assert.Equal("有人未解锁该层数", lastToast);
+
+        press(GUEST + "Info/Exit");
+        confirm();
+        travel(() => tap(ROOM + "Status"));
+        Assert.Equal(3, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void A_refused_creation_closes_the_screen()
+    {
+        Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_LOBBY, floor: 0);
+        settle();
+        Assert.Equal("创建房间失败", lastToast);
+        Assert.True(isShown(UIPaths.BATTLE));
+    }
+
+    [Fact]
+    public void After_a_lost_connection_the_player_can_open_a_new_room()
+    {
+        createRoom();
+        var first = room.roomID;
+        server.Transact(() => player.Connection!.Close());
+        runUntil(() => !isShown(UIPaths.TEAM));
+        awaitArrival();
+        createRoom();
+        Assert.NotEqual(first, room.roomID);
+    }
+
+    private void createRoom()
+    {
+        Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, (byte)DT_NORMAL, floor: 0);
+        settle();
+    }
+
+    private void inviteBob()
+    {
+        press(GUEST + "Invite");
+        press(INVITE + "Friend_list/View/Rows/Row (0)");
+        press(INVITE + "InviteBtn");
+        var invitation = bob.Await<P_SC_InviteFriendJoinRoom_Ntf>();
+        bobJoins(invitation.roomID, invitation.password);
+        Assert.Equal("bob", text(GUEST + "Info/Role_Name"));
+    }
+
+    private void joinBobsRoom()
+    {
+        bobCreates(DT_NORMAL, instanceID: 1, size: 2, password: "lamp");
+        bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
+        settle();
+        confirm();
+        Assert.True(isShown(UIPaths.TEAM));
+    }
+}

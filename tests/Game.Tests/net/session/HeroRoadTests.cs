@@ -1,0 +1,112 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
+using LocalServer.Game;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+using static ProtoC.ActionType;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+/// <summary>What happens to a lone hero on the floors: what it carries along, its revivals and the end of its run.</summary>
+public sealed class HeroRoadTests : ClientFixture
+{
+    private const uint BATTLE_CRY = 3;
+    private const uint POISONED = 17;
+
+    public HeroRoadTests()
+    {
+        enterCamp();
+        arrange(player => player.Wallet.Add(CCT_RCASH, 1));
+        goToFloor(1);
+    }
+
+    private static CharacterDetailData purse => hero.body.hero.charDetailData;
+
+    [Fact]
+    public void Buffs_gas_and_summons_carry_over_to_the_next_floor_but_not_to_the_camp()
+    {
+        hero.buff.tryAdd(BATTLE_CRY, level: 1);
+        hero.buff.tryAdd(POISONED, level: 1);
+        hero.body.hero.magicGas.gas = 42;
+        var kind = summonWolf();
+
+        goToFloor(2);
+        Assert.Equal((true, false, 42), (hero.buff.hasBuff(BATTLE_CRY), hero.buff.hasBuff(POISONED), hero.body.hero.magicGas.gas));
+        Assert.Equal(kind, Assert.Single(summons()).id);
+
+        goHome();
+        Assert.Equal((false, 0), (hero.buff.hasBuff(BATTLE_CRY), hero.body.hero.magicGas.gas));
+        Assert.Empty(summons());
+    }
+
+    [Fact]
+    public void The_hero_arrives_with_the_pick_quality_of_the_settings() =>
+        Assert.Equal((byte)ITEM_QUALITY_TYPE.NORMAL, hero.body.hero.team.quality);
+
+    [Fact]
+    public void A_loaded_battle_reports_the_same_gains()
+    {
+        purse.gcash += 77;
+        hero.equip.takeOffEquipToBag(EQUIP_SLOT_TYPE.EST_CLOTHES);
+        var loaded = reloaded(hero);
+
+        var gains = gainsOf(hero);
+        Assert.Equal(77, Wire.Read<P_CB_BattleGainsStart_Ntf>(gains[0].AsSpan(Types.NETWORK_MSG_HEADER)).gcash);
+        Assert.Equal(2, gains.Count(message => BitConverter.ToUInt16(message, 2) == CS_SAVEITEM_NTF));
+        Assert.Equal(gains, gainsOf(loaded));
+    }
+
+    [Fact]
+    public void Only_a_fallen_hero_revives_first_for_free_then_for_its_coin_and_then_no_more()
+    {
+        act(AT_REVIVE, new() { revive = new() { type = 1 } });
+        Assert.Equal((0, 1), (hero.body.hero.revive.getReviveTimes(), purse.rcash));
+
+        foreach (var type in (byte[])[0, 1, 1])
+        {
+            fall();
+            run(new BattleReviveCommand(hero, type));
+        }
+        act(AT_DIAMOND_REVIVE, new() { diamondRevive = new() });
+
+        Assert.True(hero.isDead());
+        Assert.Equal((2, 0, 0), (hero.body.hero.revive.getReviveTimes(), purse.rcash, purse.mcash));
+        Assert.Equal((0, 1), stored(player => (player.Wallet[CCT_RCASH], player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE))));
+    }
+
+    [Fact]
+    public void The_bonus_for_a_run_is_paid_once()
+    {
+        hero.body.hero.battleDataControl.floorScore = 10_000;
+        for (var i = 0; i < 2; i++)
+        {
+            Cmd_Frame.enterSummation(hero);
+            settle();
+        }
+        goHome();
+
+        Assert.Equal(GlobalConfigReader.getInstance().clear_reward_coins, (uint)purse.gcash);
+    }
+
+    private static List<byte[]> gainsOf(BattleUnit unit)
+    {
+        List<Message> messages = [];
+        unit.storeBattleGain(messages);
+        return messages.ConvertAll(message => message.copyData());
+    }
+
+    private static List<BattleUnit> summons() =>
+        unitsOf(battle).FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && unit.camp.creater == hero.handle);
+
+    private static uint summonWolf()
+    {
+        var info = UnitReader.getInstance().getAllItem().Values.First(row => row is { heroType: (byte)UNIT_TYPE.HT_WILDLING, monsterAI: not "" });
+        var unit = battle.unitPool.spawnObject(info);
+        unit.open();
+        unit.location.enterMap(hero.location.position + VInt3.right, minDistance: 0, autoPadding: true);
+        unit.camp.setCreater(hero);
+        unit.camp.join(CAMP_TYPE.CT_PLAYER, hero.camp.getCharacterID(), notChangeMaterial: true);
+        return info.id;
+    }
+}

@@ -1,0 +1,210 @@
+using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.common.etc;
+using game;
+using lumo.pyxo;
+using static ProtoC;
+using static ProtoC.ActionType;
+using static ProtoC.FrameSynchr.FRAME_MODE;
+
+/// <summary>The real client on the way from the camp through the floors and home, with everything that can interrupt it.</summary>
+public sealed class MainRoadTests : ClientFixture
+{
+    public MainRoadTests() : base(isOnDisk: true) => enterCamp();
+
+    [Fact]
+    public void Experience_gold_and_bound_items_arrive_once_and_survive_a_restart()
+    {
+        goToFloor(1);
+        var (kept, lost) = (find(pos: 10, isBound: true), find(pos: 11, isBound: false));
+        findGold(120);
+        hero.attribute.addExp(100);
+        var (level, exp, hp) = (hero.attribute.level, hero.attribute.exp, hero.attribute.hp = 7);
+
+        goToFloor(2);
+        Assert.NotNull(hero.body.hero.bag.findItemByUuid(lost));
+        Assert.InRange(hero.attribute.hp, hp, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) / 2);
+        findGold(30);
+        goHome();
+        restartServer();
+        reenterCamp();
+
+        Assert.Equal((150, level, exp), (gold, hero.attribute.level, hero.attribute.exp));
+        Assert.NotNull(hero.body.hero.bag.findItemByUuid(kept));
+        Assert.Null(hero.body.hero.bag.findItemByUuid(lost));
+        Assert.Equal(2, character.charData.maxFloorData[0].floor);
+    }
+
+    [Fact]
+    public void A_killed_client_resumes_its_floor_at_the_last_recorded_frame()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        act(AT_MOVE, new() { move = new() { degree = 90 } });
+        var frame = battle.frame.currentFrame;
+        FrameCommandUtils.sendAction(new ProtoC.Action { type = (byte)AT_STOP_MOVE, body = new() { stopMove = new() } });
+        var before = saveAt(frame + 1);
+        runSeconds(2);
+
+        restartServer();
+        restartClient();
+        beginSignIn();
+        Assert.Equal(before, saveAt(frame + 1));
+        awaitArrival();
+        goHome();
+    }
+
+    [Theory]
+    [Trait("Category", "Slow")]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_connection_cut_at_any_moment_of_a_journey_loses_nothing_and_pays_nothing_twice(bool isCutByServer)
+    {
+        const int LONGEST_JOURNEY = 24;
+        var found = 0;
+        for (var delay = 0; delay < LONGEST_JOURNEY; delay++)
+        {
+            foreach (var floor in (int[])[1, 2, 0])
+            {
+                if (!battle.floor.isLobby())
+                {
+                    findGold(1);
+                    found++;
+                }
+                depart(floor);
+                step(delay);
+                cut(isCutByServer);
+                for (var attempt = 0; attempt < 2 && battle.floor.currentFloor != floor; attempt++)
+                    travel(() => depart(floor));
+                Assert.Equal((delay, floor, found), (delay, battle.floor.currentFloor, gold));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_second_player_reaches_the_same_battle_although_datagrams_are_lost_doubled_and_reordered()
+    {
+        var (random, held, delivered) = (new Random(5), new Queue<System.Action>(), 0);
+        server.Udp.Link = deliver =>
+        {
+            // One datagram in five is lost, doubled or held back until after the next.
+            var fate = random.Next(15);
+            for (var copies = fate switch { 0 or 1 => 0, 2 => 2, _ => 1 }; copies > 0; copies--, delivered++)
+                deliver();
+            while (held.TryDequeue(out var late))
+                late();
+            if (fate == 1)
+                held.Enqueue(deliver);
+        };
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        var bob = addPeer("bob").Join(battle.id);
+        for (var turn = 0; turn < 40; turn++)
+        {
+            bob.Act(AT_MOVE, new() { move = new() { degree = (short)random.Next(360) } });
+            act(AT_MOVE, new() { move = new() { degree = (short)random.Next(360) } });
+        }
+        Assert.Equal(2, battle.unitPool.getHeroCount());
+        Assert.True(delivered > 100);
+
+        var frame = battle.frame.currentFrame + 5;
+        var ann = saveAt(frame);
+        bob.Dispose();
+        restartClient();
+        beginSignIn("bob");
+        Assert.Equal(ann, saveAt(frame));
+    }
+
+    [Fact]
+    public void A_snapshot_from_another_player_leads_to_the_same_battle_as_the_record()
+    {
+        server.SnapshotAge = 1;
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        var bob = addPeer("bob").Join(battle.id);
+        var head = bob.Await<P_BC_BattleSaveDataStart_Ntf>();
+        var chunks = bob.TakeAll<P_BC_BattleSaveData_Ntf>();
+        act(AT_MOVE, new() { move = new() { degree = 90 } });
+
+        // Bob simulates nothing, so he hands Ann's own snapshot back to her.
+        session.close();
+        var request = bob.Await<P_BC_BattleSaveData_Req>();
+        bob.Send(new P_CB_BattleSaveData_Ack { frame = head.frame, totalSize = head.totalSize, userID = request.userID });
+        chunks.ForEach(chunk => bob.Send(new P_CB_BattleSaveData_Ntf { data = chunk.data, userID = request.userID }));
+        awaitArrival();
+        Assert.Equal(head.frame, battle.frame.getReadyFrame());
+        runSeconds(5);
+        var frame = battle.frame.currentFrame + 5;
+        var fromSnapshot = saveAt(frame);
+
+        // This time he doesn't answer.
+        restartClient();
+        beginSignIn();
+        Assert.Equal(fromSnapshot, saveAt(frame));
+    }
+
+    [Fact]
+    public void An_archive_of_logs_reaches_the_server_whole()
+    {
+        var archive = new byte[400_000];
+        new Random(1).NextBytes(archive);
+        run(new brav.uploadfile.UploadFilesCommand("../elsewhere.zip", archive));
+        Assert.Equal(archive, File.ReadAllBytes(Path.Combine(server.DataFolder!, "uploads", $"{account.userID}.zip")));
+    }
+
+    [Fact]
+    public void Returning_to_the_character_screen_keeps_the_gains_and_ends_the_run()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        findGold(40);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        Cmd_Frame.unitLeaveBattle.backToSelectChar();
+        runUntil(() => Engine.Scenes.Current == "Scenes/SelectChar");
+        Assert.Equal((40, ""), stored(player => (player.Detail.gcash, player.Journey.battleID)));
+    }
+
+    private static void depart(int floor)
+    {
+        GameDataCenter.getInstance().currentDifficulty = (byte)DIFFICULTY_TYPE.DT_NORMAL;
+        if (floor == 0)
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        else
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, floor - 1, optionIndex: -1);
+    }
+
+    /// <summary>A cut by the server loses pending requests; a cut by the client loses pending answers.</summary>
+    private void cut(bool isByServer)
+    {
+        if (isByServer)
+            player.User.Connection!.Close();
+        else
+            session.close();
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+    }
+
+    // These bypass the server's wallet and inventory, so only the reported gains can store what was found.
+    private void findGold(int amount) =>
+        arrange(player => player.Act(AT_SERVER_UPDATE_UNIT_MONEY, new ProtoC.Action.BODY.ServerUpdateUnitMoney { value = gold + amount }));
+
+    private string find(int pos, bool isBound)
+    {
+        var item = server.Items.CreateEquipment(GlobalConfigReader.getInstance().novice_equip_generator);
+        (item.bagIndex, item.pos, item.isBind) = (0, pos, isBound);
+        arrange(player => player.Act(AT_SERVER_UPDATE_UNIT_ITEM, new ProtoC.Action.BODY.ServerUpdateUnitItem { item = item }));
+        return item.getUuid();
+    }
+
+    /// <summary>Runs up to a frame and returns the saved battle.</summary>
+    private byte[] saveAt(uint frame)
+    {
+        runUntil(() => BattleModule.getInstance().getBattle() != null);
+        var running = battle;
+        if (running.frame.getFrameMode() == FM_BUILD)
+            running.frame.setReadyFrame(frame);
+        runUntil(() => running.frame.currentFrame >= frame);
+        Assert.Equal(frame, running.frame.currentFrame);
+        return save(running);
+    }
+}

@@ -1,0 +1,83 @@
+using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.team;
+using static ProtoC;
+using static ProtoC.ActionType;
+
+/// <summary>The real client on a floor with a scripted second player.</summary>
+public sealed class TeamRoadTests : ClientFixture
+{
+    private readonly ScriptedPeer m_bob;
+
+    public TeamRoadTests()
+    {
+        enterCamp();
+        goToFloor(1);
+        m_bob = addPeer("bob").Join(battle.id);
+        settle();
+    }
+
+    private BattleUnit bobsHero => heroOf(m_bob);
+
+    private static int teamSize => hero.body.hero.team.getTeam()?.getTeamSize() ?? 0;
+
+    [Fact]
+    public void A_team_forms_only_when_the_invited_player_answers_for_its_own_hero()
+    {
+        acceptInvitation(inviter: hero, invitee: bobsHero);
+        Assert.Equal(0, teamSize);
+
+        Cmd_Frame.onInvitePlayer(bobsHero, hero, InviteType.Team);
+        acceptInvitation(inviter: bobsHero, invitee: hero);
+        Assert.Equal(0, teamSize);
+
+        formTeam();
+        act(m_bob, AT_LEAVE_TEAM, new() { leaveTeam = new() { unitHandle = hero.handle, teamID = hero.body.hero.team.id } });
+        Assert.Equal(2, teamSize);
+    }
+
+    [Fact]
+    public void The_last_hero_at_the_exit_opens_the_next_floor_for_the_team()
+    {
+        formTeam();
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        travel(Cmd_Frame.sendUnitPrepareExit);
+        m_bob.Join(battle.id, reason: "gonext");
+        settle();
+
+        Assert.Equal((2, 2), (battle.floor.currentFloor, teamSize));
+    }
+
+    [Fact]
+    public void A_hero_that_waits_at_the_exit_follows_its_teammate()
+    {
+        formTeam();
+        act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        var request = ScriptedPeer.Floor(2);
+        request.teamInfo = [m_bob.UserID, account.userID];
+        travel(() => m_bob.GoTo(request));
+
+        Assert.Equal((m_bob.BattleID, 2), (battle.id, teamSize));
+    }
+
+    [Fact]
+    public void A_teammate_who_goes_home_leaves_the_team_and_takes_nobody_along()
+    {
+        formTeam();
+        act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        m_bob.GoTo(ScriptedPeer.Camp());
+        settle();
+
+        Assert.Equal((1, 1, 0), (battle.floor.currentFloor, battle.unitPool.getHeroCount(), teamSize));
+        Assert.False(hero.body.hero.exitControl.isPrepareExit());
+    }
+
+    private void formTeam()
+    {
+        Cmd_Frame.onInvitePlayer(hero, bobsHero, InviteType.Team);
+        acceptInvitation(inviter: hero, invitee: bobsHero);
+        Assert.Equal(2, teamSize);
+    }
+
+    private void acceptInvitation(BattleUnit inviter, BattleUnit invitee) =>
+        act(m_bob, AT_TEAM_INVITE_ACK, new() { teamInviteAck = new() { unitHandle = inviter.handle, targetHandle = invitee.handle } });
+}

@@ -1,0 +1,87 @@
+using brav.ui;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using static game.ui.uidata.battle.CommitUIData;
+
+public sealed class CommitTipTests : ScreenTest
+{
+    private readonly List<string> answers = [];
+
+    private static Node dialog => UIModule.getInstance().getUIDataByName("VRK/CommitUI")!.Node;
+
+    private static string? shown() => dialog.ActiveInTree ? dialog.Find<Label>("Tip/Info/Warning/Label")!.Text : null;
+
+    private void ask(string question, CommitType type = CommitType.WARNING) =>
+        CommitTip.show(type, question, 0, yes => answers.Add(question + (yes ? " yes" : " no")));
+
+    private void answer(bool yes) => tap(dialog.Find("Tip/Button/" + (yes ? "Commit" : "Cancel"))!);
+
+    [Fact]
+    public void Dialogs_show_one_at_a_time_and_the_newest_waiting_one_comes_next()
+    {
+        ask("A");
+        ask("B");
+        ask("C");
+        Assert.Equal("A", shown());
+        answer(yes: true);
+        Assert.Equal("C", shown());
+        answer(yes: false);
+        Assert.Equal("B", shown());
+
+        CommitTip.pop(); // removes B from the queue, but leaves its dialog open
+        answer(yes: true);
+        Assert.Equal(["A yes", "C no", "B yes"], answers);
+        Assert.Null(shown());
+    }
+
+    [Fact]
+    public void Invitations_wait_for_the_battle_screen_and_joining_a_team_turns_the_others_down()
+    {
+        ask("team 1", CommitType.TEAM);
+        ask("team 2", CommitType.TEAM);
+        ask("question");
+        ask("team 3", CommitType.TEAM);
+        answer(yes: true);
+        Assert.Null(shown());
+
+        UIModule.getInstance().setUIReady(isFirst: false);
+        CommitTip.pop();
+        Assert.Equal("team 3", shown());
+        answer(yes: true);
+        Assert.Equal(["question yes", "team 2 no", "team 1 no", "team 3 yes"], answers);
+        Assert.Null(shown());
+    }
+
+    [Fact]
+    public void A_price_dialog_shows_its_amount_and_blocks_touches_beside_it()
+    {
+        UIModule.getInstance().open("Common/WebRequestTip");
+        CommitTip.show(CommitType.MCASH, "not shown", 300, null);
+        step();
+
+        Assert.Equal("300", dialog.Find<Label>("Tip/Info/Money/Value")!.Text);
+        Assert.False(dialog.Find("Tip/Info/Warning")!.Active);
+        touch(new(-900, 500));
+        Assert.Same(dialog.Find("Shade"), Touches.LastClicked);
+    }
+
+    [Fact]
+    public void A_question_inside_a_screen_keeps_its_text_and_its_callback()
+    {
+        addTemplate("Question", ".: off\nInfo: label \"default\"\nButton/{0} x[Commit Cancel]: step=300,0 @Button");
+        var node = AssetStore.Load<Node>("Question")!.Clone(UIRootManager.getInstance().getUIRoot().Node);
+        node.GetOrAdd<Panel>();
+        var tip = new CostTip(node);
+        tip.show("");
+        tap(node.Find("Button/Commit")!);
+        Assert.True(node.Active);
+
+        tip.show("Sure?", yes => answers.Add(yes.ToString()));
+        tap(node.Find("Button/Cancel")!);
+        tip.show(null);
+        tap(node.Find("Button/Commit")!);
+        Assert.Equal(["False", "True"], answers);
+        Assert.Equal(("Sure?", false), (node.Find<Label>("Info")!.Text, node.Active));
+    }
+}

@@ -1,0 +1,60 @@
+using brav.localization;
+using brav.ui;
+using Engine.Templates;
+using game.ui.samples;
+using static ProtoC;
+
+/// <summary>Checks a sample of every screen in every language.</summary>
+public sealed class ScreenSampleTests : ScreenTest
+{
+    public static TheoryData<string> samples => [.. ScreenSample.names];
+
+    [Theory]
+    [MemberData(nameof(samples))]
+    public void A_screen_has_all_its_nodes_and_its_texts_are_readable(string name)
+    {
+        var faults = new List<string>();
+        for (var language = LANG_TYPE.CN; language <= LANG_TYPE.KR; language++)
+        {
+            ScreenSample.beginAnew();
+            LocalizationConfigure.regionCode = (int)language;
+            var missing = MissingParts.During(() =>
+            {
+                Assert.True(ScreenSample.open(name));
+                step(60);
+            });
+            faults.AddRange(missing.Select(part => part.ToString()));
+
+            faults.AddRange(windows().SelectMany(ScreenLook.faults).Select(fault => $"{language}: {fault}"));
+        }
+        faults.AddRange(reportedErrors);
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    [Theory]
+    [MemberData(nameof(samples))]
+    public void A_screen_is_hidden_by_an_overlay_restored_and_closed(string name)
+    {
+        addTemplate("UI/Cover", ".: uidataloader \"SampleWindow\" panel");
+        Assert.True(ScreenSample.open(name));
+        var window = windows().Last();
+        BaseUIModule manager = managers().First(manager => manager.getTop() == window);
+        step();
+
+        manager.openOverlay("Cover");
+        step();
+        Assert.Equal((false, true), (window.shown, window.isHidden));
+        manager.close("Cover");
+        step();
+        Assert.True(window.shown);
+        manager.close(window.Node.Name);
+        step();
+        Assert.False(window.shown);
+    }
+
+    private static IEnumerable<BaseUIModule> managers() =>
+        [UIModule.getInstance(), LowUIModule.getInstance(), TipInfoModule.getInstance(), CommonUIModule.getInstance()];
+
+    private static IEnumerable<UIBaseData> windows() =>
+        UIRootManager.getInstance().getUIRoot().Node.Children.Select(node => node.Get<UIBaseData>()).OfType<UIBaseData>().Where(window => window.shown);
+}

@@ -1,0 +1,175 @@
+using brav;
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine.Widgets;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class ActivityScreenTests : ActivityFixture
+{
+    private const string BATTLE = PAGES + "Battle/";
+    private const string ROWS = SCREEN + "Options/Table/";
+    private const uint EMBER_DUST = 2201;
+
+    [Fact]
+    public void A_fund_is_declined_bought_and_pays_for_a_level()
+    {
+        const string FUND = PAGES + "Growth/";
+        const string FIRST_ROW = FUND + "List/ScrollView/Grid/Achi_bg (0)/";
+        setBalance(CCT_MCASH, 980);
+        returnWithLevel(10);
+        open(14);
+        press(FIRST_ROW + "Get");
+        press(FUND + "Buy");
+        answer(isYes: false);
+        Assert.Equal(980, diamonds);
+
+        press(FUND + "Buy");
+        answer(isYes: true);
+        Assert.Equal((0, "已购买"), (diamonds, text(FUND + "Buy/Label")));
+        Assert.True(node(ROWS + "Option (2)/New").Active);
+
+        press(FIRST_ROW + "Get");
+        runUntil(() => !node(FUND + "List/claimCollider").Active);
+        Assert.Equal((300, "达到20级"), (diamonds, text(FIRST_ROW + "Requirement")));
+        Assert.False(node(ROWS + "Option (2)/New").Active);
+    }
+
+    [Fact]
+    public void The_first_recharge_gift_leads_to_the_recharge_and_is_claimed_after_it()
+    {
+        const string GET = PAGES + "FirstPay/Get";
+        returnWithLevel(1);
+        setBalance(CCT_VCASH, 6);
+        press(LINKS + "FirstChong");
+        press(GET);
+        press(UIPaths.RECHARGE + "/Products/Product (5)");
+        answer(isYes: true);
+        claimPopup();
+        press(UIPaths.RECHARGE + "/Close");
+
+        press(GET);
+        Assert.Equal("首充奖励", claimPopup());
+        Assert.Equal((3, "已领取"), (owned(TICKET), text(GET + "/Label")));
+    }
+
+    [Fact]
+    public void Goods_quests_and_offers_pay_up_to_their_limits()
+    {
+        const string GOODS = PAGES + "Shop/Goods/ScrollView/Grid/";
+        const string OFFER = PAGES + "Recharge/Offers/ScrollView/Grid/Offer (0)/Buy";
+        give(EMBER_DUST, 25);
+        setBalance(CCT_VCASH, 2);
+        open(2);
+        Assert.True(node(ROWS + "Option (2)/New").Active);
+        press(GOODS + "Row (0)/Left");
+        press(GOODS + "Row (0)/Left");
+        press(GOODS + "Row (1)/Left");
+        press(PAGES + "Shop/ShopBuyCostTips/Button/Commit");
+        Assert.Equal((2, 0), (owned(TICKET), owned(EMBER_DUST)));
+        Assert.False(node(ROWS + "Option (2)/New").Active);
+
+        press(ROWS + "Option (3)");
+        press(PAGES + "Quest/List/ScrollView/Grid/Achi_bg (0)/Get");
+        Assert.Equal(1, character.quest.findQuest(22)!.isTakeReward);
+
+        open(15);
+        press(OFFER);
+        answer(isYes: true);
+        Assert.Equal((3, "已购买"), (owned(TICKET), text(OFFER + "/Label")));
+    }
+
+    [Fact]
+    public void A_match_needs_its_hours_can_be_cancelled_and_ends_when_the_hours_do()
+    {
+        give(EMBER_DUST, 20);
+        open(1);
+        Assert.Equal("20:00~22:00", text(BATTLE + "Commit/Label"));
+
+        skip(TimeSpan.FromHours(9));
+        open(1);
+        queue();
+        press(BATTLE + "Match/Cancel");
+        Assert.False(node(BATTLE + "Match").Active);
+
+        queue();
+        skip(TimeSpan.FromHours(1));
+        Assert.Equal((false, 20), (node(BATTLE + "Match").Active, owned(EMBER_DUST)));
+    }
+
+    [Fact]
+    public void Matched_players_share_a_battle_and_a_place_is_paid_once_in_the_camp()
+    {
+        const ushort RACE = 8;
+        setBalance(CCT_GCASH, 2000);
+        var bob = addPeer("bob");
+        bob.GoTo(ScriptedPeer.Camp());
+        server.Transact(() => bob.Player.Wallet.Add(CCT_GCASH, 2000));
+        Assert.Equal(0, bob.Ask<P_SC_JoinActivityInstance_Ack>(new P_CS_JoinActivityInstance_Req { activityID = RACE }).code);
+
+        open(6);
+        press(ROWS + "Children/Child (1)");
+        travel(() => tap(BATTLE + "Commit"));
+        Assert.Equal((RACE, 0), (battle.battleBuildParam.body.activity.activityID, hero.body.hero.charDetailData.gcash));
+        Assert.Equal(stored(player => player.Seat!.Host.ID), Assert.Single(bob.TakeAll<P_SC_ActivityInstanceFull_Ntf>()).battleID);
+
+        goHome();
+        arrange(player => server.Raise(new ActivityInstancePassed(player, new() { passActivityData = new() { activityID = RACE, rank = 1 } })));
+        Assert.Equal("夺灯赛·第1名", claimPopup());
+        run(new TakeActivityInstanceRewardCommand(RACE, rank: 1));
+        Assert.Equal((1, 500), (owned(TICKET), hero.body.hero.charDetailData.gcash));
+    }
+
+    [Fact]
+    public void Notices_load_their_pictures_and_jump_to_other_activities()
+    {
+        returnWithLevel(1);
+        press(LINKS + "Huodong");
+        press(SCREEN + "Tabs/Tab (2)");
+        var poster = node(PAGES + "Notice/Header/Poster").Need<Picture>();
+        runUntil(() => poster.Texture != null);
+
+        press(PAGES + "Notice/Get");
+
+        Assert.Equal("流火之夜", text(BATTLE + "Header/Title"));
+        Assert.False(node(SCREEN + "Tabs/Tab (2)").Active);
+    }
+
+    [Fact]
+    public void A_page_disappears_when_its_activity_ends_and_the_next_run_replaces_it()
+    {
+        open(4);
+        isServerPaused = true;
+        time.reset(account.activityControl.findActivityDataByActivityID(4)!.getEndTime() + 1, time.timeZone);
+        step(2);
+        Assert.False(node(PAGES + "Lottery").Active);
+        tap(ROWS + "Option (0)");
+        Assert.False(node(SCREEN + "Tabs/Tab (0)").Active);
+
+        isServerPaused = false;
+        skip(TimeSpan.FromDays(28));
+        open(4);
+        Assert.True(node(PAGES + "Lottery").Active);
+    }
+
+    [Fact]
+    public void A_row_leads_to_a_run_that_began_while_the_screen_was_open()
+    {
+        open(4);
+        var selected = node(SCREEN + "Options/Table").Children.Single(row => row.Active && row.Find("On")?.Active == true);
+        skip(TimeSpan.FromDays(28));
+        Assert.False(node(PAGES + "Lottery").Active);
+
+        press(ROWS + selected.Name);
+
+        Assert.True(node(PAGES + "Lottery").Active);
+    }
+
+    private void queue()
+    {
+        tap(BATTLE + "Commit");
+        runSeconds(2);
+        Assert.True(node(BATTLE + "Match").Active);
+    }
+}

@@ -1,0 +1,73 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine.Widgets;
+using LocalServer.Game;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class LotteryTests : ActivityFixture
+{
+    private const string GRID = PAGES + "LeTou/";
+    private const string LOTTERY = PAGES + "Lottery/";
+
+    [Fact]
+    public void The_grid_opens_cell_by_cell_and_pays_for_lines_counts_and_the_full_board_once()
+    {
+        setBalance(CCT_MCASH, 300);
+        give(TICKET, 10);
+        open(5);
+
+        press(GRID + "Draw/Ten");
+        answer(isYes: true);
+        Assert.Equal((0, 300), (owned(TICKET), diamonds));
+        Assert.True(node(SCREEN + "Lock").Active);
+        Assert.InRange(countLitCells(), 1, 9);
+        Assert.Equal("夺宝奖励", claimPopup());
+        Assert.Equal((10, "40次"), (countLitCells(), text(GRID + "Draw/Count")));
+
+        press(GRID + "Draw/Ten");
+        answer(isYes: true);
+        Assert.Equal(("夺宝奖励", "夺宝最终奖励"), (claimPopup(), claimPopup()));
+        Assert.Equal(0, diamonds);
+        Assert.True(node(GRID + "Lines/Line (9)/Line").Active);
+
+        press(GRID + "Lines/Line (9)/Reward");
+        Assert.Equal("连线奖励", claimPopup());
+        press(GRID + "Counts/Markers/Marker (1)/Reward");
+        Assert.Equal("夺宝次数奖励", claimPopup());
+        Assert.Equal((50, 1), (diamonds, owned(TICKET)));
+
+        reenterCamp();
+        open(5);
+        Assert.True(node(GRID + "Lines/Line (9)/Reward/TakenReward").Active);
+        run(new TakeLeTouReward(9, 5));
+        Assert.Equal(50, diamonds);
+    }
+
+    [Fact]
+    public void The_lottery_can_be_drawn_again_after_a_refusal_and_keeps_to_the_daily_limit()
+    {
+        setBalance(CCT_MCASH, 50);
+        open(4);
+        press(LOTTERY + "Draw/One");
+        setBalance(CCT_MCASH, 0);
+        answer(isYes: true);
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+
+        setBalance(CCT_MCASH, 5000);
+        arrange(player => player.User.Counters.Add(Period.Day, ProtoC.DAILY_TYPE.DT_ACTIVITY_LOTTERY_COUNT, amount: 31));
+        press(LOTTERY + "Draw/Ten");
+        answer(isYes: true);
+        Assert.Equal(10, character.item.uiRewardDataList.Peek().rewardData.Count);
+        Assert.Equal("获得奖励", claimPopup());
+
+        press(LOTTERY + "Draw/Ten");
+        answer(isYes: true);
+        Assert.Equal(("9次", false), (text(LOTTERY + "Draw/Count"), isShown(UIPaths.RAID_REWARD)));
+
+        skip(TimeSpan.FromDays(1));
+        Assert.Equal("50次", text(LOTTERY + "Draw/Count"));
+    }
+
+    private static int countLitCells() => node(GRID + "Cells").Children
+        .Count(cell => cell.Need<Sprite>().Color == cell.Parent!.Need<ColorsComponent>().getColor(0));
+}

@@ -1,0 +1,55 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine.Widgets;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class SignTests : ActivityFixture
+{
+    private const string PANEL = UIPaths.SIGN + "/SignIn/";
+    private const string PAID = UIPaths.LOGIN_REWARD + "/";
+    private const uint SIGN_IN = 11;
+
+    [Fact]
+    public void The_sign_in_opens_in_the_camp_once_a_day_and_scrolls_to_today()
+    {
+        returnWithLevel(4);
+        setBalance(CCT_GCASH, 0);
+        press(PANEL + "Days/ScrollView/Grid/Day (0)/Take");
+        claimPopup();
+        Assert.Equal(500, hero.body.hero.charDetailData.gcash);
+        press(PANEL + "Window/Close");
+
+        run(new SignInCommand(SIGN_IN, day: 2));
+        reenterCamp();
+        Assert.False(isShown(UIPaths.SIGN));
+
+        skip(TimeSpan.FromDays(1));
+        reenterCamp();
+        Assert.Equal("2", text(PANEL + "Day"));
+        Assert.Equal(-132, node(PANEL + "Days/ScrollView").Need<Panel>().ClipOffset.Y, tolerance: 1);
+        press(PANEL + "Days/ScrollView/Grid/Day (1)/Take");
+        claimPopup();
+        Assert.True(node(PANEL + "Days/ScrollView/Grid/Day (1)/Taken").Active);
+    }
+
+    [Fact]
+    public void The_paid_sign_in_is_bought_after_a_declined_question_and_pays_one_day()
+    {
+        returnWithLevel(1);
+        setBalance(CCT_VCASH, 6);
+        setBalance(CCT_MCASH, 0);
+        press(LINKS + "Denglu");
+        Assert.False(node(PAID + "Days/Day (0)/Highlight").Active);
+
+        press(PAID + "Pay");
+        answer(isYes: false);
+        press(PAID + "Pay");
+        answer(isYes: true);
+        Assert.Equal("已购买", text(PAID + "Pay/Label"));
+
+        press(PAID + "Days/Day (0)/Day");
+        claimPopup();
+        Assert.Equal(60 + 50, diamonds);
+        Assert.True(node(PAID + "Days/Day (0)/Acquired").Active);
+    }
+}

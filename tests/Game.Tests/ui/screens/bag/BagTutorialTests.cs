@@ -1,0 +1,76 @@
+using brav.vrk.common.etc;
+using Engine;
+using game.ui.common;
+using LocalServer.Game;
+using static game.ui.uidata.bag.BagUIData;
+using static ProtoC;
+using static ProtoC.EQUIP_SLOT_TYPE;
+using static ProtoC.TUTORIAL_FLAG;
+
+public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
+{
+    private const int PRACTICE_SWORD = 18, NOVICE_SWORD = 19, NOVICE_SHOES = 163; // generation rules
+
+    [Fact]
+    public void The_novice_floor_leads_a_new_character_through_weapons_shoes_a_skill_and_the_altar()
+    {
+        goToFloor(0);
+        forgetLessons(TF_NOVICE, TF_EQUIP_WEAPON, TF_EXCHANGE_WEAPON, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL);
+
+        wearAsGuided(PRACTICE_SWORD, EST_MAIN_WEAPON, TF_EQUIP_WEAPON);
+        closeBag();
+        wearAsGuided(NOVICE_SWORD, EST_MAIN_WEAPON, TF_EXCHANGE_WEAPON);
+        closeBag();
+        wearAsGuided(NOVICE_SHOES, EST_SHOES, TF_EQUIP_SHOES);
+
+        runUntil(UITutorial.hasTutorial);
+        tap(WINDOW + "TabButton/TabB_Skillinfo");
+        Assert.Equal(Tab.Skill, screen!.m_currTab);
+        dragAsGuided(node(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (3)"), node(SCREEN + "Normal/SkillSlots/Grid/Slot (3)"), TF_EXCHANGE_SKILL);
+        closeBag();
+
+        forgetLessons(TF_BIND_EQUIPMENT);
+        openBag(DetailType.SoulAltar, spawn(SOUL_ALTAR));
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        dragOnto(wornSlot(EST_SHOES), node(SCREEN + "SoulAltar/SoulSlot"));
+        press(SCREEN + "SoulAltar/Commit");
+        Assert.True(hero.equip.getEquip(EST_SHOES)!.isBind);
+        closeBag();
+        Assert.Null(screen);
+    }
+
+    [Fact]
+    public void The_first_floor_guides_to_its_reward_even_in_another_bag()
+    {
+        give(new Slot(BAG_TYPE.BT_BAGLIST, 1), SampleItems.SmallBag);
+        goToFloor(1);
+        forgetLessons(TF_WEAR_NOVICE_EQUIP);
+        hero.body.hero.bag.putItem(server.Items.CreateEquipment(GlobalConfigReader.getInstance().novice_equip_generator), slot: 1);
+        openBag();
+
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        tap(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (1)");
+        dragAsGuided(bagSlot(0), wornSlot(EST_MAIN_WEAPON), TF_WEAR_NOVICE_EQUIP);
+        closeBag();
+        Assert.Null(screen);
+    }
+
+    private void wearAsGuided(int ruleID, EQUIP_SLOT_TYPE slot, TUTORIAL_FLAG lesson)
+    {
+        var loot = server.Items.CreateEquipment(ruleID);
+        loot.isBind = false;
+        hero.body.hero.bag.putItemIntoBagEx(loot, BagControl.ANY_BAG);
+        openBag();
+        dragAsGuided(bagSlot(hero.body.hero.bag.findItemByGenerator(ruleID)!.pos), wornSlot(slot), lesson);
+    }
+
+    private void dragAsGuided(Node source, Node target, TUTORIAL_FLAG lesson)
+    {
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        dragOnto(source, target);
+        Assert.True(hero.body.hero.tutorialControl.hasFlag(lesson), $"{lesson} wasn't completed.");
+    }
+}

@@ -1,0 +1,56 @@
+using brav.ui;
+using Engine.Input;
+using game;
+using static ProtoC;
+
+/// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
+public sealed class DialogueScreenTests : LiveHudFixture
+{
+    private const uint KEEPER = 41, MARSHAL = 407, PIT = 99;
+
+    [Theory]
+    [InlineData(0, UIPaths.CHOOSE_MODE)]
+    [InlineData(1, UIPaths.CHALLENGE)]
+    [InlineData(2, UIPaths.FUBEN_INFO)]
+    public void The_marshal_opens_the_mode_screens(int option, string screen)
+    {
+        talkTo(MARSHAL);
+        press($"{UIPaths.DIALOGUE}/function/grid/option ({option})");
+        Assert.True(UIModule.getInstance().getUIDataByName(screen) is { shown: true });
+    }
+
+    [Fact]
+    public void The_novice_floor_is_played_alone_and_keeps_the_finished_lessons()
+    {
+        talkTo(KEEPER);
+        travel(() => tap(UIPaths.DIALOGUE + "/function_hz/grid/option (2)"));
+        Assert.Equal((true, PlayMode.Alone), (battle.floor.isNoviceLevel(), GameDataCenter.getInstance().mode));
+
+        goHome();
+        Assert.Equal(-1, hero.body.hero.tutorialControl.flagMask);
+    }
+
+    [Fact]
+    public void At_the_exit_a_locked_floor_names_its_condition_and_an_open_one_starts()
+    {
+        moveTo(hero, battle.unitPool.getUnit(PIT)!, cellsAway: 2);
+        press(Key.E);
+        tap(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
+        runSeconds(0.5f);
+        Assert.Contains(toastScreen.shownTexts(), toast => toast.Contains('3'));
+
+        travel(() => tap(UIPaths.TRANSPORT + "/Start"));
+        Assert.Equal(1, battle.floor.currentFloor);
+    }
+
+    /// <summary>Pages through to the menu.</summary>
+    private void talkTo(uint npc)
+    {
+        moveTo(hero, battle.unitPool.getUnit(npc)!);
+        press(Key.E);
+        while (node(UIPaths.DIALOGUE + "/next").ActiveInTree)
+        {
+            press(UIPaths.DIALOGUE + "/next/click");
+        }
+    }
+}

@@ -1,0 +1,235 @@
+using brav;
+using brav.ui;
+using brav.vrk.account.season;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
+using brav.vrk.pay;
+using brav.vrk.quest.etc;
+using game.ui.uidata.mall;
+using LocalServer.Game;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class MallTests : ShopFixture
+{
+    private const string MALL = UIPaths.SHOPPING_MALL + "/";
+    private const string PAGE = MALL + "Mall/NormalShop/";
+    private const string COLUMNS = PAGE + "Goods/ScrollView/Grid/";
+    private const string RECHARGE = UIPaths.RECHARGE + "/";
+    private const string CARD = UIPaths.MONTH_CARD + "/YueKa/";
+    private const string CHEAPEST_PACK = RECHARGE + "Products/Product (5)";
+
+    [Fact]
+    public void Goods_sell_out_are_refreshed_and_a_shortcut_calls_the_smith()
+    {
+        const string GOLD_SACKS = COLUMNS + "Column (1)/Upper/";
+        setBalance(CCT_MCASH, 240);
+        setBalance(CCT_GCASH, 0);
+        open(UIPaths.SHOPPING_MALL);
+
+        tap(GOLD_SACKS + "Buy");
+        chooseCount(PAGE + "ShopBuyCostTips/", 3);
+        Assert.Equal((0, 30_000), (account.userData.mcash, gold));
+        Assert.Equal("已购买", text(GOLD_SACKS + "Buy/Label"));
+
+        tap(MALL + "Mall/RefreshButton");
+        confirm();
+        Assert.Equal("库存：3", text(GOLD_SACKS + "LeftCount"));
+
+        tap(MALL + "Tabs/Tab (4)");
+        press(MALL + "Merchants/ScrollView/Grid/Row (0)/Right");
+        Assert.True(isShown(UIPaths.DIALOGUE));
+    }
+
+    [Fact]
+    public void Free_goods_are_taken_without_a_question_and_clear_the_red_dot()
+    {
+        open(UIPaths.SHOPPING_MALL);
+        Assert.True(node(MALL + "Tabs/Tab (0)/Notice").Active);
+
+        press(COLUMNS + "Column (0)/Upper/Buy");
+
+        Assert.Equal(5, owned(POTION));
+        Assert.False(node(MALL + "Tabs/Tab (0)/Notice").Active);
+    }
+
+    [Fact]
+    public void Diamonds_are_bought_with_vouchers_from_the_mail_and_the_doubled_pack_only_once()
+    {
+        setBalance(CCT_MCASH, 0);
+        open(UIPaths.RECHARGE);
+        tap(CHEAPEST_PACK);
+        confirm();
+        Assert.False(node(RECHARGE + "Shade").Active);
+        Assert.Equal((0, false), (account.userData.mcash, account.paycontrol.hasRecord()));
+
+        arrange(player => player.Mailbox.Take(player.Mailbox.All.Single(mail => mail.vcash > 0).id));
+        tap(CHEAPEST_PACK);
+        confirm();
+        closeRewardPopup();
+
+        Assert.Equal(("120", "294"), (text(RECHARGE + "Diamond/Value"), text(RECHARGE + "Voucher/Value")));
+        Assert.False(node(CHEAPEST_PACK + "/Double").Active);
+        Assert.Equal(600u, account.paycontrol.getTotoalAmount());
+    }
+
+    [Fact]
+    public void Season_cards_are_bought_with_a_warning_late_in_the_season_and_an_upgrade_leaves_nothing_unclaimable()
+    {
+        const string CARDS = RECHARGE + "SeasonCards/";
+        var season = account.seasonControl;
+        setBalance(CCT_VCASH, 200);
+
+        open(UIPaths.RECHARGE);
+        tap(CARDS + "Card (0)");
+        confirm();
+        closeRewardPopup();
+        Assert.True(node(CARDS + "Card (0)/Owned").Active);
+        takeSeasonRewards();
+
+        leaveDays(6);
+        press(CARDS + "Card (1)");
+        Assert.False(isShown(UIPaths.COMMIT));
+
+        leaveDays(20);
+        tap(CARDS + "Card (1)");
+        confirm();
+        Assert.Equal(SeasonCardUtils.APPRENTICE, season.getActiveCard());
+        confirm();
+        closeRewardPopup();
+        Assert.Equal((SeasonCardUtils.TWILIGHT, 200 - 6 - 30), (season.getActiveCard(), account.userData.vcash));
+
+        Assert.True(season.hasWaitClaimLevelReward());
+        takeSeasonRewards();
+        Assert.False(season.hasWaitClaimLevelReward());
+
+        void leaveDays(int days) => season.startTime = time.now() + ((days - season.duration) * time.SECS_PER_DAY);
+
+        void takeSeasonRewards()
+        {
+            open(UIPaths.ACHIEVEMENT);
+            press(UIPaths.ACHIEVEMENT + "/Battlepass/TakenAll");
+            runSeconds(1);
+            touch(new(0, -400));
+            press(UIPaths.ACHIEVEMENT + "/Close");
+        }
+    }
+
+    [Fact]
+    public void Knives_are_bought_for_diamonds_and_a_pack_for_vouchers()
+    {
+        const uint KNIFE_SHOP = 8;
+        const uint PACK_SHOP = 18;
+        var knives = TestObjectives.enable(ProtoC.QuestObjectType.QOT_GET_BOPI, goal: 100);
+        setBalance(CCT_MCASH, 15);
+        setBalance(CCT_VCASH, 6);
+
+        openShop(KNIFE_SHOP);
+        press(COLUMNS + "Column (0)/Upper/Buy");
+        press(PAGE + "ShopBuyCostTips/Button/Commit");
+        Assert.Equal((0, 3u), (account.userData.mcash, knives.getProgress()));
+        press(MALL + "Close");
+
+        openShop(PACK_SHOP);
+        tap(node(MALL + "Mall/PayShop/Goods/ScrollView/Grid/Column (0)").Children[0].Need("Buy"));
+        confirm();
+        closeRewardPopup();
+        var pack = account.shopControl.findCommodityInfo(PACK_SHOP, goodsID: 1)!;
+        Assert.Equal((60, pack.maxCount - 1), (account.userData.mcash, pack.leftCount));
+
+        void openShop(uint shopID)
+        {
+            var opening = new ShoppingMallUIData.ShoppingMallUIDataParams();
+            opening.setShop(shopID);
+            open(UIPaths.SHOPPING_MALL, opening);
+        }
+    }
+
+    [Fact]
+    public void A_payment_refuses_a_second_one_and_calls_back_once_when_declined()
+    {
+        var calls = 0;
+        Assert.False(account.paycontrol.tryPay(payInfoID: 9999, _ => calls++));
+        Assert.True(account.paycontrol.tryPay(payInfoID: 2, _ => calls++));
+        Assert.False(account.paycontrol.tryPay(payInfoID: 3, _ => calls++));
+        Assert.Equal(0, calls);
+
+        step(2);
+        answer(isYes: false);
+
+        Assert.Equal(1, calls);
+        Assert.True(account.paycontrol.tryPay(payInfoID: 2, _ => { }));
+    }
+
+    [Fact]
+    public void A_month_card_pays_once_a_day()
+    {
+        setBalance(CCT_VCASH, 30);
+        setBalance(CCT_MCASH, 0);
+        run(new LoadRealMonthCardCommand(openUI: true));
+        tap(CARD + "Buy");
+        confirm();
+        closeRewardPopup();
+
+        press(CARD + "Buy");
+        closeRewardPopup();
+        Assert.Equal(300 + 50, account.userData.mcash);
+        Assert.True(node(CARD + "Got").Active);
+
+        var cardID = account.realMonthCardControl.getSingleMonthYueka()!.payInfoID;
+        run(new TakeRealMonthCardRewardCommand(cardID, ""));
+        Assert.Equal(350, account.userData.mcash);
+
+        server.Clock.Date += TimeSpan.FromDays(1);
+        run(new TakeRealMonthCardRewardCommand(cardID, ""));
+        Assert.Equal(400, account.userData.mcash);
+    }
+
+    [Fact]
+    public void An_offer_opens_by_itself_counts_a_purchase_once_and_hides_its_button_when_it_ends()
+    {
+        const string BUTTON = UIPaths.BATTLE + "/FloorInfo/Corner/Chongzhi/DirectGift";
+        const uint WOLF_PACK = 2;
+        setBalance(CCT_VCASH, 12);
+        var wolves = QuestReader.getInstance().getItem(DirectPayInfoReader.getInstance().getItem(WOLF_PACK)!.body.day.questID)!;
+        arrange(player => server.Raise(new QuestFinished(player, wolves)));
+        runUntil(() => isShown(UIPaths.DIRECT_GIFT));
+
+        tap(UIPaths.DIRECT_GIFT + "/Buy");
+        confirm();
+        closeRewardPopup();
+        Assert.Equal("活动期间限购1/2次", text(UIPaths.DIRECT_GIFT + "/Gift/Limit"));
+
+        tap(UIPaths.DIRECT_GIFT + "/Window/Close");
+        runUntil(() => node(BUTTON).Active);
+        time.reset(time.now() + (2 * time.SECS_PER_DAY), time.timeZone);
+        runUntil(() => !node(BUTTON).Active);
+    }
+
+    [Fact]
+    public void The_shortcut_to_the_trader_opens_her_dialogue_and_then_her_goods()
+    {
+        const string FIRST_CHOICE = UIPaths.DIALOGUE + "/function/grid/option (0)";
+        open(UIPaths.SHOPPING_MALL);
+        tap(MALL + "Tabs/Tab (4)");
+        press(MALL + "Merchants/ScrollView/Grid/Row (1)/Left");
+        while (!node(FIRST_CHOICE).ActiveInTree && isShown(UIPaths.DIALOGUE))
+            press(UIPaths.DIALOGUE + "/next/click");
+
+        press(FIRST_CHOICE);
+        settle();
+
+        Assert.Equal("行脚商人·阿栗", text(SCREEN + "Shop/Titles"));
+        Assert.EndsWith("治疗药水", text(SCREEN + "Shop/Shop_Bg/ScrollView/Commodity_Grid/Row (0)/Left/Name"));
+    }
+
+    [Fact]
+    public void A_gift_code_is_redeemed_once()
+    {
+        var mails = stored(player => player.Mailbox.All.Count());
+
+        foreach (var code in (string[])["ember", "EMBER", "unknown"])
+            run(new UseGiftCodeCommand(code));
+
+        Assert.Equal(mails + 1, stored(player => player.Mailbox.All.Count()));
+    }
+}

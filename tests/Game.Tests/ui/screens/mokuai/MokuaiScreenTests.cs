@@ -1,0 +1,248 @@
+using brav;
+using brav.core;
+using brav.ui;
+using brav.vrk.mokuai;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.mokuai;
+using LocalServer.Game;
+using static game.ui.uidata.mokuai.MokuaiUIData;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+using static ProtoC.TUTORIAL_FLAG;
+
+public sealed class MokuaiScreenTests : MokuaiScreenFixture
+{
+    private const string DECOMPOSE = SCREEN + "Mopan_Bag/MokuaiExp/";
+    private const string BLUE_ONES = SCREEN + "Mopan_Bag/FenjieInfo/Panel/FastSelectBg/quality_0";
+
+    private static readonly TUTORIAL_FLAG[] s_lessons =
+        [TF_MOKUAI_EXTRACTOR_EXCHANGE, TF_MOKUAI_MOPAN_UNLOCK, TF_MOKUAI_MOPAN_EQUIP, TF_MOKUAI_EXTRACTORLEVELUP, TF_MOKUAI_MOPING];
+
+    private static ExtractorControl extractor => character.extractorControl;
+
+    private static Item.BODY.MagicBottle bottle => hero.body.hero.bag.getMagicBottle()!.body.magicBottle;
+
+    [Theory]
+    [InlineData(MKU_DetailType.Extractor)]
+    [InlineData(MKU_DetailType.MoPan)]
+    public void A_new_hero_is_led_from_the_first_draw_to_the_bottle(MKU_DetailType firstTab)
+    {
+        forgetLessons(s_lessons);
+        open(firstTab);
+        for (var steps = 0; UIModule.getInstance().getUIData<MokuaiUIData>() != null; steps++)
+        {
+            Assert.True(steps < 25 && UITutorial.hasTutorial(), $"The guide is stuck after {steps} steps.");
+            Node dragGuide = node(UIPaths.TUTORIAL + "/DragGuide");
+            if (dragGuide.Active)
+                dragOnto(dragGuide, tile(5, 5));
+            else
+                press(node(UIPaths.TUTORIAL + "/ClickGuide"));
+        }
+
+        Assert.All(s_lessons, flag => Assert.True(hero.body.hero.tutorialControl.hasFlag(flag), $"{flag}"));
+        Assert.Equal((FIRST_MOKUAI_ID, true, 1), (board.getCell(new(5, 5))!.item.id, extractor.isUpgrading(), bottle.level));
+        Assert.False(UITutorial.hasTutorial());
+    }
+
+    [Fact]
+    public void Lessons_whose_goals_are_reached_are_not_taught()
+    {
+        run(new ExtractorLevelupCommand());
+        run(new TakeMagicBottleCommand());
+        forgetLessons(s_lessons);
+        open(MKU_DetailType.Extractor);
+        runUntil(() => s_lessons.All(hero.body.hero.tutorialControl.hasFlag));
+        step(5);
+        Assert.False(UITutorial.hasTutorial() || node(SCREEN + "Collider/Tutorial").Active);
+    }
+
+    [Fact]
+    public void Ten_draws_are_shown_and_their_blue_blocks_decomposed()
+    {
+        var (levelled, locked) = (give(RED_DOT, level: 2), give(RED_DOT));
+        run(new LockMokuaiCommand(locked, needLock: true));
+        open(MKU_DetailType.Extractor);
+        press(SCREEN + "Extractor/Info/TenthButton");
+        Assert.True(node(SCREEN + "Extractor/MoreRewards/TenRewards/Context/Line (3)/Card (1)").ActiveInTree);
+        press(SCREEN + "Extractor/MoreRewards/TenRewards/Buttons/Claim");
+        Assert.Equal("100/600 (+60/h)", text(SCREEN + "Extractor/Info/Mobarbg/Num"));
+        press(SCREEN + "Extractor/Info/TenthButton");
+        Assert.True(isToasted("魔气不足"));
+
+        uint blue = store.getRewardCnt(ITEM_QUALITY_TYPE.ELITE);
+        press(DECOMPOSE + "Fenjie");
+        press(BLUE_ONES);
+        Assert.Equal($"+{blue * 30}", text(DECOMPOSE + "Exp_Add"));
+        press(DECOMPOSE + "OK");
+        Assert.True(isToasted("分解完成"));
+        Assert.Equal((12 - blue, $"{blue * 30}"), (store.getCount(), text(DECOMPOSE + "Exp")));
+        Assert.All([levelled, locked], uuid => Assert.NotNull(store.findMokuai(uuid)));
+    }
+
+    [Fact]
+    public void A_refused_decomposition_is_not_reported_as_done()
+    {
+        string dot = give(RED_DOT);
+        open(MKU_DetailType.Extractor);
+        press(DECOMPOSE + "Fenjie");
+        press(BLUE_ONES);
+        arrange(player => new BlockCollection(player).Need(dot).isLock = true);
+        press(DECOMPOSE + "OK");
+        Assert.Equal((false, 1u), (isToasted("分解完成"), store.getCount()));
+    }
+
+    [Fact]
+    public void A_draw_whose_answer_is_lost_is_there_after_the_reconnect()
+    {
+        open(MKU_DetailType.Extractor);
+        isServerPaused = true;
+        tap(SCREEN + "Extractor/Info/OnceButton");
+        runUntil(() => CommandModule.getInstance().getCurrentCommand() is ExchangeMokuaiCommand { isAwaitingAnswer: true });
+        session.sendData();
+        server.Step();
+        session.close();
+        isServerPaused = false;
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+        Assert.Equal((1u, 550), (store.getCount(), extractor.getCurrentCapacity()));
+
+        open(MKU_DetailType.Extractor);
+        press(SCREEN + "Extractor/Info/OnceButton");
+        Assert.Equal(2u, store.getCount());
+    }
+
+    [Fact]
+    public void An_upgrade_that_ends_while_the_connection_is_down_does_not_hold_up_the_sign_in()
+    {
+        arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now + 60);
+        run(new GetExtractorDataCommand());
+        open(MKU_DetailType.Jianshe);
+        session.close();
+        runUntil(() => !account.isLogin);
+        extractor.startUpgrade((uint)time.now());
+        step();
+        Assert.False(CommandModule.getInstance().hasCommand<UpdateExtractorCommand>());
+        awaitArrival();
+    }
+
+    [Fact]
+    public void An_unlock_survives_a_block_event_during_its_question_and_its_effect_is_not_replayed()
+    {
+        const string ROW = SCREEN + "MokuaiJiesuo/Info/Grid/Row (2)/";
+        var (target, material) = (give(RED_CORNER, level: 5), give(RED_DOT));
+        arrange(player => new BlockCollection(player).AddExperience(20));
+        open(MKU_DetailType.MokuaiUnlock);
+        doubleTap(iconOf(target));
+        string next = give(YELLOW_CROSS);
+        press(ROW + "Bg");
+        press(cell(0).Need("FJSelect"));
+        press(SCREEN + "MokuaiJiesuo/Info/Castbg/CommitButton");
+        give(BLUE_DOT);
+        confirm();
+        Assert.Equal((null, true), (store.findMokuai(material), node(ROW + "Effects/Active").Active));
+
+        doubleTap(iconOf(next));
+        Assert.False(node(ROW + "Effects/Active").Active);
+    }
+
+    [Fact]
+    public void The_count_chooser_stops_at_the_limit_of_one_request()
+    {
+        arrange(player => new Extractor(player).AddGas(5000));
+        open(MKU_DetailType.Extractor);
+        press(SCREEN + "Extractor/Info/MoreButton");
+        press(SCREEN + "Extractor/MoreTimebg/Num/Max");
+        press(SCREEN + "Extractor/MoreTimebg/MoreButton");
+        Assert.Contains(" 30 ", text(SCREEN + "Extractor/MoreRewards/ContinousRewards/Context/Label1"));
+        press(SCREEN + "Extractor/MoreRewards/ContinousRewards/Buttons/Claim");
+        press(SCREEN + "Mopan_Bag/List/Tab/R");
+        Assert.Equal(("2/2", true, false), (text(SCREEN + "Mopan_Bag/List/Tab/Num"), cell(4).Active, cell(5).Active));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_block_is_levelled_unlocked_and_recast(bool isOnBoard)
+    {
+        var (target, material) = (give(RED_CORNER), give(RED_DOT));
+        give(YELLOW_CROSS);
+        arrange(player => new BlockCollection(player).AddExperience(100));
+        arrange(player => player.Wallet.Add(CCT_GCASH, 400));
+        if (isOnBoard)
+            run(new SetMopanCommand(2, 2, target));
+
+        open(MKU_DetailType.MokuaiLevelUp);
+        dragOnto(iconOf(target), node(SCREEN + "MokuaiLevelUp/Target/Container"));
+        for (var level = 1; level < 5; level++)
+            pressAndConfirm(SCREEN + "MokuaiLevelUp/Info/Castbg/LevelupButton");
+        Assert.Equal(("Lv.5", 30u), (text(SCREEN + "MokuaiLevelUp/Info/Cur/bg"), store.getMokuaiExp()));
+        Assert.Equal(ButtonLook.Disabled, node(SCREEN + "MokuaiLevelUp/Info/Castbg/LevelupButton").Need<Button>().Look);
+
+        press(SCREEN + "TabButton/Jiesuo");
+        doubleTap(iconOf(target));
+        Assert.Equal("1/100", text(SCREEN + "Mopan_Bag/Title/Max"));
+        press(SCREEN + "MokuaiJiesuo/Info/Castbg/CommitButton");
+        Assert.True(isToasted("材料不足"));
+        press(cell(0).Need("FJSelect"));
+        pressAndConfirm(SCREEN + "MokuaiJiesuo/Info/Castbg/CommitButton");
+        Assert.Equal((null, true), (store.findMokuai(material), current().attrs.TrueForAll(entry => entry.active == 1)));
+        Assert.True(node(SCREEN + "MokuaiJiesuo/Info/Grid/Row (2)/Effects/Active").Active);
+
+        press(SCREEN + "TabButton/Chongzhu");
+        doubleTap(iconOf(target));
+        pressAndConfirm(SCREEN + "MokuaiChongzhu/Info/Castbg/ChongzhuButton");
+        Assert.Equal((1, 80u, 0), (current().level, store.getMokuaiExp(), hero.body.hero.charDetailData.gcash));
+
+        Mokuai current() => store.findMokuai(target) ?? board.getCells()[target].item;
+    }
+
+    [Fact]
+    public void An_upgrade_ends_by_the_clock_or_for_diamonds_and_adds_unlocks()
+    {
+        arrange(player => player.Wallet.Add(CCT_MCASH, 100));
+        open(MKU_DetailType.Jianshe);
+        pressAndConfirm(SCREEN + "Jianshe_Area/Info/Castbg/LevelupButton");
+        pressAndConfirm(SCREEN + "Jianshe_Area/Info/Timebg/FinishButton");
+        Assert.Equal((2u, 6, 95), (extractor.getCurrentLevel(), store.getUnLockTimes(), account.userData.mcash));
+        Assert.Equal("未解锁", text(SCREEN + "Jianshe_Area/Info/Castbg/LevelupButton"));
+
+        arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now + 3);
+        run(new GetExtractorDataCommand());
+        runUntil(() => !extractor.isUpgrading());
+        settle();
+        Assert.True(isToasted("升级完成"));
+        Assert.Equal(("魔气提取器 Lv3", 9), (text(SCREEN + "Jianshe_Area/Titles/Default"), store.getUnLockTimes()));
+        Assert.Equal(3, battle.getControl<BattleExtractorControl>()!.getLevel());
+    }
+
+    [Fact]
+    public void The_bottle_is_levelled_and_poured_into_the_extractor()
+    {
+        arrange(player => player.AddExperience(100_000));
+        arrange(player => player.Wallet.Add(CCT_GCASH, 800));
+        arrange(player => player.Wallet.Add(CCT_MCASH, 20));
+        arrange(player => new Extractor(player).AddGas(-500));
+        reenterCamp();
+        open(MKU_DetailType.MopingLevelUp);
+        press(SCREEN + "MopingLevelUp/Take/Button");
+        pressAndConfirm(SCREEN + "MopingLevelUp/Info/Castbg/LevelupButton");
+        Assert.Equal(("Lv.2", 1), (text(SCREEN + "MopingLevelUp/Info/Cur/bg"), node(SCREEN + "MopingLevelUp/Moping/Model").ChildCount));
+        press(SCREEN + "TabButton/Extractor");
+        press(SCREEN + "Extractor/ChongNeng/Free");
+        Assert.True(isToasted("魔瓶魔气不足"));
+        press(SCREEN + "Close_Button");
+
+        goToFloor(1);
+        hero.body.hero.magicGas.addGas(90);
+        goHome();
+        open(MKU_DetailType.Extractor);
+        Assert.Equal("270/300", text(SCREEN + "Extractor/ChongNeng/Label"));
+        press(SCREEN + "Extractor/ChongNeng/Double");
+        Assert.Equal("溢出部分将消失，确认翻倍充能", text(UIPaths.COMMIT + "/Tip/Info/Warning"));
+        confirm();
+        Assert.Equal((600, 0u, 0), (extractor.getCurrentCapacity(), bottle.magicCount, account.userData.mcash));
+        Assert.Equal("充能 2/3", text(SCREEN + "Extractor/ChongNeng/Info/Num"));
+    }
+}

@@ -1,0 +1,68 @@
+using brav.ui;
+using brav.vrk.item;
+using game;
+using game.ui.uidata.raid;
+using game.ui.uidata.selectPlayMode;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+public sealed class ResultScreenTests : ClientFixture
+{
+    private const string END = UIPaths.BATTLE_END + "/";
+    private const string TRANSPORT = UIPaths.TRANSPORT + "/";
+    private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
+
+    public ResultScreenTests() => enterCamp();
+
+    [Fact]
+    public void A_player_chooses_a_floor_dies_revives_dies_again_and_comes_home_with_the_bonus()
+    {
+        var exit = new SelectPlayModeUIData.Params(hero.handle, SelectPlayModeUIData.EnterHoleMode.Transport);
+        UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, exit);
+        step(3);
+        tap(UIPaths.SELECT_PLAY_MODE + "/Grid/Team");
+        tap(TRANSPORT + "Info/mainPanel/Grid/floor (1)");
+        travel(() => tap(TRANSPORT + "Start"));
+        Assert.Equal((1, PlayMode.Alone), (battle.floor.currentFloor, GameDataCenter.getInstance().mode));
+
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        Assert.True(node(END + "DeadUI/ButtonGroup/ReviveButton/Free").Active);
+        tap(END + "DeadUI/ButtonGroup/ReviveButton/bg");
+        runUntil(() => !hero.isDead() && !isShown(UIPaths.BATTLE_END));
+
+        hero.body.hero.battleDataControl.floorScore = 10_000;
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        Assert.False(node(END + "DeadUI/ButtonGroup/ReviveButton/Free").Active);
+        tap(END + "DeadUI/ButtonGroup/SummationButton");
+        runUntil(() => node(END + "SummationUI/HomeButton").ActiveInTree);
+        Assert.True(node(END + "SummationUI/FinalScore/ProgressBar/Bar (0)/Reward").Active);
+
+        tap(END + "SummationUI/HomeButton");
+        travel(() => tap(UIPaths.COMMIT + "/Tip/Button/Commit")); // gives up the soul bind
+        Assert.True(battle.floor.isLobby());
+    }
+
+    [Fact]
+    public void Eleven_rewards_fill_two_pages_and_claiming_the_last_entry_closes_the_popup()
+    {
+        foreach (var count in (int[])[11, 1])
+        {
+            var entry = new UIRewardData();
+            for (var i = 1; i <= count; i++)
+                entry.rewardData.add(CCT_GCASH, 100 + i);
+            character.item.uiRewardDataList.Enqueue(entry);
+        }
+        RaidRewardUIData.open(pageSize: 10, isOverlay: true);
+        runSeconds(0.5f);
+
+        Assert.True(node(REWARD + "Rewards/Page/Shift/Right").WorldPosition.X > node(REWARD + "Rewards/Grid/Item (4)").WorldPosition.X);
+        tap(REWARD + "Rewards/Page/Shift/Right");
+        Assert.Equal(("111", false), (text(REWARD + "Rewards/Grid/Item (0)/label"), node(REWARD + "Rewards/Grid/Item (1)").Active));
+        tap(REWARD + "Buttons/Claim");
+        Assert.Equal("101", text(REWARD + "Rewards/Grid/Item (0)/label"));
+        tap(REWARD + "Buttons/Claim");
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using brav.ui;
+using Engine;
+using Engine.Widgets;
+using game.ui.common;
+using game.ui.uidata.tutorial;
+
+public sealed class TutorialTests : ScreenTest
+{
+    private readonly List<string> heard = [];
+    private readonly TutorialInfo lesson = new(0, ProtoC.TUTORIAL_FLAG.TF_SHOW_BAG);
+
+    public TutorialTests()
+    {
+        addTemplate("UI/Lesson", ".: uidataloader \"SampleWindow\" panel\n{0} x[A B]: at=-300,0 step=600,0 @Button");
+        UIModule.getInstance().open("Lesson");
+        TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
+        foreach (var button in (Node[])[node("Lesson/A"), node("Lesson/B")])
+        {
+            button.OnClick("", () => heard.Add($"click {button.Name}"));
+            Listener.Of(button).Dropped = (_, dragged) => heard.Add($"{dragged.Name} onto {button.Name}");
+        }
+    }
+
+    [Fact]
+    public void Only_the_guided_click_gets_through_and_a_step_waits_for_its_condition()
+    {
+        var isReady = false;
+        lesson.addClick(checkFlagFinished: false, node("Lesson/A"));
+        lesson.addClick(checkFlagFinished: false, node("Lesson/B"), () => isReady);
+
+        tapBothAfterStep();
+        tapBothAfterStep();
+        isReady = true;
+        Assert.True(lesson.doStep(hero: null));
+        step(2);
+        tap("Lesson/A");
+        tap("Lesson/B");
+
+        Assert.Equal(["click A", "click A", "click B"], heard);
+        Assert.False(UITutorial.hasTutorial());
+        Assert.False(lesson.doStep(hero: null));
+
+        void tapBothAfterStep()
+        {
+            lesson.doStep(hero: null);
+            step(2);
+            tap("Lesson/B");
+            tap("Lesson/A");
+        }
+    }
+
+    [Fact]
+    public void A_guided_drag_is_passed_on_to_its_target()
+    {
+        var (from, to) = (node("Lesson/A"), node("Lesson/B"));
+        lesson.addDrag(checkFlagFinished: false, from, from.Need<Sprite>(), Vector3.One, to.Need<Widget>(), dropIcon: null);
+        lesson.doStep(hero: null);
+        step(2);
+        Assert.True(UITutorial.hasTutorial());
+
+        drag(new Vector2(-300, 0), new Vector2(600, 0));
+        Assert.Equal(["A onto B"], heard);
+    }
+}

@@ -1,0 +1,119 @@
+using brav.ui;
+using brav.vrk.battle.logic.net.command;
+using Engine;
+using static ProtoC;
+
+public sealed class EndlessScreenTests : RecordedBattleFixture
+{
+    private const string SCREEN = UIPaths.ENDLESS + "/";
+    private const string START = SCREEN + "Info/LevelInfoGroup/Startbg/StartButton";
+    private const string SELECTED = SCREEN + "Info/LevelInfoGroup/Startbg/SelectedLevelName";
+    private const string WEEK = SCREEN + "Info/RewardGroup/";
+    private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
+
+    [Fact]
+    public void Clearing_the_stages_out_of_order_passes_nothing_until_the_first_is_clear_too()
+    {
+        goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
+        foreach (var (stage, subItem) in ((int, int)[])[(2, 0), (1, 2), (3, 3)])
+        {
+            Assert.False(battle.floor.isPassed);
+            killMonstersOf(stage);
+            Assert.Equal(subItem, battle.floor.subItem);
+        }
+        runUntil(() => battle.floor.isPassed);
+    }
+
+    [Fact]
+    public void A_checkpoint_is_played_and_validated_and_shows_in_the_rankings()
+    {
+        arrange(player => player.AddExperience(1_000_000));
+        arrange(player => Array.ForEach([101u, 102u, 103u, 25u, 25u, 25u], reward => player.Rewards.Grant(reward)));
+        open(UIPaths.ENDLESS);
+        travel(() => tap(START));
+        var bot = new HeroBot(battle, hero);
+        while (!battle.floor.isPassed)
+        {
+            Assert.True(!hero.isDead() && battle.frame.currentFrame < 9000);
+            bot.play();
+            runSeconds(0.2f);
+        }
+        var weapon = hero.equip.startBattleWeapon;
+        runSeconds(2);
+        press(UIPaths.RAID_PASS + "/Home");
+        if (!battle.floor.isLobby())
+            goHome();
+        validateAll();
+        reenterCamp();
+
+        open(UIPaths.ENDLESS);
+        Assert.Equal("第二道门", text(SELECTED));
+        Assert.True(marker(1).Need($"WeaponGrid/{weapon}").Active);
+        press(marker(1));
+        Assert.NotEqual("--", text(SCREEN + "Info/LevelInfoGroup/LevelTips/Anchor/Info/BestGrid/Row (0)/Name"));
+        press(SCREEN + "Ranking_Button");
+        Assert.Equal("第一道门-Ⅲ", text(UIPaths.WEAPON_RANK + "/RankInfo/MyRankInfo/MyLevel"));
+    }
+
+    [Fact]
+    public void A_first_clear_reward_is_paid_once_and_its_eleven_parts_fill_two_pages()
+    {
+        arrange(player => player.PassCheckpoint(checkPoint: 6, subItem: 3));
+        open(UIPaths.ENDLESS);
+        Assert.False(node(START).Active); // the seventh is not open yet
+
+        press(marker(6));
+        press(marker(6).Need("Reward"));
+        Assert.Equal("1/2", text(REWARD + "Rewards/Page/Num"));
+        Assert.False(marker(6).Need("Reward").Active);
+        tap(REWARD + "Buttons/Claim");
+
+        var diamonds = account.userData.mcash;
+        run(new TakeFstKillRewardCommand(6));
+        Assert.Equal(diamonds, account.userData.mcash);
+    }
+
+    [Fact]
+    public void The_weekly_reward_comes_once_the_week_has_turned_and_blocks_the_start_until_it_is_claimed()
+    {
+        arrange(player => player.PassCheckpoint(checkPoint: 3, subItem: 3));
+        arrange(player => player.PassCheckpoint(checkPoint: 4, subItem: 1));
+        open(UIPaths.ENDLESS);
+        Assert.Equal(("第四道门-Ⅰ", false), (text(WEEK + "BestLevel"), node(WEEK + "GetRewardButton").Active));
+
+        server.Clock.Date += TimeSpan.FromDays(7);
+        reenterCamp();
+        open(UIPaths.ENDLESS);
+        Assert.Equal(("上周最高", false), (text(WEEK + "BestTitle/Label"), node(START).Active));
+
+        var gold = stored(player => player.Detail.gcash);
+        press(WEEK + "GetRewardButton");
+        tap(REWARD + "Buttons/Claim");
+        Assert.Equal(gold + 10_000, stored(player => player.Detail.gcash));
+        Assert.Equal(("第三道门", true), (text(SELECTED), node(START).Active)); // one checkpoint is lost each week
+        Assert.False(node(WEEK + "GetRewardButton").Active);
+    }
+
+    [Fact]
+    public void The_shop_button_opens_the_merchant()
+    {
+        open(UIPaths.ENDLESS);
+        press(SCREEN + "Shop_Button");
+        Assert.True(UIModule.getInstance().getUIDataByName(UIPaths.BAG)!.shown);
+    }
+
+    protected override void press(Node target)
+    {
+        base.press(target);
+        runSeconds(0.5f); // for the panels' animations
+    }
+
+    private static Node marker(int checkPoint) => node($"{SCREEN}Info/LevelSelectPanel/LevelList/Level ({checkPoint})/levelUI");
+
+    private static void killMonstersOf(int stage)
+    {
+        const int STAGE_WIDTH = 24;
+        monsters.FindAll(unit => unit.location.position.x.AsInt() / STAGE_WIDTH == stage).ForEach(slay);
+        runSeconds(0.5f);
+    }
+}
