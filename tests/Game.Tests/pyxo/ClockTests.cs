@@ -11,7 +11,7 @@ public class ClockTests : GameFixture
         long before = clock.getMilliSeconds();
         clock.advance(int.MinValue + 999);
         Assert.Equal(1500, clock.getMilliSeconds() - before);
-        
+
         // Wraps back, so that later tests find the counter where it was.
         clock.advance(int.MaxValue - 500);
         clock.setTime();

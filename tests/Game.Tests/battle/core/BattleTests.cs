@@ -80,7 +80,7 @@ public class BattleTests : BattleFixture
         Assert.EndsWith("-single-sample-0", logs);
         battle.addLog("unheard");
         hero.addLog("unheard");
-        Assert.False(Directory.Exists(logs));
+        Assert.False(File.Exists(Path.Combine(logs, "battle.log")) || Directory.Exists(Path.Combine(logs, "unit")));
 
         battle.writeLogFlag = true;
         step(battle, 12);

@@ -1,4 +1,5 @@
 using brav.core;
+using brav.resource;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.map;

@@ -2,7 +2,6 @@ using brav.core;
 using brav.ui;
 using brav.vrk.battle.logic;
 using brav.vrk.common.etc;
-using lumo.pyxo;
 using static ProtoC;
 
 public sealed class ConsoleTests : RecordedBattleFixture

@@ -1,5 +1,4 @@
 using brav.debug.profile;
-using lumo.pyxo;
 
 public sealed class ProfileTests : GameFixture
 {

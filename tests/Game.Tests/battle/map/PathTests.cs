@@ -2,7 +2,6 @@ using brav.vrk.battle.core;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.pathfinder;
-using static ProtoC;
 
 public class PathTests : BattleFixture
 {

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.bopi.net;
 using brav.vrk.common.etc;
 using brav.vrk.item;
-using game.ui.uidata;
 using lumo.math;
 using lumo.pyxo;
 using static ProtoC;

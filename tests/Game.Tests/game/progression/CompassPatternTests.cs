@@ -1,14 +1,4 @@
-using System.Numerics;
-using brav.conf;
-using brav.ui;
-using brav.vrk.common.etc;
-using Engine.Widgets;
-using game.ui.uidata.taoismCompass;
-using LocalServer.Game;
-using LocalServer.Game.Conversations;
-using lumo.math;
 using static ProtoC;
-using static ProtoC.GEM_TYPE;
 using Slot = ProtoC.TaoismCompassControl.ABILITY_TYPE;
 
 public sealed class CompassPatternTests : GameFixture

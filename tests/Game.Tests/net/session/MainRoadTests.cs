@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.common.etc;
 using game;
-using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr.FRAME_MODE;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.battle;
 using static ProtoC;

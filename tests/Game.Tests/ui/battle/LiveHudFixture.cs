@@ -1,5 +1,3 @@
-using Engine.Input;
-using Engine.Widgets;
 using lumo.math;
 using static ProtoC;
 

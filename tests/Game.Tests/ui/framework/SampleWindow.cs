@@ -1,7 +1,6 @@
 using brav.core;
 using brav.ui;
 using Engine;
-using Engine.Widgets;
 
 /// <summary>A screen that records its hooks, and optionally consumes events.</summary>
 public class SampleWindow : UIBaseData

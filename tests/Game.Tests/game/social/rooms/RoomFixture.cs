@@ -1,5 +1,4 @@
 using brav.ui;
-using game.ui.uidata;
 using LocalServer.Game;
 using static ProtoC;
 

@@ -1,5 +1,4 @@
 using brav.ui;
-using static ProtoC;
 
 /// <summary>The base of tests that buy and sell.</summary>
 public abstract class ShopFixture : BagScreenFixture

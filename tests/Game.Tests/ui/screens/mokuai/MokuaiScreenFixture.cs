@@ -3,7 +3,6 @@ using brav.ui;
 using brav.vrk.common.etc;
 using brav.vrk.mokuai;
 using Engine;
-using game.ui.uidata;
 using LocalServer.Game;
 using static game.ui.uidata.mokuai.MokuaiUIData;
 using static ProtoC;
