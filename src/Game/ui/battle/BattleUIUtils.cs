@@ -99,7 +99,9 @@ public static partial class BattleUIUtils
         if (LocalPlayer.hero is not { } hero || affixes.Count == 0)
             return false;
 
-        var (equip, bag, first) = (hero.equip, hero.body.hero.bag, affixes[0]);
+        var equip = hero.equip;
+        var bag = hero.body.hero.bag;
+        var first = affixes[0];
         var named = affixes.Where(affix => affix.affixID != 0);
         return conditionType switch
         {

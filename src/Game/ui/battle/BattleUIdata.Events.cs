@@ -20,7 +20,6 @@ using game.ui.uidata.activity.e;
 using game.ui.uidata.bag;
 using game.ui.uidata.dialogue.e;
 using game.ui.uidata.raid;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -36,7 +35,7 @@ public sealed partial class BattleUIdata
     private static void onOpenRoom(OpenTeamRoomEvent e)
     {
         if (e.code != 0 || e.difficult == -1)
-            toast(BattleStringTable.JoinRoomFailed);
+            Toast.middle(BattleStringTable.JoinRoomFailed);
         else if (FloorInfoReader.getInstance().isAdventure((byte)e.difficult))
             RoomScreen.openFor((byte)e.difficult);
     }
@@ -44,9 +43,9 @@ public sealed partial class BattleUIdata
     private static void onSearchRoom(SearchRoomEvent e)
     {
         if (e.code == SearchRoomEvent.NOT_OPEN)
-            toast(BattleStringTable.RoomNotYetOpen, ToastLength.Long);
+            Toast.middle(BattleStringTable.RoomNotYetOpen, ToastLength.Long);
         else
-            toast(BattleStringTable.RoomInfoError);
+            Toast.middle(BattleStringTable.RoomInfoError);
     }
 
     private static void onOpenSign(OpenSignEvent e)
@@ -68,8 +67,8 @@ public sealed partial class BattleUIdata
         on<QueryMpRaidDataCommand.FinishEvent>(e => m_fubenReadyComponent.finishQueryMpRaidData(e.result));
         on<DamageStatisticsEvent>(m_damageStatistics.handleDamageStatisticsEvent);
         on<UpdateTreasureMapEvent>(_ => m_floorNotices.updateTreasureMapInfo());
-        on<ExitHasDeadTeammateEvent>(_ => toast(BattleStringTable.TeamMatesNeedHelp));
-        on<NoticeExitFailedEvent>(e => toast(e.text));
+        on<ExitHasDeadTeammateEvent>(_ => Toast.middle(BattleStringTable.TeamMatesNeedHelp));
+        on<NoticeExitFailedEvent>(e => Toast.middle(e.text));
         on<OpenTeamRoomEvent>(onOpenRoom);
         on<SearchRoomEvent>(onSearchRoom);
         on<BoPiRewardEvent>(_ => showRewards());
@@ -103,8 +102,8 @@ public sealed partial class BattleUIdata
         var free = hero.body.hero.bag.getFreeCount() - (LocalPlayer.isInLobby ? e.context.newItemCountInLobby : 0);
         if (free > FEW_FREE_PLACES)
             return;
-        var text = free > 0 ? xstring.get().format(BattleStringTable.BackPackSpaceRemaining!, free) : CommonStringTable.ErrorFullBag;
-        toastLow(text);
+        var text = free > 0 ? BattleStringTable.BackPackSpaceRemaining.format(free) : CommonStringTable.ErrorFullBag;
+        Toast.low(text);
     }
 
     private void updateReadyPanel()
@@ -143,7 +142,7 @@ public sealed partial class BattleUIdata
         {
             var code = ((ResetAttrEvent)e).code;
             if (code is 0 or RESET_LACKS_GOLD)
-                toast(code == 0 ? BattleStringTable.PropertyPointHasBeenReset : BattleStringTable.GoldNotMeet);
+                Toast.middle(code == 0 ? BattleStringTable.PropertyPointHasBeenReset : BattleStringTable.GoldNotMeet);
         }
     }
 
@@ -195,7 +194,7 @@ public sealed partial class BattleUIdata
     {
         if (LocalPlayer.account == null || LocalPlayer.battle is not { } battle)
             return;
-        toast(BattleStringTable.CheckPointAlter);
+        Toast.middle(BattleStringTable.CheckPointAlter);
         screen.m_fubenReadyComponent.updateLevelInfo(battle);
     });
 

@@ -4,7 +4,6 @@ using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using game.ui.common;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -68,7 +67,7 @@ public sealed partial class BattleUIdata
     {
         battle.frame.setSynchrRunning(false);
         account.shouldAutoLeave = false;
-        toast(BattleStringTable.BattleDataAnomaly);
+        Toast.middle(BattleStringTable.BattleDataAnomaly);
         BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(battle.floor.getHomeInfo(), "abort2"));
         battle.playerControl.resetLocalUnit();
     }

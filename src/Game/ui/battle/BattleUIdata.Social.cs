@@ -11,7 +11,6 @@ using Engine.Widgets;
 using game.ui.uidata.chat;
 using game.ui.uidata.friend;
 using game.ui.uidata.guild;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -55,7 +54,7 @@ public sealed partial class BattleUIdata
     private static void onConfirmFriendFinish(ConfirmFriendCommand.FinishEvent e)
     {
         if (e.code != 0)
-            toast(BattleStringTable.FriendRequestHasExpired);
+            Toast.middle(BattleStringTable.FriendRequestHasExpired);
     }
 
     /// <summary>Where there is a chat, its ticker takes the place of the quick-use bar.</summary>
@@ -99,7 +98,7 @@ public sealed partial class BattleUIdata
         if (LocalPlayer.account is not { } account)
             return;
         if (account.chatControl.inBlackListByUserID(userID))
-            toast(BattleStringTable.ThePlayerIsOnTheBlackList);
+            Toast.middle(BattleStringTable.ThePlayerIsOnTheBlackList);
         else
             tryShowChat()?.startPrivateChat(userID);
     }
@@ -118,7 +117,7 @@ public sealed partial class BattleUIdata
 
     private void onJoinGuildNotify(JoinGuildNotifyEvent e)
     {
-        toast(xstring.get().format(GuildStringTable.JoinGuildSuccess!, Markup.Escape(e.guildName)));
+        Toast.middle(GuildStringTable.JoinGuildSuccess.format(Markup.Escape(e.guildName)));
         m_battleFriendUI.onJoinGuild();
     }
 

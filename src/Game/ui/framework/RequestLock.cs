@@ -3,13 +3,20 @@ using Engine;
 namespace brav.ui;
 
 /// <summary>
-/// Keeps a cover, spinner or disabled button up while the server is being asked. It releases itself once no request is left
-/// in the queues, so it also ends when the request is refused, times out, is never sent or is answered while the screen is hidden.
+/// <summary>
+/// Keeps a cover, spinner or disabled button up while the server is being asked. It releases itself once no request is
+/// left in the queues, so it also ends when the request is refused, times out, is never sent or is answered while the
+/// screen is hidden.
 /// </summary>
 /// <param name="apply">Gets true when the lock closes and false when it opens.</param>
 public sealed class RequestLock(Action<bool> apply)
 {
     private int m_holdCount;
+
+    /// <summary>A lock that shows nothing; its owner asks <see cref="isHeld"/> to ignore further taps.</summary>
+    public RequestLock() : this(static _ => { })
+    {
+    }
 
     /// <summary>A lock that activates a node, such as a cover with a touch area.</summary>
     public RequestLock(Node cover) : this(isHeld => cover.Active = isHeld)
@@ -19,6 +26,13 @@ public sealed class RequestLock(Action<bool> apply)
     public bool isHeld { get; private set; }
 
     private static bool isWaiting => CommandModule.getInstance().hasCommand() || AssetsCommandModule.getInstance().hasCommand();
+
+    /// <summary>Queues a request and holds the lock for it.</summary>
+    public void send(Command command)
+    {
+        Requests.send(command);
+        hold();
+    }
 
     /// <summary>Call it in the frame in which the request is queued.</summary>
     public void hold()

@@ -33,7 +33,7 @@ public sealed class UIModule : BaseUIModule<UIModule>
     }
 }
 
-/// <summary>What lies just above the battle screen.</summary>
+/// <summary>The layer just above the battle screen.</summary>
 public sealed class LowUIModule : BaseUIModule<LowUIModule>
 {
     public override int StackBaseDepth => 10;
@@ -51,7 +51,7 @@ public sealed class TipInfoModule : BaseUIModule<TipInfoModule>
     public override int StackBaseDepth => 1000;
 }
 
-/// <summary>What has to be seen whatever else is open: toasts, the state of the connection, the loading screen.</summary>
+/// <summary>The top layer: toasts, the state of the connection and the loading screen.</summary>
 public sealed class CommonUIModule : BaseUIModule<CommonUIModule>
 {
     public override int StackBaseDepth => 2000;

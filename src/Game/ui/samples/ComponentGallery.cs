@@ -35,7 +35,7 @@ public sealed class ComponentGallery : Component, IFirstFrame
         private Label m_text = null!;
 
         protected override void onInitialize(Node trans) => m_text = trans.Need<Label>("Text");
-        protected override void onSetData(string? data) => m_text.Text = data ?? "";
+        protected override void onSetData(string? data) => m_text.Text = data;
     }
 
     /// <summary>A slot of the mall's page.</summary>
@@ -111,7 +111,8 @@ public sealed class ComponentGallery : Component, IFirstFrame
 
     private void swap(VRKUIDragDropContainer container, VRKUIDragDropItem item)
     {
-        var (from, to) = ((int)item.getData()!, (int)container.getData()!);
+        var from = (int)item.getData()!;
+        var to = (int)container.getData()!;
         (m_items[from], m_items[to]) = (m_items[to], m_items[from]);
         var slots = m_window.Need("Bag/Slots").Children;
         showItem(slots[from], m_items[from]);
@@ -131,7 +132,7 @@ public sealed class ComponentGallery : Component, IFirstFrame
     private void showMall()
     {
         m_goods = new GridView<Good, string>(m_window.Need("Mall/Goods"));
-        var pages = (g_icons.Length + m_goods.itemCount - 1) / m_goods.itemCount;
+        var pages = g_icons.Length.dividedRoundingUp(m_goods.itemCount);
         var page = new PageButton(m_window.Need("Mall/Page")) { onChangePageHandle = showPage };
         page.setData(pages, 1);
         showPage(1);

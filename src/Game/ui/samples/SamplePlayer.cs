@@ -58,11 +58,18 @@ public static class SamplePlayer
 
     public static SampleBattle onFloor(uint floor) => outfit(SampleBattle.onFloor(floor));
 
-    private static void describe(CharacterDetailData detail) => (detail.nickname, detail.level, detail.gcash, detail.rcash) = (NICKNAME, LEVEL, 128_450, 3);
+    private static void describe(CharacterDetailData detail)
+    {
+        detail.nickname = NICKNAME;
+        detail.level = LEVEL;
+        detail.gcash = 128_450;
+        detail.rcash = 3;
+    }
 
     public static SampleBattle outfit(SampleBattle sample)
     {
-        var (hero, random) = (sample.hero, sample.battle.randomGenerator);
+        var hero = sample.hero;
+        var random = sample.battle.randomGenerator;
         var count = 0;
         describe(hero.body.hero.charDetailData);
         foreach (var (slot, rule) in WORN)
@@ -77,7 +84,9 @@ public static class SamplePlayer
 
         Item own(Item item, uint pile)
         {
-            (item.count, item.isBind, item.uuid) = (pile, true, $"sample-{++count}");
+            item.count = pile;
+            item.isBind = true;
+            item.uuid = $"sample-{++count}";
             return item;
         }
     }

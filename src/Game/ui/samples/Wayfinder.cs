@@ -14,7 +14,8 @@ public static class Wayfinder
         {
             foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)])
             {
-                (int x, int y) = (cell.getX() + dx, cell.getY() + dy);
+                int x = cell.getX() + dx;
+                int y = cell.getY() + dy;
                 if (!isFree(x, y) || !isFree(x - dx, y) || !isFree(x, y - dy))
                     continue;
                 if (map.getCell(x, y) == own)

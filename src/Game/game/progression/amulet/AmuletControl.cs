@@ -1,5 +1,4 @@
 using brav.vrk.account;
-using game.ui.uidata.bag;
 
 namespace brav.vrk.amulet;
 
@@ -75,7 +74,7 @@ public sealed partial class AmuletControl(Account owner)
         else if (item.isType(ITEM_TYPE.IT_CHIP))
             store(m_ChipSlotData, index, item);
         else
-            BagToast.middle(AmuletStringTable.AmuletSlotTypeLimit);
+            Toast.middle(AmuletStringTable.AmuletSlotTypeLimit);
     }
 
     public void autoSetAmulet(Item item) => m_AmuletSlotData[getAmuletSlotIndex()] = item;

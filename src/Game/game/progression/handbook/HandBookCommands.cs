@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.handbook.e;
-using game.ui.uidata.battle;
 
 namespace brav.vrk.handbook.command;
 

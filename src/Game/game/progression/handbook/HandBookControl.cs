@@ -1,5 +1,4 @@
 using brav.vrk.account;
-using game.ui.uidata.battle;
 using static game.ui.uidata.handbook.HandBookUIData;
 
 namespace brav.vrk.handbook;

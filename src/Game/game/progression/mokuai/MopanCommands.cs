@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.mokuai.e;
-using game.ui.uidata.bag;
 
 namespace brav.vrk.mokuai;
 

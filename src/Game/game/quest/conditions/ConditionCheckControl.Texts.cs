@@ -1,6 +1,5 @@
 using brav.vrk.account.season.etc;
 using brav.vrk.achievement.etc;
-using game.ui.uidata.bag;
 using static ProtoC.DRAWING_CONDITION_TYPE;
 
 namespace brav.vrk.account;

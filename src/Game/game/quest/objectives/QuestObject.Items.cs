@@ -1,4 +1,3 @@
-using game.ui.uidata.battle;
 using static ProtoC.QuestParamType;
 
 public static partial class ProtoC

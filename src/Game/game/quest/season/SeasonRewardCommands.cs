@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using brav.vrk.item.command;
-using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.logic.net.command;
 

@@ -1,5 +1,4 @@
 using brav.vrk.chat.e;
-using game.ui.uidata.bag;
 using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace brav.vrk.battle.logic.net.command;

@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.net;
-using game.ui.uidata.bag;
 using game.ui.uidata.chat;
 using static ProtoC.CHAT_CHANNEL_TYPE;
 

@@ -1,7 +1,6 @@
 using brav.localization;
 using brav.vrk.battle.logic.mail.etc;
 using brav.vrk.battle.logic.reward.etc;
-using game.ui.uidata.bag;
 
 public static partial class ProtoC
 {

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -60,7 +59,7 @@ public sealed class CurseAltarUI : UIBaseData
         if (!option.canAfford)
         {
             var lacking = CurseOption.itemOf(option.info.costItem)?.name.getText();
-            toast(xstring.get().format(StringTable.getText("{0}不足")!, lacking));
+            Toast.middle(StringTable.getText("{0}不足").format(lacking));
             m_commit.SetActive(false);
         }
         else if (option.info.confirm == 0 || option.costCount == 0)

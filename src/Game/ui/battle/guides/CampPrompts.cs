@@ -48,6 +48,6 @@ internal sealed class CampPrompts
         if (activities.getSignActivityData() is not { Count: > 0 } signs || activities.checkSignActivityTimeOut())
             return;
         if (LocalPlayer.character?.getCharDetailData()?.level > GlobalConfigReader.getInstance().sign_level_condition)
-            CommandModule.getInstance().addCommand(new GetSignDataCommand([.. signs.Select(sign => (uint)sign.getActivityID())]));
+            Requests.send(new GetSignDataCommand([.. signs.Select(sign => (uint)sign.getActivityID())]));
     }
 }

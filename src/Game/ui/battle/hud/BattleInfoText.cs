@@ -22,7 +22,7 @@ public sealed class BattleInfoText
     private static readonly Color normalColor = Color.White;
     private static readonly Color recover_HPColor = new(0, 1, 0);
     private static readonly Color recover_MPColor = new(0, 200 / 255f, 1);
-    private static readonly Color MoqiColor = new(160 / 255f, 60 / 255f, 120 / 255f);
+    private static readonly Color MoqiColor = new Rgba(160, 60, 120);
 
     private readonly Node m_go;
     private readonly AnimationCurveText[] detailHandlers;

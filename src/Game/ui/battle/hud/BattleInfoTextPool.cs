@@ -26,16 +26,16 @@ internal sealed class BattleInfoTextPool(Node go, BattleUIdata battleUI)
 
         var gap = less == null ? "" : " ";
         if (DmgDescInfoReader.getInstance().getItem((uint)LocalizationConfigure.region) is not { } units)
-            return HudExtensions.formatted("0{0}{1}", gap, less ?? "");
+            return WidgetExtensions.formatted("0{0}{1}", gap, less ?? "");
         if (value < units.firstDmgInfo.value)
-            return HudExtensions.formatted("{0}{1}{2}", value, gap, less ?? "");
+            return WidgetExtensions.formatted("{0}{1}{2}", value, gap, less ?? "");
 
         // One decimal, never rounded up.
         var unit = value < units.secondDmgInfo.value ? units.firstDmgInfo : units.secondDmgInfo;
         if (unit.value / 10 == 0)
             return less;
         var (whole, tenths) = Math.DivRem(value / (unit.value / 10), 10);
-        return HudExtensions.formatted("{0}.{1}{2}{3}{4}", whole, tenths, unit.desc, gap, less ?? "");
+        return WidgetExtensions.formatted("{0}.{1}{2}{3}{4}", whole, tenths, unit.desc, gap, less ?? "");
     }
 
     public void show(BattleUnit unit, ReadOnlySpan<char> text, BattleInfoType type)

@@ -95,7 +95,7 @@ public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
         var total = unit.attribute.getTotalHp();
         m_hpSlider.Value = unit.attribute.getRealHp().shareOf(total);
         m_hpSpr.Color = hpColorManager.getColor(m_hpSlider.Value) with { A = 1 };
-        m_shield_bar.Value = unit.isHero() ? 0 : HudExtensions.shareOf(unit.shield.getTotalValue(), total);
+        m_shield_bar.Value = unit.isHero() ? 0 : WidgetExtensions.shareOf(unit.shield.getTotalValue(), total);
     }
 
     /// <summary>The bar moves smoothly, never behind the logic and at most one logic frame ahead of it.</summary>

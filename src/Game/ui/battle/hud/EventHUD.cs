@@ -99,7 +99,7 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
         string guild = other.body.hero.guild.realName;
         var isSameGuild = LocalPlayer.hero is { } hero && guild == hero.body.hero.guild.realName;
         var color = isSameGuild ? GlobalConfigReader.getInstance().guild_battle_same_guild_name_color : Color.White;
-        showName(other, HudExtensions.formatted("{0}[{1}]", nickname, guild), color);
+        showName(other, WidgetExtensions.formatted("{0}[{1}]", nickname, guild), color);
     }
 }
 

@@ -41,8 +41,9 @@ public sealed class HudExpressionControl
     {
         if (!checkData(unit))
             return false;
-        var (frame, expression) = (unit.getBattle().frame, unit.expression);
-        var left = HudExtensions.shareOf(frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame()), expression.duration);
+        var frame = unit.getBattle().frame;
+        var expression = unit.expression;
+        var left = WidgetExtensions.shareOf(frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame()), expression.duration);
         setActive(true);
         setExpressData(expression, Math.Min(left, 1));
         return true;
@@ -82,13 +83,21 @@ public sealed class HudExpressionControl
             : ChatContentUtils.getSpeakerColor(expression.speakerColor);
     }
 
-    private void showChat(float alpha) => (m_chat.Alpha, m_picture.Alpha) = (alpha, 0);
+    private void showChat(float alpha)
+    {
+        m_chat.Alpha = alpha;
+        m_picture.Alpha = 0;
+    }
 
-    private void showPicture(float alpha) => (m_chat.Alpha, m_picture.Alpha) = (0, alpha);
+    private void showPicture(float alpha)
+    {
+        m_chat.Alpha = 0;
+        m_picture.Alpha = alpha;
+    }
 
     private void onClickChatContent(Node go)
     {
         if (ChatContentUtils.findItem(m_expressionCache.chatContent, m_chat.ItemAt(Touches.LastWorldPoint)) is { } item)
-            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero, "");
+            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero);
     }
 }

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using game.ui.common;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -22,9 +21,9 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
         var times = hero.body.hero.bopi.times;
         var placesNeeded = GlobalConfigReader.getInstance().bopi_bag_require_count;
         if (times == 0)
-            toastLow(StringTable.getText("探索次数已用完"));
+            Toast.low(StringTable.getText("探索次数已用完"));
         else if (hero.body.hero.bag.getFreeCount() < placesNeeded)
-            toastLow(xstring.get().format(StringTable.getText("探索时需要有{0}个背包空位")!, placesNeeded));
+            Toast.low(StringTable.getText("探索时需要有{0}个背包空位").format(placesNeeded));
         else
             askToExplore(handle, boss, times);
     }
@@ -35,7 +34,7 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     {
         if (remains.handle == m_handle)
             return;
-        var name = bossOf(remains) is { } boss ? HudExtensions.formatted(ZONGZI_POSTFIX, boss.name.getText()) : DEFAULT_NAME.getText();
+        var name = bossOf(remains) is { } boss ? WidgetExtensions.formatted(ZONGZI_POSTFIX, boss.name.getText()) : DEFAULT_NAME.getText();
         showName(remains, name, m_label.Color);
     }
 
@@ -46,7 +45,7 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     private static void askToExplore(Handle remains, UnitInfo boss, int times)
     {
         var question = StringTable.getText("确定探索 {0} ?\n[80DFFFFF]剩余探索次数 {1}[-]");
-        CommitTip.warning(xstring.get().format(question!, boss.name.getText(), times), explores =>
+        CommitTip.warning(question.format(boss.name.getText(), times), explores =>
         {
             if (explores)
                 Cmd_Frame.sendBoPi(remains);

@@ -18,7 +18,7 @@ internal static class HudActions
     {
         if (battle.floor.isLobby())
         {
-            AssetsCommandModule.getInstance().addCommand(new StartPickMultiItemCommand(buildLobbyPickItemUuidList(battle, items)));
+            Requests.sendAssetChange(new StartPickMultiItemCommand(buildLobbyPickItemUuidList(battle, items)));
             return;
         }
 
@@ -50,7 +50,9 @@ internal static class HudActions
     {
         var action = ProtoC.Action.take(ActionType.AT_SELECT_NPC);
         var body = action.body.selectNpc ??= new();
-        (body.npcHandle, body.playerUnitHandle, body.triggeredFuncIndex) = (npc, hero, operationIndex);
+        body.npcHandle = npc;
+        body.playerUnitHandle = hero;
+        body.triggeredFuncIndex = operationIndex;
         send(action);
     }
 
@@ -58,7 +60,8 @@ internal static class HudActions
     {
         var action = ProtoC.Action.take(ActionType.AT_SELECT_CURSE);
         var body = action.body.selectCurseOption ??= new();
-        (body.altar, body.index) = (altar, index);
+        body.altar = altar;
+        body.index = index;
         send(action);
     }
 
@@ -66,7 +69,9 @@ internal static class HudActions
     {
         var action = ProtoC.Action.take(ActionType.AT_PICK_CHOOSE);
         var body = action.body.pickChoose ??= new();
-        (body.unitHandle, body.itemUnitHandle, body.isGiveUp) = (hero, item, isGiveUp);
+        body.unitHandle = hero;
+        body.itemUnitHandle = item;
+        body.isGiveUp = isGiveUp;
         send(action);
     }
 

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.skill.templates;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static ProtoC.SKILL_PREPARE_TYPE;
 
 namespace game.ui.compnents;

@@ -36,7 +36,9 @@ public sealed partial class SkillPrepareControl
             return null;
 
         var sector = m_collideParam.body.sector;
-        (sector.forward, sector.raduis, sector.angle) = (direction, radius, angle);
+        sector.forward = direction;
+        sector.raduis = radius;
+        sector.angle = angle;
         CollideVel.testCollide(hero, hero.location.position, m_collideParam, HitLogic.ingoreWall);
         return findTargetByUnitType(hero, UNIT_TYPE.HT_WILDLING) ?? findTargetByUnitType(hero, UNIT_TYPE.HT_HERO);
     }

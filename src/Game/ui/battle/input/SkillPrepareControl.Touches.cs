@@ -1,8 +1,6 @@
 using brav.vrk.battle.perform.input;
 using Engine.Widgets;
 using game.ui.common.joystick;
-using game.ui.uidata.battle;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace brav.vrk.battle.perform.skill;
 
@@ -52,7 +50,7 @@ public sealed partial class SkillPrepareControl
         m_prepareSkillID = skill.id;
         prepareSkillDireciton(skill, hero, doSelect: true);
         if (button.index != 0 && describeRefusal(hero.skill.canUseSkill((byte)button.index)) is { } refusal)
-            toast(refusal);
+            Toast.middle(refusal);
 
         if (isChannelled(skill) || isSelfCast(skill))
         {

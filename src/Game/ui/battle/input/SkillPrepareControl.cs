@@ -130,7 +130,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         }
 
         var final = hero.body.hero.finalSkill;
-        button.updateRatio(HudExtensions.shareOf(final.energy, final.getMaxEnergy()));
+        button.updateRatio(WidgetExtensions.shareOf(final.energy, final.getMaxEnergy()));
         button.energyPoint?.Active = final.energy > 0;
         button.updateCountSlot(final.count);
         var isReady = final.count > 0 && slotAt(FINALSKILL_SLOT_INDEX)?.getSkillCD() == 0;

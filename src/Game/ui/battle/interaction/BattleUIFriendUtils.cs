@@ -1,5 +1,4 @@
 using game.ui.common;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -9,7 +8,7 @@ public static class BattleUIFriendUtils
     public static void sendSaveFriend(Battle battle, Handle friend)
     {
         if (BattleUIUtils.isMagicGasChange(battle.unitPool.findActiveObject(friend)))
-            toast(StringTable.getText("这名玩家魔化了，救不活了..."), ToastLength.Long);
+            Toast.middle(StringTable.getText("这名玩家魔化了，救不活了..."), ToastLength.Long);
         else
             HudActions.reviveFriend(friend);
     }

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.selectPlayMode;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -16,7 +15,7 @@ public static partial class EventHUDUtils
     {
         if (hero.body.hero.team.getTeam() is not { pickItemInfos.Count: > 0 })
             return true;
-        toast(StringTable.getText("小队道具分配中..."));
+        Toast.middle(StringTable.getText("小队道具分配中..."));
         return false;
     }
 
@@ -29,7 +28,7 @@ public static partial class EventHUDUtils
         var secondsLeft = getSecondsUntilExit(battle);
         var teamControl = hero.body.hero.team;
         if (secondsLeft > 0)
-            toast(xstring.get().format(HUDStringTable.exitTimeLimit!, secondsLeft));
+            Toast.middle(HUDStringTable.exitTimeLimit.format(secondsLeft));
         else if (teamControl.getTeam() is { } team)
             askTeam(battle, team);
         else if (teamControl.haveGoTogetherInviteCache())
@@ -101,13 +100,14 @@ public static partial class EventHUDUtils
         if (control.getTeam() != null)
             Cmd_Frame.sendUnitPrepareExit();
         else
-            toast(StringTable.getText(control.haveGoTogetherInviteCache() ? "队友正在开启战场" : "队友独自离开，邀请失败"), ToastLength.Long);
+            Toast.middle(StringTable.getText(control.haveGoTogetherInviteCache() ? "队友正在开启战场" : "队友独自离开，邀请失败"), ToastLength.Long);
     }
 
     /// <summary>At the top difficulty a team may only go on to floors that all members have reached.</summary>
     private static BattleUnit? findMemberBehind(Battle battle, Team team)
     {
-        var (difficulty, floor) = (battle.floor.difficulty, battle.floor.currentFloor);
+        var difficulty = battle.floor.difficulty;
+        var floor = battle.floor.currentFloor;
         if (!battle.battleBuildParam.isTeamAdventure() || !BattleUIUtils.checkIsTopDifficult(difficulty)
             || RejectUploadFloorReader.getInstance().checkContent(difficulty, (byte)(floor + 1)))
             return null;

@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.common;
 using game.ui.uidata.bag;
 using game.ui.uidata.taoismCompass;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -68,7 +67,7 @@ public static partial class EventHUDUtils
             Cmd_Frame.sendInviteCommand(hero.handle, other.handle, BattleTeamControl.ErrorCode.ACCEPT);
             return false;
         }
-        toast(StringTable.getText("邀请已发出"));
+        Toast.middle(StringTable.getText("邀请已发出"));
         return true;
     }
 

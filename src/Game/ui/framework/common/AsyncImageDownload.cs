@@ -28,13 +28,12 @@ public sealed partial class AsyncImageDownload : Component
         {
             if (value == m_url || value == m_loading_url)
                 return;
+            stopLoading();
             if (value == null || !isWebAddress(GMConfig.resolveAddress(value)))
             {
-                stopLoading();
                 clearUITexture();
                 return;
             }
-            stopLoading();
             m_loading_url = value;
             if (existImageCache(value))
             {
@@ -98,9 +97,12 @@ public sealed partial class AsyncImageDownload : Component
     {
         m_www = WebRequest.Get("file://" + cacheFile(url));
         yield return Wait.For(m_www);
+        if (finishLoadTexture(url))
+            yield break;
+
         // A damaged copy is downloaded again.
-        if (!finishLoadTexture(url))
-            Run(DownloadImage(m_loading_url = url));
+        m_loading_url = url;
+        Run(DownloadImage(url));
     }
 
     /// <summary>Shows the downloaded data; returns false if it is not an image.</summary>

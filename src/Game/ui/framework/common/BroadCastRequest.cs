@@ -5,7 +5,7 @@ namespace game.ui.common;
 
 /// <summary>A server broadcast that waits to be shown.</summary>
 /// <param name="interval">How many seconds pass before the next one.</param>
-/// <param name="id">What the content is: the values for a text of ours, or a text itself.</param>
+/// <param name="id">The row whose text the content is filled into; with any other id the content is the text itself.</param>
 public readonly record struct BroadCastRequest(int interval, string content, uint id)
 {
     private const uint RAID = 1;
@@ -18,7 +18,7 @@ public readonly record struct BroadCastRequest(int interval, string content, uin
             return (content, interval);
         if (GuildMpRaidBroadCastReader.getInstance().getItem(id) is not { } info)
             return null;
-        var text = id == GUILD ? xstring.get().format(info.content, content) : readRaid(info.content);
+        var text = id == GUILD ? info.content.format(content) : readRaid(info.content);
         return text == null ? null : (text, info.interval);
     }
 
@@ -30,7 +30,7 @@ public readonly record struct BroadCastRequest(int interval, string content, uin
             using var json = JsonDocument.Parse(content);
             var values = json.RootElement;
             var level = MPRaidInfoReader.getInstance().getLevelInfoByFloor(values[7].GetUInt32());
-            return xstring.get().format(format,
+            return format.format(
                 values[0].ToString(), values[1].ToString(), values[2].ToString(),
                 values[3].ToString(), values[4].ToString(), values[5].ToString(),
                 values[6].GetInt32(), level?.name.getText());

@@ -22,6 +22,19 @@ public static class CommitTip
     public static void warning(string? text, Action<bool>? resultHandle) =>
         show(CommitUIData.CommitType.WARNING, text, 0, resultHandle);
 
+    /// <summary>Asks a question, and does nothing on a no.</summary>
+    public static void confirm(string? question, Action onYes) => warning(question, ifYes(onYes));
+
+    /// <summary>Asks whether to pay a price in the currency that the type names, and does nothing on a no.</summary>
+    public static void confirmPrice(CommitUIData.CommitType type, int price, Action onYes) => show(type, "", price, ifYes(onYes));
+
+    /// <summary>Returns a callback for the answer that ignores a no.</summary>
+    public static Action<bool> ifYes(Action onYes) => isYes =>
+    {
+        if (isYes)
+            onYes();
+    };
+
     /// <summary>Drops the open question without an answer and asks the next one.</summary>
     public static void pop()
     {

@@ -30,7 +30,6 @@ public sealed class CommitUIData : UIBaseData
     private Node m_warning;
     private Label m_warning_Label;
     private Node m_commitGo;
-    private Node m_cancelGo;
     private CommitType m_type;
     private Action<bool>? m_chooseResult;
 
@@ -67,10 +66,8 @@ public sealed class CommitUIData : UIBaseData
         m_money_Value = m_money.Need<Label>("Value");
         m_warning = Node.Need("Tip/Info/Warning");
         m_warning_Label = m_warning.Need<Label>("Label");
-        m_commitGo = Node.Need("Tip/Button/Commit");
-        m_cancelGo = Node.Need("Tip/Button/Cancel");
-        Listener.Of(m_commitGo).Clicked = _ => commit();
-        Listener.Of(m_cancelGo).Clicked = _ => choose(false);
+        m_commitGo = Node.OnClick("Tip/Button/Commit", commit);
+        Node.OnClick("Tip/Button/Cancel", () => choose(false));
     }
 
     protected override void HideImp() => m_collider.Enabled = true;

@@ -15,8 +15,8 @@ public sealed class CostTip
     {
         m_go = go;
         m_info = go.Need<Label>("Info");
-        Listener.Of(go.Need("Button/Commit")).Clicked = _ => choose(true);
-        Listener.Of(go.Need("Button/Cancel")).Clicked = _ => choose(false);
+        go.OnClick("Button/Commit", () => choose(true));
+        go.OnClick("Button/Cancel", () => choose(false));
     }
 
     /// <summary>An empty text leaves the one that was there.</summary>

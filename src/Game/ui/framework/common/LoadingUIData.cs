@@ -48,8 +48,8 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
         if (LoadingTipInfoReader.getInstance().getRandomItem() is not { } tip || tip.id == m_currTipId)
             return;
         m_currTipId = tip.id;
-        m_loadingtip.Text = tip.content.getText() ?? "";
-        m_tipauthor.Text = tip.author.getText() ?? "";
+        m_loadingtip.Text = tip.content;
+        m_tipauthor.Text = tip.author;
     }
 
     public void updateHintInfo()
@@ -113,7 +113,7 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
         var battle = BattleModule.getInstance().getBattle();
         var state = battle == null
             ? "battle is null"
-            : xstring.get().format("battle:{0} battleReady:{1} frame {2} readyFrame {3} ",
+            : "battle:{0} battleReady:{1} frame {2} readyFrame {3} ".format(
                 battle.id, battle.requestedReady, battle.frame.getCurrentFrame(), battle.frame.getReadyFrame());
         ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "loading {0} ", state);
     }
@@ -129,7 +129,7 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
 
         public void setActive(bool active) => go.Active = active;
 
-        public void setText(string? text) => m_label.Text = text ?? "";
+        public void setText(string? text) => m_label.Text = text;
 
         public void updateProgress(float progress)
         {

@@ -98,7 +98,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
     private void showInfo(string? text)
     {
         m_vanishCo?.Stop();
-        m_text.Text = text ?? "";
+        m_text.Text = text;
         m_info.Active = true;
         m_collider.Active = true;
     }
@@ -106,14 +106,14 @@ public sealed partial class NetworkTipUIData : UIBaseData
     private void showQuestion(string? text)
     {
         showInfo(text);
-        m_buttonText.Text = NetworkStringTable.Commit!;
+        m_buttonText.Text = NetworkStringTable.Commit;
         m_button.Active = true;
     }
 
     private IEnumerator<Wait> vanishText(string? text)
     {
         debuger.assert(m_info.Active);
-        m_text.Text = text ?? "";
+        m_text.Text = text;
         yield return Wait.Seconds(VANISH_TIME);
         m_info.Active = false;
         m_collider.Active = false;
@@ -131,7 +131,7 @@ public sealed partial class NetworkTipUIData : UIBaseData
             }
             if (request.read() is not var (text, interval))
                 continue;
-            ToastModule.getInstance().show(text, ToastLocation.High, ToastLength.Long);
+            Toast.high(text, ToastLength.Long);
             yield return Wait.Seconds(interval);
         }
     }

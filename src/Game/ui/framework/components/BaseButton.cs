@@ -54,8 +54,7 @@ public partial class BaseButton : Component, IFrameStep
         if (LoadEnergyIcon == null)
             return;
         LoadEnergyIcon.Fill = ratio;
-        if (energyPoint != null)
-            energyPoint.LocalAngles = new Vector3(0, 0, -360 * LoadEnergyIcon.Fill);
+        energyPoint?.LocalAngles = new Vector3(0, 0, -360 * LoadEnergyIcon.Fill);
     }
 
     /// <summary>Lights this many charge marks.</summary>
@@ -66,11 +65,7 @@ public partial class BaseButton : Component, IFrameStep
                 mark.Active = i < count;
     }
 
-    public void setBgEnable(bool enabled)
-    {
-        if (m_bg != null)
-            m_bg.Enabled = enabled;
-    }
+    public void setBgEnable(bool enabled) => m_bg?.Enabled = enabled;
 
     public void setButtonEnable(bool enabled)
     {

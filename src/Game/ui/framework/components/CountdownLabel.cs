@@ -20,7 +20,7 @@ public sealed class CountdownLabel(Component screen, Label label)
     public void show(string? text)
     {
         stop();
-        label.Text = text ?? "";
+        label.Text = text;
     }
 
     public void stop() => m_run?.Stop();

@@ -1,12 +1,12 @@
 using Engine;
 using Engine.Widgets;
 
-/// <summary>A tap shows something, or hides it.</summary>
+/// <summary>Activates or deactivates another node when this one is tapped.</summary>
 public sealed partial class HelpTip : Component, ITouchHandler
 {
     [Stored] public Node target = null!;
 
-    /// <summary>What the tap does: show or hide.</summary>
+    /// <summary>True shows the target, false hides it.</summary>
     [Stored] public bool clickSetActive;
 
     void ITouchHandler.OnClick() => target.Active = clickSetActive;

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace game.ui.common.input;
 
-/// <summary>The keys that the game knows: those to move with as long as they are held, all others in the frame in which they are let go.</summary>
+/// <summary>The game's keys. Movement keys are true while they are held, all others in the frame of their release.</summary>
 public sealed class KeyBoardInput : Component
 {
     private static KeyBoardInput? m_Instance;

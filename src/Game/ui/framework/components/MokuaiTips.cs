@@ -40,5 +40,5 @@ public sealed class MokuaiTips : BaseTips<Mokuai>
         setLine(m_attr, BagUIUtils.getMokuaiAttr(mokuai.attrs, mokuai.level, useBBCode: true));
     }
 
-    private void requestLock(bool needLock) => CommandModule.getInstance().addCommand(new LockMokuaiCommand(m_uuid, needLock));
+    private void requestLock(bool needLock) => Requests.send(new LockMokuaiCommand(m_uuid, needLock));
 }

@@ -11,7 +11,8 @@ public sealed partial class NodeLine : Component
 
     public void setEnds(Vector2 from, Vector2 to)
     {
-        (head.LocalPosition, tail.LocalPosition) = (new Vector3(from, 0), new Vector3(to, 0));
+        head.LocalPosition = new Vector3(from, 0);
+        tail.LocalPosition = new Vector3(to, 0);
         Vector2 way = to - from;
         body.Width = way.Length();
         body.Node.LocalPosition = new Vector3(from + (way / 2), 0);

@@ -32,6 +32,6 @@ public partial class OpenTargetActivity : Component, ITouchHandler
         if (count > 0)
             UIModule.getInstance().openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, 0));
         else
-            ToastModule.getInstance().show(StringTable.getText("当前没有活动"), ToastLocation.Mid, ToastLength.Long);
+            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
     }
 }

@@ -16,6 +16,6 @@ public sealed partial class OpenTargetActivitySingleUI : OpenTargetActivity
         var activities = new List<uint>();
         foreach (var activity in account.activityControl.getSignActivityData())
             activities.Add(activity.getActivityID());
-        CommandModule.getInstance().addCommand(new GetSpecialSignDataCommand(activities, uiname));
+        Requests.send(new GetSpecialSignDataCommand(activities, uiname));
     }
 }

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace game.ui.common;
 
-/// <summary>Turns the pages of something: an arrow to each side and "2/5" between them.</summary>
+/// <summary>A pager: an arrow to each side and "2/5" between them.</summary>
 public sealed class PageButton
 {
     /// <summary>Gets the new page when an arrow was tapped.</summary>

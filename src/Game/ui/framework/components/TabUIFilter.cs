@@ -83,6 +83,6 @@ public sealed class TabUIFilter
     private void showSelection()
     {
         for (var i = 0; i < tabs.Count; i++)
-            tabs[i].Get<UIButtonXP>()?.SetLook(i == m_curIndex ? ButtonLook.Normal : ButtonLook.Disabled, immediately: true);
+            tabs[i].Get<UIButtonXP>()?.showEnabled(i == m_curIndex);
     }
 }

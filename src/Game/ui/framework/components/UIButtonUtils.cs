@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows a press by size.</summary>
+/// <summary>Shrinks a button while it is pressed.</summary>
 public static class UIButtonUtils
 {
     public const float NormalRatio = 0.9f;

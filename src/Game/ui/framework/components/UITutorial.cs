@@ -2,7 +2,7 @@ using game.ui.uidata.tutorial;
 
 namespace game.ui.common;
 
-/// <summary>Reaches the tutorial from any screen.</summary>
+/// <summary>Shows and hides tutorial steps from any screen.</summary>
 public static class UITutorial
 {
     private static TutorialUIData? screen => TipInfoModule.getInstance().getUIData<TutorialUIData>();

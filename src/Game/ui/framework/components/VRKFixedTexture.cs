@@ -17,10 +17,12 @@ public sealed partial class VRKFixedTexture : Component, IFrameStep
     {
         if (!KeepOriginSize && !GMConfig.Instance.isOverSeaChannel())
             return;
-        var (width, height) = ((int)Container.Width, (int)Container.Height);
+        var width = (int)Container.Width;
+        var height = (int)Container.Height;
         if (width == m_width && height == m_height)
             return;
         Texture.Size = new Vector2(width, height);
-        (m_width, m_height) = (width, height);
+        m_width = width;
+        m_height = height;
     }
 }

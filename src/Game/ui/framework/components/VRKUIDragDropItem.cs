@@ -133,9 +133,5 @@ public sealed partial class VRKUIDragDropItem : DragItem
             sprite.Size = new Vector2(MathF.Floor(sprite.Width * draggingScale), MathF.Floor(sprite.Height * draggingScale));
     }
 
-    private void setSpriteEnabled(bool enabled)
-    {
-        if (m_sprite != null)
-            m_sprite.Enabled = enabled;
-    }
+    private void setSpriteEnabled(bool enabled) => m_sprite?.Enabled = enabled;
 }

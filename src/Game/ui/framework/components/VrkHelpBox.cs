@@ -13,7 +13,7 @@ public sealed class VrkHelpBox
     public VrkHelpBox(Node box)
     {
         m_go = box;
-        Listener.Of(box.Need("Collide")).Clicked = _ => setActive(false);
+        box.OnClick("Collide", () => setActive(false));
     }
 
     public void setActive(bool active)

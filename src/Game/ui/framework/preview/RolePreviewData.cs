@@ -96,8 +96,12 @@ public sealed class RolePreviewData
         fashions ??= Enumerable.Range(0, m_fashions.Length).Select(slot => hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot));
         takeFashions(fashions, main, assist);
 
-        ItemInfo? find(EQUIP_SLOT_TYPE slot, bool mustBeBound = true) =>
-            hero.equip.isEquipActive(slot) && hero.equip.getEquip(slot) is { } item && (item.isBind || !mustBeBound) ? asEquip(item.getInfo()) : null;
+        ItemInfo? find(EQUIP_SLOT_TYPE slot, bool mustBeBound = true)
+        {
+            if (!hero.equip.isEquipActive(slot) || hero.equip.getEquip(slot) is not { } item)
+                return null;
+            return item.isBind || !mustBeBound ? asEquip(item.getInfo()) : null;
+        }
     }
 
     public void updatePreData(PreData presets)
@@ -126,10 +130,17 @@ public sealed class RolePreviewData
 
     public void copyFrom(RolePreviewData other)
     {
-        (hairColor, eyeColor, skinColor) = (other.hairColor, other.eyeColor, other.skinColor);
-        (headAssetPath, clothAssetPath, dorsumAssetPath) = (other.headAssetPath, other.clothAssetPath, other.dorsumAssetPath);
-        (mainWeaponAssetPath, assistWeaponAssetPath) = (other.mainWeaponAssetPath, other.assistWeaponAssetPath);
-        (blendParam, petUnitID, showCloak) = (other.blendParam, other.petUnitID, other.showCloak);
+        hairColor = other.hairColor;
+        eyeColor = other.eyeColor;
+        skinColor = other.skinColor;
+        headAssetPath = other.headAssetPath;
+        clothAssetPath = other.clothAssetPath;
+        dorsumAssetPath = other.dorsumAssetPath;
+        mainWeaponAssetPath = other.mainWeaponAssetPath;
+        assistWeaponAssetPath = other.assistWeaponAssetPath;
+        blendParam = other.blendParam;
+        petUnitID = other.petUnitID;
+        showCloak = other.showCloak;
         other.m_fashions.CopyTo(m_fashions, 0);
     }
 
@@ -178,7 +189,8 @@ public sealed class RolePreviewData
                 clothAssetPath = fashion.getAssetPath();
                 break;
             case FASHION_SLOT_TYPE.FST_DORSUM when fashion.dorsumInfo is { } dorsum:
-                (dorsumAssetPath, showCloak) = (dorsum.assetPath, dorsum.showCloak);
+                dorsumAssetPath = dorsum.assetPath;
+                showCloak = dorsum.showCloak;
                 break;
             case FASHION_SLOT_TYPE.FST_MAINWEAPAON when fashion.checkWeaponFashionValid(main):
                 mainWeaponAssetPath = fashion.getAssetPath();

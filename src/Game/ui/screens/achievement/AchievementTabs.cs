@@ -2,7 +2,6 @@ using brav.vrk.account;
 using brav.vrk.account.season;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 using Tab = game.ui.uidata.achievement.AchievementUIData.Tab;
 
 namespace game.ui.uidata.achievement;

@@ -2,8 +2,6 @@ using Assets.Scripts.game.ui.uidata.achievement;
 using brav.audio;
 using brav.vrk.achievement.e;
 using Engine;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.achievement;
@@ -33,7 +31,7 @@ public sealed partial class AchievementUIData
         else if (CurrTab != Tab.Guild || AchievementLists.canDoGuildQuests())
             AchievementCommand.onTakeQuestReward(row.getAchID());
         else if (LocalPlayer.account?.guildControl.checkHaveMyGuild() == true)
-            BagToast.middle(GuildStringTable.NewMemberQuestLimit);
+            Toast.middle(GuildStringTable.NewMemberQuestLimit);
     }
 
     private void startClaimWaitProcedure(int rowIndex)
@@ -62,7 +60,7 @@ public sealed partial class AchievementUIData
             refresh();
             yield break;
         }
-        BagToast.middle(AchievementStringTables.GetRewardsError);
+        Toast.middle(AchievementStringTables.GetRewardsError);
         closeSelf();
     }
 

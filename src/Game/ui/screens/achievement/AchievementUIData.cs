@@ -7,7 +7,6 @@ using brav.vrk.pay;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.achievement;
 
@@ -126,14 +125,14 @@ public sealed partial class AchievementUIData : UIBaseData
     private void onClickRewardNameInfo(RewardNameInfo reward)
     {
         if (LocalPlayer.battle != null)
-            BagUIUtils.showTip(Tip.Reward, reward, m_tipPosition.WorldPosition, LocalPlayer.hero, "");
+            BagUIUtils.showTip(Tip.Reward, reward, m_tipPosition.WorldPosition, LocalPlayer.hero);
     }
 
     private void handleClickButtonBuyLevel()
     {
         if (!LocalPlayer.isInLobby)
         {
-            BagToast.middle(AchievementStringTables.OnlyHomeBuy);
+            Toast.middle(AchievementStringTables.OnlyHomeBuy);
             return;
         }
         int deadline = season.endTime - (int)GlobalConfigReader.getInstance().season_card_purchase_deadline;

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 
 namespace game.ui.uidata.achievement;
@@ -33,7 +32,8 @@ public sealed class BuyExpComponent
     /// <param name="onClose">Called with true if levels were bought.</param>
     public BuyExpComponent(Node node, Action<bool> onClose)
     {
-        (m_gameObject, m_onClose) = (node, onClose);
+        m_gameObject = node;
+        m_onClose = onClose;
         m_labelCurrLv = node.Need<Label>("Window/now/Level");
         m_labelWantedLv = node.Need<Label>("Window/added/Level");
         m_labelDesciption = node.Need<Label>("Window/Buynumbg/Label");
@@ -52,7 +52,8 @@ public sealed class BuyExpComponent
     /// <param name="purchaseDeadline">Levels can be bought until the end of the day that contains it.</param>
     public void show(int purchaseDeadline, int level, int maxLevel)
     {
-        (m_startLevel, m_maxLevel) = (level, maxLevel);
+        m_startLevel = level;
+        m_maxLevel = maxLevel;
         m_labelCurrLv.Text = $"{level}";
         m_timeLabel.Text = AchievementUIStringTable.SeasonIdentityBuyDeadlineInfoFormat.format(time.toString(purchaseDeadline, "yyyy.MM.dd"));
         m_buttonPay.Node.Active = level < maxLevel && purchaseDeadline >= time.beginOfDay(time.now());
@@ -63,7 +64,7 @@ public sealed class BuyExpComponent
     public void onBuySeasonExpFinish(BuySeasonExpReqCommand.FinishEvent e)
     {
         m_payLock.release();
-        BagToast.middle(e.result ? AchievementUIStringTable.BuyExpSuccess : AchievementUIStringTable.BuyExpFailed);
+        Toast.middle(e.result ? AchievementUIStringTable.BuyExpSuccess : AchievementUIStringTable.BuyExpFailed);
         if (e.result)
             close(changed: true);
     }
@@ -101,12 +102,11 @@ public sealed class BuyExpComponent
         if (ulong.CreateSaturating(account.userData.mcash) < m_sumPrice)
         {
             UISfxModule.getInstance().playByName("denyEquip");
-            BagToast.middle(CommonStringTable.NotEnoughMcash);
+            Toast.middle(CommonStringTable.NotEnoughMcash);
             return;
         }
         UISfxModule.getInstance().playByName("addPoint");
-        CommandModule.getInstance().addCommand(new BuySeasonExpReqCommand((uint)m_sumExp));
-        m_payLock.hold();
+        m_payLock.send(new BuySeasonExpReqCommand((uint)m_sumExp));
     }
 
     private void close(bool changed)

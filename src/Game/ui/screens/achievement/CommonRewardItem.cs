@@ -22,7 +22,8 @@ public sealed class CommonRewardItem
 
     public CommonRewardItem(Node node)
     {
-        (m_gameObject, m_optionCash) = (node, node.Find("Reward_cash"));
+        m_gameObject = node;
+        m_optionCash = node.Find("Reward_cash");
         IEnumerable<Node> cells = node.Find("Reward_item") is { } single
             ? [single]
             : Enumerable.Range(0, MAX_ITEM_COUNT).Select(index => node.Need($"Reward_item ({index})"));
@@ -95,7 +96,9 @@ public sealed class CommonRewardItem
 
         public RewardItemInfo(Node node, Action<RewardNameInfo> onPress)
         {
-            (m_optionItem, m_iconSprite, m_itemLabel) = (node, node.Need<Sprite>("Icon"), node.Need<Label>("Label"));
+            m_optionItem = node;
+            m_iconSprite = node.Need<Sprite>("Icon");
+            m_itemLabel = node.Need<Label>("Label");
             m_quality = node.Need<Sprite>("Quality");
             m_iconColor = m_iconSprite.Color;
             Listener.Of(m_iconSprite.Node).Pressed = (_, isDown) =>

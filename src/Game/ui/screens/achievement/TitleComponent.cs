@@ -4,7 +4,6 @@ using brav.vrk.account.season;
 using brav.vrk.account.season.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.achievement;
 
@@ -43,7 +42,8 @@ public sealed class TitleComponent
 
     public void init(uint exp, byte card)
     {
-        (m_currScore, m_additionScore) = (exp, 0);
+        m_currScore = exp;
+        m_additionScore = 0;
         updateTitleBadgeInfo(card);
         fillUI();
     }
@@ -103,8 +103,9 @@ public sealed class TitleComponent
             m_expSlider.Value = 1;
             return;
         }
-        (uint gained, uint needed) = (m_currScore - current.exp, levels.getItem(m_currLevel + 1)!.exp - current.exp);
-        m_expLabel.Text = xstring.get().format("{0}/{1}", gained, needed);
+        uint gained = m_currScore - current.exp;
+        uint needed = levels.getItem(m_currLevel + 1)!.exp - current.exp;
+        m_expLabel.Text = "{0}/{1}".format(gained, needed);
         m_expSlider.Value = (float)gained / needed;
     }
 }

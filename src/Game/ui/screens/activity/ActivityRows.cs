@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.activity;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.activity;
 
@@ -17,7 +16,9 @@ internal sealed class ActivityRows
     /// <param name="onClickActivity">Gets a row's index and whether its activity is open.</param>
     public ActivityRows(Node go, Action<int, bool> onClickActivity, Action<ActivityData> onClickSubActivity)
     {
-        (m_scrollView, m_table, m_onClickActivity) = (go.Need<ScrollView>(), go.Need<Table>("Table"), onClickActivity);
+        m_scrollView = go.Need<ScrollView>();
+        m_table = go.Need<Table>("Table");
+        m_onClickActivity = onClickActivity;
         m_subActivityGroup = new SubActivityGroup(go.Need("Table/Children"), onClickSubActivity);
         addRow(go.Need("Table/Option (0)"));
     }
@@ -68,8 +69,9 @@ internal sealed class ActivityRows
 
         public SubActivityGroup(Node go, Action<ActivityData> onClickActivity)
         {
-            (this.go, m_onClickActivity) = (go, onClickActivity);
-            m_childUIs = [.. go.Children.Select((entry, index) => new ActivityOption(entry.OnClick("", () => clickSubActivity(index))))];
+            this.go = go;
+            m_onClickActivity = onClickActivity;
+            m_childUIs = [.. go.Children.Select(bindEntry)];
         }
 
         public void updateSubActivity(List<ActivityData> children)
@@ -82,11 +84,14 @@ internal sealed class ActivityRows
             mark(0);
         }
 
+        private ActivityOption bindEntry(Node entry, int index) => new(entry.OnClick("", () => clickSubActivity(index)));
+
         private void clickSubActivity(int index)
         {
             if (!m_childUIs[index].isValid)
             {
-                BagToast.middle(xstring.get().format(ActivityStringTable.STARTLINE!, time.getPreciseLeftTime(m_children[index].getStartTime())));
+                var timeLeft = time.getPreciseLeftTime(m_children[index].getStartTime());
+                Toast.middle(ActivityStringTable.STARTLINE.format(timeLeft));
             }
             else if (index != m_selected)
             {
@@ -106,6 +111,8 @@ internal sealed class ActivityRows
     /// <summary>A row, or an entry of the list of children.</summary>
     private sealed class ActivityOption(Node node)
     {
+        private const float CLOSED_ALPHA = 0.45f;
+        
         public readonly Node go = node;
 
         private readonly Grid m_grid = node.Need<Grid>("Texts");
@@ -122,14 +129,15 @@ internal sealed class ActivityRows
         /// <param name="data">Null hides the row.</param>
         public void setData(ActivityData? data)
         {
-            (m_data, go.Active) = (data, data != null);
+            m_data = data;
+            go.Active = data != null;
             if (data == null)
                 return;
             m_name.Text = $"{data.m_data.showName}";
             m_nameDetail.Text = $"{data.m_data.nameDetail}";
             m_nameDetail.Node.Active = m_nameDetail.Text != "";
             m_grid.Reposition();
-            go.Need<Widget>().Alpha = isValid ? 1 : 0.45f;
+            go.Need<Widget>().Alpha = isValid ? 1 : CLOSED_ALPHA;
         }
 
         public void setSelected(bool isSelected)

@@ -20,7 +20,8 @@ public abstract class ActivitiesSample : ScreenSample
     {
         SamplePlayer.inCamp();
         time.reset(NOW, time.timeZone);
-        var (account, start) = (SamplePlayer.account, time.beginOfDay(NOW) - (9 * time.SECS_PER_DAY));
+        var account = SamplePlayer.account;
+        var start = time.beginOfDay(NOW) - (9 * time.SECS_PER_DAY);
         var end = start + (28 * time.SECS_PER_DAY) - 1;
         account.activityControl.updateActivity(
         [

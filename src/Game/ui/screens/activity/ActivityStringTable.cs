@@ -42,13 +42,12 @@ public static class ActivityStringTable
     public static readonly LangText MatiralNotEnough = StringTable.getText("材料不足");
     public static readonly LangText JoinActivityDungeonSuccess = StringTable.getText("加入活动副本成功 ");
 
-    public static string formatDeadline(int secondsLeft) => xstring.get().format(
-        DEADLINE!,
+    public static string formatDeadline(int secondsLeft) => DEADLINE.format(
         secondsLeft / time.SECS_PER_DAY,
         secondsLeft % time.SECS_PER_DAY / time.SECS_PER_HOUR,
         secondsLeft % time.SECS_PER_HOUR / time.SECS_PER_MINUTE);
 
     /// <param name="rank">A place, or 0 for having taken part.</param>
     public static string formatRank(int rank) =>
-        rank == 0 ? $"{StringTable.getText("参与奖励")}" : xstring.get().format(StringTable.getText("第{0}名")!, rank);
+        rank == 0 ? $"{StringTable.getText("参与奖励")}" : StringTable.getText("第{0}名").format(rank);
 }

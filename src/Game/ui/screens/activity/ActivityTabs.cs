@@ -51,8 +51,11 @@ internal sealed class ActivityTabs
     public (int slot, int row)? locate(uint activityID)
     {
         foreach (var (slot, listing) in m_listings.Index())
-            if (listing.activityIDs.FindIndex(id => id == activityID) is >= 0 and var row)
+            {
+            var row = listing.activityIDs.FindIndex(id => id == activityID);
+            if (row >= 0)
                 return (slot, row);
+        }
         return null;
     }
 

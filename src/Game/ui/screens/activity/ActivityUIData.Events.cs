@@ -10,7 +10,6 @@ using brav.vrk.pay.e;
 using brav.vrk.quest.e;
 using brav.vrk.shop.e;
 using game.ui.uidata.activity.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid.e;
 
 namespace game.ui.uidata.activity;
@@ -24,7 +23,7 @@ public sealed partial class ActivityUIData
     /// <summary>Null once the current page has hidden itself at the end of its activity.</summary>
     private ActivityType? shownPage => m_curType is { shown: true } ? m_curType : null;
 
-    private static void updateBuyGrowthFundData() => CommandModule.getInstance().addCommand(new GetBuyGrowthFundData());
+    private static void updateBuyGrowthFundData() => Requests.send(new GetBuyGrowthFundData());
 
     private void registerEvents()
     {
@@ -75,7 +74,7 @@ public sealed partial class ActivityUIData
     private void onBuyCommodity(BuyCommodityEvent e)
     {
         if (e.code == 0)
-            ToastModule.getInstance().show(CommonStringTable.BuySuccess, ToastLocation.Low, ToastLength.Long);
+            Toast.low(CommonStringTable.BuySuccess, ToastLength.Long);
         if (shownPage is ActivityPagePayGrowth && e.code == 0)
             updateBuyGrowthFundData();
         (shownPage as ActivityRecharge)?.showResult();

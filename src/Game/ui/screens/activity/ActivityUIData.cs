@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.activity;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static ProtoC.UI_ACTIVITY_TYPE;
 
 namespace game.ui.uidata.activity;
@@ -43,7 +42,7 @@ public sealed partial class ActivityUIData : UIBaseData
     public void showTip(Tip kind, object? data)
     {
         if (LocalPlayer.battle != null && data != null)
-            BagUIUtils.showTip(kind, data, m_tipPosition.WorldPosition, LocalPlayer.hero, "");
+            BagUIUtils.showTip(kind, data, m_tipPosition.WorldPosition, LocalPlayer.hero);
     }
 
     public void onLockUI(bool isLocked) => m_lock_go.Active = isLocked;
@@ -63,10 +62,12 @@ public sealed partial class ActivityUIData : UIBaseData
         Node.OnClick("Close", onCloseUI);
 
         var pages = Node.Need("Pages");
-        m_activityTypes[(int)UAT_BATTLE] = m_battle = new ActivityPageBattle(pages.Need("Battle"), this);
+        m_battle = new ActivityPageBattle(pages.Need("Battle"), this);
+        m_lottery = new ActivityPageLottery(pages.Need("Lottery"), this);
+        m_activityTypes[(int)UAT_BATTLE] = m_battle;
         m_activityTypes[(int)UAT_SHOP] = new ActivityPageShop(pages.Need("Shop"), this);
         m_activityTypes[(int)UAT_QUEST] = new ActivityPageQuest(pages.Need("Quest"), this);
-        m_activityTypes[(int)UAT_LOTTERY] = m_lottery = new ActivityPageLottery(pages.Need("Lottery"), this);
+        m_activityTypes[(int)UAT_LOTTERY] = m_lottery;
         m_activityTypes[(int)UAT_RECHARGE] = new ActivityRecharge(pages.Need("Recharge"), this);
         m_activityTypes[(int)UAT_FIRSTPAY] = new ActivityPageFirstPay(pages.Need("FirstPay"), this);
         m_activityTypes[(int)UAT_PAYQUEST] = new ActivityPagePayGrowth(pages.Need("Growth"), this);
@@ -88,7 +89,7 @@ public sealed partial class ActivityUIData : UIBaseData
 
     private static void reportOpenActive()
     {
-        if (LocalPlayer.character?.charData.maxFloorData.Exists(static best => best is { type: 0, floor: 0 }) == true)
+        if (LocalPlayer.nerverEnterHole)
             ReportUtils.ReportInfo("open Activity");
     }
 
@@ -97,7 +98,7 @@ public sealed partial class ActivityUIData : UIBaseData
     {
         var hasChanged = activities != null && m_tabs.refresh(activities, m_classify);
         if (hasChanged && shown)
-            BagToast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
+            Toast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
         return hasChanged;
     }
 
@@ -115,7 +116,8 @@ public sealed partial class ActivityUIData : UIBaseData
 
         // If an activity has ended meanwhile, the check raises the event that rebuilds the tabs and selects anew.
         var listed = m_tabs.getActivityIDs(pageIndex);
-        (currentActivityPageIndex, currentActivityIndex) = (pageIndex, activityIndex);
+        currentActivityPageIndex = pageIndex;
+        currentActivityIndex = activityIndex;
         m_pageItemList = [.. listed.Select(id => control.findActivityDataByActivityID(id)).OfType<ActivityData>()];
         if (!listed.TrueForAll(id => control.checkActivityValid(id, true)))
             return;
@@ -130,7 +132,7 @@ public sealed partial class ActivityUIData : UIBaseData
     {
         if (!isValid)
         {
-            BagToast.middle(StringTable.getText("该活动未开放"));
+            Toast.middle(StringTable.getText("该活动未开放"));
             return;
         }
 

@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.taoismCompass.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.taoismCompass;
 
@@ -32,7 +31,7 @@ internal static class CompassScreens
         if (id == 0)
             BagUIUtils.hideTip();
         else if (LocalPlayer.hero is { } hero)
-            BagUIUtils.showTip(type, id, anchor.WorldPosition, hero, "");
+            BagUIUtils.showTip(type, id, anchor.WorldPosition, hero);
     }
 
     public static bool isOwn(GemRevertEvent e) => e.playerUnitId == LocalPlayer.account?.userID;

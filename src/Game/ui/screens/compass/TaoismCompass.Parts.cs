@@ -55,7 +55,7 @@ public sealed partial class TaoismCompass
                 gemCount += CompassScreens.findGemIcon(gems[i]) == null ? 0 : 1;
             }
 
-            m_name.Text = name ?? TaoismStringTable.NoAbility!;
+            m_name.Text = name ?? TaoismStringTable.NoAbility;
             m_name.Color = ItemUIUtils.getTaoismAbilityColor(name == null ? 0 : gemCount);
         }
     }

@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.taoismCompass.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using Slot = ProtoC.TaoismCompassControl.ABILITY_TYPE;
 
 namespace game.ui.uidata.taoismCompass;

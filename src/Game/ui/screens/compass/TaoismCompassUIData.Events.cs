@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.taoismCompass.e;
 using brav.vrk.battle.logic.validate;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.taoismCompass;
 

@@ -6,7 +6,6 @@ using brav.vrk.battle.perform.common;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.taoismCompass;
 
@@ -35,7 +34,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
     {
         if (!shown || getAltarUnit() != null)
             return;
-        ToastModule.getInstance().show(TaoismStringTable.AltarHasDisappear, ToastLocation.Mid, ToastLength.Long);
+        Toast.middle(TaoismStringTable.AltarHasDisappear, ToastLength.Long);
         closeSelf();
     }
 

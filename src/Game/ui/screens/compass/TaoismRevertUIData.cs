@@ -5,7 +5,6 @@ using brav.vrk.battle.logic.taoismCompass.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.taoismCompass;
 

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.taoismCompass.e;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.taoismCompass;
 
@@ -56,7 +55,10 @@ public sealed class UITaoismCompass : Component
     {
         attachCo?.Stop();
         waitCo?.Stop();
-        (attachCo, waitCo, isDragging, m_startPosition) = (null, null, false, touchPoint);
+        attachCo = null;
+        waitCo = null;
+        isDragging = false;
+        m_startPosition = touchPoint;
         if (ringAngle % QUARTER == 0)
             m_ratio = (int)ringAngle / QUARTER;
     }

@@ -37,7 +37,7 @@ public sealed partial class DebugWindowUIData
             battle.sendDebugCommand("monitor");
         }
         if (tools.Button("disconnect ", place.Below()))
-            CommandModule.getInstance().addCommand(new DisconnectCommand());
+            Requests.send(new DisconnectCommand());
     }
 
     private static void drawSecondColumn(ToolPanel tools, Battle battle)
@@ -60,7 +60,7 @@ public sealed partial class DebugWindowUIData
     private static void changeFrameMode(Battle battle)
     {
         if (battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
-            CommandModule.getInstance().addCommand(new BattleBeckonCommand(battle));
+            Requests.send(new BattleBeckonCommand(battle));
         else
             battle.frame.tryChangeToSingle();
     }

@@ -116,7 +116,7 @@ public static partial class DialogueFuncUtils
         if (GameDataCenter.getInstance().currentAccount?.activityControl.getCount() > 0)
             open(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, receiver));
         else
-            ToastModule.getInstance().show(DialogueStringTable.CurrentNoActivity, ToastLocation.Mid, ToastLength.Long);
+            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
     }
 
     private static void takeCurseBottle(uint itemID)
@@ -124,9 +124,9 @@ public static partial class DialogueFuncUtils
         if (ownHero is not { } hero)
             return;
         if (hero.body.hero.bag.findFirstItemByID(itemID) != null)
-            ToastModule.getInstance().show(StringTable.getText("已拥有"), ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(StringTable.getText("已拥有"));
         else
-            AssetsCommandModule.getInstance().addCommand(new TakeCurseBottleCommand(itemID));
+            Requests.sendAssetChange(new TakeCurseBottleCommand(itemID));
     }
 
     [RegisterEvent(typeof(DialogueOperationEvent))]

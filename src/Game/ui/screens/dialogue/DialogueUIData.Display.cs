@@ -106,8 +106,11 @@ public sealed partial class DialogueUIData
         private void showPage(DialogueContent page)
         {
             var (shown, hidden) = page.playerTalk ? (m_speakerR, m_speakerL) : (m_speakerL, m_speakerR);
-            (shown.Text, shown.Alpha, hidden.Alpha) = (page.speaker, 1, 0);
-            (m_content.Text, m_content.Alpha) = (page.content, 1);
+            shown.Text = page.speaker;
+            shown.Alpha = 1;
+            hidden.Alpha = 0;
+            m_content.Text = page.content;
+            m_content.Alpha = 1;
             foreach (var tween in m_contentTweener)
             {
                 tween.Reset();

@@ -9,7 +9,7 @@ public sealed partial class DialogueUIData
     private sealed class DialogueMenu(Grid grid, int count, Action<uint> doOperation)
     {
         private readonly DialogueFuncOption[] m_options =
-            [.. Enumerable.Range(0, count).Select(i => new DialogueFuncOption(grid.Node.Need($"option ({i})"), doOperation))];
+            grid.Node.numbered("option", count, node => new DialogueFuncOption(node, doOperation));
 
         public Node? getOption(int index) => m_options.ElementAtOrDefault(index)?.node;
 

@@ -15,12 +15,12 @@ public static class FashionCommand
     public static void doSaveFashion(List<EquipFashionData> fashions)
     {
         debuger.assert(fashions.Count == (int)FASHION_SLOT_TYPE.FST_COUNT, $"source Data Length not match :{fashions.Count}");
-        CommandModule.getInstance().addCommand(new SaveEquipFashionDataCommand(fashions));
+        Requests.send(new SaveEquipFashionDataCommand(fashions));
     }
 
     public static void sendBuyFashion(uint fashionID, CostType type) =>
-        CommandModule.getInstance().addCommand(new BuyFashionCommand(fashionID, (byte)type));
+        Requests.send(new BuyFashionCommand(fashionID, (byte)type));
 
     public static void sendUseFashion(int bagIndex, int pos) =>
-        CommandModule.getInstance().addCommand(new UseFashionItemCommand(bagIndex, pos));
+        Requests.send(new UseFashionItemCommand(bagIndex, pos));
 }

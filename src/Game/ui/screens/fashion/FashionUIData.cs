@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.fashion.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.fashion.FashionStringTable;
 
 namespace game.ui.uidata.fashion;
@@ -68,7 +66,7 @@ public sealed partial class FashionUIData : UIBaseData
     }
 
     private static void toastResult(int code, LangText success, LangText failure) =>
-        BagToast.low(code == 0 ? success.getText() : $"{failure.getText()}, code : {code}");
+        Toast.low(code == 0 ? success.getText() : $"{failure.getText()}, code : {code}");
 
     private static void saveCurFashion()
     {
@@ -133,7 +131,7 @@ public sealed partial class FashionUIData : UIBaseData
 
     private void onReset()
     {
-        BagToast.low(FashionHasReset);
+        Toast.low(FashionHasReset);
         showWornSet();
     }
 

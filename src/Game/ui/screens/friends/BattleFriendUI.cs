@@ -3,7 +3,6 @@ using brav.vrk.account;
 using brav.vrk.chat.e;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.friend;
 
@@ -102,7 +101,7 @@ public sealed class BattleFriendUI
     }
 
     public void onInviteGuildResult(ushort errorCode) =>
-        ToastModule.getInstance().show(GuildInviteRules.describeAnswer(errorCode), ToastLocation.Mid, ToastLength.Short);
+        Toast.middle(GuildInviteRules.describeAnswer(errorCode));
 
     public void onHandleGuildInvitationResult(ushort errorCode) => m_guildInviteListComponent.onHandleGuildInvitationResult(errorCode);
 
@@ -162,7 +161,8 @@ public sealed class BattleFriendUI
 
         public Tab(Node go, Action onChosen)
         {
-            (toggle, marker) = (go.Need<Toggle>(), go.Need("New"));
+            toggle = go.Need<Toggle>();
+            marker = go.Need("New");
             toggle.Changed += _ =>
             {
                 if (isOn)

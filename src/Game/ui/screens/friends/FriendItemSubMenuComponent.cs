@@ -4,7 +4,6 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.friend;
 
@@ -52,14 +51,11 @@ public sealed class FriendItemSubMenuComponent
 
     public void hide() => m_gameObject.Active = false;
 
-    private static void toast(string? text, ToastLocation location = ToastLocation.Mid) =>
-        ToastModule.getInstance().show(text, location, ToastLength.Short);
-
     private void onClickTalk()
     {
         if (!canTalk)
         {
-            toast(FriendStringTable.BattleNOPrivateChat, ToastLocation.Low);
+            Toast.low(FriendStringTable.BattleNOPrivateChat);
             return;
         }
         hide();
@@ -70,30 +66,26 @@ public sealed class FriendItemSubMenuComponent
     {
         hide();
         if (GuildInviteRules.findObstacle(m_friend) is { } obstacle)
-            toast(obstacle);
+            Toast.middle(obstacle);
         else
-            CommandModule.getInstance().addCommand(new GuildInvitationCommand((int)m_friend.userID));
+            Requests.send(new GuildInvitationCommand((int)m_friend.userID));
     }
 
     private void onClickDelete()
     {
         hide();
         var userID = m_friend.userID;
-        CommitTip.warning(FriendStringTable.ConfirmDeleteFriend.getText() + Markup.Escape(m_friend.name), isConfirmed =>
-        {
-            if (isConfirmed)
-                delete(userID);
-        });
+        CommitTip.confirm(FriendStringTable.ConfirmDeleteFriend.getText() + Markup.Escape(m_friend.name), () => delete(userID));
     }
 
     private void delete(ulong userID)
     {
         if (LocalPlayer.account?.friendControl.hasFriend(userID) == true)
         {
-            CommandModule.getInstance().addCommand(new DeleteFriendCommand((uint)userID));
+            Requests.send(new DeleteFriendCommand((uint)userID));
             return;
         }
-        toast(FriendStringTable.NoExistFriend);
+        Toast.middle(FriendStringTable.NoExistFriend);
         onDeleteNonExistedFriend?.Invoke();
     }
 }

@@ -1,5 +1,3 @@
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.friend;

@@ -35,26 +35,24 @@ public sealed class NewFriendComponent
         m_gameObject.Active = false;
     }
 
-    private static void toast(LangText text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
-
     private void onNewFriendPressed()
     {
         var nickname = m_input.Value;
         if (nickname.Length == 0)
         {
-            toast(FriendStringTable.NameEmpty);
+            Toast.middle(FriendStringTable.NameEmpty);
         }
         else if (ForbidWordInfoReader.getInstance().checkIfForbidden(nickname, out _))
         {
-            toast(FriendStringTable.NameSensitiveWord);
+            Toast.middle(FriendStringTable.NameSensitiveWord);
         }
         else if (!BagUIUtils.checkSerachCount(GameSetting.CharacterPref.FRIEND_SERACH_COUNT))
         {
-            toast(FriendStringTable.SearchLimit);
+            Toast.middle(FriendStringTable.SearchLimit);
         }
         else
         {
-            CommandModule.getInstance().addCommand(new AddFriendCommand(nickname, FriendStringTable.HasSendFriendInvite));
+            Requests.send(new AddFriendCommand(nickname, FriendStringTable.HasSendFriendInvite));
             hide();
         }
     }

@@ -1,4 +1,3 @@
-using game.ui.uidata.bag;
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
 using game.ui.uidata.raid;
@@ -13,8 +12,6 @@ public sealed partial class GuildUIData
     private const int ALREADY_DONATED = 2;
     private const int ALREADY_CLAIMED = 6;
     private const int REWARDS_PER_PAGE = 5;
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
 
     private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
 
@@ -47,25 +44,26 @@ public sealed partial class GuildUIData
         takeEvent<FinishDissolveGuildEvent>(e => conclude(e.errCode, DissolveGuildSuccess, DissolveGuildFailed, closeSelf));
         takeEvent<SelfKickedOutGuildEvent>(_ =>
         {
-            toast(SelfKickedOutGuild);
+            Toast.low(SelfKickedOutGuild);
             closeSelf();
         });
 
         // Admitted while looking at the list of guilds. The notice has queued the guild's load already.
         registerEvent<JoinGuildNotifyEvent>(static _ =>
         {
-            queue(new LoadGuildNewsCommand());
-            queue(new OpenMyGuildCommand());
+            Requests.send(new LoadGuildNewsCommand());
+            Requests.send(new OpenMyGuildCommand());
         });
     }
 
     private void registerAdministration()
     {
-        var (main, members) = (m_main_component, m_member_component);
-        takeEvent<GuildDeclarationEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishEditDeclaration(e.content), e.unlock));
-        takeEvent<FinishChangeGuildIconEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishChangeGuildIcon(e.icon), e.unlock));
-        takeEvent<FinishGuildNoticeEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => main.finishEditNotice(e.content)));
-        takeEvent<FinishReMarkEvent>(e => conclude(e.errCode, EditSuccess, EditFailed, () => storeRemark(e.name)));
+        var main = m_main_component;
+        var members = m_member_component;
+        takeEvent<GuildDeclarationEvent>(e => concludeEdit(e.errCode, () => main.finishEditDeclaration(e.content), e.unlock));
+        takeEvent<FinishChangeGuildIconEvent>(e => concludeEdit(e.errCode, () => main.finishChangeGuildIcon(e.icon), e.unlock));
+        takeEvent<FinishGuildNoticeEvent>(e => concludeEdit(e.errCode, () => main.finishEditNotice(e.content)));
+        takeEvent<FinishReMarkEvent>(e => concludeEdit(e.errCode, () => storeRemark(e.name)));
         takeEvent<FinishGuildKickUserEvent>(e => conclude(e.errCode, KickSuccess, KickFailed, members.updateUI));
         takeEvent<FinishGuildChangePositionEvent>(e => conclude(e.errCode, PromotionSuccess, PromotionFailed, members.updateUI));
         takeEvent<FinishHandleInitiationListEvent>(onApplicantHandled);
@@ -87,7 +85,7 @@ public sealed partial class GuildUIData
         takeEvent<FinishGuildLevelUpEvent>(e => conclude(e.errorCode, GuildLevelUpSuccess, GuildLevelUpFailed, m_func_component.updateUI));
         takeEvent<GuildGcashChangeNotifyEvent>(_ => m_func_component.updateUI());
 
-        // A success of these two is completed by the notice that all members get.
+        // When these two succeed, the page is updated by the notice that all members get.
         takeEvent<FinishGuildDevelopmentEvent>(e => reportFailure(e.errCode, LevelUpFailed));
         takeEvent<FinishGuildSkillLevelUpEvent>(e => reportFailure(e.errCode, SkillLeveUpFailed));
         unlockOn<GuildDevelopmentNotifyEvent>(_ => m_func_component.updateUI());
@@ -100,12 +98,15 @@ public sealed partial class GuildUIData
         unlockOn<FinishGuildDonateEvent>(static e =>
         {
             if (e.errCode is 0 or ALREADY_DONATED)
-                toast(e.errCode == 0 ? DonateSuccess : DonateTypeLimit);
+                Toast.low(e.errCode == 0 ? DonateSuccess : DonateTypeLimit);
         });
         takeEvent<FinishTakeDonateRewardEvent>(e => concludeClaim(e.errCode, TakeRewardFailed, updateDonations));
         takeEvent<FinishGuildSignEvent>(e => concludeClaim(e.errCode, SignFailed, m_reward_component.updateUI));
         takeEvent<FinishTakeGuildBattleRewardEvent>(e =>
-            concludeClaim(e.errCode, e.errCode == ALREADY_CLAIMED ? RewardWeekLimit : TakeRewardFailed, m_battle_component.updateGetRewardButton));
+        {
+            var failure = e.errCode == ALREADY_CLAIMED ? RewardWeekLimit : TakeRewardFailed;
+            concludeClaim(e.errCode, failure, m_battle_component.updateGetRewardButton);
+        });
     }
 
     private void unlockOn<T>(Action<T> handler) where T : EventBase => takeEvent<T>(e =>
@@ -117,17 +118,20 @@ public sealed partial class GuildUIData
     private void conclude(int code, LangText success, LangText failure, Action onSuccess, bool unlock = true)
     {
         setLock(!unlock);
-        toast(code == 0 ? success : failure);
+        Toast.low(code == 0 ? success : failure);
         if (code == 0)
             onSuccess();
     }
+
+    private void concludeEdit(int code, Action onSuccess, bool unlock = true) =>
+        conclude(code, EditSuccess, EditFailed, onSuccess, unlock);
 
     private void concludeClaim(int code, LangText failure, Action updatePage)
     {
         setLock(false);
         if (code != 0)
         {
-            toast(failure);
+            Toast.low(failure);
             return;
         }
         updatePage();
@@ -140,19 +144,19 @@ public sealed partial class GuildUIData
         if (code == 0)
             return;
         setLock(false);
-        toast(text);
+        Toast.low(text);
     }
 
     private void onGuildLoaded(FinishLoadGuildEvent e)
     {
         if (e.errCode != 0)
         {
-            queue(new LoadGuildListCommand());
+            Requests.send(new LoadGuildListCommand());
             return;
         }
 
         if (GuildAuthorityInfoReader.getInstance().checkHaveRoot(AUTHORITY_TYPE.AUT_APPOINTMENT))
-            queue(new LoadInitiationListCommand());
+            Requests.send(new LoadInitiationListCommand());
         setLock(false);
         if (e.openTab)
             showTabs();
@@ -163,8 +167,8 @@ public sealed partial class GuildUIData
         reportFailure(e.errCode, e.errCode == NAME_TAKEN ? SameName : CreateFailed);
         if (e.errCode != 0)
             return;
-        queue(new LoadMyGuildInfoCommand(openTab: false));
-        queue(new OpenMyGuildCommand());
+        Requests.send(new LoadMyGuildInfoCommand(openTab: false));
+        Requests.send(new OpenMyGuildCommand());
     }
 
     private void onSearched(FinishSerachGuildEvent e)
@@ -177,7 +181,7 @@ public sealed partial class GuildUIData
 
     private void onApplied(FinishJoinGuildEvent e)
     {
-        toast(e.errCode switch
+        Toast.low(e.errCode switch
         {
             0 => FinishJoinGuild,
             JoinGuildCommand.STILL_WAITING => JoinTimeLimit.format(GuildTexts.rejoinHours),
@@ -195,11 +199,11 @@ public sealed partial class GuildUIData
         setLock(!e.unLock);
         if (!HandleInitationList.isSettled(e.errCode))
         {
-            toast(HandleInitiationListFailed);
+            Toast.low(HandleInitiationListFailed);
             return;
         }
         if (e.approval && e.errCode != 0)
-            toast(e.errCode == HandleInitationList.HAS_GUILD ? HaveGuild : LeaveCannotJoinGuild);
+            Toast.low(e.errCode == HandleInitationList.HAS_GUILD ? HaveGuild : LeaveCannotJoinGuild);
         updateApplicants();
     }
 

@@ -3,7 +3,6 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -77,11 +76,9 @@ public sealed partial class GuildUIData : UIBaseData
         if (guild == null)
             return;
         setLock(true);
-        queue(new LoadGuildNewsCommand());
-        queue(new LoadMyGuildInfoCommand(openTab: true));
+        Requests.send(new LoadGuildNewsCommand());
+        Requests.send(new LoadMyGuildInfoCommand(openTab: true));
     }
-
-    private static void queue(Command command) => CommandModule.getInstance().addCommand(command);
 
     private TabUI bindTab(string name, GuildPage page, TabType type)
     {

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.handbook.HandBookUIData;
 using static ProtoC.HANDLEBOOK_TAB_TYPE;
 
@@ -91,7 +90,7 @@ internal sealed class HandBookEntries
         List<byte> types = [];
         m_selected!.filter.getCurEquipTypeList(types);
         m_shownItems = m_selected.itemInfoList.FindAll(entry => getFilterType(entry.handbookInfo) is { } type && types.Contains(type));
-        m_list.resetSize((m_shownItems.Count + MAX_ROW_ITEMS - 1) / MAX_ROW_ITEMS);
+        m_list.resetSize(m_shownItems.Count.dividedRoundingUp(MAX_ROW_ITEMS));
     }
 
     private void fillRow(int wrapIndex, int realIndex)

@@ -75,7 +75,8 @@ internal sealed class HandBookPreview(Node stage, Node dragArea)
 
     private void hold(EQUIP_TYPE type, string path)
     {
-        var (items, look) = (ItemReader.getInstance(), m_rolePreviewData);
+        var items = ItemReader.getInstance();
+        var look = m_rolePreviewData;
         if (items.checkTwoHandWeapon(m_mainWeaponType) || items.checkTwoHandWeapon(type))
             (m_mainWeaponType, m_assWeaponType, look.mainWeaponAssetPath, look.assistWeaponAssetPath) = (ET_COUNT, ET_COUNT, "", "");
         if (type == ET_SHIELD || (m_mainWeaponType != ET_COUNT && m_assWeaponType == ET_COUNT))

@@ -6,7 +6,6 @@ using brav.vrk.handbook.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 
 namespace game.ui.uidata.handbook;
@@ -14,7 +13,7 @@ namespace game.ui.uidata.handbook;
 /// <summary>The collection of equipment and fashions, where the player unlocks what the hero owns.</summary>
 public sealed partial class HandBookUIData : UIBaseData
 {
-    private readonly RequestLock m_request = new(static _ => { });
+    private readonly RequestLock m_request = new();
     private HandBookEntries m_entries;
     private HandBookLevelPanel m_levelPanel;
     private HandBookPreview m_preview;
@@ -55,7 +54,8 @@ public sealed partial class HandBookUIData : UIBaseData
     protected override void ShowImp()
     {
         m_request.release();
-        (m_unlocking, m_isBarGrowing) = (null, false);
+        m_unlocking = null;
+        m_isBarGrowing = false;
         m_preview.reset(LocalPlayer.hero);
         m_entries.setData();
         m_levelPanel.loadHandBookExp(LocalPlayer.account?.handbookControl.getCurExp() ?? 0);
@@ -88,7 +88,7 @@ public sealed partial class HandBookUIData : UIBaseData
 
     private void onShowRewardNameInfo(ItemData entry)
     {
-        BagUIUtils.showTip(Tip.HandBook, entry, m_tipAnchor.WorldPosition, unit: null, "");
+        BagUIUtils.showTip(Tip.HandBook, entry, m_tipAnchor.WorldPosition);
         if (entry.state != ItemState.LIMIT)
             m_preview.tryOn(entry.handbookInfo);
     }
@@ -102,7 +102,7 @@ public sealed partial class HandBookUIData : UIBaseData
         m_unlocking = entry;
         uint id = entry.handbookInfo.id;
         m_request.hold();
-        CommandModule.getInstance().addCommand(new UnlockHandBookCommand(HandBookControl.getWordIndex(id), id, (byte)place, bagIndex, pos));
+        Requests.send(new UnlockHandBookCommand(HandBookControl.getWordIndex(id), id, (byte)place, bagIndex, pos));
     }
 
     private bool onHandBookDataChange(HandBookDataChangeEvent e)
@@ -116,7 +116,7 @@ public sealed partial class HandBookUIData : UIBaseData
     {
         m_request.release();
         if (e.code != 0)
-            BagToast.low(HandBookStringTable.UnlockFail);
+            Toast.low(HandBookStringTable.UnlockFail);
         else if (m_unlocking != null)
             showUnlocked(m_unlocking);
         else

@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.fashion;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.handbook.HandBookUIData;
 
 namespace game.ui.uidata.handbook;
@@ -47,7 +46,7 @@ internal sealed class ItemComponent
         m_limit_go.Active = entry.state == ItemState.LIMIT;
         m_prayCount_lbl.Node.Active = entry.state == ItemState.UNLOCK && entry.handbookInfo.isItem();
         if (m_prayCount_lbl.Node.Active)
-            m_prayCount_lbl.Text = LocalPlayer.character?.prayControl.getCountText(entry.handbookInfo.getItemID()) ?? "";
+            m_prayCount_lbl.Text = LocalPlayer.character?.prayControl.getCountText(entry.handbookInfo.getItemID());
     }
 
     private void showIcon(HandBookInfo entry)

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.mail;
 

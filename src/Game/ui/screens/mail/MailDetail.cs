@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mail;
 
@@ -82,8 +81,8 @@ public sealed class MailDetail
     private void showTip(UIRewardItem reward)
     {
         if (reward.getItem() is { } item)
-            BagUIUtils.showItemTip(item, m_tipAnchor.WorldPosition, LocalPlayer.hero, "");
+            BagUIUtils.showItemTip(item, m_tipAnchor.WorldPosition, LocalPlayer.hero);
         else
-            BagUIUtils.showTip(Tip.Item, reward.getItemInfo(), m_tipAnchor.WorldPosition, LocalPlayer.hero, "");
+            BagUIUtils.showTip(Tip.Item, reward.getItemInfo(), m_tipAnchor.WorldPosition, LocalPlayer.hero);
     }
 }

@@ -1,6 +1,5 @@
 using Engine.Widgets;
 using game.ui.samples;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mail;
 

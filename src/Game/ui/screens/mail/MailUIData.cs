@@ -5,7 +5,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mail;

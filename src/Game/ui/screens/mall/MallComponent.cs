@@ -3,7 +3,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mall;
 
@@ -25,7 +24,8 @@ internal sealed class MallComponent
 
     public MallComponent(ShoppingMallUIData screen, Node go, Action refreshTabNotice)
     {
-        (m_go, m_refreshTabNotice) = (go, refreshTabNotice);
+        m_go = go;
+        m_refreshTabNotice = refreshTabNotice;
         m_balances = new MallBalances(go.Need("Money"));
         m_deadLine = new CountdownLabel(screen, go.Need<Label>("DeadLine"));
         m_refresh = new ShopRefreshPanel(screen, go.OnClick("RefreshButton", showRefreshCommit), go.Need<Label>("RefreshTime"));
@@ -95,7 +95,7 @@ internal sealed class MallComponent
         m_currentShopIndex = index;
         foreach (var option in m_uiItemList)
             option.markIfSelected(index);
-        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shop.shopID, showToast: false));
+        Requests.send(new GetShopBuyDataCommand(shop.shopID, showToast: false));
     }
 
     private void showShop(MallData shop)
@@ -104,7 +104,7 @@ internal sealed class MallComponent
         {
             m_normalShop.hide();
             m_payShop.show(shop);
-            m_adName.Text = ShopReader.getInstance().getItem(shop.shopID)?.name.getText() ?? "";
+            m_adName.Text = ShopReader.getInstance().getItem(shop.shopID)?.name.getText();
             m_refresh.hideRefreshButton();
         }
         else
@@ -141,7 +141,7 @@ internal sealed class MallComponent
         public void setData(MallData shop, int index, int selectedIndex)
         {
             m_index = index;
-            m_name.Text = shop.name.getText() ?? "";
+            m_name.Text = shop.name;
             m_newGo.Active = shop.hasFreeCommodity;
             markIfSelected(selectedIndex);
         }

@@ -1,5 +1,4 @@
 using brav.vrk.account;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mall;
 

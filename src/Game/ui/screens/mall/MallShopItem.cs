@@ -2,7 +2,6 @@ using brav.vrk.shop;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mall;
 
@@ -49,7 +48,7 @@ internal sealed class MallShopItem
         if (entry?.getData() is not { } goods)
             return;
         var isOnSale = entry.getLeftCount() > 0 && goods.conditions.TrueForAll(isWithinHours);
-        m_lblItemName.Text = goods.name.getText() ?? "";
+        m_lblItemName.Text = goods.name;
         m_rewardGroup.show(goods.rewardList);
         m_leftCount.setFormat(ShopStringTable.LEFTCOUNT, UICommodity.formatStock(isOnSale ? entry.getLeftCount() : 0));
         m_buyButton.IsEnabled = isOnSale;
@@ -73,11 +72,11 @@ internal sealed class MallShopItem
         var plainText = isOnSale
             ? goods.getPayInfo()?.getProductPrice() ?? (goods.isFree ? ShopStringTable.FREE.getText() : null)
             : ShopStringTable.BOUGHT.getText();
-        m_costStr.Text = plainText ?? "";
+        m_costStr.Text = plainText;
         m_costIcon.Node.Active = m_costLabel.Node.Active = plainText == null;
         if (plainText != null)
             return;
-        ItemUIUtils.setIcon(m_costIcon, BagUIUtils.getCostIcon(goods.costDetail), BagUIUtils.getCostIconAtlas(goods.costDetail));
+        m_costIcon.showCostIcon(goods.costDetail);
         m_costLabel.setFormat(ShopStringTable.RICH, goods.costDetail.costItemCount);
     }
 }

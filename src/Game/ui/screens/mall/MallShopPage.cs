@@ -1,7 +1,6 @@
 using brav.vrk.shop;
 using Engine;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.recharge;
 
 namespace game.ui.uidata.mall;
@@ -35,12 +34,13 @@ internal sealed class MallShopPage
     public void show(MallData shop)
     {
         var isShownAlready = m_go.Active && m_mallData == shop;
-        (m_mallData, m_go.Active) = (shop, true);
+        m_mallData = shop;
+        m_go.Active = true;
         m_shopBuyCostTips.hide();
         m_payment.hide();
         m_uiCommodityDataList = listGoods(shop.shopID);
 
-        var columns = (m_uiCommodityDataList.Count + cellsPerColumn - 1) / cellsPerColumn;
+        var columns = m_uiCommodityDataList.Count.dividedRoundingUp(cellsPerColumn);
         if (isShownAlready)
             m_wrapScrollList.resetSizeStayPosition(columns);
         else
@@ -69,9 +69,9 @@ internal sealed class MallShopPage
             return;
         m_selected = entry;
         if (!entry.canBuy())
-            BagToast.low(entry.getConditionStr());
+            Toast.low(entry.getConditionStr());
         else if (entry.getLeftCount() < 1)
-            BagToast.middle(ShopStringTable.NOITEM);
+            Toast.middle(ShopStringTable.NOITEM);
         else if (BagUIUtils.checkDoReward(hero, goods.rewardID, showToast: true))
             beginPurchase(entry, goods, hero);
     }

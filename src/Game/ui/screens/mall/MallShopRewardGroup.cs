@@ -16,7 +16,7 @@ internal sealed class MallShopRewardGroup
         m_grid = go.Need<Grid>();
         m_items = [.. go.Children.Select(static (slot, pos) => new PreRewardItemSlot(pos, slot))];
         foreach (var slot in m_items)
-            slot.onClick = _ => BagUIUtils.showTip(Tip.Reward, slot.getData(), tipsPos.WorldPosition, null, "");
+            slot.onClick = _ => BagUIUtils.showTip(Tip.Reward, slot.getData(), tipsPos.WorldPosition);
     }
 
     public int slotCount => m_items.Length;

@@ -1,10 +1,8 @@
-using game.ui.uidata.etc;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.dialogue;
+using game.ui.uidata.etc;
 
 namespace game.ui.uidata.mall;
 
@@ -36,7 +34,7 @@ internal sealed class MerchantLinkComponent
                 .Select(static info => new NPCLinkData(info, findLockReason(info)))
                 .OrderBy(static link => link.errorMsg != null),
         ];
-        m_wrapScrollList.resetSize((m_linkData.Count + LINKS_PER_ROW - 1) / LINKS_PER_ROW);
+        m_wrapScrollList.resetSize(m_linkData.Count.dividedRoundingUp(LINKS_PER_ROW));
     }
 
     public void hide() => m_go.Active = false;
@@ -57,7 +55,7 @@ internal sealed class MerchantLinkComponent
     {
         if (link.errorMsg != null)
         {
-            BagToast.middle(link.errorMsg);
+            Toast.middle(link.errorMsg);
             return;
         }
         if (LocalPlayer.hero is not { } hero || hero.dialogueControl.findOperation(link.info.operationID) is not { } operation)
@@ -91,8 +89,8 @@ internal sealed class MerchantLinkComponent
             go.Active = link != null;
             if (link == null)
                 return;
-            m_nameLabel.Text = link.info.name.getText() ?? "";
-            m_descLabel.Text = link.info.desc.getText() ?? "";
+            m_nameLabel.Text = link.info.name;
+            m_descLabel.Text = link.info.desc;
             m_pictureSp.SpriteName = link.info.picture;
             m_Lock.Active = link.errorMsg != null;
             // A sprite whose colour has no red is drawn in grey.

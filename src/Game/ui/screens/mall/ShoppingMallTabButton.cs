@@ -13,7 +13,7 @@ internal sealed class ShoppingMallTabButton(Node go, int index, Action<int> onCl
     {
         go.Active = active;
         if (ShopTabInfoReader.getInstance().getItem((uint)index) is { } row)
-            m_name_lbl.Text = row.name.getText() ?? "";
+            m_name_lbl.Text = row.name;
     }
 
     public void select() => m_toggle.Value = true;

@@ -6,7 +6,6 @@ using brav.vrk.pay.e;
 using brav.vrk.shop.e;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;
@@ -87,7 +86,8 @@ public sealed class ShoppingMallUIData : UIBaseData
     {
         if (index == m_currentTabIndex)
             return;
-        (m_currentTabIndex, m_initShopID) = (index, 0);
+        m_currentTabIndex = index;
+        m_initShopID = 0;
         updateUI();
     }
 
@@ -118,7 +118,7 @@ public sealed class ShoppingMallUIData : UIBaseData
         if (!LocalPlayer.isHero(e.handle) || m_currentTabIndex == merchantTabIndex)
             return;
         if (e.showToast)
-            BagToast.low(ShopStringTable.REFRESH_FINISH);
+            Toast.low(ShopStringTable.REFRESH_FINISH);
         m_mallCom.refresh(e.shopID);
     }
 
@@ -127,13 +127,13 @@ public sealed class ShoppingMallUIData : UIBaseData
         if (!LocalPlayer.isHero(e.handle))
             return;
         if (e.code == 0)
-            BagToast.low(ShopStringTable.BUY_FINISH);
+            Toast.low(ShopStringTable.BUY_FINISH);
         m_mallCom.refresh(e.shopID);
     }
 
     private void onShopsChanged()
     {
-        BagToast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
+        Toast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
         refreshActiveShopList();
         showTabs();
     }
@@ -151,8 +151,16 @@ public sealed class ShoppingMallUIData : UIBaseData
         public uint shopID { get; private set; }
         public int tabIndex { get; private set; }
 
-        public void setMall(int tab) => (shopID, tabIndex) = (0, tab);
+        public void setMall(int tab)
+        {
+            shopID = 0;
+            tabIndex = tab;
+        }
 
-        public void setShop(uint id) => (shopID, tabIndex) = (id, 0);
+        public void setShop(uint id)
+        {
+            shopID = id;
+            tabIndex = 0;
+        }
     }
 }

@@ -57,7 +57,8 @@ public abstract class MokuaiSample(MKU_DetailType tab) : ScreenSample
         store.getMokuais().First(static block => block.level > 1).isLock = true;
 
         Item bottle = ItemManager.createItem((int)GlobalConfigReader.getInstance().init_magic_bottle, hero.getBattle().randomGenerator)!;
-        (bottle.body.magicBottle.level, bottle.body.magicBottle.magicCount) = (2, 180);
+        bottle.body.magicBottle.level = 2;
+        bottle.body.magicBottle.magicCount = 180;
         hero.body.hero.bag.putItemIntoBagEx(bottle, BagControl.ANY_BAG);
     }
 

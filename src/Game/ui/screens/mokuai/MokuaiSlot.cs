@@ -20,6 +20,7 @@ internal interface IMokuaiWorkbench
 /// <summary>A workbench's slot. A tap shows the block's tip, and a double tap empties it.</summary>
 internal sealed class MokuaiSlot
 {
+    private readonly IMokuaiWorkbench m_workbench;
     private readonly Node m_go;
     private readonly Sprite m_icon;
     private readonly Label m_name;
@@ -29,6 +30,7 @@ internal sealed class MokuaiSlot
     /// <param name="panel">The tab. Its child "Info" is shown with a block and "Default" without.</param>
     public MokuaiSlot(Node panel, IMokuaiWorkbench workbench)
     {
+        m_workbench = workbench;
         m_go = panel.Need("Target/Slot");
         m_icon = m_go.Need<Sprite>("Icon");
         m_name = m_go.Need<Label>("Name");
@@ -48,6 +50,18 @@ internal sealed class MokuaiSlot
     public MokuaiItemData? data { get; private set; }
 
     public bool holds(string uuid) => data?.getUUID() == uuid;
+
+    /// <summary>Reloads the slot's block if it is the one that has changed.</summary>
+    /// <param name="changed">The block's new state, or null if it is gone.</param>
+    public void reloadIfHeld(string uuid, MokuaiItemData? changed)
+    {
+        if (!holds(uuid))
+            return;
+        if (changed == null)
+            m_workbench.showDefault();
+        else
+            m_workbench.load(changed);
+    }
 
     /// <summary>Null empties the slot.</summary>
     public void show(MokuaiItemData? block)

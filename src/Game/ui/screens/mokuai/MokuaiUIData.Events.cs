@@ -2,10 +2,8 @@ using brav.vrk.battle.logic.player.e;
 using brav.vrk.mokuai;
 using brav.vrk.mokuai.e;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.mokuai.MokuaiStringTable;
 using static game.ui.uidata.mokuai.MokuaiUIData.MKU_DetailType;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
 using static ProtoC.TUTORIAL_FLAG;
 
 namespace game.ui.uidata.mokuai;
@@ -61,7 +59,7 @@ public sealed partial class MokuaiUIData
     {
         if (m_currDetailType != MoPan)
             return;
-        toast(text, ToastLocation.Low);
+        Toast.low(text);
         m_mopanAreaComponent.presetPlanChanged();
     }
 
@@ -74,7 +72,7 @@ public sealed partial class MokuaiUIData
 
     private void onUpdateMokuai(UpdateMokuaiEvent e)
     {
-        toast(e.msg, ToastLocation.Mid);
+        Toast.middle(e.msg);
         if (LocalPlayer.character is { } character)
             m_mokuaiBagComponent.setupExp(character.mokuaiControl.getMokuaiExp());
         if (m_currDetailType == MokuaiLevelUp)
@@ -109,7 +107,7 @@ public sealed partial class MokuaiUIData
 
     private void onUpdateExtractor(UpdateExtractorEvent e)
     {
-        toast(e.msg, ToastLocation.Mid);
+        Toast.middle(e.msg);
         if (m_currDetailType == Jianshe)
             m_jiansheAreaComponent.refresh();
     }
@@ -117,7 +115,7 @@ public sealed partial class MokuaiUIData
     private void onTakeMoping(TakeMopingEvent e)
     {
         if (e.code == TakeMagicBottleCommand.BAG_FULL)
-            toast(CommonStringTable.ErrorFullBag, ToastLocation.Low);
+            Toast.low(CommonStringTable.ErrorFullBag);
         m_mopingLevelUpComponent.showResult(hasLevelledUp: false);
         if (LocalPlayer.hasFlag(TF_MOKUAI_MOPING))
             return;

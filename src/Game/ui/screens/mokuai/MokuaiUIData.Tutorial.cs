@@ -3,7 +3,6 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 using static game.ui.uidata.mokuai.MokuaiUIData.MKU_DetailType;
 using static ProtoC.TUTORIAL_FLAG;
@@ -50,8 +49,12 @@ public sealed partial class MokuaiUIData
     private static bool extractorIsUpgraded() =>
         LocalPlayer.character?.extractorControl is { } extractor && (extractor.isUpgrading() || extractor.getCurrentLevel() > 1);
 
-    private static bool exchanged() =>
-        LocalPlayer.character?.mokuaiControl.getMokuaiCountByID(FIRST_MOKUAI_ID) + getMopanControl()?.getMokuaiCountByID(FIRST_MOKUAI_ID) > 0;
+    private static bool exchanged()
+    {
+        var spare = LocalPlayer.character?.mokuaiControl.getMokuaiCountByID(FIRST_MOKUAI_ID);
+        var placed = getMopanControl()?.getMokuaiCountByID(FIRST_MOKUAI_ID);
+        return spare + placed > 0;
+    }
 
     private static int? countLockedTutorialCells() =>
         LocalPlayer.character?.mokuaiControl is { } store ? s_tutorialUnlockCells.Count(store.isMopanCellLocked) : null;
@@ -63,7 +66,7 @@ public sealed partial class MokuaiUIData
 
     private static bool mopanEquiped() => getMopanControl()?.getCells().Count > 0;
 
-    private static bool hasMoping() => magicBottle != null;
+    private static bool hasMoping() => MokuaiUIUtils.magicBottle != null;
 
     /// <summary>Lists a spare first block before all others, where the placing lesson expects it.</summary>
     private static int tutorialCompare(MokuaiItemData a, MokuaiItemData b)

@@ -3,7 +3,6 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.mokuai.MokuaiUIData.MKU_DetailType;
 
 namespace game.ui.uidata.mokuai;
@@ -31,8 +30,6 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
     private MokuaiLevelUpComponent m_mokuaiLevelUpComponent;
     private MokuaiUnlockComponent m_mokuaiUnlockComponent;
     private MoKuaiChongzhuComponent m_mokuaiChongzhuComponent;
-
-    private static Item? magicBottle => LocalPlayer.hero?.body.hero.bag.getMagicBottle();
 
     /// <summary>Returns the local hero's board, or null outside a battle.</summary>
     public static MopanControl? getMopanControl() => LocalPlayer.hero?.body.hero.mopan;
@@ -98,7 +95,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
             m_mokuaiUnlockComponent = new(Node.Need("MokuaiJiesuo"), m_mokuaiBagComponent.selection, onChangeCondition),
             m_mokuaiChongzhuComponent = new(Node.Need("MokuaiChongzhu")),
         ];
-        m_tabButtons = [.. s_tabNames.Select((name, tab) => Node.OnClick($"TabButton/{name}", () => switchMode((MKU_DetailType)tab)).Need<Toggle>())];
+        m_tabButtons = [.. s_tabNames.Select((name, tab) => bindTab(name, (MKU_DetailType)tab))];
         Node.OnClick("Close_Button", onClickClose);
         Node.OnClick("Backdrop", BagUIUtils.hideTip);
         registerEvents();
@@ -134,6 +131,9 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
         cameras.selectCamera(camera);
         cameras.locateTransform(target);
     }
+
+    private Toggle bindTab(string name, MKU_DetailType type) =>
+        Node.OnClick($"TabButton/{name}", () => switchMode(type)).Need<Toggle>();
 
     private void selectTabButton(MKU_DetailType type)
     {

@@ -12,13 +12,17 @@ public sealed class FubenInfoEntryData
 {
     public FubenInfoEntryData(MPRaidInfo raid, Account account)
     {
-        var (history, passed) = (account.mpraidControl, account.mpraidControl.getMaxPassedLevel(raid.id));
+        var history = account.mpraidControl;
+        var passed = account.mpraidControl.getMaxPassedLevel(raid.id);
         raidInfo = raid;
         progress = $"({passed + 1}/{raid.levels.Count})";
         if (account.accountConditionCheckControl.checkConditionGroup(raid.openCondGrpID))
-            levelDataSet = [.. raid.levels.Select((level, i) => new FubenLevelData(level, !history.couldClaimReward(raid.id, (byte)i), i <= passed + 1))];
+            levelDataSet = [.. raid.levels.Select(describeLevel)];
         else
             lockInfo = ConditionGroupInfoReader.getInstance().getItem(raid.openCondGrpID)!.ToString();
+
+        FubenLevelData describeLevel(MPRaidLevelInfo level, int index) =>
+            new(level, claimed: !history.couldClaimReward(raid.id, (byte)index), unlocked: index <= passed + 1);
     }
 
     public MPRaidInfo raidInfo { get; }

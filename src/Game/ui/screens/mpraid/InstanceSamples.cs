@@ -84,7 +84,10 @@ public sealed class InstanceEndSample : InstanceSample
         });
         foreach (var (index, hero) in heroes.Index())
             (hero.body.hero.charDetailData.preData.hair, hero.body.hero.charDetailData.preData.hairColor) = ((byte)(2 * index), (byte)(3 * index));
-        (heroes[0].statistics.damage, heroes[1].statistics.hurt, heroes[2].statistics.heal, heroes[3].statistics.killCount) = (9_400, 3_100, 1_800, 31);
+        heroes[0].statistics.damage = 9_400;
+        heroes[1].statistics.hurt = 3_100;
+        heroes[2].statistics.heal = 1_800;
+        heroes[3].statistics.killCount = 31;
         UIModule.getInstance().openOverlay(UIPaths.FUBEN_END);
     }
 }

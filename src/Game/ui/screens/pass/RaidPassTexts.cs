@@ -1,6 +1,5 @@
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.room.etc;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -39,6 +38,6 @@ internal static class RaidPassTexts
         var rank = battle.activityBattleScoreBattleControl.getRank(LocalPlayer.hero!.handle);
         EventModule.raise<GetRaidRankEvent>(e =>
             (e.battleFieldType, e.rank, e.floor) = (battle.battleBuildParam.type, (byte)rank, battle.floor.currentFloor));
-        return xstring.get().format(StringTable.getText("第{0}名")!, rank);
+        return StringTable.getText("第{0}名").format(rank);
     }
 }

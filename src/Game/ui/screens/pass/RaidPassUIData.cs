@@ -61,7 +61,8 @@ public sealed class RaidPassUIData : UIBaseData
     {
         if (m_clickListener == null || LocalPlayer.hero is not { } hero)
             return;
-        (m_passResult, m_clickListener) = (m_clickListener, null);
+        m_passResult = m_clickListener;
+        m_clickListener = null;
 
         var battle = hero.getBattle();
         if (hero.body.hero.passControl.isPassed() || !battle.floorPassControl.checkPass(hero))
@@ -72,7 +73,7 @@ public sealed class RaidPassUIData : UIBaseData
         if (battle.floor.isTeamRaid() && LocalPlayer.account?.mpraidControl.hasReward() == false)
         {
             var raid = battle.battleBuildParam.body.raid;
-            CommandModule.getInstance().addCommand(new InstanceResultCommand((uint)raid.raidID, (byte)raid.level, FULL_SCORE));
+            Requests.send(new InstanceResultCommand((uint)raid.raidID, (byte)raid.level, FULL_SCORE));
         }
     }
 

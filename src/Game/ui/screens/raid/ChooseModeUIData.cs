@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -18,14 +17,15 @@ public sealed class ChooseModeUIData : UIBaseData
     {
         m_challenge_Button = bindEntry("Grid/Challenge", openChallenge);
         m_hunter_Button = bindEntry("Grid/Hunter", static () => UIModule.getInstance().openOverlay(UIPaths.HUNTER));
-        m_arena_Button = bindEntry("Grid/JJC", static () => toast(BaseRaidStringTable.NotYetOpen));
+        m_arena_Button = bindEntry("Grid/JJC", static () => Toast.low(BaseRaidStringTable.NotYetOpen));
         Node.OnClick("Shade", closeSelf);
         Node.OnClick("Frame/Close", closeSelf);
     }
 
     protected override void ShowImp()
     {
-        m_isChallengeOpen = LocalPlayer.hero?.conditionControl.checkCondition(EndlessOpenConditionReader.getInstance().getItem(0)!.condition) == true;
+        var condition = EndlessOpenConditionReader.getInstance().getItem(0)!.condition;
+        m_isChallengeOpen = LocalPlayer.hero?.conditionControl.checkCondition(condition) == true;
         m_challenge_Button.Need<Sprite>().Alpha = m_isChallengeOpen ? 1 : CLOSED_ALPHA;
         m_arena_Button.Need<Sprite>().Alpha = CLOSED_ALPHA;
     }
@@ -37,23 +37,11 @@ public sealed class ChooseModeUIData : UIBaseData
             UIButtonUtils.ButtonUp(entry);
     }
 
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
-
     private Node bindEntry(string path, Action choose)
     {
-        var entry = Node.Need(path);
-        return Node.OnPress(path, isDown =>
-        {
-            if (isDown)
-            {
-                UIButtonUtils.ButtonDown(entry, UIButtonUtils.NormalRatio);
-                return;
-            }
-
-            UIButtonUtils.ButtonUp(entry);
-            if (shown)
-                choose();
-        });
+        var entry = Node.Need<TouchArea>(path).Node;
+        entry.onRelease(entry, choose);
+        return entry;
     }
 
     private void openChallenge()
@@ -61,6 +49,6 @@ public sealed class ChooseModeUIData : UIBaseData
         if (m_isChallengeOpen)
             UIModule.getInstance().openOverlay(UIPaths.ENDLESS);
         else
-            toast(BaseRaidStringTable.MustPassNormalLevel);
+            Toast.low(BaseRaidStringTable.MustPassNormalLevel);
     }
 }

@@ -7,27 +7,25 @@ namespace game.ui.uidata.raid;
 public static class RaidCommand
 {
     public static void onCreateRoom(byte raidType, uint raidID, int playerCount, string password, CharacterDataDetail characterDataDetail) =>
-        queue(new CreateRoomCommand(playerCount, raidID, raidType, password, characterDataDetail));
+        Requests.send(new CreateRoomCommand(playerCount, raidID, raidType, password, characterDataDetail));
 
     public static void onQuickStart(byte raidType, uint raidID, int playerCount, CharacterDataDetail characterDataDetail) =>
-        queue(new QuickStartCommand(raidType, raidID, playerCount, characterDataDetail));
+        Requests.send(new QuickStartCommand(raidType, raidID, playerCount, characterDataDetail));
 
     public static void onSearchRoom(int roomID, string password) =>
-        queue(new SearchRoomCommand(roomID, password, ChallengeRoomControl.JOIN_TYPE.SEARCH));
+        Requests.send(new SearchRoomCommand(roomID, password, ChallengeRoomControl.JOIN_TYPE.SEARCH));
 
-    public static void onLeaveRoom() => queue(new LeaveRoomCommand());
+    public static void onLeaveRoom() => Requests.send(new LeaveRoomCommand());
 
-    public static void onKickUser(int pos) => queue(new KickUserCommand(pos));
+    public static void onKickUser(int pos) => Requests.send(new KickUserCommand(pos));
 
-    public static void onChangeRoomPwd(string password) => queue(new ChangeRoomPasswordCommand(password));
+    public static void onChangeRoomPwd(string password) => Requests.send(new ChangeRoomPasswordCommand(password));
 
-    public static void onStartBattle(uint raidID) => queue(new StartBattleCommand(raidID));
+    public static void onStartBattle(uint raidID) => Requests.send(new StartBattleCommand(raidID));
 
-    public static void onSetState(byte newState) => queue(new ChangeStateCommand(newState));
+    public static void onSetState(byte newState) => Requests.send(new ChangeStateCommand(newState));
 
-    public static void onRaidInvite(ulong accountID) => queue(new RaidInviteCommand(accountID));
+    public static void onRaidInvite(ulong accountID) => Requests.send(new RaidInviteCommand(accountID));
 
-    public static void onChangeRoomData(int roomID, byte type, int floor) => queue(new ChangeRoomDataCommand(roomID, type, floor));
-
-    private static void queue(Command command) => CommandModule.getInstance().addCommand(command);
+    public static void onChangeRoomData(int roomID, byte type, int floor) => Requests.send(new ChangeRoomDataCommand(roomID, type, floor));
 }

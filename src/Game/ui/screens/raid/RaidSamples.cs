@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.room.e;
 using brav.vrk.rank;
 using Engine.Widgets;
 using game.ui.samples;
-using game.ui.uidata.battle;
 using static ProtoC.DIFFICULTY_TYPE;
 
 namespace game.ui.uidata.raid;
@@ -31,7 +30,9 @@ public abstract class RoomSample : ScreenSample
         foreach (var (index, nickname) in guests.Prepend(SamplePlayer.NICKNAME).Index())
         {
             var looks = CharacterDataDetail.convertFrom(LocalPlayer.hero!);
-            (looks.nickname, looks.userID, looks.level) = (nickname, SamplePlayer.USER_ID + index, SamplePlayer.LEVEL + 4 * index);
+            looks.nickname = nickname;
+            looks.userID = SamplePlayer.USER_ID + index;
+            looks.level = SamplePlayer.LEVEL + 4 * index;
             if (index > 0)
                 (looks.hair, looks.hairColor, looks.head) = ((byte)(2 * index), (byte)(3 * index), []);
             var state = index < 2 ? ROOMSTATE.RS_READY : ROOMSTATE.RS_ENTER;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.rank;
 
@@ -26,6 +25,6 @@ public abstract class MyRankBlock
         if (ranking > 0)
             m_ranking_lbl.setNumber(ranking);
         else
-            m_ranking_lbl.Text = RankStringTable.NO_RANKING.getText();
+            m_ranking_lbl.Text = RankStringTable.NO_RANKING;
     }
 }

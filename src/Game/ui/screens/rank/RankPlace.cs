@@ -1,5 +1,5 @@
+using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.rank;
 
@@ -10,14 +10,27 @@ public sealed class RankPlace(Label number, Sprite medal)
 
     private const int MEDAL_COUNT = 3;
 
+    /// <summary>Binds the row's children "Rank" and "Medal".</summary>
+    public RankPlace(Node row) : this(row.Need<Label>("Rank"), row.Need<Sprite>("Medal"))
+    {
+    }
+
     public void show(int place)
     {
         if (place == UNRANKED)
-            number.Text = RankStringTable.NO_RANKING;
-        else
-            number.setNumber(place);
+        {
+            showUnranked(RankStringTable.NO_RANKING);
+            return;
+        }
+        number.setNumber(place);
         medal.Enabled = place is > UNRANKED and <= MEDAL_COUNT;
         if (medal.Enabled)
             medal.SpriteName = $"ic_no{place}";
+    }
+
+    public void showUnranked(string? text)
+    {
+        number.Text = text;
+        medal.Enabled = false;
     }
 }

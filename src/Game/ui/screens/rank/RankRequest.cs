@@ -13,7 +13,7 @@ public sealed class RankRequest<T>(Func<Command> createCommand, Action<List<T>> 
         if (time.now() - m_lastGetRankDataTime > INTERVAL)
         {
             m_lastGetRankDataTime = time.now();
-            CommandModule.getInstance().addCommand(createCommand());
+            Requests.send(createCommand());
         }
         else if (m_rankDataCache != null)
         {
@@ -21,5 +21,9 @@ public sealed class RankRequest<T>(Func<Command> createCommand, Action<List<T>> 
         }
     }
 
-    public void onLoaded(List<T> ranking) => openRankUI(m_rankDataCache = ranking);
+    public void onLoaded(List<T> ranking)
+    {
+        m_rankDataCache = ranking;
+        openRankUI(ranking);
+    }
 }

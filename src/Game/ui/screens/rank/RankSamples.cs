@@ -34,7 +34,9 @@ public abstract class RankSample : ScreenSample
 
     protected static void previewWinner(BattleUnit model) => EventModule.raise<QueryRankUserCommand.FinishEvent>(e =>
     {
-        (e.nickname, e.level, e.preData) = (NAMES[0], 38, new PreData { hair = 1, hairColor = 2 });
+        e.nickname = NAMES[0];
+        e.level = 38;
+        e.preData = new PreData { hair = 1, hairColor = 2 };
         e.items = [.. model.equip.items];
         e.equipSkills = [];
         e.fashions = [];

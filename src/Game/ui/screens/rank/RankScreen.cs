@@ -42,7 +42,7 @@ public abstract class RankScreen : UIBaseData
         if (userID == m_selectedUserID)
             return;
         m_selectedUserID = (uint)userID;
-        CommandModule.getInstance().addCommand(new QueryRankUserCommand(m_selectedUserID, (byte)charIndex));
+        Requests.send(new QueryRankUserCommand(m_selectedUserID, (byte)charIndex));
     }
 
     private void onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)

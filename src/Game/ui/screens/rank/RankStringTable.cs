@@ -24,7 +24,7 @@ public static class RankStringTable
 
     /// <summary>Returns the name of a difficulty followed by a floor.</summary>
     public static string getRecordCombinedName(byte level, int floor) =>
-        xstring.get().format(FloorName!, DifficultyConfigInfoReader.getInstance().getDIfficultyName(level), floor);
+        FloorName.format(DifficultyConfigInfoReader.getInstance().getDIfficultyName(level), floor);
 
     public static LangText getWeaponTitle(WEAPON_COMBINED_TYPE type) => type switch
     {

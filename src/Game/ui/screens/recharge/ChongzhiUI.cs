@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.mail.e;
 using brav.vrk.pay;
 using brav.vrk.pay.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.recharge;

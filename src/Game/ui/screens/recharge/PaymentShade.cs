@@ -1,5 +1,4 @@
 using Engine;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.recharge;
 

@@ -2,7 +2,6 @@ using brav.vrk.shop.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.recharge;
 
@@ -48,7 +47,7 @@ public abstract class PaymentUIData : UIBaseData
     {
         payment.hide();
         if (e.code == 0)
-            ToastModule.getInstance().show(CommonStringTable.BuySuccess, ToastLocation.Low, ToastLength.Long);
+            Toast.low(CommonStringTable.BuySuccess, ToastLength.Long);
         return true;
     }
 }

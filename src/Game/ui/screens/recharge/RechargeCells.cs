@@ -22,9 +22,9 @@ internal sealed class Commodity(Node go, Action<uint> onClickHandle)
         var bag = product.getRewardBag();
         var bonus = bag.items[0].count.max - product.baseMcash;
         ItemUIUtils.setIcon(m_icon, bag.nameInfo.icon, (UIATLAS_TYPE)bag.nameInfo.atlasType);
-        m_name.Text = bag.nameInfo.name.getText() ?? "";
+        m_name.Text = bag.nameInfo.name;
         m_name.Color = ItemUIUtils.getItemNameColor(bag.nameInfo.quality);
-        m_bonus.Text = bonus < 1 ? "" : xstring.get().format(ChongzhiStringTable.BonusStr!, bonus);
+        m_bonus.Text = bonus < 1 ? "" : ChongzhiStringTable.BonusStr.format(bonus);
         m_price.Text = product.getProductPrice();
         m_double_mark.Active = product.isDouble;
         go.OnClick("", () => onClickHandle(product.id));
@@ -51,9 +51,9 @@ internal sealed class SeasonCard(Node go, Action<SeasonCardData> onClickHandle)
         m_owned.Active = card.level == activeLevel;
         m_collider.Enabled = m_cost.Active = card.level > activeLevel;
         ItemUIUtils.setIcon(m_icon, card.icon, (UIATLAS_TYPE)card.atlasType);
-        m_name.Text = card.name.getText() ?? "";
+        m_name.Text = card.name;
         m_name.Color = ItemUIUtils.getItemNameColor(card.quality);
-        m_desc.Text = card.descText.getText() ?? "";
+        m_desc.Text = card.descText;
         m_price.Text = card.value;
         m_cost.Need<Label>("Label").Text = card.price;
         go.OnClick("", () => onClickHandle(card));

@@ -1,6 +1,4 @@
 using game.ui.common;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.recharge;
 
@@ -36,9 +34,15 @@ public class SeasonCardData
     public void setData(PayInfo product, byte cardLevel)
     {
         var info = product.getRewardBag().nameInfo;
-        (name, quality, atlasType, icon, descText) = (info.name, info.quality, info.atlasType, info.icon, info.descText);
-        (level, payInfoID, price) = (cardLevel, product.id, product.getProductPrice());
-        value = xstring.get().format(ChongzhiStringTable.SeasonCardPriceStr!, product.value);
+        name = info.name;
+        quality = info.quality;
+        atlasType = info.atlasType;
+        icon = info.icon;
+        descText = info.descText;
+        level = cardLevel;
+        payInfoID = product.id;
+        price = product.getProductPrice();
+        value = ChongzhiStringTable.SeasonCardPriceStr.format(product.value);
     }
 
     /// <summary>Refuses in the season's last week and asks first in its last month. Otherwise it pays at once.</summary>
@@ -51,9 +55,9 @@ public class SeasonCardData
         if (daysLeft >= DAYS_WITHOUT_WARNING)
             doPay(payInfoID);
         else if (secondsLeft < time.SECS_PER_WEEK)
-            BagToast.middle(ChongzhiStringTable.Battlepass_CannotBuy);
+            Toast.middle(ChongzhiStringTable.Battlepass_CannotBuy);
         else
-            CommitTip.warning(xstring.get().format(ChongzhiStringTable.Battlepass_TimeLess!, daysLeft), onAnswered);
+            CommitTip.warning(ChongzhiStringTable.Battlepass_TimeLess.format(daysLeft), onAnswered);
 
         void onAnswered(bool isConfirmed)
         {

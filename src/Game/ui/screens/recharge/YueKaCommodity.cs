@@ -23,7 +23,7 @@ internal sealed class YueKaCommodity(Node go, Node tipsPos, Action<YueKaCommodit
         go.Active = card != null;
         if (card == null)
             return;
-        m_name_Label.Text = card.row.name.getText() ?? "";
+        m_name_Label.Text = card.row.name;
         m_leftDays_Label.Text = describeDays(card);
         m_price_Label.Text = card.product.getProductPrice();
         m_rewards.show(card.rewards, ChongzhiStringTable.YueKaDailyCountStr);
@@ -40,14 +40,14 @@ internal sealed class YueKaCommodity(Node go, Node tipsPos, Action<YueKaCommodit
             return ChongzhiStringTable.YueKaForeverStr.getText() ?? "";
         var secondsLeft = card.endTime - time.now();
         return secondsLeft > 0
-            ? xstring.get().format(ChongzhiStringTable.YueKaLeftDays!, secondsLeft / time.SECS_PER_DAY + 1)
-            : xstring.get().format(ChongzhiStringTable.YueKaDays!, card.row.days);
+            ? ChongzhiStringTable.YueKaLeftDays.format(secondsLeft / time.SECS_PER_DAY + 1)
+            : ChongzhiStringTable.YueKaDays.format(card.row.days);
     }
 
     private void setupBuyButton(bool canBuy, bool canTake)
     {
         m_buy_Btn.IsEnabled = canBuy || canTake;
-        m_buy_Label.Text = ((canBuy && !canTake) ? ChongzhiStringTable.YueKaPriceStr : ChongzhiStringTable.YueKaClaimStr).getText() ?? "";
+        m_buy_Label.Text = ((canBuy && !canTake) ? ChongzhiStringTable.YueKaPriceStr : ChongzhiStringTable.YueKaClaimStr).getText();
         m_buy_Label.Color = m_buy_Btn.IsEnabled ? m_buy_Btn.NormalColor : m_buy_Btn.DisabledColor;
     }
 }

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.mail.e;
 using brav.vrk.pay;
 using brav.vrk.pay.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.recharge;
@@ -37,8 +36,8 @@ public sealed class YuekaUI : PaymentUIData
     {
         if (RealMonthCardControl.canTakeReward(card))
         {
-            var title = xstring.get().format(ChongzhiStringTable.YueKaDailyRewardStr!, card.row.name.getText());
-            AssetsCommandModule.getInstance().addCommand(new TakeRealMonthCardRewardCommand(card.payInfoID, title));
+            var title = ChongzhiStringTable.YueKaDailyRewardStr.format(card.row.name.getText());
+            Requests.sendAssetChange(new TakeRealMonthCardRewardCommand(card.payInfoID, title));
         }
         else if (RealMonthCardControl.canBuy(card))
         {

@@ -63,7 +63,8 @@ public sealed partial class BattleEndUIData : UIBaseData
     protected override void ShowImp()
     {
         debuger.assert(LocalPlayer.battle != null, "battle is null");
-        (m_endType, m_hero) = ((EndType)args!, LocalPlayer.hero);
+        m_endType = (EndType)args!;
+        m_hero = LocalPlayer.hero;
         m_summation.reset();
         m_soulBind.reset(m_hero);
         m_death.show(m_endType, m_hero);
@@ -75,11 +76,7 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     protected override void HideImp() => m_soulBind.close();
 
-    private static void onClickContinue() => CommitTip.warning(BattleEndStringTable.isContinue, static isConfirmed =>
-    {
-        if (isConfirmed)
-            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0);
-    });
+    private static void onClickContinue() => CommitTip.confirm(BattleEndStringTable.isContinue, static () => Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0));
 
     private void backToLobby(bool isConfirmed)
     {

@@ -44,7 +44,8 @@ internal sealed class DeathPanel
 
     public void show(EndType type, BattleUnit? hero)
     {
-        (m_endType, m_hero) = (type, hero);
+        m_endType = type;
+        m_hero = hero;
         m_node.Active = true;
         m_floorGuideUrl = findFloorGuide();
         m_floorGuideButton.Active = !string.IsNullOrEmpty(m_floorGuideUrl);
@@ -64,7 +65,7 @@ internal sealed class DeathPanel
     {
         string murderer = m_hero?.body.hero.battleDataControl.mudererName ?? "";
         m_lblDefeated.Node.Active = m_endType == EndType.Dead && murderer.Length > 0;
-        m_lblDefeated.Text = xstring.get().format(BattleEndStringTable.YouAreWhoDefeated!, Markup.Escape(murderer));
+        m_lblDefeated.Text = BattleEndStringTable.YouAreWhoDefeated.format(Markup.Escape(murderer));
         (m_lblLabel.Text, m_lblExplain.Text) = getTexts(floor);
         m_lblSummationButton.Text = floor.showBattleEndSummation() ? BattleEndStringTable.Accounting : BattleEndStringTable.BackToHome;
     }

@@ -44,7 +44,8 @@ internal sealed class ReviveButton
     /// <param name="hero">The dead hero; null hides the button.</param>
     public void show(BattleUnit? hero)
     {
-        (m_hero, m_isReviving) = (hero, false);
+        m_hero = hero;
+        m_isReviving = false;
         m_node.Active = hero?.getBattle().floor.couldRevive() == true && !BattleUIUtils.isMagicGasChange(hero);
         if (m_node.Active && hero!.shouldSaveDB())
             showPrice(hero);
@@ -87,7 +88,6 @@ internal sealed class ReviveButton
             Cmd_Frame.sendDiamondRevive(m_hero.handle);
             return;
         }
-        CommandModule.getInstance().addCommand(new BattleReviveCommand(m_hero, (byte)m_mode));
-        m_request.hold();
+        m_request.send(new BattleReviveCommand(m_hero, (byte)m_mode));
     }
 }

@@ -33,7 +33,9 @@ internal sealed class SoulBindPanel
 
     public SoulBindPanel(UIBaseData screen, Node node, SummationPanel summation)
     {
-        (m_screen, m_node, m_homeButton) = (screen, node, summation.homeButton);
+        m_screen = screen;
+        m_node = node;
+        m_homeButton = summation.homeButton;
         m_bindButton = node.OnClick("BindButton", soulBindCommit);
         m_notice = node.Need<Label>("NoticeLabel");
         m_entrance = new SoulBindSlot(0, summation.track.soulBindEntrance.OnClick("", onClickEntrance));
@@ -78,7 +80,7 @@ internal sealed class SoulBindPanel
     public void onArranged()
     {
         refreshBag();
-        BagToast.middle(BattleEndStringTable.BackPackUp);
+        Toast.middle(BattleEndStringTable.BackPackUp);
     }
 
     public void onBagEquipped(EquipBagEventContext result)
@@ -101,7 +103,7 @@ internal sealed class SoulBindPanel
             return;
         if (!item.isType(ITEM_TYPE.IT_EQUIP) || item.isBind)
         {
-            BagToast.middle(item.isType(ITEM_TYPE.IT_EQUIP) ? BattleEndStringTable.TheItemIsBind : StringTable.getText("该道具不可进行灵魂绑定"));
+            Toast.middle(item.isType(ITEM_TYPE.IT_EQUIP) ? BattleEndStringTable.TheItemIsBind : StringTable.getText("该道具不可进行灵魂绑定"));
             return;
         }
         m_soulSlot.setData(item);
@@ -147,9 +149,9 @@ internal sealed class SoulBindPanel
             return;
         }
         if (!run.canSoulBind())
-            BagToast.low(BattleEndStringTable.NotAchieveBindRequire);
+            Toast.low(BattleEndStringTable.NotAchieveBindRequire);
         else if (soulBindItem == null)
-            BagToast.low(BattleEndStringTable.HaveUsedeBind);
+            Toast.low(BattleEndStringTable.HaveUsedeBind);
         showTip(soulBindItem, "");
     }
 

@@ -23,7 +23,8 @@ internal sealed class SummationPanel
 
     public SummationPanel(UIBaseData screen, Node node, Action onClickHome, Action onClickContinue)
     {
-        (m_screen, m_node) = (screen, node);
+        m_screen = screen;
+        m_node = node;
         m_details = node.Need("Details");
         m_guildDetails = node.Need("guildBattleDetails");
         m_values = labelsOf(m_details.Need("Info/Values"));

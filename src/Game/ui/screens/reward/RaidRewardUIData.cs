@@ -7,7 +7,6 @@ using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid.e;
 
 namespace game.ui.uidata.raid;
@@ -146,7 +145,7 @@ public sealed partial class RaidRewardUIData : UIBaseData
 
     private void showRefreshPrice(CostDetail price)
     {
-        ItemUIUtils.setIcon(m_refresh_button.Node.Need<Sprite>("Cost/Icon"), BagUIUtils.getCostIcon(price), BagUIUtils.getCostIconAtlas(price));
+        m_refresh_button.Node.Need<Sprite>("Cost/Icon").showCostIcon(price);
         m_refresh_button.Node.Need<Label>("Cost/Num").Text = price.costItemCount.ToString();
         m_refresh_button.SetLook(BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: true) ? ButtonLook.Normal : ButtonLook.Disabled);
     }
@@ -164,8 +163,8 @@ public sealed partial class RaidRewardUIData : UIBaseData
             return;
         }
 
-        AssetsCommandModule.getInstance().addCommand(LocalPlayer.isInLobby ? new TakeInstanceRewardCommand() : new NoCheckTakeInstanceRewardCommand());
-        ToastModule.getInstance().show(RaidStringTable.RewardsToMailbox, ToastLocation.Low, ToastLength.Long);
+        Requests.sendAssetChange(LocalPlayer.isInLobby ? new TakeInstanceRewardCommand() : new NoCheckTakeInstanceRewardCommand());
+        Toast.low(RaidStringTable.RewardsToMailbox, ToastLength.Long);
         m_request.hold();
     }
 
@@ -173,13 +172,12 @@ public sealed partial class RaidRewardUIData : UIBaseData
     {
         if (m_refresh_button.Look == ButtonLook.Disabled)
         {
-            ToastModule.getInstance().show(CommonStringTable.NotEnoughGcash, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(CommonStringTable.NotEnoughGcash);
         }
         else if (m_currentData != null)
         {
             removeCurrentReward();
-            CommandModule.getInstance().addCommand(new ResetInstanceRewardCommand());
-            m_request.hold();
+            m_request.send(new ResetInstanceRewardCommand());
         }
     }
 

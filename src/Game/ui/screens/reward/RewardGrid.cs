@@ -6,7 +6,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -32,11 +31,12 @@ internal sealed class RewardGrid
 
     public RewardGrid(UIBaseData screen, Node node, Node tipsAnchor)
     {
-        (m_screen, m_tipsAnchor) = (screen, tipsAnchor);
+        m_screen = screen;
+        m_tipsAnchor = tipsAnchor;
         m_grid = node.Need<Grid>("Grid");
         m_tween = node.Need<TweenScale>();
         m_page = new PageButton(node.Need("Page")) { onChangePageHandle = updateRewards };
-        m_slots = [.. Enumerable.Range(0, MAX_REWARD_CNT).Select(i => new RewardItemSlot(i, m_grid.Node.Need($"Item ({i})")))];
+        m_slots = m_grid.Node.numbered("Item", MAX_REWARD_CNT, (node, i) => new RewardItemSlot(i, node));
         foreach (var slot in m_slots)
             slot.whenPressed(() => showTip(slot.getData()));
         m_tween.Finished += _ => showSlotEffect();
@@ -84,7 +84,7 @@ internal sealed class RewardGrid
 
     private void updateRewards(int page)
     {
-        var pages = (m_rewards.Count + m_numPerPage - 1) / m_numPerPage;
+        var pages = m_rewards.Count.dividedRoundingUp(m_numPerPage);
         page = Math.Clamp(page, 1, pages);
         m_page.setData(pages, page);
         foreach (var (position, slot) in m_slots.Index())
@@ -124,7 +124,7 @@ internal sealed class RewardGrid
         };
         if (data == null)
             return;
-        BagUIUtils.showTip(kind, data, m_tipsAnchor.WorldPosition, LocalPlayer.hero, "");
+        BagUIUtils.showTip(kind, data, m_tipsAnchor.WorldPosition, LocalPlayer.hero);
         if (kind == Tip.Amulet)
             EventModule.raise<HideAmuletTipButtonsEvent>();
     }

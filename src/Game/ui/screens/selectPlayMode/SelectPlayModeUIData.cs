@@ -6,7 +6,6 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.mall;
 using game.ui.uidata.selectPlayMode.e;
 using game.ui.uidata.team;
@@ -75,7 +74,7 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
             card.setUnlock(maxFloor);
         chooseMode(maxFloor > DEFAULT_SELECT_BY_FLOOR ? PlayMode.Classical : PlayMode.Alone);
         setupBoPiCount();
-        CommandModule.getInstance().addCommand(new GetBoPiDataCommand());
+        Requests.send(new GetBoPiDataCommand());
     }
 
     protected override void HideImp() => m_curType = PlayMode.Count;
@@ -118,7 +117,7 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
             return;
         var config = GlobalConfigReader.getInstance();
         m_bopiCount_lbl.Text = $"{SelectPlayStringTable.HuntKnifeResidueNumber}{hero.body.hero.bopi.times}/{config.bopi_max_count}";
-        m_bopiTips.Text = xstring.get().format(SelectPlayStringTable.EveryDayIncrease!, config.bopi_recover_count);
+        m_bopiTips.Text = SelectPlayStringTable.EveryDayIncrease.format(config.bopi_recover_count);
     }
 
     private void clickStart()

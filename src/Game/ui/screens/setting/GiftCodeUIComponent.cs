@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
@@ -37,7 +36,7 @@ internal sealed class GiftCodeUIComponent
         if (e.code == 0)
             hide();
         var text = e.code == 0 ? SettingStringTable.ExchangeSucceed.getText() : GiftCodeErrorInfoReader.getInstance().getTextByErrorCode(e.code);
-        toastLow(text, ToastLength.Long);
+        Toast.low(text, ToastLength.Long);
         return true;
     }
 
@@ -47,10 +46,10 @@ internal sealed class GiftCodeUIComponent
             return;
         if (World.Now - m_lastRequestTime <= EXCHANGE_INTERVAL)
         {
-            toastLow(SettingStringTable.ExchangeFrequently);
+            Toast.low(SettingStringTable.ExchangeFrequently);
             return;
         }
         m_lastRequestTime = World.Now;
-        CommandModule.getInstance().addCommand(new UseGiftCodeCommand(m_input.Value));
+        Requests.send(new UseGiftCodeCommand(m_input.Value));
     }
 }

@@ -3,8 +3,6 @@ using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
-using static game.ui.uidata.battle.HudToasts;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
 namespace ui.uidata.setting;
@@ -17,7 +15,7 @@ public sealed partial class SettingUIData
 
     private static readonly EQUIP_SLOT_TYPE[] VISIBLE_SLOTS = [EST_CLOTHES, EST_HEAD, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON];
 
-    private static void refuse(string? reason) => toast(reason, ToastLength.Long);
+    private static void refuse(string? reason) => Toast.middle(reason, ToastLength.Long);
 
     /// <summary>Starts with a warning if the run is still too short to earn its time score.</summary>
     private static string? getGoHomeQuestion(Battle battle)
@@ -30,7 +28,7 @@ public sealed partial class SettingUIData
         if (frames * battle.frame.m_frameDelta / MS_PER_SECOND >= run.getMinBattleSeconds())
             return question;
         var minutes = run.getMinBattleSeconds() / SECONDS_PER_MINUTE;
-        return $"{xstring.get().format(SettingStringTable.SettingGoHomeWarning!, minutes)}\n{question}";
+        return $"{SettingStringTable.SettingGoHomeWarning.format(minutes)}\n{question}";
     }
 
     private static void onClickExit()

@@ -4,8 +4,6 @@ using brav.localization;
 using brav.setting;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
@@ -47,7 +45,7 @@ public sealed partial class SettingUIData
         if (canUseHDR)
             GameQualityUtils.useHDR(enable);
         else
-            toast(SettingStringTable.SettingHdrUnable);
+            Toast.middle(SettingStringTable.SettingHdrUnable);
     }
 
     private static void logBattle(bool enable)

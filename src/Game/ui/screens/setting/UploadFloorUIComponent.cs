@@ -1,7 +1,6 @@
 using brav.uploadfile;
 using Engine;
 using Engine.Widgets;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace ui.uidata.setting;
 
@@ -42,6 +41,6 @@ internal sealed class UploadFloorUIComponent
         if (battleTime.Length == 0)
             return;
         UploadFiles.zip(battleTime);
-        toastLow(notice, ToastLength.Long);
+        Toast.low(notice, ToastLength.Long);
     }
 }

@@ -66,7 +66,8 @@ internal sealed class TalentAttributeGroup(Node root)
             m_attr_go = go.Need("Scroll View/Attribute");
             m_attr_lbl = m_attr_go.Need<Label>("Label");
             m_attrBg_sp = m_attr_go.Need<Sprite>("Label/bg");
-            (m_srcClipOffset, m_srcPos) = (m_panel.ClipOffset, m_panel.Node.LocalPosition);
+            m_srcClipOffset = m_panel.ClipOffset;
+            m_srcPos = m_panel.Node.LocalPosition;
             go.OnClick("Help", m_helpbox.toggle);
         }
 
@@ -77,7 +78,8 @@ internal sealed class TalentAttributeGroup(Node root)
             m_attrBg_sp.Color = m_currentColors.getColor(isUsed ? 1 : 0);
             m_attr_go.Active = lines.Count > 0;
             m_attr_lbl.Text = string.Join("\n\n", lines.Select(static line => "·" + line));
-            (m_panel.ClipOffset, m_panel.Node.LocalPosition) = (m_srcClipOffset, m_srcPos);
+            m_panel.ClipOffset = m_srcClipOffset;
+            m_panel.Node.LocalPosition = m_srcPos;
         }
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.talent;
 

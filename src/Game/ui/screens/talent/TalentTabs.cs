@@ -20,7 +20,8 @@ internal sealed class TalentTabs
     public TalentTabs(Node root, ColorsComponent colors, IReadOnlyList<TalentTabData> trees,
         Action<TalentTabData> clickTab, Action<TalentTabData> clickHelp)
     {
-        (m_root, m_colors) = (root, colors);
+        m_root = root;
+        m_colors = colors;
         m_tabs = [.. root.Need("Tabs/ScrollView/grid").Children.Select(static slot => new TalentTab(slot))];
         foreach (TalentTab tab in m_tabs)
         {
@@ -44,7 +45,8 @@ internal sealed class TalentTabs
 
     public void updateTabEffect(TalentTabData? viewed, int equippedIndex)
     {
-        (m_viewed, m_equippedIndex) = (viewed, equippedIndex);
+        m_viewed = viewed;
+        m_equippedIndex = equippedIndex;
         Array.ForEach(m_tabs, draw);
     }
 
@@ -77,7 +79,7 @@ internal sealed class TalentTabs
 
         public void setTabEffect(bool isEquipped, Color color)
         {
-            m_name.Text = tree!.getInfo().name!;
+            m_name.Text = tree!.getInfo().name;
             m_bg.Color = color;
             m_notice.Active = tree.state == TabState.NEED_UNLOCK;
             m_lock.Active = tree.state == TabState.LIMIT;

@@ -77,7 +77,7 @@ internal sealed class TalentTreeView
         m_tipNode = item.data;
         int side = item.node.LocalPosition.X > 0 ? -1 : 1;
         Vector3 tipPos = item.node.ToWorld(new Vector3(side * (ITEM_HALF_WIDTH + (TIP_WIDTH / 2)), ITEM_HALF_WIDTH, 0));
-        BagUIUtils.showTip(Tip.Talent, item.data, tipPos, unit: null, "");
+        BagUIUtils.showTip(Tip.Talent, item.data, tipPos);
     }
 
     /// <summary>Views on the children of a node. The first child is cloned when there are too few.</summary>
@@ -115,9 +115,10 @@ internal sealed class TalentTreeView
         {
             data = talent;
             go.LocalPosition = new Vector3(getPosition(talent), 0);
-            m_name_lbl.Text = talent.getInfo().name!;
+            m_name_lbl.Text = talent.getInfo().name;
             m_level_lbl.Text = $"{talent.level}/{TalentInfoReader.getInstance().getMaxLevel(talent.talent.talentID)}";
-            (m_activeTalent_go.Active, m_nativeTalent_go.Active) = (isLit, !isLit);
+            m_activeTalent_go.Active = isLit;
+            m_nativeTalent_go.Active = !isLit;
         }
     }
 
@@ -128,7 +129,8 @@ internal sealed class TalentTreeView
 
         public void setData(Vector2 from, Vector2 to, bool isLit)
         {
-            (m_lit.Node.Active, m_dark.Node.Active) = (isLit, !isLit);
+            m_lit.Node.Active = isLit;
+            m_dark.Node.Active = !isLit;
             (isLit ? m_lit : m_dark).setEnds(from, to);
         }
     }

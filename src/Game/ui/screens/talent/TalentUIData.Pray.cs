@@ -34,7 +34,7 @@ public sealed partial class TalentUIData
     {
         TalentTabData? tree = m_viewed ?? equipped;
         if (type == PrayType.Special && tree == null)
-            BagToast.middle(TalentStringTable.NeedSelectTalent);
+            Toast.middle(TalentStringTable.NeedSelectTalent);
         else if (!m_pray.isActive())
             showPray(tree, type);
     }
@@ -59,7 +59,7 @@ public sealed partial class TalentUIData
     private bool onFinishPray(FinishPrayEvent e)
     {
         if (e.code != 0)
-            BagToast.low(PrayStringTable.PrayFail);
+            Toast.low(PrayStringTable.PrayFail);
         else
             Run(m_pray.startFinishPrayDuty(e.type));
         return true;
@@ -82,7 +82,9 @@ public sealed partial class TalentUIData
     {
         if (m_data.Find(tab => tab.unlockItems.Contains(itemID)) is not { } tree)
             return 0;
-        (m_moveEffect.InWorld, m_moveEffect.From, m_moveEffect.To) = (true, from, m_tabs.getPosition(tree));
+        m_moveEffect.InWorld = true;
+        m_moveEffect.From = from;
+        m_moveEffect.To = m_tabs.getPosition(tree);
         m_moveEffect.Node.Active = true;
         m_moveEffect.Reset();
         m_moveEffect.PlayForward();

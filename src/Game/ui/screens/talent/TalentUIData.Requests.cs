@@ -3,7 +3,6 @@ using brav.vrk.talent.command;
 using brav.vrk.talent.e;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.talent;
 
@@ -15,7 +14,7 @@ public sealed partial class TalentUIData
     private void onSelectTab()
     {
         if (m_viewed != null && m_viewed != equipped)
-            CommandModule.getInstance().addCommand(new SelectTreeCommand(m_viewed.index));
+            Requests.send(new SelectTreeCommand(m_viewed.index));
     }
 
     private bool onFinishSelectTree(FinishSelectTreeEvent e)
@@ -40,7 +39,7 @@ public sealed partial class TalentUIData
         if (refusal == null)
             request(new TalentLvUpCommand(e.treeID, e.talentID));
         else
-            BagToast.low(refusal);
+            Toast.low(refusal);
         return true;
     }
 
@@ -60,11 +59,7 @@ public sealed partial class TalentUIData
         if (TalentResetReader.getInstance().getItem(RESET_PRICE_ID)?.costs is not [var cost, ..])
             return;
         BagUIUtils.hideTip();
-        CommitTip.show(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), "", cost.costItemCount, isConfirmed =>
-        {
-            if (isConfirmed)
-                request(new TalentResetCommand());
-        });
+        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), cost.costItemCount, () => request(new TalentResetCommand()));
     }
 
     private bool onFinishResetTalent(FinishResetTalentEvent e)
@@ -77,7 +72,7 @@ public sealed partial class TalentUIData
     private void request(Command command)
     {
         m_lock.hold();
-        CommandModule.getInstance().addCommand(command);
+        Requests.send(command);
     }
 
     private void showAnswer(TalentAnswerEvent answer, LangText failure)
@@ -85,6 +80,6 @@ public sealed partial class TalentUIData
         if (answer.code == 0)
             refresh();
         else
-            BagToast.middle(failure);
+            Toast.middle(failure);
     }
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 
 namespace game.ui.uidata.talent;

@@ -5,7 +5,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.talent;
 
@@ -15,7 +14,7 @@ public sealed partial class TalentUIData : UIBaseData
     private readonly List<TalentTabData> m_data = [];
 
     /// <summary>Held while a level-up or a reset is under way.</summary>
-    private readonly RequestLock m_lock = new(static _ => { });
+    private readonly RequestLock m_lock = new();
 
     private TalentTabs m_tabs;
     private TalentTreeView m_treeView;
@@ -135,7 +134,7 @@ public sealed partial class TalentUIData : UIBaseData
         m_tabs.updateTabEffect(m_viewed, selectIndex);
         m_treeView.showTalentTree(m_viewed, character);
         m_attrGroup.updateUI(m_data, m_viewed, isUsed: m_viewed == equipped);
-        m_selectLabel.Text = (m_viewed == equipped ? TalentStringTable.Equiped : TalentStringTable.ToSelect)!;
+        m_selectLabel.Text = (m_viewed == equipped ? TalentStringTable.Equiped : TalentStringTable.ToSelect);
         m_commonCount.Text = $"{TalentStringTable.GeneralPoint}{talents.getLeftCommonPoint()}";
         m_specialCount.Node.Active = m_viewed != null;
         if (m_viewed != null)
@@ -188,7 +187,8 @@ public sealed partial class TalentUIData : UIBaseData
     private void showMode(bool isTalentView)
     {
         m_isTalentView = isTalentView;
-        (m_modelButton.Active, m_viewButton.Active) = (isTalentView, !isTalentView);
+        m_modelButton.Active = isTalentView;
+        m_viewButton.Active = !isTalentView;
         setBottomActive(true);
         play(m_treeScale, isTalentView);
         play(m_bg.Node.Need<TweenScale>(), isTalentView);
@@ -200,7 +200,7 @@ public sealed partial class TalentUIData : UIBaseData
     private void setBottomActive(bool active) => m_select.Active = m_reset.Active = active && m_isTalentView;
 
     private void showLimitTips(TalentTabData tree) =>
-        BagUIUtils.showTip(Tip.TalentTree, tree, Node.Need("TipPos").WorldPosition, unit: null, "");
+        BagUIUtils.showTip(Tip.TalentTree, tree, Node.Need("TipPos").WorldPosition);
 
     private void hideHelpBoxes()
     {

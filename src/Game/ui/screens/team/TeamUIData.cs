@@ -87,7 +87,7 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         if (checkPassCondition(transport.getSelectedDifficulty(), floor))
             startBattle(floor);
         else
-            toast(RoomStringTable.SomeoneFailedUnlockTheLayer);
+            Toast.middle(RoomStringTable.SomeoneFailedUnlockTheLayer);
     }
 
     private static void openTransport(RoomDetailData room) =>
@@ -113,7 +113,7 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     /// <summary>Without a room the screen has no button to leave it.</summary>
     private void onCreationFailed()
     {
-        toast(RoomStringTable.CreateRoomFail);
+        Toast.middle(RoomStringTable.CreateRoomFail);
         closeUI();
     }
 }

@@ -40,7 +40,7 @@ public sealed class CompareButton
     private void setEnabled(bool isEnabled)
     {
         m_button.Enabled = isEnabled;
-        m_button.SetLook(isEnabled ? ButtonLook.Normal : ButtonLook.Disabled, immediately: true);
+        m_button.showEnabled(isEnabled);
     }
 
     private void onButtonComparePressed(Node button, bool isDown)

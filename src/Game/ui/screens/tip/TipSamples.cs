@@ -31,7 +31,9 @@ public abstract class TipSample(Tip type, Func<BattleUnit, object?> makeData) : 
         var random = hero.getBattle().randomGenerator;
         var swords = Enumerable.InfiniteSequence(0, 1).Select(_ => ItemManager.createItemByGenerater(SUIT_SWORD, random)!);
         var sword = swords.First(static item => item.body.equip is { randomAffixList.Count: > 0, curseEquipEntryList.Count: > 0 });
-        (sword.uuid, sword.isBind, sword.body.equip.curseType) = ("long piece", true, (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION);
+        sword.uuid = "long piece";
+        sword.isBind = true;
+        sword.body.equip.curseType = (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION;
         sword.getAffix()!.level = 12;
         hero.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
         return hero.body.hero.bag.findItemByUuid("long piece")!;

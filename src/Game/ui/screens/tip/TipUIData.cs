@@ -30,7 +30,8 @@ public sealed class TipUIData : UIBaseData
     public void showTip(Tip type, object? data, Vector3 position, BattleUnit? hero, string? tipDesc)
     {
         hideAllTips();
-        (m_tipType, m_hero) = (type, hero);
+        m_tipType = type;
+        m_hero = hero;
         if (data == null)
             return;
         playSound(type);

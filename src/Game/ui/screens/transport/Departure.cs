@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.framesynchr.command;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 using game.ui.uidata.team;
 

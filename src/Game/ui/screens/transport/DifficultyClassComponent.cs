@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.floor;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.transport;
 
@@ -51,7 +50,7 @@ internal sealed class DifficultyClassComponent
             m_node = node.OnClick("", () =>
             {
                 if (m_lock.Active)
-                    ToastModule.getInstance().show(TransportStringTable.NOFLOOR, ToastLocation.Low, ToastLength.Long);
+                    Toast.low(TransportStringTable.NOFLOOR, ToastLength.Long);
                 else
                     onSelected(m_difficulty);
             });

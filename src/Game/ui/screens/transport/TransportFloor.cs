@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.floor;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.transport;
 
@@ -35,7 +34,7 @@ internal sealed class TransportFloor(Node node)
         var config = floors.getFloorConfig(difficulty, floor, floors.getLastFloorConfigIndex(difficulty, floor));
         debuger.assert(config != null, $"difficulty {difficulty} floorLevel {floor} ");
         m_levelName.Text = config.name;
-        m_floorName.Text = xstring.get().format(TransportStringTable.FLOORINFO!, floor);
+        m_floorName.Text = TransportStringTable.FLOORINFO.format(floor);
         conditionText = LocalPlayer.hero?.conditionControl.buildConditionString(info.condition) ?? "";
         m_lock.Active = !TransportUIData.isOpen(info);
     }

@@ -4,7 +4,6 @@ using brav.vrk.guild.command;
 using brav.vrk.guild.e;
 using Engine.Widgets;
 using game.ui.mpraid.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.friend;
 
 namespace game.ui.uidata.transport;
@@ -30,11 +29,9 @@ public sealed class TransportFriendUIData : UIBaseData
     protected override void ShowImp()
     {
         m_picker.show();
-        CommandModule.getInstance().addCommand(new UpdateFriendCommand());
-        CommandModule.getInstance().addCommand(new LoadMyGuildInfoCommand(openTab: false));
+        Requests.send(new UpdateFriendCommand());
+        Requests.send(new LoadMyGuildInfoCommand(openTab: false));
     }
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 
     private static bool isInOwnBattle(int userID)
     {
@@ -50,12 +47,12 @@ public sealed class TransportFriendUIData : UIBaseData
     {
         if (accountID == InvitePicker.NOBODY)
         {
-            toast(TransportStringTable.PleaseSelectFriendInviting);
+            Toast.middle(TransportStringTable.PleaseSelectFriendInviting);
             return;
         }
         m_picker.setInviteEnabled(false);
         var raidID = (int)GameDataCenter.getInstance().raidID;
-        CommandModule.getInstance().addCommand(
+        Requests.send(
             new InviteFriendCommand((uint)accountID, raidID, LocalPlayer.battle!.mplayerRaidControl.selectedLevel));
     }
 
@@ -63,7 +60,7 @@ public sealed class TransportFriendUIData : UIBaseData
     {
         if (e.success && args is Handle gate)
             Cmd_Frame.sendFinishFriendTeleport(gate);
-        toast(e.success ? TransportStringTable.InvitationSend : TransportStringTable.InvitationSendFail);
+        Toast.middle(e.success ? TransportStringTable.InvitationSend : TransportStringTable.InvitationSendFail);
         closeSelf();
     }
 }

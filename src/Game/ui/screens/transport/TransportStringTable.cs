@@ -12,5 +12,5 @@ public static class TransportStringTable
     public static readonly LangText InvitationSendFail = StringTable.getText("发送邀请失败");
     public static readonly LangText Rank = StringTable.getText("{0}排行榜");
 
-    public static string getFloorRankName() => xstring.get().format(Rank!, TransportTypeInfoReader.getInstance().getHighestTransportTypeName());
+    public static string getFloorRankName() => Rank.format(TransportTypeInfoReader.getInstance().getHighestTransportTypeName());
 }

@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.room.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.transport;
@@ -57,7 +56,7 @@ public sealed partial class TransportUIData
     {
         if (getHighestFFInfo(difficulty) is not { } highest)
         {
-            ToastModule.getInstance().show(TransportStringTable.NOFLOOR, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(TransportStringTable.NOFLOOR);
             return;
         }
         showDifficulty(difficulty);
@@ -70,7 +69,7 @@ public sealed partial class TransportUIData
         if (entry.floor == m_selectFloor)
             return;
         if (entry.isLocked)
-            ToastModule.getInstance().show(entry.conditionText, ToastLocation.Low, ToastLength.Long);
+            Toast.low(entry.conditionText, ToastLength.Long);
         else
             chooseFloor(entry.floor);
     }
@@ -82,7 +81,7 @@ public sealed partial class TransportUIData
         else if (room != null && LocalPlayer.character!.challengeRoomControl.isRoomOwner())
             RaidCommand.onChangeRoomData(room.roomID, m_selectedDifficulty, (int)floor);
         else if (room != null)
-            ToastModule.getInstance().show(TransportStringTable.ERROR_ROOMCHANGE, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(TransportStringTable.ERROR_ROOMCHANGE);
     }
 
     private void onChangeRoomData(ChangeRoomDataEvent e)

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.room.e;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 using game.ui.uidata.selectPlayMode.e;
 using game.ui.uidata.team;
@@ -87,7 +86,9 @@ public sealed partial class TransportUIData : UIBaseData
 
     protected override void HideImp()
     {
-        (m_selectedType, m_selectedDifficulty, m_selectFloor) = (NONE, NONE, 0);
+        m_selectedType = NONE;
+        m_selectedDifficulty = NONE;
+        m_selectFloor = 0;
         m_description.Node.Active = false;
     }
 
@@ -96,7 +97,7 @@ public sealed partial class TransportUIData : UIBaseData
         var (difficulty, floor) = (m_selectedDifficulty, m_selectFloor);
         if (!m_startActive || floor == 0)
         {
-            ToastModule.getInstance().show(TransportStringTable.NOFLOOR, ToastLocation.Low, ToastLength.Long);
+            Toast.low(TransportStringTable.NOFLOOR, ToastLength.Long);
         }
         else if (GameDataCenter.getInstance().mode == PlayMode.Team)
         {

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.player.e;
 using Engine;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.tutorial;
 
@@ -37,7 +36,8 @@ public sealed class LessonPlan(params (TutorialInfo info, Func<bool> isGoalReach
         // The overlay would show the last step again whenever its widget comes back.
         if (m_hasShownGuide)
             UITutorial.hide();
-        (m_currIndex, m_hasShownGuide) = (STOPPED, false);
+        m_currIndex = STOPPED;
+        m_hasShownGuide = false;
     }
 
     /// <summary>Has the guide look for its next step. A mark that is set before the guiding starts waits for it.</summary>

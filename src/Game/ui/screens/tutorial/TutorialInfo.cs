@@ -54,7 +54,11 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
     public void addUseSkillSlot(bool checkFlagFinished, Node clickGo, Widget dropWidget, Func<bool>? checkCondition = null) =>
         add(checkFlagFinished, checkCondition).setStickDrag(clickGo, dropWidget);
 
-    public void startTutorial(bool skipBeginning) => (m_currIndex, m_data) = (skipBeginning ? 1 : 0, null);
+    public void startTutorial(bool skipBeginning)
+    {
+        m_currIndex = skipBeginning ? 1 : 0;
+        m_data = null;
+    }
 
     public void finishTutorial() => m_currIndex = m_datas.Count;
 

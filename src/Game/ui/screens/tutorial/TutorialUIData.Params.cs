@@ -19,12 +19,23 @@ public sealed partial class TutorialUIData
         public void setClick(Node go) => setClick([go]);
 
         /// <summary>The guide points at the first node that is active.</summary>
-        public void setClick(IEnumerable<Node> goList) => (mode, click) = (TutorialMode.Click, new Click([.. goList]));
+        public void setClick(IEnumerable<Node> goList)
+        {
+            mode = TutorialMode.Click;
+            click = new Click([.. goList]);
+        }
 
-        public void setDrag(Node go, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon) =>
-            (mode, drag) = (TutorialMode.Drag, new Drag(go, dragIcon, dragIconScale, dropWidget, dropIcon));
+        public void setDrag(Node go, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon)
+        {
+            mode = TutorialMode.Drag;
+            drag = new Drag(go, dragIcon, dragIconScale, dropWidget, dropIcon);
+        }
 
-        public void setStickDrag(Node go, Widget dropWidget) => (mode, stickDrag) = (TutorialMode.StickDrag, new StickDrag(go, dropWidget));
+        public void setStickDrag(Node go, Widget dropWidget)
+        {
+            mode = TutorialMode.StickDrag;
+            stickDrag = new StickDrag(go, dropWidget);
+        }
 
         /// <param name="handleCheck">Whether the step's widgets are there and usable; null for always.</param>
         public void setCondition(Func<bool>? handleCheck) => m_condition = handleCheck;

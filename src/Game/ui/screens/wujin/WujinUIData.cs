@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.rank;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.dialogue;
 using game.ui.uidata.raid;
 using game.ui.uidata.rank;
@@ -27,7 +26,7 @@ public sealed class WujinUIData : UIBaseData
     private Widget m_infoWidget;
     private LevelUIData? m_selected;
     private int m_lastStartBattleTime = NONE;
-    private int m_ui_open_time = NONE; // when the data on show was current
+    private int m_ui_open_time = NONE; // when the shown data was last known to be current
 
     private static AccountWuJinControl? records => LocalPlayer.account?.wujinControl;
 
@@ -71,7 +70,7 @@ public sealed class WujinUIData : UIBaseData
         if (LocalPlayer.hero is not { } hero)
             return;
         if (DialogueFuncUtils.findTargetUnit(MERCHANT_UNIT) is not { } merchant)
-            ToastModule.getInstance().show(WuJinUIStringTable.CannotFindThisNPC, ToastLocation.Low, ToastLength.Short);
+            Toast.low(WuJinUIStringTable.CannotFindThisNPC);
         else if (hero.dialogueControl.findOperation(MERCHANT_OPERATION) is { } operation)
             DialogueFuncUtils.sendDialogueOperation(hero.getBattle(), hero.handle, merchant.handle, operation);
     }
@@ -79,7 +78,7 @@ public sealed class WujinUIData : UIBaseData
     private void requestData()
     {
         m_infoWidget.Alpha = 0;
-        CommandModule.getInstance().addCommand(new GetEndlessDataCommand());
+        Requests.send(new GetEndlessDataCommand());
     }
 
     private bool weekChanged() => time.beginOfWeek(m_ui_open_time) != time.beginOfWeek(time.now());
@@ -90,7 +89,7 @@ public sealed class WujinUIData : UIBaseData
         if (weekChanged())
         {
             requestData();
-            ToastModule.getInstance().show(WuJinUIStringTable.UpdateWuJinData, ToastLocation.Mid, ToastLength.Long);
+            Toast.middle(WuJinUIStringTable.UpdateWuJinData, ToastLength.Long);
             return;
         }
         showData();
@@ -133,8 +132,11 @@ public sealed class WujinUIData : UIBaseData
         m_selected = null;
     }
 
-    private void checkShowStartButton() => m_levelInfoGroup.setStartButtonActive(
-        m_selected is { isOpen: true } && records?.checkTokenReward() == false && m_selected.id <= records.getMaxPassedLevel() + 1);
+    private void checkShowStartButton()
+    {
+        var isReached = m_selected is { isOpen: true } && m_selected.id <= records?.getMaxPassedLevel() + 1;
+        m_levelInfoGroup.setStartButtonActive(isReached && records?.checkTokenReward() == false);
+    }
 
     private void handleLevelInfoStartBattle(uint raidID) => ifDataIsCurrent(() =>
     {
@@ -142,12 +144,14 @@ public sealed class WujinUIData : UIBaseData
         if (time.now() - m_lastStartBattleTime < START_BATTLE_INTERVAL)
             return;
         var center = GameDataCenter.getInstance();
-        (center.currentDifficulty, center.mode, center.raidID) = ((byte)DIFFICULTY_TYPE.DT_CHALLENGE, PlayMode.Alone, raidID);
+        center.currentDifficulty = (byte)DIFFICULTY_TYPE.DT_CHALLENGE;
+        center.mode = PlayMode.Alone;
+        center.raidID = raidID;
         Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, (int)raidID - 1, optionIndex: 0);
         m_lastStartBattleTime = time.now();
     });
 
-    private void handleClickBottomReward() => ifDataIsCurrent(static () => CommandModule.getInstance().addCommand(new TakeWeekRewardCommand()));
+    private void handleClickBottomReward() => ifDataIsCurrent(static () => Requests.send(new TakeWeekRewardCommand()));
 
     private void onTakeWeekRewardFinish(TakeWeekRewardCommand.FinishEvent e)
     {

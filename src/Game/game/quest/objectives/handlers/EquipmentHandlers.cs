@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.equip.e;
 using brav.vrk.item.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

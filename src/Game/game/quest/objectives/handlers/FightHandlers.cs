@@ -2,7 +2,6 @@ using brav.vrk.account.e;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.bopi.e;
 using brav.vrk.battle.perform.quest.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.crack.e;
 using brav.vrk.battle.logic.framesynchr.e;
 using brav.vrk.battle.logic.skill.e;
 using brav.vrk.item.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.perform.quest.e;
 using brav.vrk.handbook.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.fashion;
 using brav.vrk.battle.logic.fashion.e;
 using brav.vrk.item.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

@@ -1,7 +1,6 @@
 using brav.vrk.mokuai;
 using brav.vrk.mokuai.e;
 using brav.vrk.mokuai.etc;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

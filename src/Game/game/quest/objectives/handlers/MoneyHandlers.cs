@@ -1,7 +1,6 @@
 using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.shop.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

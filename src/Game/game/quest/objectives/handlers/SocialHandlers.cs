@@ -1,7 +1,6 @@
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.guild.e;
-using game.ui.uidata.battle;
 using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 

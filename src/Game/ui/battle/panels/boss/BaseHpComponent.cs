@@ -42,7 +42,7 @@ internal class BaseHpComponent(Node go)
         m_name.Text = BattleUIUtils.getBossName(boss);
         setLines(boss.attribute.life);
         m_hp_bar.Value = boss.isDead() ? 0 : boss.attribute.hp.shareOf(boss.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP));
-        m_shield.Value = HudExtensions.shareOf(boss.shield.getTotalValue(), boss.attribute.getTotalHp());
+        m_shield.Value = WidgetExtensions.shareOf(boss.shield.getTotalValue(), boss.attribute.getTotalHp());
         setDataImp(boss);
     }
 

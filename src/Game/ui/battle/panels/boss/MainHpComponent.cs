@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 

@@ -4,7 +4,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.activity;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -56,7 +55,7 @@ public sealed class AdvertisementComponent
         var classify = (byte)GMConfig.Instance.activityClassify;
         if (account.activityControl.getCount(classify) == 0)
         {
-            toast(StringTable.getText("当前没有活动"), ToastLength.Long);
+            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
             return;
         }
         dismiss();

@@ -3,7 +3,6 @@ using game.ui.uidata.activity;
 using game.ui.uidata.bag;
 using game.ui.uidata.mall;
 using game.ui.uidata.mokuai;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -37,7 +36,7 @@ public sealed partial class LinkFunctions
         if (LocalPlayer.account?.activityControl is not { } activities)
             return;
         if (activities.getCount() == 0)
-            toast(StringTable.getText("当前没有活动"), ToastLength.Long);
+            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
         else if (activities.getFirstPayData() is { } firstPay)
             openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(0, firstPay.getActivityID()));
     }

@@ -45,7 +45,7 @@ public sealed partial class LinkFunctions
         m_mail = link("Grid/Youjian", () => openOverlay(UIPaths.MAIL));
         m_teleport = link("Grid/Chuansong", teleport);
         m_firstPay = link("Grid1/FirstChong", openFirstPay);
-        m_monthCard = link("Grid1/Yueka", () => CommandModule.getInstance().addCommand(new LoadRealMonthCardCommand(true)));
+        m_monthCard = link("Grid1/Yueka", () => Requests.send(new LoadRealMonthCardCommand(true)));
         m_handBook = link("Grid1/Tujian", () => openOverlay(UIPaths.HANDBOOK));
         m_guild = link("Grid1/Gonghui", () => openOverlay(UIPaths.GUILD));
         m_community = link(STRIP + "Gonglve", SarvidoSdkManager.openMicroCommunity);
@@ -126,7 +126,8 @@ public sealed partial class LinkFunctions
 
     private void updateRedDots(Account account)
     {
-        var (cards, guild) = (account.realMonthCardControl, account.guildControl);
+        var cards = account.realMonthCardControl;
+        var guild = account.guildControl;
         m_mail.mark(account.mailControl.hasNewMail());
         m_mall.mark(account.activityControl.getActiveShoppingMallShopList()?.Exists(hasFreeCommodity) == true);
         m_monthCard.mark(cards.canTakeAnyReward());

@@ -63,6 +63,6 @@ public sealed partial class VRKChatOutput : Component
     private void onPress(Node go, bool isPressed)
     {
         if (isPressed && m_items.ElementAtOrDefault(m_content.ItemAt(Touches.LastWorldPoint)) is { } item)
-            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero, "");
+            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero);
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class Statistics : Component, IFrameStep
 
         var profile = ProfileModule.getInstance();
         lblFps.setNumber(profile.fps);
-        (m_pingNow, m_pingAvg) = (Ping.current, Ping.average);
+        m_pingNow = Ping.current;
+        m_pingAvg = Ping.average;
         if (battle.showStatistices && LocalPlayer.hero is { } hero)
             lblBattle.Text = describe(battle, hero, profile);
         profile.frameJitter.reset();

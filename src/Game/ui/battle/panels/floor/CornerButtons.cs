@@ -31,7 +31,7 @@ internal sealed class CornerButtons
         m_wujinIcon = go.Need<Sprite>("WujinIcon");
 
         go.OnClick("Setting", () => UIModule.getInstance().open(UIPaths.SETTING));
-        go.OnClick("Friend", () => CommandModule.getInstance().addCommand(new UpdateFriendCommand()));
+        go.OnClick("Friend", () => Requests.send(new UpdateFriendCommand()));
         Listener.Of(m_btnChongzhi).Clicked = _ => UIModule.getInstance().openOverlay(UIPaths.RECHARGE);
         Listener.Of(go.Need("Achievement")).Clicked = _ =>
         {

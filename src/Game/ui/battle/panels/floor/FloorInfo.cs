@@ -5,7 +5,6 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 
@@ -130,5 +129,9 @@ public sealed class FloorInfo
         m_corner_name.SetText(m_name?.getText());
     }
 
-    private void startCountingFrames() => (m_lastCalcFrameCount, m_lastCalcFrameTime) = (World.Frame, World.RealTime());
+    private void startCountingFrames()
+    {
+        m_lastCalcFrameCount = World.Frame;
+        m_lastCalcFrameTime = World.RealTime();
+    }
 }

@@ -38,6 +38,6 @@ internal sealed class QuestAccomplishComponent(Node go)
     private void add(LangText format, LangText? name)
     {
         if (name != null)
-            m_performanceQueue.Enqueue(xstring.get().format(format!, name.getText()));
+            m_performanceQueue.Enqueue(format.format(name.getText()));
     }
 }

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 

@@ -11,7 +11,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
 {
     private const int MAP_MARK_COUNT = 30;
 
-    private static readonly Color MONSTER_MARK_COLOR = new(167 / 255f, 22 / 255f, 61 / 255f);
+    private static readonly Color MONSTER_MARK_COLOR = new Rgba(167, 22, 61);
 
     // The offsets on the map for one tile along the world's x and z axes, and from a tile's corner to its centre.
     private static readonly Vector3 width = new(104, 74, 0);

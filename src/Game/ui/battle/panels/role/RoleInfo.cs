@@ -12,7 +12,7 @@ public sealed class RoleInfo(Node go)
     private const int MAX_MOQI_CNT = 3;
     private const int PER_UNIT_MOQI_MAX = 100;
 
-    private static readonly Color m_moqi_color = new(138 / 255f, 85 / 255f, 202 / 255f);
+    private static readonly Color m_moqi_color = new Rgba(138, 85, 202);
 
     private readonly HPColorManager hpColorManager = new(UNIT_TYPE.HT_HERO);
     private readonly MPColorManager mpColorManager = new();
@@ -72,9 +72,10 @@ public sealed class RoleInfo(Node go)
 
     private void setHp(BattleUnit hero, bool isGasFull)
     {
-        var (hp, max) = (hero.attribute.hp, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP));
+        var hp = hero.attribute.hp;
+        var max = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         m_hp_bar.Value = hp.shareOf(max);
-        m_roleShield_bar.Value = HudExtensions.shareOf(hero.shield.getTotalValue(), max);
+        m_roleShield_bar.Value = WidgetExtensions.shareOf(hero.shield.getTotalValue(), max);
         m_hpSpr.Color = isGasFull ? m_moqi_color : hpColorManager.getColor(m_hp_bar.Value);
         m_hp_value.setFormat("{0}/{1}", hp, max);
         playEffect(m_hp, isGasFull);
@@ -84,8 +85,9 @@ public sealed class RoleInfo(Node go)
 
     private void setMp(BattleUnit hero)
     {
-        var (mp, max) = (hero.attribute.mp, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_MP));
-        m_mp_bar.Value = HudExtensions.shareOf(mp, max);
+        var mp = hero.attribute.mp;
+        var max = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_MP);
+        m_mp_bar.Value = WidgetExtensions.shareOf(mp, max);
         m_mpSpr.Color = mpColorManager.getColor(hero);
         m_mp_value.setFormat("{0}/{1}", mp, max);
     }

@@ -32,7 +32,7 @@ internal sealed class RoleTips
     }
 
     private void showMoqiTip(BattleUnit hero) =>
-        BagUIUtils.showTip(Tip.Moqi, hero.body.hero.magicGas.gas, m_moqiTip.WorldPosition, hero, "");
+        BagUIUtils.showTip(Tip.Moqi, hero.body.hero.magicGas.gas, m_moqiTip.WorldPosition, hero);
 
     private void onPressMoqi(Node go, bool isPressed)
     {

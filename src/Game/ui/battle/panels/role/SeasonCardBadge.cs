@@ -43,7 +43,7 @@ internal sealed class SeasonCardBadge
         var (money, exp) = m_cardLevel == BattleUIUtils.GHOST_CARD
             ? (config.ghost_card_money_add, config.ghost_card_exp_add)
             : (config.twilight_card_money_add, config.twilight_card_exp_add);
-        m_cartTipLabel.Text = xstring.get().format(RoleInfoSeasonString.MONEY_FORMAT!, money) + "\n"
-            + xstring.get().format(RoleInfoSeasonString.EXP_FORMAT!, exp);
+        m_cartTipLabel.Text = RoleInfoSeasonString.MONEY_FORMAT.format(money) + "\n"
+            + RoleInfoSeasonString.EXP_FORMAT.format(exp);
     }
 }

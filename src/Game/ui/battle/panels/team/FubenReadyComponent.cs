@@ -4,7 +4,6 @@ using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.battle.fubenready;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle;
 
@@ -85,7 +84,7 @@ public sealed class FubenReadyComponent
     {
         if (QueryMpRaidDataCommand.fastConstruct() is not { } query)
             return false;
-        CommandModule.getInstance().addCommand(query);
+        Requests.send(query);
         return true;
     }
 
@@ -96,7 +95,7 @@ public sealed class FubenReadyComponent
         var level = battle.mplayerRaidControl.selectedLevel;
         if (!account.teamRoomControl.checkMPLevelAvaliable(level))
         {
-            toast(StringTable.getText("有部分玩家不满足出击条件，请重新选择关卡"));
+            Toast.middle(StringTable.getText("有部分玩家不满足出击条件，请重新选择关卡"));
             return false;
         }
         BattleModule.getInstance().startTeamRaid((uint)battle.battleBuildParam.body.teamRoom.raidID, level);
@@ -108,13 +107,13 @@ public sealed class FubenReadyComponent
         if (m_waitAck)
             return;
         m_waitAck = true;
-        CommandModule.getInstance().addCommand(new ChangeBattleRoomStateCommand(!m_state));
+        Requests.send(new ChangeBattleRoomStateCommand(!m_state));
     }
 
     private void onClickLevelName()
     {
         if (!isOwner)
-            toast(FubenReadyStringTable.PICK_LEVEL_TIP);
+            Toast.middle(FubenReadyStringTable.PICK_LEVEL_TIP);
         else if (!m_waitOpen)
             m_waitOpen = queryMpRaidData();
     }
@@ -124,7 +123,7 @@ public sealed class FubenReadyComponent
         if (LocalPlayer.account is not { } account || LocalPlayer.battle is not { } battle)
             return;
         if (!checkPlayerReady(account, battle))
-            toast(FubenReadyStringTable.PLAYER_READY_TIP);
+            Toast.middle(FubenReadyStringTable.PLAYER_READY_TIP);
         else if (!m_waitLaunch)
             m_waitLaunch = queryMpRaidData();
     }

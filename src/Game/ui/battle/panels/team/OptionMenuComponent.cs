@@ -3,7 +3,6 @@ using Assets.Scripts.game.ui.uidata.battle;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle.team;
 
@@ -48,7 +47,7 @@ internal sealed class OptionMenuComponent
     private void onAddFriend()
     {
         hide();
-        CommandModule.getInstance().addCommand(new AddFriendCommand(m_name.Text));
-        toast(TeamStringTable.FriendInviteHasSend);
+        Requests.send(new AddFriendCommand(m_name.Text));
+        Toast.middle(TeamStringTable.FriendInviteHasSend);
     }
 }

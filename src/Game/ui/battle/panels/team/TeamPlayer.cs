@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.transport;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.uidata.battle.team;
 
@@ -60,7 +59,7 @@ internal sealed class TeamPlayer
 
         var maxHp = member.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         m_info_Hp_Slider.Value = member.attribute.hp.shareOf(maxHp);
-        m_info_shield_slider.Value = HudExtensions.shareOf(member.shield.getTotalValue(), maxHp);
+        m_info_shield_slider.Value = WidgetExtensions.shareOf(member.shield.getTotalValue(), maxHp);
         if (!member.getBattle().floor.isTeamRoom())
         {
             m_funtionSprite.Node.Active = false;
@@ -83,7 +82,7 @@ internal sealed class TeamPlayer
     private static void inviteFriend()
     {
         if (UIModule.getInstance().getUIData<TransportFriendUIData>() is { shown: true })
-            toast(StringTable.getText("正在邀请好友"));
+            Toast.middle(StringTable.getText("正在邀请好友"));
         else
             UIModule.getInstance().open(UIPaths.CALL_FRIEND);
     }
@@ -114,6 +113,6 @@ internal sealed class TeamPlayer
         if (account.teamRoomControl.isTeamRoomOwner())
             BattleSessionModule.getInstance().getSession()?.requestMPRaidKickUser(m_playerID, m_info_Name.Text);
         else
-            toast(StringTable.getText("只有队长才能请人离开"));
+            Toast.middle(StringTable.getText("只有队长才能请人离开"));
     }
 }

@@ -20,16 +20,16 @@ public sealed class WarningUIData : UIBaseData
         if (count <= 0)
             return "";
         var where = range < 1 ? WarningStringTable.ThisLayer : WarningStringTable.Nearby;
-        return $"{where} {xstring.get().format(WarningStringTable.HowManyMonstersHaveNotBeenDestroyed!, count)}";
+        return $"{where} {WarningStringTable.HowManyMonstersHaveNotBeenDestroyed.format(count)}";
     }
 
     public static string handleKillBoss(string? name) =>
-        string.IsNullOrEmpty(name) ? "" : xstring.get().format(WarningStringTable.NotDestroy!, name);
+        string.IsNullOrEmpty(name) ? "" : WarningStringTable.NotDestroy.format(name);
 
     public static string handleLastFloor() => WarningStringTable.PleaseReturnHome!;
 
     public static string handleFinishTutorial(byte flag) => ConditionTextInfoReader.getInstance().getItem(flag) is { } step
-        ? xstring.get().format(WarningStringTable.WhatUnfinished!, step.text.getText())
+        ? WarningStringTable.WhatUnfinished.format(step.text.getText())
         : WarningStringTable.UnfinishedBoot!;
 
     /// <param name="gate">The unit that carries the warning condition.</param>

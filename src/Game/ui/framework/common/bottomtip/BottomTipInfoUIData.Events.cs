@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.team;
 using brav.vrk.battle.logic.team.e;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 
@@ -26,11 +25,12 @@ public sealed partial class BottomTipInfoUIData
     [RegisterEvent(typeof(NewInviteRequest))]
     public sealed class onNewInviteRequest() : Handler<NewInviteRequest>(static (tips, hero, e) =>
     {
-        if (e.owner == hero.handle)
-        {
-            var all = tips.m_tipData;
-            tips.add(hero, e.type == InviteType.NextFloor ? new NextFloorTip(e.invitation, all) : new TeamInvitationTip(e.invitation, all));
-        }
+        if (e.owner != hero.handle)
+            return;
+        if (e.type == InviteType.NextFloor)
+            tips.add(hero, new NextFloorTip(e.invitation, tips.m_tipData));
+        else
+            tips.add(hero, new TeamInvitationTip(e.invitation, tips.m_tipData));
     });
 
     [RegisterEvent(typeof(InviteTimeout))]

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 
@@ -75,7 +74,8 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
     {
         while (m_activeTipUI.Count < m_tipData.Count && m_avaliableTipUI.Count > 0)
         {
-            var (tip, panel) = (m_tipData[m_activeTipUI.Count], m_avaliableTipUI.Dequeue());
+            var tip = m_tipData[m_activeTipUI.Count];
+            var panel = m_avaliableTipUI.Dequeue();
             m_activeTipUI.Add(panel);
             panel.assign(tip, m_uiTable.Node);
             tip.setInfo(battle, panel);

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.uidata.battle;
-using static game.ui.uidata.battle.HudToasts;
 
 namespace game.ui.common;
 
@@ -61,14 +60,14 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
     /// <summary>A dead hero can't go down, but must not keep the team waiting either.</summary>
     internal static void stayBehind()
     {
-        toastLow(BottomTipStringTable.DeathCanNotNextLayer);
+        Toast.low(BottomTipStringTable.DeathCanNotNextLayer);
         Cmd_Frame.sendUnitPrepareExit();
     }
 
     private static void follow(BattleUnit hero, bool isYes)
     {
         if (hero.body.hero.team.getTeam() == null)
-            toastLow(BottomTipStringTable.TeamMatesHasLeaveBattle);
+            Toast.low(BottomTipStringTable.TeamMatesHasLeaveBattle);
         else if (isYes)
             Cmd_Frame.sendUnitPrepareExit();
     }

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.common;
 
@@ -33,13 +32,15 @@ public sealed class RollResultView(Node go)
 
     public void showResult(Battle battle, PickItemInfo roll, Handle hero, bool hasEnded)
     {
-        var (local, remote) = (roll.findRollResult(hero), findRemoteResult(roll, hero));
+        var local = roll.findRollResult(hero);
+        var remote = findRemoteResult(roll, hero);
         m_local.setResultDetails(local);
         m_remote.setResultDetails(remote);
         if (!hasEnded || !isReady())
             return;
 
-        var (frame, frameLength) = (battle.frame.getCurrentFrame(), battle.frame.m_frameDelta);
+        var frame = battle.frame.getCurrentFrame();
+        var frameLength = battle.frame.m_frameDelta;
         m_startShowResultFrame ??= frame + SUSPENSE_MILLISECONDS / frameLength;
         if (frame < m_startShowResultFrame || m_endShowResultFrame != null)
             return;

@@ -55,7 +55,7 @@ public sealed class TipInfoUI
         m_icon.Node.Active = false;
         m_name.Node.Active = name.Length > 0;
         m_desc.Color = Color.White;
-        layOutIfChanged(m_name.SetText(name), m_desc.SetText(question.getText()));
+        setTexts(name, question);
     }
 
     public void setItemInfo(Item item, bool showsIcon)
@@ -65,7 +65,7 @@ public sealed class TipInfoUI
         m_name.Node.Active = false;
         ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
         m_desc.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
-        layOutIfChanged(m_name.SetText(""), m_desc.SetText(info.name.getText()));
+        setTexts("", info.name);
     }
 
     /// <summary>The bar runs down; the label shows the whole time limit.</summary>
@@ -73,7 +73,8 @@ public sealed class TipInfoUI
     public void setCountdown(Battle battle, uint startFrame, uint duration)
     {
         setCountDownActive(true);
-        m_countdown.Value = 1 - (battle.frame.m_frameDelta * ((long)battle.frame.getCurrentFrame() - startFrame)).shareOf(duration);
+        var elapsed = battle.frame.m_frameDelta * ((long)battle.frame.getCurrentFrame() - startFrame);
+        m_countdown.Value = 1 - elapsed.shareOf(duration);
         m_second.setNumber(duration / 1000);
     }
 
@@ -101,8 +102,10 @@ public sealed class TipInfoUI
         new TweenGroup(copy).PlayForward();
     }
 
-    private void layOutIfChanged(bool isNameNew, bool isDescriptionNew)
+    private void setTexts(string name, string? description)
     {
+        var isNameNew = m_name.SetText(name);
+        var isDescriptionNew = m_desc.SetText(description);
         if (isNameNew || isDescriptionNew)
             m_infoTable.Reposition();
     }

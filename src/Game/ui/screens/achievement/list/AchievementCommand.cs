@@ -8,16 +8,14 @@ namespace game.ui.uidata.achievement;
 /// <summary>Queues the requests that claim a list entry's reward.</summary>
 public static class AchievementCommand
 {
-    public static void onTakeAchievementReward(uint achievementID) => queue(new TakeAchievementRewardCommand(achievementID));
+    public static void onTakeAchievementReward(uint achievementID) => Requests.sendAssetChange(new TakeAchievementRewardCommand(achievementID));
 
-    public static void onTakeQuestReward(uint questID) => queue(new TakeQuestRewardCommand(questID));
+    public static void onTakeQuestReward(uint questID) => Requests.sendAssetChange(new TakeQuestRewardCommand(questID));
 
     /// <param name="entryID">The id of a growth fund's list entry, which holds the fund and the objective.</param>
     public static void onTakeGrowthReward(uint entryID) =>
-        queue(new TakeGrowthRewardCommand(GrowthControl.getFundID(entryID), GrowthControl.getIndex(entryID)));
+        Requests.sendAssetChange(new TakeGrowthRewardCommand(GrowthControl.getFundID(entryID), GrowthControl.getIndex(entryID)));
 
     public static void onTakeNewPlayerDailyReward(uint fundID, byte objectIndex) =>
-        queue(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));
-
-    private static void queue(Command command) => AssetsCommandModule.getInstance().addCommand(command);
+        Requests.sendAssetChange(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));
 }

@@ -1,5 +1,4 @@
 using brav.vrk.account;
-using game.ui.uidata.battle;
 using State = game.ui.uidata.achievement.AchievementUIItemData.State;
 using Tab = game.ui.uidata.achievement.AchievementUIData.Tab;
 

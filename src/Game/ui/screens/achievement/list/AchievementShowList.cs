@@ -15,7 +15,8 @@ public sealed class AchievementShowList
 
     public AchievementShowList(Node node)
     {
-        (m_gameObject, m_wrapScrollList) = (node, node.Get<VRKUIWrapScrollList>()!);
+        m_gameObject = node;
+        m_wrapScrollList = node.Get<VRKUIWrapScrollList>()!;
         Node grid = node.Need("ScrollView/Grid");
         for (var index = 0; index < grid.Children.Count; index++)
             m_uiItemList.Add(new(index, grid.Need($"Achi_bg ({index})"), onAchievementUIItemClaim, onClickRewardNameInfo));

@@ -3,8 +3,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using State = game.ui.uidata.achievement.AchievementUIItemData.State;
 
 namespace game.ui.uidata.achievement;
@@ -12,8 +10,8 @@ namespace game.ui.uidata.achievement;
 /// <summary>A row of an <see cref="AchievementShowList"/>. It shows whichever entry the list hands it while scrolling.</summary>
 public sealed class AchievementUIDataItem
 {
-    private static readonly Color SPR_COLOR_NORMAL = new(50 / 255f, 104 / 255f, 114 / 255f);
-    private static readonly Color SPR_COLOR_FINISHED = new(23 / 255f, 47 / 255f, 52 / 255f);
+    private static readonly Color SPR_COLOR_NORMAL = new Rgba(50, 104, 114);
+    private static readonly Color SPR_COLOR_FINISHED = new Rgba(23, 47, 52);
 
     private readonly int m_index;
     private readonly Action<AchievementUIDataItem> m_onClaimListener;
@@ -32,7 +30,8 @@ public sealed class AchievementUIDataItem
 
     public AchievementUIDataItem(int index, Node node, Action<AchievementUIDataItem> onClaim, Action<RewardNameInfo> onPressReward)
     {
-        (m_index, m_onClaimListener) = (index, onClaim);
+        m_index = index;
+        m_onClaimListener = onClaim;
         m_sprBg = node.Get<Sprite>()!;
         m_colorComponent = node.Parent?.Get<ColorsComponent>();
         m_lblname = node.Need<Label>("Name_bg/Name");
@@ -93,6 +92,6 @@ public sealed class AchievementUIDataItem
         if (LocalPlayer.isInLobby)
             m_onClaimListener(this);
         else if (LocalPlayer.battle != null)
-            BagToast.middle(AchievementStringTables.GetRewardsOnlyHome);
+            Toast.middle(AchievementStringTables.GetRewardsOnlyHome);
     }
 }

@@ -67,7 +67,9 @@ public sealed class AchievementUIItemData
 
     public AchievementUIItemData init(uint fundID, byte objectIndex, bool isFinished, bool isTaken, GrowthFundDetail detail, QuestObject objective)
     {
-        (m_id, m_type, m_tag) = (GrowthControl.makeGrowthID(fundID, objectIndex), Type.GROWTH, Tab.Growth);
+        m_id = GrowthControl.makeGrowthID(fundID, objectIndex);
+        m_type = Type.GROWTH;
+        m_tag = Tab.Growth;
         return initBase(name: null, detail.desc, scores: 0, detail.rewards).initProgress([objective], isFinished, isTaken);
     }
 
@@ -76,7 +78,8 @@ public sealed class AchievementUIItemData
     {
         QuestInfo? info = QuestReader.getInstance().getItem(id);
         debuger.assert(info != null, $"这个任务的信息不存在 id {id}");
-        (m_id, m_type) = (id, Type.QUEST);
+        m_id = id;
+        m_type = Type.QUEST;
         m_tag = (QuestType)info.type switch
         {
             _ when info.isGuild == 1 => Tab.Guild,
@@ -92,7 +95,8 @@ public sealed class AchievementUIItemData
     {
         AchievementInfo? info = AchievementReader.getInstance().getItem(id);
         debuger.assert(info != null, $"这个成就的信息没有了 id {id}");
-        (m_id, m_type) = (id, Type.ACHIEVEMENT);
+        m_id = id;
+        m_type = Type.ACHIEVEMENT;
         Tab tab = Tab.Grow + info.tag;
         m_tag = tab <= Tab.Guild ? tab : Tab.Season;
         return initBase(info.name, info.desc, info.starNum, info.awardTable == 0 ? [] : [info.awardTable]);
@@ -100,8 +104,12 @@ public sealed class AchievementUIItemData
 
     private AchievementUIItemData initBase(LangText? name, LangText desc, int scores, List<uint> rewardGroups)
     {
-        (m_name, m_desc, m_achScores) = (name, desc, scores);
-        (m_state, m_progress, m_goal) = (State.Finish, 0, 0);
+        m_name = name;
+        m_desc = desc;
+        m_achScores = scores;
+        m_state = State.Finish;
+        m_progress = 0;
+        m_goal = 0;
         rewardNameInfos.Clear();
         rewardNameInfos.AddRange(rewardGroups.Select(id => RewardGroupReader.getInstance().getServerRewardGroupLevelItem(id).nameInfo));
         return this;

@@ -1,14 +1,13 @@
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.achievement;
 
 /// <summary>A row's claim button. While it is inactive, a tap shows the reason as a toast.</summary>
 public sealed class ClaimRewardComponent
 {
-    private static readonly Color UNSELECT = new(36 / 255f, 37 / 255f, 41 / 255f);
+    private static readonly Color UNSELECT = new Rgba(36, 37, 41);
 
     private readonly Button m_button;
     private readonly Color m_activeColor;
@@ -27,7 +26,7 @@ public sealed class ClaimRewardComponent
             if (m_buttonActive)
                 onClickClaim();
             else
-                BagToast.middle(StringTable.getText(m_errorText));
+                Toast.middle(StringTable.getText(m_errorText));
         };
     }
 
@@ -35,7 +34,8 @@ public sealed class ClaimRewardComponent
 
     public void setButtonState(bool isActive, string errorText)
     {
-        (m_buttonActive, m_errorText) = (isActive, errorText);
+        m_buttonActive = isActive;
+        m_errorText = errorText;
         m_button.NormalColor = isActive ? m_activeColor : UNSELECT;
         m_button.SetLook(ButtonLook.Normal, immediately: true);
     }
@@ -44,5 +44,9 @@ public sealed class ClaimRewardComponent
 
     public void setClaimingAchID(uint id) => m_claimAchID = id;
 
-    public void setAchExpCount(int count) => (m_achExpLabel.Node.Active, m_achExpLabel.Text) = (count > 0, $"+{count}");
+    public void setAchExpCount(int count)
+    {
+        m_achExpLabel.Node.Active = count > 0;
+        m_achExpLabel.Text = $"+{count}";
+    }
 }

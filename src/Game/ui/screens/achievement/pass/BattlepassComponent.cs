@@ -3,8 +3,6 @@ using brav.vrk.account.season;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.achievement;
 
@@ -20,14 +18,15 @@ public sealed class BattlepassComponent
     private readonly Action<List<RewardNameInfo>> m_onTakenReward;
 
     /// <summary>A second request for the same rewards would be refused, and a refusal empties the command queue.</summary>
-    private readonly RequestLock m_claimLock = new(static _ => { });
+    private readonly RequestLock m_claimLock = new();
 
     /// <summary>The entries of the last request, in its order.</summary>
     private List<(BattlepassRewardUIItemData row, byte card)> m_taking = [];
 
     public BattlepassComponent(Node node, Action<List<RewardNameInfo>> onTakenReward, Action<RewardNameInfo> showTip)
     {
-        (m_gameObject, m_onTakenReward) = (node, onTakenReward);
+        m_gameObject = node;
+        m_onTakenReward = onTakenReward;
         m_battlepassRewardList = new(node.Need("RewardTable"), handleClickItem, showTip);
         m_seasonInfoLabel = node.Need<Label>("SeasonInfo");
         m_seasonWeekInfoLabel = node.Need<Label>("WeekInfo");
@@ -77,9 +76,9 @@ public sealed class BattlepassComponent
     private void claim(List<BattlepassRewardUIItemData> rows)
     {
         if (!LocalPlayer.isInLobby)
-            BagToast.middle(AchievementStringTables.Battlepass_GetRewardsOnlyHome);
+            Toast.middle(AchievementStringTables.Battlepass_GetRewardsOnlyHome);
         else if (rows.Count == 0)
-            BagToast.middle(AchievementStringTables.Battlepass_NotRewards);
+            Toast.middle(AchievementStringTables.Battlepass_NotRewards);
         else if (!m_claimLock.isHeld)
             sendTakeSeasonRewardCommand(rows);
     }
@@ -88,7 +87,6 @@ public sealed class BattlepassComponent
     {
         m_taking = [.. from row in rows from card in row.getUnclaimedCards(season) select (row, (byte)card)];
         var request = m_taking.ConvertAll(entry => new TakeSeasonRewardData { card = entry.card, level = entry.row.level });
-        CommandModule.getInstance().addCommand(new TakeMultipleSeasonRewardCommand(request));
-        m_claimLock.hold();
+        m_claimLock.send(new TakeMultipleSeasonRewardCommand(request));
     }
 }

@@ -20,7 +20,8 @@ public sealed class BattlepassGetReward
 
     public BattlepassGetReward(Node node, Action onClose, Action<RewardNameInfo> showTip)
     {
-        (m_gameObject, m_onClose) = (node, onClose);
+        m_gameObject = node;
+        m_onClose = onClose;
         m_grid = node.Need<Grid>("Grid");
         m_rewardItems = [.. m_grid.Node.Children.Select(cell => new CommonRewardItem(cell) { onClickRewardNameInfoHandle = showTip })];
         m_pageLeft_go = node.Need("page/pageLeft");
@@ -37,7 +38,8 @@ public sealed class BattlepassGetReward
         m_gameObject.Active = true;
         m_uiTweeners.ForEach(tween => tween.Reset());
         m_uiTweeners.ForEach(tween => tween.PlayForward());
-        (m_gotRewards, m_displayStopTime) = (rewards, World.Now + displayTime);
+        m_gotRewards = rewards;
+        m_displayStopTime = World.Now + displayTime;
         showPage(1);
     }
 

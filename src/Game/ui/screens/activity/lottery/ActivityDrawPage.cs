@@ -2,7 +2,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -24,7 +23,7 @@ public abstract class ActivityDrawPage : ActivityType
     {
         m_terms = terms;
         m_rewardPool = new RewardPoolComponent(go.Need("Pool"));
-        m_buttons = [new(go.OnClick("Draw/One", () => onClickDraw(ONE)), ONE), new(go.OnClick("Draw/Ten", () => onClickDraw(TEN)), TEN)];
+        m_buttons = [bindButton("Draw/One", ONE), bindButton("Draw/Ten", TEN)];
         m_balance = go.Need("Draw/Balance");
         m_otherBalance = go.Need("Draw/OtherBalance");
         m_drawCountLabel = go.Need<Label>("Draw/Count");
@@ -43,7 +42,7 @@ public abstract class ActivityDrawPage : ActivityType
 
     public override void onMoneyChange() => updateCost();
 
-    public void updateDrawCount() => m_drawCountLabel.Text = xstring.get().format(ActivityStringTable.TIMES_DESC!, drawsLeft);
+    public void updateDrawCount() => m_drawCountLabel.Text = ActivityStringTable.TIMES_DESC.format(drawsLeft);
 
     protected static CostDetail withAmount(CostDetail cost, int amount) =>
         new() { costItemType = cost.costItemType, costItem = cost.costItem, costItemCount = amount };
@@ -74,12 +73,14 @@ public abstract class ActivityDrawPage : ActivityType
 
     protected override void hideImp() => m_rewardPool.closeUI();
 
-    /// <summary>Returns a price of the first cost's kind, over the amounts of all costs.</summary>
+    /// <summary>Returns the sum of all costs' amounts, in the currency of the first.</summary>
     private static CostDetail caculateCost(List<CostDetail> costs)
     {
         debuger.assert(costs.Count > 0, "cannot find cost");
         return withAmount(costs[0], costs.Sum(static cost => cost.costItemCount));
     }
+
+    private DrawButton bindButton(string path, int draws) => new(m_go.OnClick(path, () => onClickDraw(draws)), draws);
 
     private CostDetail getPrice(int draws) => caculateCost(getCosts(draws));
 
@@ -101,7 +102,7 @@ public abstract class ActivityDrawPage : ActivityType
         balance.Active = cost != null;
         if (cost == null)
             return;
-        CostDisplay.setIcon(balance.Need<Sprite>("Icon"), cost);
+        balance.Need<Sprite>("Icon").showCostIcon(cost);
         balance.Need<Label>("Value").setNumber(getOwned(cost));
     }
 
@@ -114,10 +115,10 @@ public abstract class ActivityDrawPage : ActivityType
         if (!BagUIUtils.checkCost(cost, LocalPlayer.hero, showToast: true))
             return;
 
-        var question = xstring.get().format(m_terms.question!, BagUIUtils.getCostName(cost), cost.costItemCount, draws);
-        CommitTip.show(CommitUIData.CommitType.WARNING, question, draws, isConfirmed =>
+        var question = m_terms.question.format(BagUIUtils.getCostName(cost), cost.costItemCount, draws);
+        CommitTip.confirm(question, () =>
         {
-            if (isConfirmed && shown)
+            if (shown)
                 draw(draws, useOtherPrice);
         });
     }
@@ -125,7 +126,7 @@ public abstract class ActivityDrawPage : ActivityType
     private void draw(int draws, bool useOtherPrice)
     {
         if (drawsLeft < draws)
-            BagToast.low(m_terms.noDrawsLeft);
+            Toast.low(m_terms.noDrawsLeft);
         else
             sendDraw(draws == ONE ? (byte)0 : (byte)1, useOtherPrice);
     }

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.leTou;
 using Engine;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.activity;
@@ -19,6 +18,9 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     /// <summary>How much of a cell's effect plays before the next cell opens.</summary>
     private const float CELL_OVERLAP = 0.75f;
 
+    private static readonly DrawTerms s_terms =
+        new(DAILY_TYPE.DT_LETOU_COUNT, ActivityStringTable.LETOU_COMMIT, ActivityStringTable.NOT_ENOUGH_LETOU_TIMES);
+
     private readonly LeTouCell[] m_cells;
     private readonly LeTouRewardSlot[] m_lineRewards;
     private readonly LeTouCountBar m_rightSide;
@@ -27,8 +29,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     private TaskRun? m_reveal;
     private bool m_showRewardPool;
 
-    public ActivityPageLeTou(Node go, ActivityUIData host) : base(
-        go, host, new(DAILY_TYPE.DT_LETOU_COUNT, ActivityStringTable.LETOU_COMMIT, ActivityStringTable.NOT_ENOUGH_LETOU_TIMES))
+    public ActivityPageLeTou(Node go, ActivityUIData host) : base(go, host, s_terms)
     {
         var colors = go.Need<ColorsComponent>("Cells");
         m_cells = [.. colors.Node.Children.Select(cell => new LeTouCell(cell, colors))];
@@ -51,7 +52,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
         updateLock();
     }
 
-    /// <summary>The server has answered the take of a line's or a count's reward.</summary>
+    /// <summary>Handles the answer to claiming the reward of a line or of a number of draws.</summary>
     public void onFinishTakeReward(int code, ushort activityID)
     {
         m_request.release();
@@ -59,7 +60,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
             return;
         if (code != 0)
         {
-            BagToast.low(ActivityStringTable.REWARD_FAILED);
+            Toast.low(ActivityStringTable.REWARD_FAILED);
             return;
         }
         updateUI();
@@ -86,7 +87,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
 
     protected override void sendDraw(byte type, bool useOtherPrice)
     {
-        AssetsCommandModule.getInstance().addCommand(new StartLeTouCommand(type, getActivityID(), useOtherPrice));
+        Requests.sendAssetChange(new StartLeTouCommand(type, getActivityID(), useOtherPrice));
         m_request.hold();
     }
 
@@ -181,7 +182,6 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     private void take(Command command)
     {
         BagUIUtils.hideTip();
-        CommandModule.getInstance().addCommand(command);
-        m_request.hold();
+        m_request.send(command);
     }
 }

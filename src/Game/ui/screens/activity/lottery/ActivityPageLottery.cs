@@ -7,10 +7,12 @@ namespace game.ui.uidata.activity;
 /// <summary>A lottery whose rewards are shown in the reward popup.</summary>
 public sealed class ActivityPageLottery : ActivityDrawPage
 {
+    private static readonly DrawTerms s_terms =
+        new(DAILY_TYPE.DT_ACTIVITY_LOTTERY_COUNT, ActivityStringTable.LOTTERY_COMMIT, ActivityStringTable.NOT_ENOUGH_LOTTERY_TIMES);
+
     private readonly RequestLock m_request;
 
-    public ActivityPageLottery(Node go, ActivityUIData host) : base(
-        go, host, new(DAILY_TYPE.DT_ACTIVITY_LOTTERY_COUNT, ActivityStringTable.LOTTERY_COMMIT, ActivityStringTable.NOT_ENOUGH_LOTTERY_TIMES)) =>
+    public ActivityPageLottery(Node go, ActivityUIData host) : base(go, host, s_terms) =>
         m_request = new RequestLock(isHeld => setColliderEnable(!isHeld));
 
     protected override List<uint> poolGroups => body.lottery.tenRewardUI;
@@ -36,7 +38,7 @@ public sealed class ActivityPageLottery : ActivityDrawPage
 
     protected override void sendDraw(byte type, bool useOtherPrice)
     {
-        AssetsCommandModule.getInstance().addCommand(new LotteryCommand(getActivityID(), type, useOtherPrice));
+        Requests.sendAssetChange(new LotteryCommand(getActivityID(), type, useOtherPrice));
         m_request.hold();
     }
 }

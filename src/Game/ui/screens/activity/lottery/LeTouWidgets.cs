@@ -3,7 +3,6 @@ using brav.vrk.leTou;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -11,6 +10,9 @@ namespace game.ui.uidata.activity;
 /// <param name="colors">Background and number of an open cell, then those of a closed one.</param>
 internal sealed class LeTouCell(Node go, ColorsComponent colors)
 {
+    private const int OPEN_COLORS = 0;
+    private const int CLOSED_COLORS = 2;
+
     private readonly Sprite m_bg_sp = go.Need<Sprite>();
     private readonly Label m_number_lbl = go.Need<Label>("Number");
     private readonly Tween m_tweenScale = go.Need<TweenScale>();
@@ -31,8 +33,12 @@ internal sealed class LeTouCell(Node go, ColorsComponent colors)
 
     public void playEffect() => UIParticle.playParticle(go, UIParticle.Type.ACTIVE);
 
-    private void setColors(bool isOpen) =>
-        (m_bg_sp.Color, m_number_lbl.Color) = (colors.getColor(isOpen ? 0 : 2), colors.getColor(isOpen ? 1 : 3));
+    private void setColors(bool isOpen)
+    {
+        var first = isOpen ? OPEN_COLORS : CLOSED_COLORS;
+        m_bg_sp.Color = colors.getColor(first);
+        m_number_lbl.Color = colors.getColor(first + 1);
+    }
 }
 
 /// <summary>A reward of the grid lottery. A tap takes it if it can be taken, and otherwise shows its tip.</summary>
@@ -60,7 +66,8 @@ internal sealed class LeTouRewardSlot
     /// <param name="reward">Null hides the slot.</param>
     public void show(LeTouControl.BoardReward? reward)
     {
-        (m_go.Active, canTake) = (reward != null, reward?.canTake == true);
+        m_go.Active = reward != null;
+        canTake = reward?.canTake == true;
         if (reward == null)
             return;
         showPreview(reward.rewardID, reward.isTakenReward);
@@ -104,7 +111,8 @@ internal sealed class LeTouCountBar(Node go, ActivityUIData screen, Action<int> 
     {
         foreach (var (id, marker) in m_specialUIList.Index())
             marker.show(boards.getRewardCountData(activityID, id));
-        var (total, most) = (boards.getCurRewardCount(activityID), boards.getMaxRewardCount(activityID));
+        var total = boards.getCurRewardCount(activityID);
+        var most = boards.getMaxRewardCount(activityID);
         m_bar_sd.Value = most == 0 ? 0 : Math.Min(1, (float)total / most);
         m_totalCount_lbl.setNumber(total);
     }

@@ -9,6 +9,7 @@ public readonly record struct RewardChance(uint rewardID, float rate);
 public static class RewardChances
 {
     private const float FULL_RATE = 10_000;
+    private const int DRAWS_PER_GUARANTEE = 10;
 
     /// <param name="groupIDs">The pool, and optionally the pool of the one draw in ten that is guaranteed.</param>
     public static List<RewardChance> of(List<uint> groupIDs)
@@ -18,7 +19,10 @@ public static class RewardChances
             return pool;
         var guaranteed = listChances(groupIDs[1]);
         return pool.ConvertAll(chance =>
-            chance with { rate = ((chance.rate * 9) + guaranteed.Find(other => other.rewardID == chance.rewardID).rate) / 10 });
+        {
+            var guaranteedRate = guaranteed.Find(other => other.rewardID == chance.rewardID).rate;
+            return chance with { rate = ((chance.rate * (DRAWS_PER_GUARANTEE - 1)) + guaranteedRate) / DRAWS_PER_GUARANTEE };
+        });
     }
 
     /// <summary>Returns a chance as a percentage with at most two decimals.</summary>

@@ -31,7 +31,7 @@ public sealed class RewardPoolComponent
     public void setSingleData(List<uint> groupIDs)
     {
         m_rewards = RewardChances.of(groupIDs);
-        m_wrapScrollList.resetSize((m_rewards.Count + itemsPerRow - 1) / itemsPerRow);
+        m_wrapScrollList.resetSize(m_rewards.Count.dividedRoundingUp(itemsPerRow));
     }
 
     public void setActive(bool isActive)
@@ -71,8 +71,9 @@ public sealed class RewardPoolComponent
         public ActivityLotteryItem(Node go, Node tipsPos)
         {
             m_slot = new PreRewardItemSlot(0, go);
-            m_slot.onClick = _ => BagUIUtils.showTip(Tip.Reward, m_slot.getData(), tipsPos.WorldPosition, null, "");
-            (m_labelRate, m_count_lbl) = (go.Need<Label>("Rate"), go.Need<Label>("Count"));
+            m_slot.onClick = _ => BagUIUtils.showTip(Tip.Reward, m_slot.getData(), tipsPos.WorldPosition);
+            m_labelRate = go.Need<Label>("Rate");
+            m_count_lbl = go.Need<Label>("Count");
         }
 
         /// <param name="chance">Null hides the item.</param>

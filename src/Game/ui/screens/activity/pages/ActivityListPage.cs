@@ -1,7 +1,6 @@
 using brav.vrk.item;
 using Engine;
 using game.ui.uidata.achievement;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.activity;
 
@@ -35,7 +34,7 @@ public abstract class ActivityListPage : ActivityType
         awaitRebuild();
     }
 
-    /// <summary>Has the list rebuilt a second from now, also when an answer comes after the wait for it has ended.</summary>
+    /// <summary>Rebuilds the list a second from now. Also for an answer that arrives after the wait for it has ended.</summary>
     public void awaitRebuild()
     {
         m_waitClaimTime = 0;
@@ -76,10 +75,15 @@ public abstract class ActivityListPage : ActivityType
 
         endClaimWait();
         if (waited > WAIT_CLAIM_TIMEOUT)
-            BagToast.middle(ActivityStringTable.CLAIM_ERROR);
+            Toast.middle(ActivityStringTable.CLAIM_ERROR);
         else
             setupQuest();
     }
 
-    private void endClaimWait() => (m_claimWait, m_claimingAchWrapIndex, m_claimAchCollider.Active) = (null, NO_ROW, false);
+    private void endClaimWait()
+    {
+        m_claimWait = null;
+        m_claimingAchWrapIndex = NO_ROW;
+        m_claimAchCollider.Active = false;
+    }
 }

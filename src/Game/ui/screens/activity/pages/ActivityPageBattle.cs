@@ -4,7 +4,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.uidata.achievement;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -90,16 +89,15 @@ public sealed class ActivityPageBattle : ActivityType
         if (!isRunning)
             setState(STATE.UNACTIVE, ActivityStringTable.UNACTIVE!);
         else if (!battle.isOpenAt(time.now(), time.timeZone))
-            setState(STATE.UNACTIVE, xstring.get().format(ActivityStringTable.OPENTIME!, battle.startTime, battle.endTime));
+            setState(STATE.UNACTIVE, ActivityStringTable.OPENTIME.format(battle.startTime, battle.endTime));
         else
             setState(canPay ? STATE.OK : STATE.NOCOST, ActivityStringTable.STARTBATTLE!);
     }
 
-    /// <summary>A button that looks disabled still takes taps, to say why it is.</summary>
     private void setState(STATE state, string caption)
     {
         m_state = state;
-        m_button.SetLook(state == STATE.OK ? ButtonLook.Normal : ButtonLook.Disabled, immediately: true);
+        m_button.showEnabled(state == STATE.OK);
         m_button.Node.Need<Label>("Label").Text = caption;
     }
 
@@ -107,12 +105,12 @@ public sealed class ActivityPageBattle : ActivityType
     {
         if (m_state != STATE.OK)
         {
-            BagToast.middle(m_state == STATE.NOCOST ? ActivityStringTable.NotEnoughItem : ActivityStringTable.UNACTIVE);
+            Toast.middle(m_state == STATE.NOCOST ? ActivityStringTable.NotEnoughItem : ActivityStringTable.UNACTIVE);
             return;
         }
         BagUIUtils.hideTip();
         m_matchUI.Active = true;
-        CommandModule.getInstance().addCommand(new JoinActivityCommand(getActivityID()));
+        Requests.send(new JoinActivityCommand(getActivityID()));
     }
 
     /// <summary>The rewards of one rank.</summary>

@@ -4,7 +4,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.uidata.achievement;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.mall;
 using game.ui.uidata.raid;
 
@@ -54,9 +53,9 @@ public sealed class ActivityPageFirstPay : ActivityType
         m_getEffect_go.Active = !isTaken;
         m_get.IsEnabled = !isTaken && !m_request.isHeld;
         if (isTaken)
-            m_lblGet.Text = ActivityStringTable.AlreadyReceived!;
+            m_lblGet.Text = ActivityStringTable.AlreadyReceived;
         else
-            m_lblGet.Text = (isFinished ? ActivityStringTable.GetGiftBag : ActivityStringTable.AtWillRecharge)!;
+            m_lblGet.Text = isFinished ? ActivityStringTable.GetGiftBag : ActivityStringTable.AtWillRecharge;
     }
 
     private void clickGetReward()
@@ -68,7 +67,7 @@ public sealed class ActivityPageFirstPay : ActivityType
         }
         else if (LocalPlayer.hero?.body.hero.bag.isFull(gift.awardTables.Count) == true)
         {
-            BagToast.low(ActivityStringTable.BagSpaceNotEnough);
+            Toast.low(ActivityStringTable.BagSpaceNotEnough);
         }
         else
         {

@@ -2,7 +2,6 @@ using System.Globalization;
 using brav.conf;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static ProtoC.NOTICE_TYPE;
 
 namespace game.ui.uidata.activity;
@@ -27,12 +26,15 @@ public sealed class ActivityPageNotice : ActivityType
     {
         m_get_go.Active = type is not (NT_PICTURE or NT_TOTAL_AMOUNT);
         m_lblGet.Text = $"{body.notice.btnDesc}";
-        m_lblDesc.Text = type == NT_TOTAL_AMOUNT && LocalPlayer.account is { } account ? describeAmount(account.paycontrol.getTotoalAmount()) : "";
+        var amount = type == NT_TOTAL_AMOUNT ? LocalPlayer.account?.paycontrol.getTotoalAmount() : null;
+        m_lblDesc.Text = amount is { } cents ? describeAmount(cents) : "";
     }
 
-    private static string describeAmount(uint cents) => xstring.get().format(
-        CommonStringTable.TotalAmount!,
-        ((decimal)cents / PayInfo.CENTS).ToString(cents % PayInfo.CENTS == 0 ? "F0" : "F2", CultureInfo.InvariantCulture));
+    private static string describeAmount(uint cents)
+    {
+        var decimals = cents % PayInfo.CENTS == 0 ? "F0" : "F2";
+        return CommonStringTable.TotalAmount.format(((decimal)cents / PayInfo.CENTS).ToString(decimals, CultureInfo.InvariantCulture));
+    }
 
     private void clickGet()
     {

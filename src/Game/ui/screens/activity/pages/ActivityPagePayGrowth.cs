@@ -4,7 +4,6 @@ using brav.vrk.item;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.achievement;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -29,7 +28,7 @@ public sealed class ActivityPagePayGrowth(Node go, ActivityUIData host) : Activi
     public override void onRewardTaken(ServerRewardData rewards)
     {
         base.onRewardTaken(rewards);
-        CommandModule.getInstance().addCommand(new LoadGrowthCommand());
+        Requests.send(new LoadGrowthCommand());
     }
 
     public void updateFinishBuyGrowth()
@@ -55,9 +54,12 @@ public sealed class ActivityPagePayGrowth(Node go, ActivityUIData host) : Activi
     {
         List<AchievementUIItemData> entries = [];
         foreach (var (index, detail) in growthInfo.details.Index())
-            if (growth?.findQuestObject(fundID, index) is { } objective)
-                entries.Add(new AchievementUIItemData()
-                    .init(fundID, (byte)index, objective.isFinish(), growth.checkGrowthObjectTaked(fundID, index), detail, objective));
+        {
+            if (growth?.findQuestObject(fundID, index) is not { } objective)
+                continue;
+            var isTaken = growth.checkGrowthObjectTaked(fundID, index);
+            entries.Add(new AchievementUIItemData().init(fundID, (byte)index, objective.isFinish(), isTaken, detail, objective));
+        }
         entries.Sort(AchievementDataSorter.Sort);
         return entries;
     }

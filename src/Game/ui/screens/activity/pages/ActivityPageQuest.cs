@@ -1,6 +1,5 @@
 using Engine;
 using game.ui.uidata.achievement;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 

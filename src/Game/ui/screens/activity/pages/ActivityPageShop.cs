@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.shop;
 using Engine;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.recharge;
 
 namespace game.ui.uidata.activity;
@@ -52,7 +51,7 @@ public sealed class ActivityPageShop : ActivityType
         m_buyCostTips.hide();
         m_payment.hide();
         m_wrapScrollList.resetSize(0);
-        CommandModule.getInstance().addCommand(new GetActivityShopDataCommand(getActivityID()));
+        Requests.send(new GetActivityShopDataCommand(getActivityID()));
     }
 
     private static UICommodityData createEntry(ActivityShopDetail shop, CommodityInfo goods)
@@ -65,6 +64,9 @@ public sealed class ActivityPageShop : ActivityType
         return entry;
     }
 
+    private static bool checkPurchase(UICommodityData entry, CommodityInfo goods, uint buyCount) =>
+        buyCount <= entry.getLeftCount() && BagUIUtils.checkDoReward(LocalPlayer.hero, goods.rewardID, showToast: true);
+
     private UICommodity bindCell(Node cell) => new(cell)
     {
         onClickCommodityHandle = selectCommodity,
@@ -76,7 +78,7 @@ public sealed class ActivityPageShop : ActivityType
     {
         var shop = LocalPlayer.account?.activityControl.findShopByActivityID(getActivityID());
         m_commodities = shop?.shopDetail.commodityInfoList.ConvertAll(goods => createEntry(shop, goods)) ?? [];
-        m_wrapScrollList.resetSizeStayPosition((m_commodities.Count + cellsPerRow - 1) / cellsPerRow);
+        m_wrapScrollList.resetSizeStayPosition(m_commodities.Count.dividedRoundingUp(cellsPerRow));
     }
 
     private void fillRow(int wrapIndex, int realIndex)
@@ -89,7 +91,7 @@ public sealed class ActivityPageShop : ActivityType
     {
         if (entry.getLeftCount() == 0)
         {
-            BagToast.middle(ActivityStringTable.NoItem);
+            Toast.middle(ActivityStringTable.NoItem);
             return;
         }
         if (entry.getData() is not { } goods || !BagUIUtils.checkCost(goods.costDetail, LocalPlayer.hero, showToast: true))
@@ -108,13 +110,12 @@ public sealed class ActivityPageShop : ActivityType
         BagUIUtils.hideTip();
 
         // The panel covers itself once it is confirmed, so it has to close whenever nothing is sent.
-        if (!isCommit || m_selected?.getData() is not { } goods || buyCount > m_selected.getLeftCount()
-            || !BagUIUtils.checkDoReward(LocalPlayer.hero, goods.rewardID, showToast: true))
+        if (!isCommit || m_selected?.getData() is not { } goods || !checkPurchase(m_selected, goods, buyCount))
         {
             m_buyCostTips.hide();
             return;
         }
-        AssetsCommandModule.getInstance().addCommand(new BuyActivityShopCommand(getActivityID(), goods.shopID, goods.commodityID, buyCount));
+        Requests.sendAssetChange(new BuyActivityShopCommand(getActivityID(), goods.shopID, goods.commodityID, buyCount));
         m_buyCostTips.awaitAnswer();
     }
 }

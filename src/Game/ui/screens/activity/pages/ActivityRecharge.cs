@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.mall;
 using game.ui.uidata.recharge;
 
@@ -74,7 +73,7 @@ public sealed class ActivityRecharge : ActivityType
             m_rewardGroup.show(offer.product.rewards);
             m_buy.IsEnabled = checkBuyCount(offer.product);
             m_lblPrice.Text = m_buy.IsEnabled
-                ? xstring.get().format(ActivityStringTable.BUY!, offer.product.getProductPrice())
+                ? ActivityStringTable.BUY.format(offer.product.getProductPrice())
                 : $"{ActivityStringTable.BOUGHT}";
         }
     }

@@ -32,7 +32,9 @@ public abstract class ActivityType(Node go, ActivityUIData host)
 
     public void show(ActivityData data)
     {
-        (m_data, m_go.Active, shown) = (data, true, true);
+        m_data = data;
+        m_go.Active = true;
+        shown = true;
         setupBg(data.m_data);
         showImp();
 
@@ -42,7 +44,8 @@ public abstract class ActivityType(Node go, ActivityUIData host)
 
     public void hide()
     {
-        (m_go.Active, shown) = (false, false);
+        m_go.Active = false;
+        shown = false;
         m_deadLine.stop();
         hideImp();
     }
@@ -63,7 +66,8 @@ public abstract class ActivityType(Node go, ActivityUIData host)
     {
         m_bg.remotePath = row.getAnalysisTexturePath();
         m_text_desc.remotePath = row.getAnalysisDescTexturePath();
-        (m_title.Text, m_desc.Text) = (title, $"{row.desc}");
+        m_title.Text = title;
+        m_desc.Text = $"{row.desc}";
     }
 
     private void setupTime(ActivityData data)

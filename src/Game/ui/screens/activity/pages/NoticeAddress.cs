@@ -1,7 +1,6 @@
 using Assets.Scripts.game;
 using brav.conf;
 using brav.vrk.account;
-using game.ui.uidata.battle;
 using static ProtoC.NOTICE_TYPE;
 
 namespace game.ui.uidata.activity;
@@ -17,8 +16,12 @@ public sealed class NoticeAddress
     private readonly Account m_account;
     private readonly CharacterDetailData m_character;
 
-    private NoticeAddress(ActivityInfo activity, Account account, CharacterDetailData character) =>
-        (m_activity, m_account, m_character) = (activity, account, character);
+    private NoticeAddress(ActivityInfo activity, Account account, CharacterDetailData character)
+    {
+        m_activity = activity;
+        m_account = account;
+        m_character = character;
+    }
 
     private string key => $"{m_activity.body.notice.md5Key}";
 
@@ -31,7 +34,8 @@ public sealed class NoticeAddress
     /// <summary>Returns null if there is nothing to open. The address may hold the login token, so it must never be logged.</summary>
     public static string? build(ActivityInfo activity)
     {
-        var (type, address) = ((NOTICE_TYPE)activity.body.notice.type, AnalysisUrlUtils.AnalysisUrl($"{activity.body.notice.url}"));
+        var type = (NOTICE_TYPE)activity.body.notice.type;
+        var address = AnalysisUrlUtils.AnalysisUrl($"{activity.body.notice.url}");
         if (address == "")
             return null;
         if (type is not (NT_QUEST or NT_SUMMARY or NT_RESERVE))
@@ -71,7 +75,8 @@ public sealed class NoticeAddress
 
     private string buildReserveQuery()
     {
-        var (roleID, zoneID) = ($"{userID}-{m_character.characterID}", $"{GMConfig.Instance.channel}-{m_account.selectWorldID}");
+        var roleID = $"{userID}-{m_character.characterID}";
+        var zoneID = $"{GMConfig.Instance.channel}-{m_account.selectWorldID}";
         return toQuery(
             ("token", SarvidoSdkUtils.Instance.sdkToken), ("game", GAME_CODE), ("userId", m_device.userId), ("channelNo", channel),
             ("roleId", roleID), ("roleName", nickname), ("zoneId", zoneID), ("type", "sign"),

@@ -40,7 +40,8 @@ internal sealed class UnlockButton
     /// <summary>Disables the button and says why.</summary>
     public void close(string? reason)
     {
-        (m_goods, m_label.Text) = (null, reason ?? "");
+        m_goods = null;
+        m_label.Text = reason ?? "";
         updateButton();
     }
 
@@ -49,7 +50,7 @@ internal sealed class UnlockButton
         if (!goods.isForMoney && goods.isFree)
             return ActivityStringTable.FREE!;
         var price = goods.getPayInfo()?.getProductPrice() ?? $"{goods.costDetail.costItemCount} {BagUIUtils.getCostName(goods.costDetail)}";
-        return xstring.get().format(ActivityStringTable.BUY!, price);
+        return ActivityStringTable.BUY.format(price);
     }
 
     private void updateButton() => m_button.IsEnabled = m_goods != null && !m_isPaying && !m_request.isHeld;
@@ -59,11 +60,17 @@ internal sealed class UnlockButton
         if (m_goods is not { } goods)
             return;
         if (goods.isForMoney)
-            setPaying(LocalPlayer.account?.paycontrol.tryPay((uint)goods.costDetail.costItem, _ => setPaying(false)) == true);
+            pay((uint)goods.costDetail.costItem);
         else if (goods.isFree)
             sendBuyCommodity(goods);
         else
-            CommitTip.show(CommitUIData.CommitType.MCASH, "", goods.costDetail.costItemCount, isConfirmed => onAnswered(goods, isConfirmed));
+            CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, goods.costDetail.costItemCount, () => sendBuyCommodity(goods));
+    }
+
+    private void pay(uint productID)
+    {
+        var hasStarted = LocalPlayer.account?.paycontrol.tryPay(productID, _ => setPaying(false)) == true;
+        setPaying(hasStarted);
     }
 
     private void setPaying(bool isPaying)
@@ -72,15 +79,9 @@ internal sealed class UnlockButton
         updateButton();
     }
 
-    private void onAnswered(CommodityInfo goods, bool isConfirmed)
-    {
-        if (isConfirmed)
-            sendBuyCommodity(goods);
-    }
-
     private void sendBuyCommodity(CommodityInfo goods)
     {
-        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(goods.shopID, showToast: false));
+        Requests.send(new GetShopBuyDataCommand(goods.shopID, showToast: false));
         BagCommand.sendBuyCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, goods.shopID, goods.commodityID, buyCount: 1);
         m_request.hold();
     }

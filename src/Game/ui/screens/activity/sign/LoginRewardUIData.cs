@@ -8,7 +8,6 @@ using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.activity.e;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.activity;
@@ -81,8 +80,10 @@ public sealed class LoginRewardUIData : UIBaseData
 
     private void chooseItem(uint day)
     {
-        if (sign?.verifyCanSign(onEnded: onClose) == true && !CommandModule.getInstance().hasCommand<SignInCommand>())
-            CommandModule.getInstance().addCommand(new SignInCommand(m_activityID, day));
+        if (sign?.verifyCanSign(onEnded: onClose) != true)
+            return;
+        if (!CommandModule.getInstance().hasCommand<SignInCommand>())
+            Requests.send(new SignInCommand(m_activityID, day));
     }
 
     private void onClose()
@@ -122,10 +123,11 @@ public sealed class LoginRewardUIData : UIBaseData
     private sealed class RewardItem
     {
         private const int TIP_OFFSET = -450;
+        private const byte BACKGROUND_ALPHA = 163;
 
-        private static readonly Color defaultColor = tint(30, 30, 30);
-        private static readonly Color waitTakenColor = tint(117, 201, 253);
-        private static readonly Color hasTakenColor = tint(111, 124, 171);
+        private static readonly Color defaultColor = new Rgba(30, 30, 30, BACKGROUND_ALPHA);
+        private static readonly Color waitTakenColor = new Rgba(117, 201, 253, BACKGROUND_ALPHA);
+        private static readonly Color hasTakenColor = new Rgba(111, 124, 171, BACKGROUND_ALPHA);
 
         private readonly Node m_go;
         private readonly RewardSlotList m_reward;
@@ -145,7 +147,7 @@ public sealed class LoginRewardUIData : UIBaseData
                 return;
             m_day = day.day;
             m_reward.setData(day.rewardList);
-            m_go.Need<Label>("Day").Text = xstring.get().format(StringTable.getText("第{0}天")!, day.day);
+            m_go.Need<Label>("Day").Text = StringTable.getText("第{0}天").format(day.day);
             m_go.Need<TouchArea>().Enabled = state != RewardState.CanNotTaken;
             m_go.Need("Highlight").Active = state == RewardState.WaitTaken;
             m_go.Need("Acquired").Active = state == RewardState.HasTaken;
@@ -156,7 +158,5 @@ public sealed class LoginRewardUIData : UIBaseData
                 _ => defaultColor,
             };
         }
-
-        private static Color tint(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 163 / 255f);
     }
 }

@@ -1,6 +1,4 @@
 using brav.vrk.battle.logic.activity;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -32,12 +30,13 @@ internal sealed record SignDays(ActivityData activity, SignData progress)
     private bool hasEnded => activity.getEndTime() < time.now();
 
     /// <summary>Returns null unless the activity is listed and its progress has been loaded.</summary>
-    public static SignDays? find(uint activityID) =>
-        LocalPlayer.account?.activityControl is { } activities
-        && activities.findSignActivityDataByID(activityID) is { } activity
-        && activities.getSignDataByID(activityID) is { } progress
-            ? new SignDays(activity, progress)
-            : null;
+    public static SignDays? find(uint activityID)
+    {
+        var activities = LocalPlayer.account?.activityControl;
+        if (activities?.findSignActivityDataByID(activityID) is not { } activity)
+            return null;
+        return activities.getSignDataByID(activityID) is { } progress ? new SignDays(activity, progress) : null;
+    }
 
     /// <param name="index">The day, counted from 0.</param>
     public RewardState getState(int index)
@@ -49,7 +48,7 @@ internal sealed record SignDays(ActivityData activity, SignData progress)
 
     /// <param name="format">Takes the first and the last date.</param>
     public string getTimeStr(LangText format) =>
-        xstring.get().format(format!, time.toString(activity.getStartTime(), DATE_FORMAT), time.toString(activity.getEndTime(), DATE_FORMAT));
+        format.format(time.toString(activity.getStartTime(), DATE_FORMAT), time.toString(activity.getEndTime(), DATE_FORMAT));
 
     /// <summary>Returns false, after a toast that says why, if no day can be signed now.</summary>
     /// <param name="onEnded">Called if the reason is that the activity is over.</param>
@@ -57,12 +56,12 @@ internal sealed record SignDays(ActivityData activity, SignData progress)
     {
         if (progress.checkTodayIsSign())
         {
-            BagToast.middle(StringTable.getText("今日已签到"));
+            Toast.middle(StringTable.getText("今日已签到"));
             return false;
         }
         if (!hasEnded)
             return true;
-        BagToast.middle(StringTable.getText("活动已到期"));
+        Toast.middle(StringTable.getText("活动已到期"));
         onEnded();
         return false;
     }

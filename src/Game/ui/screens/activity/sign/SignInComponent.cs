@@ -6,7 +6,6 @@ using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -21,7 +20,8 @@ internal sealed class SignInComponent
 
     public SignInComponent(Node go, Action onShowNextSign)
     {
-        (m_gameObject, m_onShowNextSign) = (go, onShowNextSign);
+        m_gameObject = go;
+        m_onShowNextSign = onShowNextSign;
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Days");
         m_items = [.. m_wrapScrollList.grid.Node.Children.Select(row => new SignItem(row, handleSign))];
         m_wrapScrollList.onWrapItemInitialize = fillRow;
@@ -85,9 +85,9 @@ internal sealed class SignInComponent
         if (!m_sign.verifyCanSign(onEnded: onClose))
             return;
         if (CommandModule.getInstance().hasCommand<SignInCommand>())
-            BagToast.middle(StringTable.getText("重复领取"));
+            Toast.middle(StringTable.getText("重复领取"));
         else
-            CommandModule.getInstance().addCommand(new SignInCommand(m_sign.info.id, day));
+            Requests.send(new SignInCommand(m_sign.info.id, day));
     }
 
     private void onClose()
@@ -135,6 +135,10 @@ internal sealed class SignInComponent
         public void setItemWidth(int slots) =>
             m_bg_sp.Size = m_bg_sp.Size with { X = m_originalWidth + ((slots - SLOTS_IN_TEMPLATE_WIDTH) * SLOT_WIDTH) };
 
-        public void setBgColor(Color background, Color highlight) => (m_bg_sp.Color, m_hightlight_sp.Color) = (background, highlight);
+        public void setBgColor(Color background, Color highlight)
+        {
+            m_bg_sp.Color = background;
+            m_hightlight_sp.Color = highlight;
+        }
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using game.ui.uidata.activity.e;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.activity;

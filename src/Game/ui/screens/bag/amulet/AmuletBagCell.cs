@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;
@@ -60,6 +59,6 @@ public sealed class AmuletBagCell
         if (LocalPlayer.hero is not { } hero)
             return;
         BagUIUtils.selectSlot(m_itemSlot, SlotTipMode.NONE, item, hero.handle);
-        BagUIUtils.showTip(Tip.Amulet, item, m_go.ToWorld(new Vector3(TIP_OFFSET, 0, 0)), hero, "");
+        BagUIUtils.showTip(Tip.Amulet, item, m_go.ToWorld(new Vector3(TIP_OFFSET, 0, 0)), hero);
     }
 }

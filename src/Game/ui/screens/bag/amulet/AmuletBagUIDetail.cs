@@ -2,7 +2,6 @@ using brav.vrk.amulet;
 using brav.vrk.amulet.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;
@@ -43,7 +42,7 @@ public sealed partial class BagUIData : UIBaseData
             m_frame.OnClick("Shift/right", () => turnPage(1));
         }
 
-        private int pageCount => Math.Max((m_items.Count + m_slotItems.Length - 1) / m_slotItems.Length, 1);
+        private int pageCount => Math.Max(m_items.Count.dividedRoundingUp(m_slotItems.Length), 1);
 
         public void showImp(byte type)
         {
@@ -86,7 +85,7 @@ public sealed partial class BagUIData : UIBaseData
         public void onFinishAmuletFenJie()
         {
             m_fenJieComponent.playEffect();
-            BagToast.middle(AmuletStringTable.FinishBreak);
+            Toast.middle(AmuletStringTable.FinishBreak);
             reset();
         }
 
@@ -101,7 +100,7 @@ public sealed partial class BagUIData : UIBaseData
             if (amulets?.checkChipUpOrderFast() == true)
                 request(new ChipUpFastCommand());
             else
-                BagToast.middle(AmuletStringTable.NoChipUp);
+                Toast.middle(AmuletStringTable.NoChipUp);
         }
 
         private static void wear(BattleUnit hero, AmuletControl owned, Item item)
@@ -111,7 +110,7 @@ public sealed partial class BagUIData : UIBaseData
             else if (owned.getChipSlotIndex(AmuletControl.getChipColor(item)) is >= 0 and var slot)
                 wearChip(hero, owned, item, slot);
             else
-                BagToast.middle(AmuletStringTable.FoundNoChipSlot);
+                Toast.middle(AmuletStringTable.FoundNoChipSlot);
         }
 
         private void setType(AmuletType type)

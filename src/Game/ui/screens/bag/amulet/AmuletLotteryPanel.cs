@@ -4,7 +4,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata.activity;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
@@ -27,7 +26,8 @@ public sealed class AmuletLotteryPanel
 
     public AmuletLotteryPanel(Node go, UIBaseData screen)
     {
-        (m_go, m_screen) = (go, screen);
+        m_go = go;
+        m_screen = screen;
         m_lottery_sp = go.OnClick("Lottery_Button", onLottery).Need<Sprite>();
         m_lottery_lbl = go.Need<Label>("Lottery_Button/Label");
         m_enableColor = m_lottery_sp.Color;
@@ -99,7 +99,7 @@ public sealed class AmuletLotteryPanel
         icon.Enabled = price != null;
         m_go.Need<Label>("Cost/Label").Text = $"{price?.costItemCount}";
         if (price != null)
-            ItemUIUtils.setIcon(icon, BagUIUtils.getCostIcon(price), BagUIUtils.getCostIconAtlas(price));
+            icon.showCostIcon(price);
     }
 
     private void updateLotteryBtnState(AmuletControl owned, BattleUnit hero)

@@ -3,7 +3,6 @@ using brav.vrk.amulet.command;
 using brav.vrk.battle.logic.reward.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;
@@ -48,6 +47,6 @@ public sealed class CountRewardComponent(Node go)
         if (isClaimable(reward))
             request(new TakeAmuletCountRewardCommand(reward.id));
         else
-            BagUIUtils.showTip(Tip.Reward, m_slots[index].getData(), m_slots[index].getPosition(), LocalPlayer.hero, "");
+            BagUIUtils.showTip(Tip.Reward, m_slots[index].getData(), m_slots[index].getPosition(), LocalPlayer.hero);
     }
 }

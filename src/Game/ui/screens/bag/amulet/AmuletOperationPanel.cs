@@ -21,7 +21,11 @@ public sealed class AmuletFuncPanel
         go.OnClick("bg/buttonGrid/LevelUp", () => fireOpenUIEvent(DoubleClickType.AmuletUpLevel));
     }
 
-    public void show(Item? item) => (m_go.Active, m_item) = (true, item);
+    public void show(Item? item)
+    {
+        m_go.Active = true;
+        m_item = item;
+    }
 
     public void hide() => m_go.Active = false;
 
@@ -42,7 +46,8 @@ public abstract class AmuletOperationPanel
 
     protected AmuletOperationPanel(Node go, string slotPath, ITEM_TYPE kind)
     {
-        (m_go, m_kind) = (go, kind);
+        m_go = go;
+        m_kind = kind;
         m_slot = new AmuletItemSlot(0, go.Need(slotPath))
         {
             onDropItem = (_, _) => onDragDropSlot(),
@@ -101,12 +106,12 @@ public abstract class AmuletOperationPanel
 
     protected virtual void onPlaced(Item? item) { }
 
-    protected void setText(string path, string? text) => m_go.Need<Label>(path).Text = text ?? "";
+    protected void setText(string path, string? text) => m_go.Need<Label>(path).Text = text;
 
     private bool checkKind(Item item)
     {
         if (!item.isType(m_kind))
-            BagToast.middle(AmuletStringTable.AmuletSlotTypeLimit);
+            Toast.middle(AmuletStringTable.AmuletSlotTypeLimit);
         return item.isType(m_kind);
     }
 

@@ -35,14 +35,15 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
     protected override void start(Item amulet)
     {
         if (isMax)
-            BagToast.low(AmuletStringTable.ReAttrMax);
+            Toast.low(AmuletStringTable.ReAttrMax);
         else if (attr != null && checkCost(showToast: true))
             request(new ReplaceAmuletAttrCommand(amulet.pos, getValue(attr)));
     }
 
     private static string getRangeText(SubItemAttr rolled, int max)
     {
-        var (name, value) = (BagUIUtils.getAttributeName(rolled.type), getValue(rolled));
+        var name = BagUIUtils.getAttributeName(rolled.type);
+        var value = getValue(rolled);
         return BagUIUtils.IsAttributePerCent(rolled.type) ? $"{name} {CommonStringTable.improve} {value}%~{max}%" : $"+{name} {value}~{max}";
     }
 

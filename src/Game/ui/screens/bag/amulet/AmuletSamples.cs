@@ -18,7 +18,8 @@ public abstract class AmuletScreenSample : BagScreenSample
     protected static BagUIData openAmulets()
     {
         var sample = SamplePlayer.inCamp();
-        (owned.amuletExp, owned.amuletFragment) = (1280, 365);
+        owned.amuletExp = 1280;
+        owned.amuletFragment = 365;
         owned.copyAmuletLotteryData(new() { count = 2, time = time.now(), activation = [new() { count = 1, takenTime = time.now() }] });
         for (var i = 0; i < AmuletControl.AMULET_COUNT; i++)
         {
@@ -40,7 +41,9 @@ public abstract class AmuletScreenSample : BagScreenSample
         Item add(int itemID, int level, int pos)
         {
             var item = ItemManager.createAmuletChipItem(itemID, (byte)level, sample.battle.randomGenerator)!;
-            (item.pos, item.count, item.uuid) = (pos, 1, $"{itemID}-{pos}");
+            item.pos = pos;
+            item.count = 1;
+            item.uuid = $"{itemID}-{pos}";
             owned.place(item);
             return item;
         }

@@ -3,7 +3,6 @@ using brav.audio;
 using brav.vrk.amulet;
 using brav.vrk.amulet.e;
 using Engine.Graphics;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -44,7 +43,7 @@ public static class AmuletUIUtils
     public static void request(Command command)
     {
         EventModule.raise<SendLockEvent>(e => e.isLock = true);
-        CommandModule.getInstance().addCommand(command);
+        Requests.send(command);
     }
 
     public static void openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType type, Item? item) =>

@@ -78,9 +78,9 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
         if (!canRise || amulets is not { } owned)
             return;
         if (owned.amuletExp < expCost)
-            BagToast.middle(AmuletStringTable.LackExp);
+            Toast.middle(AmuletStringTable.LackExp);
         else if (owned.amuletFragment < fragmentCost)
-            BagToast.middle(AmuletStringTable.LackFragment);
+            Toast.middle(AmuletStringTable.LackFragment);
         else
             request(new AmuletUpLevelCommand(m_item!.pos));
     }

@@ -59,10 +59,10 @@ public sealed class ChipUpOrderPanel : AmuletOperationPanel
         if (m_item is not { } chip)
             return;
         if (isTop)
-            BagToast.middle(AmuletStringTable.FullLevel);
+            Toast.middle(AmuletStringTable.FullLevel);
         else if (hasEnough(chip))
             request(new ChipUpOrderCommand(chip));
         else
-            BagToast.middle(AmuletStringTable.LackChip);
+            Toast.middle(AmuletStringTable.LackChip);
     }
 }

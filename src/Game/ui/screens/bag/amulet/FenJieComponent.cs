@@ -19,7 +19,8 @@ public sealed class FenJieComponent
 
     public FenJieComponent(Node go, Action onSelectionChanged)
     {
-        (m_go, m_onSelectionChanged) = (go, onSelectionChanged);
+        m_go = go;
+        m_onSelectionChanged = onSelectionChanged;
         go.OnClick("BtnGrid/BreakButton", onChooseFenJie);
         go.OnClick("BtnGrid/StartBreakButton", onCommitFenJie);
         foreach (var (path, level) in s_quickSelects)
@@ -54,7 +55,7 @@ public sealed class FenJieComponent
     public void onClickCheck(Item item)
     {
         if (item.isLock)
-            BagToast.middle(AmuletStringTable.IsLock);
+            Toast.middle(AmuletStringTable.IsLock);
         else
             select([item], !isChecked(item));
     }

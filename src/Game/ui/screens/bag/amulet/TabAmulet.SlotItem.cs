@@ -3,7 +3,6 @@ using brav.vrk.amulet;
 using brav.vrk.amulet.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;
@@ -24,7 +23,10 @@ public sealed partial class TabAmulet
 
         public SlotItem(int index, Node go, BagUIData.AmuletType type, TabAmulet tab)
         {
-            (m_index, m_go, m_tab, m_isChip) = (index, go, tab, type == BagUIData.AmuletType.Chip);
+            m_index = index;
+            m_go = go;
+            m_tab = tab;
+            m_isChip = type == BagUIData.AmuletType.Chip;
             m_slot = new AmuletItemSlot(index, go.Need("slot"))
             {
                 onClick = onClickSlot,
@@ -75,7 +77,7 @@ public sealed partial class TabAmulet
         private void onClickSlot(Node cell)
         {
             if (getData() is { } item)
-                BagUIUtils.showTip(Tip.Amulet, item, cell.ToWorld(new Vector3(-(TIP_WIDTH + SLOT_HALF_WIDTH), 0, 0)), unit: null, "");
+                BagUIUtils.showTip(Tip.Amulet, item, cell.ToWorld(new Vector3(-(TIP_WIDTH + SLOT_HALF_WIDTH), 0, 0)));
             else
                 BagUIUtils.hideTip();
         }
@@ -95,7 +97,7 @@ public sealed partial class TabAmulet
                 moveAmulet(hero, m_index, owned.slotPosToItemPos(owned.getEmptySlotPos(item)));
                 return;
             }
-            CommandModule.getInstance().addCommand(new TakeOffChipCommand(m_index));
+            Requests.send(new TakeOffChipCommand(m_index));
             playSound("putGem");
         }
 
@@ -118,7 +120,7 @@ public sealed partial class TabAmulet
             if (LocalPlayer.hero is not { } hero || amulets is not { } owned || takeDragItem() is not { } item || holds(item))
                 return;
             if (!takes(item))
-                BagToast.middle(AmuletStringTable.AmuletSlotTypeLimit);
+                Toast.middle(AmuletStringTable.AmuletSlotTypeLimit);
             else if (m_isChip)
                 dropChip(hero, owned, item);
             else
@@ -130,7 +132,7 @@ public sealed partial class TabAmulet
             if (!owned.checkFitColorIndex(AmuletControl.getChipColor(chip), m_index))
             {
                 bool hasAmulet = owned.getAmuletByChipIndex(m_index) != null;
-                BagToast.middle(hasAmulet ? AmuletStringTable.ErrorChipColorSlot : AmuletStringTable.AmuletLimit);
+                Toast.middle(hasAmulet ? AmuletStringTable.ErrorChipColorSlot : AmuletStringTable.AmuletLimit);
                 return;
             }
             m_tab.setChipEffectActive(false);

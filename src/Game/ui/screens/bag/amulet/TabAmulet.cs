@@ -3,7 +3,6 @@ using brav.vrk.amulet;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;
@@ -95,7 +94,8 @@ public sealed partial class TabAmulet : UITabBase
 
     private void showAbility(ComboAbilityInfo ability, int level)
     {
-        var (node, detail) = (m_linkAbility_sp.Node, ability.getLinkLevelDetail(level));
+        var node = m_linkAbility_sp.Node;
+        var detail = ability.getLinkLevelDetail(level);
         node.Need<Label>("Label").Text = string.Format(BagStringTable.Amulet_LinkName.getText()!, ability.name, level);
         node.Need<Label>("Desc/Label").Text = getAbilityText(detail);
         ItemUIUtils.setIcon(m_linkAbility_sp, detail?.icon ?? "", UIATLAS_TYPE.UIAT_OTHER);

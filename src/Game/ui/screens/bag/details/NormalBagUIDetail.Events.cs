@@ -25,7 +25,7 @@ public sealed partial class NormalBagUIDetail
                 break;
             case WearErrorCode.ErrorCondition when hero.body.hero.bag.findItem(wear.srcbagIndex, wear.srcitemIndex) is { } item:
                 UISfxModule.getInstance().playByName("denyEquip");
-                ToastModule.getInstance().show(describeConditions(hero, item), ToastLocation.Low, ToastLength.Long);
+                Toast.low(describeConditions(hero, item), ToastLength.Long);
                 break;
             case not WearErrorCode.ErrorDeleteItem:
                 BagUIUtils.toast(wear.wearCode);
@@ -50,13 +50,13 @@ public sealed partial class NormalBagUIDetail
                 screen.setupBagItem(screen.getCurrBagIndex());
                 break;
             case WearErrorCode.ErrorBagFull:
-                BagToast.low(CommonStringTable.ErrorFullBag);
+                Toast.low(CommonStringTable.ErrorFullBag);
                 break;
             case WearErrorCode.ErrorInToBag:
-                BagToast.low(CommonStringTable.ErrorInToBag);
+                Toast.low(CommonStringTable.ErrorInToBag);
                 break;
             case WearErrorCode.ErrorSkillCoolDown:
-                BagToast.low(CommonStringTable.ErrorSkillCoolDown);
+                Toast.low(CommonStringTable.ErrorSkillCoolDown);
                 break;
         }
     }

@@ -15,14 +15,15 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
 
     internal NormalBagUIDetail(BagUIData uiData, WornSlots wornSlots, TabSkill skillTab)
     {
-        (m_uiData, m_wornSlots) = (uiData, wornSlots);
+        m_uiData = uiData;
+        m_wornSlots = wornSlots;
         var go = uiData.Node.Need("Normal");
         m_skillBar = new SkillBar(uiData, go.Need("SkillSlots"), skillTab, wornSlots.showTip);
         m_quickUseBar = new QuickUseBar(uiData, go.Need("ItemQuickUse"));
         m_roleInfo = new RoleInfo(go.Need("RoleInfo"));
         var moqiTipAnchor = go.Need("RoleInfo/Moqi/Tips/Tips");
         go.OnClick("RoleInfo/Moqi", () =>
-            BagUIUtils.showTip(Tip.Moqi, uiData.m_hero?.body.hero.magicGas.gas, moqiTipAnchor.WorldPosition, uiData.m_hero, ""));
+            BagUIUtils.showTip(Tip.Moqi, uiData.m_hero?.body.hero.magicGas.gas, moqiTipAnchor.WorldPosition, uiData.m_hero));
     }
 
     /// <param name="type">The character tab to open.</param>

@@ -5,7 +5,6 @@ using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.optgift.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -50,10 +49,11 @@ public sealed class OptGiftPanel
         var info = gift.getInfo();
         var groups = RewardGroupReader.getInstance();
         m_gameObject.Active = true;
-        (m_item, m_canSelectCount) = (gift, info.body.optGift.optRewardCount);
+        m_item = gift;
+        m_canSelectCount = info.body.optGift.optRewardCount;
         m_rewardInfoList = [.. info.body.optGift.rewards.Select(id => groups.getServerRewardGroupLevelItem((uint)id).nameInfo)];
         m_selectList.Clear();
-        m_giftName_lbl.Text = info.name.getText() ?? "";
+        m_giftName_lbl.Text = info.name;
         m_canSelectCount_lbl.setFormat(OptGiftStringTable.CanSelectCount, m_canSelectCount);
         setUseCount(1);
         setConfirmState();
@@ -100,7 +100,7 @@ public sealed class OptGiftPanel
             return;
         onClose();
         EventModule.raise<SendLockEvent>(static e => e.isLock = true);
-        AssetsCommandModule.getInstance().addCommand(new OptGiftCommand((byte)m_item.bagIndex, m_item.pos, [.. m_selectList], m_useCount));
+        Requests.sendAssetChange(new OptGiftCommand((byte)m_item.bagIndex, m_item.pos, [.. m_selectList], m_useCount));
     }
 
     /// <summary>A row of the list. A tap on it chooses the reward, and a tap on its slot shows the reward's tip.</summary>
@@ -131,7 +131,7 @@ public sealed class OptGiftPanel
         public void setData(int candidate, RewardNameInfo info)
         {
             m_realIndex = candidate;
-            m_name.Text = info.name.getText() ?? "";
+            m_name.Text = info.name;
             m_slot.setData(info);
         }
 
@@ -141,7 +141,7 @@ public sealed class OptGiftPanel
         {
             UISfxModule.getInstance().playByName("selectEquip");
             if (LocalPlayer.battle != null)
-                BagUIUtils.showTip(Tip.Reward, m_slot.getData(), m_slot.getGo().ToWorld(Vector3.UnitX * TIP_OFFSET), null, "");
+                BagUIUtils.showTip(Tip.Reward, m_slot.getData(), m_slot.getGo().ToWorld(Vector3.UnitX * TIP_OFFSET));
         }
     }
 }

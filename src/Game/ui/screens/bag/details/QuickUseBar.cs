@@ -10,7 +10,8 @@ internal sealed class QuickUseBar
 
     public QuickUseBar(BagUIData uiData, Node go)
     {
-        (m_uiData, m_go) = (uiData, go);
+        m_uiData = uiData;
+        m_go = go;
         slots = [.. Enumerable.Range(0, BagControl.ITEMQUICKUSESLOT_CNT).Select(createSlot)];
     }
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -25,7 +24,10 @@ internal sealed class SkillBar
 
     public SkillBar(BagUIData uiData, Node go, TabSkill tab, Action<Tip, object?, string?> showTip)
     {
-        (m_uiData, m_go, m_tab, m_showTip) = (uiData, go, tab, showTip);
+        m_uiData = uiData;
+        m_go = go;
+        m_tab = tab;
+        m_showTip = showTip;
         m_uiSkillGrid = go.Need<Grid>("Grid");
         m_uiSkillSlots = [.. Enumerable.Range(0, UISKILL_LST_CNT).Select(createBarSlot)];
         m_equipSkillSlots = [.. Enumerable.Range(0, TabSkill.EQUIPSKILL_LST_CNT).Select(createRow)];
@@ -145,7 +147,7 @@ internal sealed class SkillBar
     {
         if (m_uiData.m_hero?.isNoviceWithout(TUTORIAL_FLAG.TF_USE_SKILLSLOT) != true)
             return true;
-        BagToast.low(BagStringTable.BagUIData_InTheGuidanceCanNotReplaceSkill);
+        Toast.low(BagStringTable.BagUIData_InTheGuidanceCanNotReplaceSkill);
         return false;
     }
 

@@ -22,7 +22,8 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
 
     internal SoulAltarBagUIDetail(BagUIData uiData, WornSlots wornSlots)
     {
-        (m_uiData, m_wornSlots) = (uiData, wornSlots);
+        m_uiData = uiData;
+        m_wornSlots = wornSlots;
         m_go = uiData.Node.Need("SoulAltar");
         m_soulAltarSlot = new SoulBindSlot(0, m_go.Need("SoulSlot"));
         m_soulAltarSlot.whenDroppedOn(onDragDropSoulBindSlot);
@@ -71,9 +72,9 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
             || altar.access?.canUse(hero.handle) != true)
             return;
         if (!item.isType(ITEM_TYPE.IT_EQUIP))
-            BagToast.middle(StringTable.getText("该道具不可进行灵魂绑定"));
+            Toast.middle(StringTable.getText("该道具不可进行灵魂绑定"));
         else if (item.isBind)
-            BagToast.middle(StringTable.getText("该道具已灵魂绑定"));
+            Toast.middle(StringTable.getText("该道具已灵魂绑定"));
         else
         {
             m_soulAltarSlot.setData(item);

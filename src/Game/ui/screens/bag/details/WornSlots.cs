@@ -1,7 +1,6 @@
 using Assets.Scripts.game;
 using Engine;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -28,7 +27,8 @@ internal sealed class WornSlots
 
     public void show(BattleUnit hero, Action<Item?> onPress, Action<Item> onDoubleClick)
     {
-        (m_onPress, m_onDoubleClick) = (onPress, onDoubleClick);
+        m_onPress = onPress;
+        m_onDoubleClick = onDoubleClick;
         m_go.Active = true;
         markSlotsFor(null);
         setupEquipSlotGrid(hero);

@@ -18,7 +18,7 @@ public sealed class BagEquip : Component
     public bool isInited() => m_equipSlots.Length > 0;
 
     public void init(Node go) =>
-        m_equipSlots = [.. Enumerable.Range(0, EQUIP_LST_CNT).Select(pos => createSlot(pos, go.Need($"Grid/EquipmentSlot ({pos})")))];
+        m_equipSlots = go.numbered("Grid/EquipmentSlot", EQUIP_LST_CNT, (node, pos) => createSlot(pos, node));
 
     public void open(BattleUnit unit, bool draggable)
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using brav.audio;
 using Engine;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -28,8 +27,8 @@ public sealed class BagItem : Component
 
     public void init(Node go)
     {
-        m_bagSlots = [.. Enumerable.Range(0, BAG_LST_CNT).Select(index => createBagSlot(index, go.Need($"Bag_Bg/Bag_Grid/Bag ({index})")))];
-        m_bagItemSlots = [.. Enumerable.Range(0, ITEM_LST_CNT).Select(pos => createItemSlot(pos, go.Need($"Bag_Bg/Grid/Item ({pos})")))];
+        m_bagSlots = go.numbered("Bag_Bg/Bag_Grid/Bag", BAG_LST_CNT, (node, index) => createBagSlot(index, node));
+        m_bagItemSlots = go.numbered("Bag_Bg/Grid/Item", ITEM_LST_CNT, (node, pos) => createItemSlot(pos, node));
     }
 
     public void open(BattleUnit unit, bool draggable)

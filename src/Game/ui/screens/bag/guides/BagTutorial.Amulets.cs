@@ -1,6 +1,5 @@
 using brav.vrk.amulet;
 using Engine;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 using static ProtoC.TUTORIAL_FLAG;
 

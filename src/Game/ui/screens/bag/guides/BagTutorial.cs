@@ -49,8 +49,11 @@ public sealed partial class BagTutorial(BagUIData window)
     {
         if (m_currentInfo.Count > 0)
             UITutorial.hide();
-        (m_infos, m_noviceEquipInfo, m_amuletInfos) = (null, null, null);
-        (m_currentInfo, m_currIndex) = (m_defaultInfo, NOT_RUNNING);
+        m_infos = null;
+        m_noviceEquipInfo = null;
+        m_amuletInfos = null;
+        m_currentInfo = m_defaultInfo;
+        m_currIndex = NOT_RUNNING;
     }
 
     public void setTutorialDirty() => m_tutorialDirty |= current != null;
@@ -111,7 +114,8 @@ public sealed partial class BagTutorial(BagUIData window)
     {
         var sequence = new TutorialInfo(0, TF_BIND_EQUIPMENT);
         var altar = need("SoulAltar/SoulSlot");
-        var (background, icon) = (altar.Need<Sprite>("bg"), altar.Need<Sprite>("icon"));
+        var background = altar.Need<Sprite>("bg");
+        var icon = altar.Need<Sprite>("icon");
         addDrag(sequence, need(SHOES_SLOT), altar, () => BagUIUtils.checkWidget(background));
         sequence.addClick(checkFlagFinished: true, need("SoulAltar/Commit"), () => BagUIUtils.checkWidget(icon));
         return sequence;
@@ -128,7 +132,8 @@ public sealed partial class BagTutorial(BagUIData window)
 
     private TutorialInfo buildWearing(BattleUnit hero, Item weapon)
     {
-        var (sequence, grid) = (new TutorialInfo(0, TF_WEAR_NOVICE_EQUIP), window.m_bagItem);
+        var sequence = new TutorialInfo(0, TF_WEAR_NOVICE_EQUIP);
+        var grid = window.m_bagItem;
         if (weapon.bagIndex != grid.getCurrBagIndex())
             sequence.addClick(checkFlagFinished: false, grid.getBagSlot(weapon.bagIndex).getGo());
         addDrag(sequence, grid.getItemSlot(weapon.pos).getGo(), need(MAIN_WEAPON_SLOT), hero.checkWearNoivceEquip);

@@ -27,7 +27,8 @@ public sealed class UIStepGuide
     /// <param name="guideKey">One of <see cref="GuideFlag"/>.</param>
     public UIStepGuide(Node root, string guideKey)
     {
-        (m_gameObject, m_guidekey) = (root, guideKey);
+        m_gameObject = root;
+        m_guidekey = guideKey;
         m_stepGos = [.. root.Need("Steps").Children];
         foreach (var step in m_stepGos)
             step.Active = false;

@@ -10,54 +10,52 @@ public static partial class BagCommand
     public static void sendReplaceEquipAttrCommand(
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int srcAttrIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        queue(new ReplaceEquipAttrCommand(
+        Requests.sendAssetChange(new ReplaceEquipAttrCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
-    public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) => queue(new ReplaceEquipAttrConfirmCommand(isReplace));
+    public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) => Requests.sendAssetChange(new ReplaceEquipAttrConfirmCommand(isReplace));
 
     public static void sendReplaceEquipSkillCommand(
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int targetSkillIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        queue(new ReplaceEquipSkillCommand(
+        Requests.sendAssetChange(new ReplaceEquipSkillCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
-    public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) => queue(new ReplaceEquipSkillConfirmCommand(isReplace));
+    public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) => Requests.sendAssetChange(new ReplaceEquipSkillConfirmCommand(isReplace));
 
     public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) =>
-        queue(new ForgeEquipCommand(drawingID, bagIndex, pos));
+        Requests.sendAssetChange(new ForgeEquipCommand(drawingID, bagIndex, pos));
 
     public static void sendIntensifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        queue(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));
+        Requests.sendAssetChange(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));
 
     public static void sendInheritEquipCommand(
         string materialUuid, byte materialBagType, int materialBagIndex, int materialPos,
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos) =>
-        queue(new InheritEquipCommand(
+        Requests.sendAssetChange(new InheritEquipCommand(
             materialUuid, materialBagType, materialBagIndex, materialPos, targetUuid, targetBagType, targetBagIndex, targetPos));
 
     public static void sendImproveAttrCommand(string uuid, byte bagType, int bagIndex, int pos, int attrIndex) =>
-        queue(new ImproveAttrCommand(uuid, bagType, bagIndex, pos, attrIndex));
+        Requests.sendAssetChange(new ImproveAttrCommand(uuid, bagType, bagIndex, pos, attrIndex));
 
     public static void sendPurifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        queue(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
+        Requests.sendAssetChange(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
 
     public static void sendDropItemCommand(byte bagType, int bagIndex, int pos, int count) =>
-        queue(new DropItemCommand(bagType, bagIndex, pos, count));
+        Requests.sendAssetChange(new DropItemCommand(bagType, bagIndex, pos, count));
 
     public static void sendBuyCommodityCommand(byte shopType, uint shopID, uint goodsID, uint buyCount) =>
-        queue(new BuyShopCommodityCommand(shopType, shopID, goodsID, buyCount));
+        Requests.sendAssetChange(new BuyShopCommodityCommand(shopType, shopID, goodsID, buyCount));
 
     public static void sendBuyTreasureMapCommand(uint shopID, byte goodsID, byte buyCount) =>
-        queue(new TreasureMapCommand(shopID, goodsID, buyCount));
+        Requests.sendAssetChange(new TreasureMapCommand(shopID, goodsID, buyCount));
 
     public static void sendExchangeTreasureMapCommand(uint shopID, byte goodsID, byte buyCount) =>
         sendBuyTreasureMapCommand(shopID, goodsID, buyCount);
 
-    public static void sendRefreshShopCommand(uint shopID) => queue(new RefreshShopCommand(shopID));
+    public static void sendRefreshShopCommand(uint shopID) => Requests.sendAssetChange(new RefreshShopCommand(shopID));
 
-    public static void sendGetShopBuyDataCommand(uint shopID) => queue(new GetShopBuyDataCommand(shopID, showToast: false));
+    public static void sendGetShopBuyDataCommand(uint shopID) => Requests.sendAssetChange(new GetShopBuyDataCommand(shopID, showToast: false));
 
-    public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) => queue(new StartRecoverMultiEquipCommand([.. sales]));
-
-    private static void queue(Command command) => AssetsCommandModule.getInstance().addCommand(command);
+    public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) => Requests.sendAssetChange(new StartRecoverMultiEquipCommand([.. sales]));
 }

@@ -40,7 +40,7 @@ public static class ItemGestures
             MoveItemCommandUtils.sendCommand();
         }
         else if (hero.isNoviceWithout(TF_NOVICE))
-            BagToast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
+            Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
         else
             BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
     }
@@ -77,9 +77,9 @@ public static class ItemGestures
             MoveItemCommandUtils.sendCommand();
         }
         else if (hero.isNoviceWithout(TF_NOVICE))
-            BagToast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotMoveItem);
+            Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotMoveItem);
         else if (hero.checkWearNoivceEquip())
-            BagToast.low(StringTable.getText("引导阶段无法移动道具位置"));
+            Toast.low(StringTable.getText("引导阶段无法移动道具位置"));
         else if (fromPos != toPos)
             BagCommand.sendExchangeItemCommand(bagIndex, fromPos, toPos);
         else

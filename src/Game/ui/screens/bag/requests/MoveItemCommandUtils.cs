@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.warehouse;
 using brav.vrk.item;
 using brav.vrk.item.command;
-using game.ui.uidata.battle;
 using static ProtoC.BAG_TYPE;
 
 namespace game.ui.uidata.bag;
@@ -62,7 +61,7 @@ public static partial class MoveItemCommandUtils
         if (LocalPlayer.character is not { } character)
             return;
         character.item.serverupdateItemList.Clear();
-        AssetsCommandModule.getInstance().addCommand(new StartMoveMultiItemCommand(moves));
+        Requests.sendAssetChange(new StartMoveMultiItemCommand(moves));
     }
 
     private static void addWarehouseBag(Move? move)

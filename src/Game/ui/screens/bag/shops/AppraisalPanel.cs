@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 

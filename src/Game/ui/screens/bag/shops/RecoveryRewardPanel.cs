@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.shop;
 using brav.vrk.shop;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 

@@ -5,7 +5,6 @@ using brav.vrk.shop.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -87,7 +86,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     }
 
     /// <summary>Worn equipment can't be sold, so this offers to move it into the bag.</summary>
-    public void autoTakeOffEquip(int slot) => ask(
+    public void autoTakeOffEquip(int slot) => CommitTip.confirm(
         $"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}",
         () => takeOff(slot));
 
@@ -96,12 +95,6 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         if (m_recoveryShopCtrl.getRecoveryInfoByUUID(uuid) != null)
             resetSlot(m_uiData.getItem(uuid));
     }
-
-    private static void ask(string? question, Action onYes) => CommitTip.warning(question, isConfirmed =>
-    {
-        if (isConfirmed)
-            onYes();
-    });
 
     private RecoverySlot createSlot(Node go, int pos)
     {
@@ -120,7 +113,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
             showTip(Tip.Item, item.getInfo());
     }
 
-    private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_TipPosition.WorldPosition, m_uiData.m_hero, "");
+    private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_TipPosition.WorldPosition, m_uiData.m_hero);
 
     private void onDragDropRecoverySlot(DragDropItemData source)
     {
@@ -137,7 +130,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Sale) || LocalPlayer.account?.handbookControl is not { } handbook)
             return;
         if (HandBookControl.filterItem(item) && !handbook.checkIsUnlockByItemID(item.id))
-            ask(BagStringTable.RecoveryShopUIDetail_EquipHasNotActivatedHandBook, () => recoveryItem(item));
+            CommitTip.confirm(BagStringTable.RecoveryShopUIDetail_EquipHasNotActivatedHandBook, () => recoveryItem(item));
         else
             recoveryItem(item);
     }
@@ -199,7 +192,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     {
         var warning = BagStringTable.RecoveryShopUIDetail_SaleHighQualityEquip;
         if (m_uiData.m_hero is { } hero && m_recoveryShopCtrl.checkWarning(hero))
-            ask($"{warning}\n{BagStringTable.RecoveryShopUIDetail_ConfirmContinueSale}", doRecover);
+            CommitTip.confirm($"{warning}\n{BagStringTable.RecoveryShopUIDetail_ConfirmContinueSale}", doRecover);
         else
             doRecover();
     }

@@ -2,7 +2,6 @@ using brav.conf;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using static ProtoC.SHOP_REFRESH_PERIOD;
 
 namespace game.ui.uidata.bag;
@@ -21,7 +20,7 @@ public sealed class ShopRefreshPanel(Component screen, Node button, Label refres
         var hasRefreshLeft = LocalPlayer.account?.shopControl.getRefreshedTimes(shopID) <= total;
         button.Active = total > 0;
         m_refreshButton.IsEnabled = hasRefreshLeft;
-        m_refreshDesc.Text = (hasRefreshLeft ? caption : ShopStringTable.NOREFRESH.getText()) ?? "";
+        m_refreshDesc.Text = (hasRefreshLeft ? caption : ShopStringTable.NOREFRESH.getText());
     }
 
     public void hideRefreshButton() => button.Active = false;
@@ -42,7 +41,7 @@ public sealed class ShopRefreshPanel(Component screen, Node button, Label refres
     }
 
     private static string describeTimeLeft(int seconds) =>
-        xstring.get().format(ShopStringTable.REFRESH_LEFT_TIME!, time.toLeftTime(seconds));
+        ShopStringTable.REFRESH_LEFT_TIME.format(time.toLeftTime(seconds));
 
     private static LangText? describe(SHOP_REFRESH_PERIOD? period) => period switch
     {

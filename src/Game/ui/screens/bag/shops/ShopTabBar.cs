@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -27,7 +26,8 @@ internal sealed class ShopTabBar
     /// <summary>Shows the tabs with the first one selected.</summary>
     public void show(List<uint> shopIDs)
     {
-        (m_shopIDs, selectedIndex) = (shopIDs, 0);
+        m_shopIDs = shopIDs;
+        selectedIndex = 0;
         // An empty list would still take the touches meant for the back button under it.
         m_tabWrapScrollList.Node.Active = shopIDs.Count > 0;
         m_tabWrapScrollList.resetSize(shopIDs.Count);

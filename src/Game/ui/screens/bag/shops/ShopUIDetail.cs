@@ -2,7 +2,6 @@ using brav.audio;
 using brav.vrk.shop;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -97,7 +96,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         onClickCostItemHandle = currency => showTip(Tip.Item, currency),
     };
 
-    private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_tipsPosition.WorldPosition, m_uiData.m_hero, "");
+    private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_tipsPosition.WorldPosition, m_uiData.m_hero);
 
     private string getTitle() =>
         m_uiData.m_altarUnit is { } merchant && merchant.getBattle().battleShopControl.getMerchantName(merchant.id) is { Length: > 0 } name
@@ -134,7 +133,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         m_uiCommodityDataList =
             findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
         m_empty.Active = shopID == 0;
-        var rows = (m_uiCommodityDataList.Count + GOODS_PER_ROW - 1) / GOODS_PER_ROW;
+        var rows = m_uiCommodityDataList.Count.dividedRoundingUp(GOODS_PER_ROW);
         if (keepsPosition)
             m_shopWrapScrollList.resetSizeStayPosition(rows);
         else
@@ -155,7 +154,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     {
         if (entry.getLeftCount() < 1)
         {
-            BagToast.middle(ShopStringTable.NOITEM);
+            Toast.middle(ShopStringTable.NOITEM);
             return;
         }
         if (entry.getData() is not { } goods || !BagUIUtils.checkCost(goods.costDetail, m_uiData.m_hero, showToast: true))

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.bag;
@@ -60,7 +59,9 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         becomeIdle();
 
         var shops = TreasureMapExchangeReader.getInstance().getItem(EXCHANGE_ROW)!;
-        (m_oneDrawData, m_tenDrawData, m_exchangeData) = (new(shops.oneDrawShopID), new(shops.tenDrawShopID), new(shops.exchangeShopID));
+        m_oneDrawData = new(shops.oneDrawShopID);
+        m_tenDrawData = new(shops.tenDrawShopID);
+        m_exchangeData = new(shops.exchangeShopID);
         m_appraisal.reset(m_exchangeData);
         showPreviews(shops.displayRewardID);
         updateUI();
@@ -88,7 +89,11 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
             finishOperation();
     }
 
-    public void showResult(int code) => (m_status, m_isBought) = (Status.Answered, code == 0);
+    public void showResult(int code)
+    {
+        m_status = Status.Answered;
+        m_isBought = code == 0;
+    }
 
     private static void showPrice(Button button, TreasureMapDrawData draw, BattleUnit hero)
     {
@@ -111,7 +116,8 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     {
         if (m_status != Status.Idle)
             return;
-        (m_status, m_isBought) = (playTween ? Status.Appraising : Status.Buying, false);
+        m_status = playTween ? Status.Appraising : Status.Buying;
+        m_isBought = false;
         if (LocalPlayer.account?.shopControl.checkShopRefresh(draw.shopID) == false)
             BagCommand.sendGetShopBuyDataCommand(draw.shopID);
         BagCommand.sendBuyTreasureMapCommand(draw.shopID, draw.goodsID, (byte)buyCount);
@@ -151,7 +157,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         if (LocalPlayer.character?.item.uiRewardDataList.Count > 0)
             RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
         else if (m_isBought)
-            BagToast.middle(StringTable.getText("奖励已通过邮件发放"));
+            Toast.middle(StringTable.getText("奖励已通过邮件发放"));
     }
 
     /// <summary>One kind of treasure with its chance.</summary>
@@ -171,7 +177,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
                 return;
             var info = RewardBagReader.getInstance().getItem(reward.items[0])!.nameInfo;
             ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
-            m_name.Text = info.name.getText() ?? "";
+            m_name.Text = info.name;
             m_name.Color = ItemUIUtils.getItemNameColor(info.quality);
             m_rate.setFormat(StringTable.getText("概率：{0}%"), reward.rate / RATE_PER_PERCENT);
             go.OnClick("Icon", () => onClick(info));

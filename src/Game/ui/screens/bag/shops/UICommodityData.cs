@@ -1,5 +1,4 @@
 using brav.vrk.shop;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -33,16 +32,24 @@ public sealed class UICommodityData
     {
         m_commodityInfo.copyFrom(commodityInfo);
         updateLeftCount(limitSum, leftCount);
-        (enable, m_conditionStr, m_passCondition) = (true, conditionStr, passCondition);
+        enable = true;
+        m_conditionStr = conditionStr;
+        m_passCondition = passCondition;
     }
 
     public void updateLeftCount(int limitSum, int leftCount)
     {
         debuger.assert(leftCount >= limitSum);
-        (m_leftCount, m_limitSum) = (leftCount, limitSum == AS_LEFT ? leftCount : limitSum);
+        m_leftCount = leftCount;
+        m_limitSum = limitSum == AS_LEFT ? leftCount : limitSum;
     }
 
-    public void resetData() => (m_leftCount, m_limitSum, enable) = (-1, -1, false);
+    public void resetData()
+    {
+        m_leftCount = -1;
+        m_limitSum = -1;
+        enable = false;
+    }
 
     public CommodityInfo? getData() => enable ? m_commodityInfo : null;
     public int getLeftCount() => m_leftCount;

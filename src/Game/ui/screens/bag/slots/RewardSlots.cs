@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.skill.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -53,7 +52,7 @@ public sealed class EquipSkillSlot : UISlot<EquipedSkill>
     protected override void setAppearance(EquipedSkill? skill)
     {
         base.setAppearance(skill);
-        m_name.Text = info?.name.getText() ?? "";
+        m_name.Text = info?.name;
         m_desc.Text = getSkillTag(info?.skillTagList ?? []);
     }
 
@@ -93,7 +92,7 @@ public class UISkillSlot : UISlot<SkillSlot>
 
     protected override string? getIconName() => m_data?.getInfo()?.getInfo().icon;
 
-    private void updateCD() => m_cd?.Fill = HudExtensions.shareOf(m_data?.getSkillCD() ?? 0, m_data?.getTotalCD() ?? 0);
+    private void updateCD() => m_cd?.Fill = WidgetExtensions.shareOf(m_data?.getSkillCD() ?? 0, m_data?.getTotalCD() ?? 0);
 }
 
 /// <summary>The normal attack, which stays in its place.</summary>

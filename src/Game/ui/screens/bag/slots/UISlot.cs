@@ -31,10 +31,13 @@ public abstract class UISlot<T> : IUISlot where T : class
 
     protected UISlot(int pos, Node go, UISlotType type)
     {
-        (m_pos, m_go, m_type) = (pos, go, type);
+        m_pos = pos;
+        m_go = go;
+        m_type = type;
         m_icon = go.Need<Sprite>("icon");
         m_bg = go.Need<Sprite>("bg");
-        (m_iconColor, m_bgColor) = (m_icon.Color, m_bg.Color);
+        m_iconColor = m_icon.Color;
+        m_bgColor = m_bg.Color;
         m_lock_go = go.Find("lock");
         m_lit = go.Find<Sprite>("lit");
         m_dropContainer = go.Get<VRKUIDragDropContainer>();

@@ -2,6 +2,7 @@ using brav.audio;
 using brav.vrk.battle.logic.replaceEquip.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using static game.ui.uidata.bag.BagStringTable;
 
 namespace game.ui.uidata.bag;
@@ -64,7 +65,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         }
         m_uiData.setupGrids();
         setData(item, increase: 0);
-        BagToast.low(ImproveAttr_Error);
+        Toast.low(ImproveAttr_Error);
     }
 
     protected override void resetData()
@@ -80,7 +81,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         var index = item.body.equip.presetAttrList.FindIndex(static attr =>
             attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR, subItemAttr: [{ type: <= (byte)BATTLE_ATTRIBUTE_TYPE.PHYSIQUE }, ..] });
         if (index == NONE)
-            BagToast.low(ImproveAttr_NoMainAttr);
+            Toast.low(ImproveAttr_NoMainAttr);
         return index;
     }
 
@@ -128,11 +129,11 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
     private void onCommitClick()
     {
         if (m_slot.isEmpty)
-            BagToast.low(ImproveAttr_PutTargetEquip);
+            Toast.low(ImproveAttr_PutTargetEquip);
         else if (!m_commitButton.isAffordable)
-            BagToast.low(ImproveAttr_NotEnough);
+            Toast.low(ImproveAttr_NotEnough);
         else
-            askFirst(ImproveAttr_Confirm, send);
+            CommitTip.confirm(ImproveAttr_Confirm, send);
     }
 
     private void send()
@@ -147,7 +148,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
     private void finishImprove(int increase, string uuid)
     {
         if (increase == 0)
-            BagToast.low(ImproveAttr_Failure);
+            Toast.low(ImproveAttr_Failure);
         playOnFurnace(increase == 0 ? UIParticle.Type.FAILURE : UIParticle.Type.SUCCESS);
         UISfxModule.getInstance().playByName("selectBindPlan");
         if (m_uiData.m_battle?.frame is not { } frames)

@@ -15,13 +15,14 @@ public sealed class PriceButton(Node go) : CommitButton(go)
     /// <param name="costs">Null hides the button.</param>
     public void setCosts(List<CostDetail>? costs, BattleUnit? hero)
     {
-        var (gold, material) = (findCost(costs, DFCT_GCASH), findCost(costs, DFCT_ITEM));
+        var gold = findCost(costs, DFCT_GCASH);
+        var material = findCost(costs, DFCT_ITEM);
         setActive(costs != null);
         m_gCash_Value.Text = $"{gold?.costItemCount ?? 0}";
         m_material_Icon.Node.Active = m_material_Value.Node.Active = material != null;
         if (material != null)
         {
-            ItemUIUtils.setIcon(m_material_Icon, BagUIUtils.getCostIcon(material), BagUIUtils.getCostIconAtlas(material));
+            m_material_Icon.showCostIcon(material);
             m_material_Value.Text = $"{material.costItemCount}";
         }
         m_commitTable.Reposition();

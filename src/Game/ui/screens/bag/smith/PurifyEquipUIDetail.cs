@@ -41,7 +41,7 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
     public void showResult(int code, byte bagType, int bagIndex, int pos)
     {
         m_request.release();
-        BagToast.middle(code == 0 ? PurifyEquip_Success : PurifyEquip_Fail);
+        Toast.middle(code == 0 ? PurifyEquip_Success : PurifyEquip_Fail);
         if (code != 0 || findItemAt(bagType, bagIndex, pos) is not { } item)
             return;
         setData(item);
@@ -85,11 +85,11 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
     private void onCommitClick()
     {
         if (m_slot.isEmpty)
-            BagToast.low(PurifyEquip_Empty);
+            Toast.low(PurifyEquip_Empty);
         else if (!m_commitButton.isAffordable)
-            BagToast.low(PurifyEquip_Not_Enough);
+            Toast.low(PurifyEquip_Not_Enough);
         else
-            askFirst(PurifyEquip_Confirm, send);
+            CommitTip.confirm(PurifyEquip_Confirm, send);
     }
 
     private void send()

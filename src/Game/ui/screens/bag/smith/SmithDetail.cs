@@ -1,7 +1,6 @@
 using brav.vrk.item;
 using Engine;
 using Engine.Widgets;
-using game.ui.common;
 
 namespace game.ui.uidata.bag;
 
@@ -35,16 +34,9 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
     /// <summary>Shows the reason at the low position and returns false.</summary>
     protected static bool refuse(string? reason)
     {
-        BagToast.low(reason);
+        Toast.low(reason);
         return false;
     }
-
-    /// <summary>Calls <paramref name="onConfirmed"/> if the player answers yes.</summary>
-    protected static void askFirst(string? question, Action onConfirmed) => CommitTip.warning(question, isConfirmed =>
-    {
-        if (isConfirmed)
-            onConfirmed();
-    });
 
     /// <summary>Details keep uuids, because the hero's item objects are reused when items move or change.</summary>
     protected Item? findItem(string uuid) => uuid == "" ? null : m_uiData.getItem(uuid);
@@ -57,7 +49,7 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
         _ => null,
     };
 
-    protected void showTip(Tip type, object? data) => BagUIUtils.showTip(type, data, m_tipPos.WorldPosition, m_uiData.m_hero, "");
+    protected void showTip(Tip type, object? data) => BagUIUtils.showTip(type, data, m_tipPos.WorldPosition, m_uiData.m_hero);
 
     /// <summary>Creates the guide that the help button replays.</summary>
     protected UIStepGuide createGuide(string guideKey)

@@ -62,7 +62,8 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
     private Item add(Item item)
     {
         var uuid = $"smith-{++m_itemCount}";
-        (item.isBind, item.uuid) = (true, uuid);
+        item.isBind = true;
+        item.uuid = uuid;
         m_sample.hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
         m_screen.setupGrids();
         return m_screen.getItem(uuid)!;

@@ -1,6 +1,5 @@
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 namespace game.ui.uidata.bag;
@@ -115,7 +114,8 @@ internal sealed class DamageRow(AttributeSortInfo minimum, Label label)
             return;
         }
         m_label.Node.Active = true;
-        var (minTrend, maxTrend) = (min.CompareTo(m_start.first), max.CompareTo(m_start.second));
+        var minTrend = min.CompareTo(m_start.first);
+        var maxTrend = max.CompareTo(m_start.second);
         if (minTrend * maxTrend < 0)
         {
             m_label.Text = tint($"{name} : ", 0) + tint($"{min}{arrowOf(minTrend)}", minTrend)

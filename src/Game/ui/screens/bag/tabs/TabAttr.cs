@@ -3,7 +3,6 @@ using brav.localization;
 using brav.vrk.battle.logic.attribute;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -73,7 +72,8 @@ public sealed class TabAttr : UITabBase
         {
             foreach (var row in m_rows)
                 row.recordStart(m_unit!.attribute);
-            (m_hasStartValues, m_region) = (true, null);
+            m_hasStartValues = true;
+            m_region = null;
         }
         update();
         m_scrollView.ResetPosition();
@@ -85,7 +85,8 @@ public sealed class TabAttr : UITabBase
 
     private void bindBaseRow(LEVEL_UP_ATTRIBUTE attribute, Action<BATTLE_ATTRIBUTE_TYPE> showTip)
     {
-        var (name, type) = (s_baseNames[(int)attribute], (BATTLE_ATTRIBUTE_TYPE)attribute);
+        var name = s_baseNames[(int)attribute];
+        var type = (BATTLE_ATTRIBUTE_TYPE)attribute;
         var row = m_go.Need($"RoleBaseInfo/Grid/{name}info");
         m_rows.Add(new BaseAttributeRow(type, row.Need<Label>($"{name}_Value")));
         row.OnClick("Label", () => showTip(type));

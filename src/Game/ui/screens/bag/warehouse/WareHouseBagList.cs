@@ -5,7 +5,6 @@ using brav.vrk.item.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using static brav.vrk.item.ItemPlaces;
 
 namespace game.ui.uidata.bag;
@@ -22,7 +21,7 @@ internal sealed class WareHouseBagList
 
     public WareHouseBagList(Node go, Action<Item> showTip)
     {
-        m_bagSlots = [.. Enumerable.Range(0, BAG_LST_CNT).Select(index => createSlot(index, go.Need($"Bag_Grid/Bag ({index})"), showTip))];
+        m_bagSlots = go.numbered("Bag_Grid/Bag", BAG_LST_CNT, (node, index) => createSlot(index, node, showTip));
         m_flipBagPageUp = go.OnClick("BagFlip/FlipUp", () => showPage(m_curBagPageIndex - 1));
         m_flipBagPageDown = go.OnClick("BagFlip/FlipDown", () => showPage(m_curBagPageIndex + 1));
     }
@@ -77,17 +76,13 @@ internal sealed class WareHouseBagList
         if (LocalPlayer.account is not { } account
             || WareHouseReader.getInstance().getItem((uint)account.warehouseControl.getBuyBagCount() + 1) is not { } price)
             return;
-        CommitTip.show(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), "", (int)price.costValue, isConfirmed =>
-        {
-            if (isConfirmed)
-                CommandModule.getInstance().addCommand(new BuyBagCommand());
-        });
+        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), (int)price.costValue, () => Requests.send(new BuyBagCommand()));
     }
 
-    private static void arrange() => AssetsCommandModule.getInstance().addCommand(
+    private static void arrange() => Requests.sendAssetChange(
         new ArrangeBagCommand((byte)BAG_TYPE.BT_WAREHOUSEBAG, NOWHERE)
         {
-            onArranged = static () => BagToast.middle(StringTable.getText("仓库整理完毕")),
+            onArranged = static () => Toast.middle(StringTable.getText("仓库整理完毕")),
         });
 
     private void onDragDropWareHouseBagSlot(WareHouseBagSlot target, DragDropItemData source)

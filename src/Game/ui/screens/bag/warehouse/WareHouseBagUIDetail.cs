@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.warehouse;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static brav.vrk.item.ItemPlaces;
 
 namespace game.ui.uidata.bag;
@@ -147,7 +146,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
         if (item == null)
             BagUIUtils.hideTip();
         else
-            BagUIUtils.showItemTip(item, m_tipsTransform.WorldPosition, m_uiData.m_hero, "");
+            BagUIUtils.showItemTip(item, m_tipsTransform.WorldPosition, m_uiData.m_hero);
     }
 
     private void takeIntoBag(Item? item)
@@ -171,7 +170,8 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
         target.highLight(false);
         if (heroInLobby is not { } hero || source.slot == target)
             return;
-        var (bagIndex, toPos) = (m_uiData.getCurrBagIndex(), getItemPosBySlotPos(target.getPos()));
+        var bagIndex = m_uiData.getCurrBagIndex();
+        var toPos = getItemPosBySlotPos(target.getPos());
         switch (source.type)
         {
             case DragDropItemDataType.EquipSlot:

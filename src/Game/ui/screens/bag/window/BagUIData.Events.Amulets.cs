@@ -1,7 +1,6 @@
 using brav.vrk.amulet.e;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 using static game.ui.uidata.bag.BagUIData.AmuletBagUIDetail;
 
@@ -172,12 +171,12 @@ public sealed partial class BagUIData
         m_reAttrPanel.srcAttr = e.srcValue;
         showChangedAmulet(m_reAttrPanel, e.itemPos);
         restartEffect(m_reAttrPanel);
-        BagToast.low(AmuletStringTable.ReplaceSuccess);
+        Toast.low(AmuletStringTable.ReplaceSuccess);
     }
 
     private void onFinishReplaceAmuletSlot(FinishReplaceAmuletSlotEvent e)
     {
-        BagToast.low(e.code == 0 ? AmuletStringTable.ReplaceSuccess : AmuletStringTable.ReplaceFailed);
+        Toast.low(e.code == 0 ? AmuletStringTable.ReplaceSuccess : AmuletStringTable.ReplaceFailed);
         if (e.code != 0)
             return;
         showChangedAmulet(m_reSlotPanel, e.itemPos);

@@ -31,7 +31,7 @@ public sealed partial class BagUIData
     private void onArranged()
     {
         redrawWithBag(getCurrBagIndex());
-        BagToast.middle(BagStringTable.BagUIData_BackPackUp);
+        Toast.middle(BagStringTable.BagUIData_BackPackUp);
     }
 
     private void onEquipBag(EquipBagEventContext result)
@@ -45,7 +45,7 @@ public sealed partial class BagUIData
     {
         setupBagItem(e.srcBagIndex);
         if (e.code == (int)BagErrorCode.ErrorFullBag)
-            BagToast.low(CommonStringTable.ErrorFullBag);
+            Toast.low(CommonStringTable.ErrorFullBag);
     }
 
     private void onUseItem(UseItemEventContext use)
@@ -60,12 +60,12 @@ public sealed partial class BagUIData
     {
         if (code != 0)
         {
-            BagToast.low($"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail.getText()} {code}");
+            Toast.low($"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail.getText()} {code}");
             return;
         }
 
         updateUIDetail();
-        BagToast.low(BagStringTable.BagUIData_BuyBackpackSuccess);
+        Toast.low(BagStringTable.BagUIData_BuyBackpackSuccess);
     }
 
     private void onSkillPageChanged()
@@ -147,7 +147,7 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(UseFashionEvent))]
     public sealed class onUseFashionEvent : EventHandler
     {
-        public override void onEvent(EventBase e) => BagToast.low(((UseFashionEvent)e).code is not 0 and var code
+        public override void onEvent(EventBase e) => Toast.low(((UseFashionEvent)e).code is not 0 and var code
             ? $"{StringTable.getText("使用时装道具失败").getText()}, code : {code}"
             : BagStringTable.BagUIData_UseFashionItemSuccess);
     }

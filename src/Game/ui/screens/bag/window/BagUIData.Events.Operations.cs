@@ -36,7 +36,7 @@ public sealed partial class BagUIData
             return;
         updateUIDetail();
         if (showToast)
-            BagToast.low(ShopStringTable.REFRESH_FINISH);
+            Toast.low(ShopStringTable.REFRESH_FINISH);
     }
 
     [RegisterEvent(typeof(ShowAbilityTipEvent))]

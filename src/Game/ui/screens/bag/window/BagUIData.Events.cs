@@ -73,7 +73,7 @@ public sealed partial class BagUIData
         if (e.errCode == 0)
             getDetail<ReCurseUIDetail>().finishCurseStone();
         else
-            BagToast.low(BagStringTable.ReAffix_AffixStoneError);
+            Toast.low(BagStringTable.ReAffix_AffixStoneError);
     }
 
     private void onOpenOptGift(OpenOptGiftEvent e)

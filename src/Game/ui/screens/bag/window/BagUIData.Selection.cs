@@ -131,7 +131,7 @@ public sealed partial class BagUIData
                 ItemGestures.equipBag(hero, item, freeSlot);
                 break;
             case IT_BAG:
-                BagToast.low(CommonStringTable.ErrorFullBagSlots);
+                Toast.low(CommonStringTable.ErrorFullBagSlots);
                 break;
             case IT_EQUIP:
                 autoWearEquip(item);
@@ -208,7 +208,7 @@ public sealed partial class BagUIData
             if (item.isType(IT_EQUIP))
                 operation.quickFillSlot(item);
             else
-                BagToast.low(BagStringTable.BagUIData_SelectEquipMentOnly);
+                Toast.low(BagStringTable.BagUIData_SelectEquipMentOnly);
         }
     }
 }

@@ -2,7 +2,6 @@ using brav.audio;
 using brav.vrk.battle.perform.common;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -98,7 +97,9 @@ public sealed partial class BagUIData : UIBaseData
         if (m_hero is not { } hero)
             return;
         var opening = args as BagUIDataParams? ?? new BagUIDataParams(DetailType.Normal);
-        (m_altarUnit, m_shopIDList, m_openForgeType) = (opening.eventUnit, opening.shopIDList, opening.openForgeType);
+        m_altarUnit = opening.eventUnit;
+        m_shopIDList = opening.shopIDList;
+        m_openForgeType = opening.openForgeType;
         m_altarHandle = m_altarUnit?.handle ?? Handle.INVALID;
 
         m_bagItem.open(hero, draggable: true);

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -18,7 +17,8 @@ internal sealed class DiscardBin
 
     public DiscardBin(Node go, DivideTips countPicker)
     {
-        (m_go, m_countPicker) = (go, countPicker);
+        m_go = go;
+        m_countPicker = countPicker;
         go.GetAllBelow(m_sprites);
         m_baseColor = m_sprites.FirstOrDefault()?.Color ?? Color.White;
         var container = go.Need<VRKUIDragDropContainer>();
@@ -69,7 +69,7 @@ internal sealed class DiscardBin
     {
         if (hero.isNoviceWithout(TUTORIAL_FLAG.TF_NOVICE))
         {
-            BagToast.low(BagStringTable.BagUIData_NewPlayerGuidanceStageCanNotDiscard);
+            Toast.low(BagStringTable.BagUIData_NewPlayerGuidanceStageCanNotDiscard);
             return false;
         }
         var takeOff = isWorn(item) ? hero.equip.checkTakeOffEquip((EQUIP_SLOT_TYPE)item.pos) : EquipControl.WearErrorCode.OK;

@@ -15,7 +15,8 @@ public sealed class ChatItemPicker
 
     public ChatItemPicker(Node go, Node tipAnchor)
     {
-        (m_go, m_tipAnchor) = (go, tipAnchor);
+        m_go = go;
+        m_tipAnchor = tipAnchor;
         go.OnClick("Close", hide);
     }
 
@@ -41,7 +42,7 @@ public sealed class ChatItemPicker
         if (item != null && tipType != 0)
         {
             selectedItem = item;
-            BagUIUtils.showItemTip(item, m_tipAnchor.WorldPosition, hero, "");
+            BagUIUtils.showItemTip(item, m_tipAnchor.WorldPosition, hero);
             BagUIUtils.showTipShare(tipType >= SlotTipMode.TIP_WITH_SHARE);
         }
         else

@@ -3,7 +3,6 @@ using brav.vrk.common;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using sdk;
 
 namespace game.ui.uidata.chat;
@@ -98,8 +97,6 @@ public sealed class FChatUI
         m_chat_input.ClearAttachedItem();
     }
 
-    private static void toast(string? text, int length = ToastLength.Short) => ToastModule.getInstance().show(text, ToastLocation.Low, length);
-
     private void showBag()
     {
         m_chat_input.RemoveFocus();
@@ -119,7 +116,7 @@ public sealed class FChatUI
         m_chat_input.AttachText(text);
     }
 
-    private void onCharacterLimit() => toast(ChatStringTable.SeasonCardWorldChatLimit.format(m_chat_input.CharacterLimit), ToastLength.Long);
+    private void onCharacterLimit() => Toast.low(ChatStringTable.SeasonCardWorldChatLimit.format(m_chat_input.CharacterLimit), ToastLength.Long);
 
     private void onSendClick()
     {
@@ -129,12 +126,12 @@ public sealed class FChatUI
         var secondsLeft = m_lastSendTimestamp[(int)m_currentChatType] + cooldown - time.now();
         if (secondsLeft > 0)
         {
-            toast(ChatStringTable.SendChatFast.format(secondsLeft));
+            Toast.low(ChatStringTable.SendChatFast.format(secondsLeft));
         }
         else if (ForbidWordInfoReader.getInstance().checkIfForbidden(m_chat_input.Value, out var masked))
         {
             m_chat_input.Value = masked;
-            toast(ChatStringTable.SensitiveText);
+            Toast.low(ChatStringTable.SensitiveText);
         }
         else
         {
@@ -159,7 +156,7 @@ public sealed class FChatUI
         {
             if (isStillInInput && text.Length > 0)
                 m_chat_input.Value = text;
-            toast(error);
+            Toast.low(error);
             return;
         }
 

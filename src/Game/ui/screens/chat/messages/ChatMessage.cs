@@ -30,7 +30,8 @@ public sealed class ChatMessage
 
     public ChatMessage(Node go, float width)
     {
-        (m_go, m_width) = (go, width);
+        m_go = go;
+        m_width = width;
         m_speaker = go.OnClick("Speaker", onShowMenu).Need<Label>();
         m_contentLabel = go.OnClick("Content", onClickChatContent).Need<Label>();
         m_contentLabel.MaxWidth = width * TEXT_SHARE_OF_WIDTH;
@@ -47,7 +48,8 @@ public sealed class ChatMessage
 
     public void show(ChatInfo info, bool localSpeaker)
     {
-        (m_data, m_local) = (info, localSpeaker);
+        m_data = info;
+        m_local = localSpeaker;
         m_go.Active = true;
         m_speaker.Text = info.speaker.nickname;
         m_contentLabel.Text = ChatContentUtils.toSafeMarkup(info.content);
@@ -95,6 +97,6 @@ public sealed class ChatMessage
     private void onClickChatContent()
     {
         if (m_data != null && ChatContentUtils.findItem(m_data.content, m_contentLabel.ItemAt(Touches.LastWorldPoint)) is { } item)
-            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero, "");
+            BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero);
     }
 }

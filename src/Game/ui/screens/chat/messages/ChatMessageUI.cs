@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.chat;
 
@@ -130,7 +129,7 @@ public sealed class ChatMessageUI
     private void moveBottomToTop()
     {
         if (m_chatInfoStartIndex == 0)
-            ToastModule.getInstance().show(ChatStringTable.OldestMessage, ToastLocation.Low, ToastLength.Short);
+            Toast.low(ChatStringTable.OldestMessage);
         for (var i = 0; i < MOVESIZE && m_chatInfoStartIndex > 0; i++)
         {
             var row = moveRow(from: m_chatMessageList.Count - 1, to: 0);

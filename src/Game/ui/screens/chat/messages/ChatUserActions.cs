@@ -1,7 +1,5 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.chat.e;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 using game.ui.uidata.team;
 
@@ -12,7 +10,7 @@ public static class ChatUserActions
 {
     private const int TEAM_SIZE = 2;
 
-    public static void addUser(ChatUser user) => request(new AddFriendCommand(user.nickname));
+    public static void addUser(ChatUser user) => Requests.send(new AddFriendCommand(user.nickname));
 
     public static void chatUser(ChatUser user)
     {
@@ -23,9 +21,9 @@ public static class ChatUserActions
     public static void blackUser(ChatUser user)
     {
         if (LocalPlayer.account?.friendControl.hasFriend(user.userID) == true)
-            toast(ChatStringTable.CanNotBlackListFriend);
+            Toast.middle(ChatStringTable.CanNotBlackListFriend);
         else
-            request(new AddBlackListReqCommand(user));
+            Requests.send(new AddBlackListReqCommand(user));
     }
 
     public static void reportUser(ChatInfo info) => OpenReportChatUserEvent.fireEvent(info.speaker, info.content.content, info.time);
@@ -36,7 +34,7 @@ public static class ChatUserActions
         if (LocalPlayer.battle is not { } battle)
             return;
         if (battle.floor.isTeamRoom())
-            request(new InviteFriendCommand(user.userID, (int)GameDataCenter.getInstance().raidID, battle.mplayerRaidControl.selectedLevel));
+            Requests.send(new InviteFriendCommand(user.userID, (int)GameDataCenter.getInstance().raidID, battle.mplayerRaidControl.selectedLevel));
         else if (battle.floor.isLobby())
             createRoomAndInvite(user);
     }
@@ -46,14 +44,14 @@ public static class ChatUserActions
         if (LocalPlayer.account?.guildControl is not { } guild)
             return;
         if (!guild.checkHaveMyGuild())
-            toast(ChatStringTable.NoGuild);
+            Toast.middle(ChatStringTable.NoGuild);
         else if (!guild.hasForbidSpeakAuthority())
-            toast(ChatStringTable.NoForbidAuthority);
+            Toast.middle(ChatStringTable.NoForbidAuthority);
         else
-            request(new GuildForbidSpeakCommand((int)user.userID));
+            Requests.send(new GuildForbidSpeakCommand((int)user.userID));
     }
 
-    public static void onGuildForbidSpeakResult(int errorCode) => toast(errorCode switch
+    public static void onGuildForbidSpeakResult(int errorCode) => Toast.middle(errorCode switch
     {
         0 => ChatStringTable.ForbidSpeakSuccess,
         1 => ChatStringTable.NoGuild,
@@ -72,8 +70,4 @@ public static class ChatUserActions
         RaidCommand.onCreateRoom(raidType: 0, raidID: 0, TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
         RaidCommand.onRaidInvite(user.userID);
     }
-
-    private static void request(Command command) => CommandModule.getInstance().addCommand(command);
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 }

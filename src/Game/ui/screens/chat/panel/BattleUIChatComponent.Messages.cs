@@ -1,7 +1,6 @@
 using System.Globalization;
 using brav.vrk.account;
 using brav.vrk.chat;
-using game.ui.uidata.bag;
 using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace game.ui.uidata.chat;
@@ -51,7 +50,7 @@ public sealed partial class BattleUIChatComponent
         else if (partner != null)
             sender.chatControl.sendPrivateChat(cardLevel, partner, content);
         else
-            toast(ChatStringTable.SelectPrivateChatTarget);
+            Toast.middle(ChatStringTable.SelectPrivateChatTarget);
     }
 
     private static void sendWorldChat(Account sender, CHAT_CHANNEL_TYPE channel, string cardLevel, FChatContent content)
@@ -60,12 +59,10 @@ public sealed partial class BattleUIChatComponent
         if (sender.dailyRecordControl.getWorldChatFreeTImes() > 0)
             sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 0);
         else if (sender.userData.mcash < cost)
-            toast(CommonStringTable.NotEnoughMcash);
+            Toast.middle(CommonStringTable.NotEnoughMcash);
         else
-            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () => toast(ChatStringTable.WorldChatCost.format(cost)));
+            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () => Toast.middle(ChatStringTable.WorldChatCost.format(cost)));
     }
-
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 
     private bool isInOpenView(ChatInfo info, bool isOwn) => info.type == (byte)CCT_PRIVATE
         ? m_p_chat_users.getSelectedChatUser()?.userID == (isOwn ? info.target : info.speaker).userID

@@ -4,7 +4,6 @@ using brav.vrk.chat;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.chat;
 
@@ -167,7 +166,8 @@ public sealed partial class BattleUIChatComponent
     /// <summary>Shows the open tab's messages, and makes its channel the input bar's target.</summary>
     private void showChatMessageUI()
     {
-        var (channel, partner) = (m_channel, m_p_chat_users.getSelectedChatUser());
+        var channel = m_channel;
+        var partner = m_p_chat_users.getSelectedChatUser();
         m_chat_input.onSendChat = content => handleSendChat(channel, partner, content);
         m_worldChatOnOff.setActive(!isPrivateTab && channel != ChannelType.Blacklist);
         m_worldChatOnOff.setScrollEnable(true);

@@ -2,8 +2,6 @@ using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.chat;
 
@@ -22,11 +20,7 @@ public sealed class BlacklistView(Node go)
 
     // The text has brackets around the name, which would make a colour of a name like "ABCDEF".
     private static void onClickBlackListItem(ChatUser user) =>
-        CommitTip.warning(Markup.Escape(ChatStringTable.CommitRemoveBlack.format((string)user.nickname)), isConfirmed =>
-        {
-            if (isConfirmed)
-                CommandModule.getInstance().addCommand(new RemoveBlackListReqCommand(user));
-        });
+        CommitTip.confirm(Markup.Escape(ChatStringTable.CommitRemoveBlack.format((string)user.nickname)), () => Requests.send(new RemoveBlackListReqCommand(user)));
 
     private sealed class BannedChatUser : ChatUserRow;
 }

@@ -13,7 +13,7 @@ public abstract class ChatUserRow : UIListItem<ChatUser>
 
     protected override void onInitialize(Node trans) => m_label = trans.Need<Label>("Name");
 
-    protected override void onSetData(ChatUser? data) => m_label.Text = data?.nickname ?? "";
+    protected override void onSetData(ChatUser? data) => m_label.Text = data?.nickname;
 }
 
 /// <summary>A scrolling list of chat users, with a note in place of its rows while it is empty.</summary>

@@ -21,7 +21,8 @@ public sealed class PrivateChatComponent
 
     public PrivateChatComponent(Node go, Action onSelectChatUser)
     {
-        (m_go, m_onSelectChatUser) = (go, onSelectChatUser);
+        m_go = go;
+        m_onSelectChatUser = onSelectChatUser;
         m_list = new(go, "", user => autoSelect(user.userID));
         go.LocalScale = FOLDED;
         go.GetOrAdd<TweenScale>().Finished += _ => go.Active = go.LocalScale != FOLDED;

@@ -42,7 +42,9 @@ public sealed class ReportChatWindow
     public void show(ChatUser? user, string content, int chatTime)
     {
         m_go.Active = true;
-        (m_reportTarget, m_chatContent, m_time) = (user ?? m_reportTarget, content, chatTime);
+        m_reportTarget = user ?? m_reportTarget;
+        m_chatContent = content;
+        m_time = chatTime;
         m_label.Text = m_reportTarget.nickname;
         m_check_boxes.ForEach(reason => reason.Value = false);
     }
@@ -55,10 +57,10 @@ public sealed class ReportChatWindow
     {
         if (report_mask == 0)
         {
-            ToastModule.getInstance().show(ChatStringTable.SelectReportType, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(ChatStringTable.SelectReportType);
             return;
         }
-        CommandModule.getInstance().addCommand(new ReportChatCommand(m_time, m_reportTarget, m_chatContent, report_mask, m_input.Value));
+        Requests.send(new ReportChatCommand(m_time, m_reportTarget, m_chatContent, report_mask, m_input.Value));
         hide();
     }
 }

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.fashion;
 using Engine;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.fashion;
 
@@ -60,7 +59,7 @@ internal abstract class BaseFashionInfo(Node go, Action<UIFashionData?> onSelect
         else if (checkValid(entry))
             onSelectFashion(entry);
         else
-            BagToast.low(FashionStringTable.CurrentWeaponTypesCannotWearThisFashion);
+            Toast.low(FashionStringTable.CurrentWeaponTypesCannotWearThisFashion);
     }
 
     protected void onSelectFashion(UIFashionData? entry)

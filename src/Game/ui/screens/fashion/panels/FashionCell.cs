@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.fashion;
 
@@ -74,5 +73,5 @@ internal sealed class FashionTextItem(Node go) : FashionCell(go)
 {
     private readonly Label m_name = go.Need<Label>("Name");
 
-    protected override void setAppearance(UIFashionData entry) => m_name.Text = entry.actionInfo?.name.getText();
+    protected override void setAppearance(UIFashionData entry) => m_name.Text = entry.actionInfo?.name;
 }

@@ -30,7 +30,7 @@ internal abstract class FashionList : BaseFashionInfo
     /// <summary>Returns the slot to show for a type.</summary>
     protected abstract FASHION_SLOT_TYPE showFashion(FASHION_TYPE type);
 
-    protected override void refreshComponents() => m_list.resetSize((getDataList(m_slotType).Count + cellsPerRow - 1) / cellsPerRow);
+    protected override void refreshComponents() => m_list.resetSize(getDataList(m_slotType).Count.dividedRoundingUp(cellsPerRow));
 
     protected sealed override void refreshImp()
     {

@@ -3,8 +3,6 @@ using brav.vrk.guild;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.friend;
@@ -20,8 +18,6 @@ public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> wh
             row.getTransform().OnClick("Refuse", () => answer(row, isAccepted: false));
         }
     }
-
-    protected static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
 
     protected abstract void onAnswer(TEntry entry, bool isAccepted);
 
@@ -39,9 +35,9 @@ public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, Fr
     protected override void onAnswer(FriendDesc entry, bool isAccepted)
     {
         if (isAccepted && LocalPlayer.account?.friendControl.hasFriend(entry.userID) == true)
-            toast(FriendStringTable.AlreadyFriend);
+            Toast.low(FriendStringTable.AlreadyFriend);
         else
-            CommandModule.getInstance().addCommand(new ConfirmFriendCommand((byte)(isAccepted ? 1 : 0), entry.userID));
+            Requests.send(new ConfirmFriendCommand((byte)(isAccepted ? 1 : 0), entry.userID));
     }
 }
 
@@ -55,7 +51,7 @@ public sealed class GuildInviteListComponent(Node go)
     {
         if (errorCode == 0)
             return;
-        toast(errorCode switch
+        Toast.low(errorCode switch
         {
             3 => FriendStringTable.SelfExitedGuild.format(GuildTexts.rejoinHours),
             4 => FriendStringTable.NotThisGuild,
@@ -69,8 +65,8 @@ public sealed class GuildInviteListComponent(Node go)
         if (!isAccepted || LocalPlayer.account is not { } account)
             return;
         if (account.guildControl.checkHaveMyGuild())
-            toast(GuildStringTable.SelfHaveGuild);
+            Toast.low(GuildStringTable.SelfHaveGuild);
         else
-            CommandModule.getInstance().addCommand(new HandleGuildInvitationCommand(entry.guildName));
+            Requests.send(new HandleGuildInvitationCommand(entry.guildName));
     }
 }

@@ -21,14 +21,20 @@ public abstract class SocialRow<TEntry>(Node go)
 
     public void setData(TEntry entry, int realIndex)
     {
-        (DescInfo, RealIndex) = (entry, realIndex);
+        DescInfo = entry;
+        RealIndex = realIndex;
         show(entry);
     }
 
     protected abstract void show(TEntry entry);
 
-    protected void showTexts(string? name, int level, string? secondName, int number) =>
-        (m_name.Text, m_level.Text, m_secondName.Text, m_number.Text) = (name, $"{level}", secondName, $"{number}");
+    protected void showTexts(string? name, int level, string? secondName, int number)
+    {
+        m_name.Text = name;
+        m_level.Text = $"{level}";
+        m_secondName.Text = secondName;
+        m_number.Text = $"{number}";
+    }
 }
 
 /// <summary>A row that can be selected, and that tells where its player is.</summary>

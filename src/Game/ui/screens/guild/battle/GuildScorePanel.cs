@@ -1,6 +1,7 @@
 using brav.vrk.guild;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.rank;
 using static brav.vrk.guild.GuildControl;
 
 namespace game.ui.uidata.guild;
@@ -19,14 +20,20 @@ public sealed class GuildScorePanel(Node root)
     {
         var own = guild.getGuildBattleSelfGuildServerData();
         show(guild.guildBattleServerDataList, own?.rank, own?.data, (rank, entry) =>
-            new(rank, guild.getGuildBattleReaderDataByRank(rank), entry?.guildName.ToString(), entry?.score) { icon = entry?.icon });
+        {
+            var bracket = guild.getGuildBattleReaderDataByRank(rank);
+            return new Line(rank, bracket, entry?.guildName.ToString(), entry?.score) { icon = entry?.icon };
+        });
     }
 
     public void showPlayers(GuildControl guild)
     {
         var own = guild.getGuildBattleSelfServerData();
         show(guild.guildBattlePersonServerDataList, own?.rank, own?.data, (rank, entry) =>
-            new(rank, guild.getGuildBattlePersonReaderDataByRank(rank), entry?.guildName.ToString(), entry?.score) { nickname = entry?.nickname.ToString() });
+        {
+            var bracket = guild.getGuildBattlePersonReaderDataByRank(rank);
+            return new Line(rank, bracket, entry?.guildName.ToString(), entry?.score) { nickname = entry?.nickname.ToString() };
+        });
     }
 
     private void show<T>(List<T> entries, int? ownRank, T? own, Func<int, T?, Line> toLine) where T : class
@@ -46,7 +53,7 @@ public sealed class GuildScorePanel(Node root)
     /// <summary>The guilds' rows have an icon, the players' a nickname.</summary>
     private sealed class RankUI(Node row) : IGuildRow<Line>
     {
-        private readonly GuildPlace m_place = new(row);
+        private readonly RankPlace m_place = new(row);
         private readonly Sprite? m_icon_sp = row.Find<Sprite>("Icon");
         private readonly Label? m_nickName_lbl = row.Find<Label>("Nickname");
         private readonly Label m_name_lbl = row.Need<Label>("Name");

@@ -5,7 +5,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static brav.vrk.guild.GuildControl;
 
 namespace game.ui.uidata.guild;
@@ -38,7 +37,8 @@ public sealed class MyGuildBattleComponent : GuildPage
     public MyGuildBattleComponent(Node root, Action<bool> setLock, Action onStartBattle) : base(root, setLock)
     {
         m_onStartBattle = onStartBattle;
-        (m_guildPanel, m_personPanel) = (new(root.Need("Guilds")), new(root.Need("Players")));
+        m_guildPanel = new(root.Need("Guilds"));
+        m_personPanel = new(root.Need("Players"));
         m_rankBtns = bindToggles(root.Need("Kinds"), type => onSelect((RankType)type, m_curWeekType));
         m_weekBtns = bindToggles(root.Need("Weeks"), week => onSelect(m_curRankType, (WeekType)week));
         m_enterCount_lbl = root.Need<Label>("Times");
@@ -63,7 +63,8 @@ public sealed class MyGuildBattleComponent : GuildPage
 
     public override void show()
     {
-        (m_curRankType, m_curWeekType) = (RankType.guildRank, WeekType.curWeek);
+        m_curRankType = RankType.guildRank;
+        m_curWeekType = WeekType.curWeek;
         m_guildPanel.hide();
         m_personPanel.hide();
         m_getReward_btn.Active = false;
@@ -73,7 +74,8 @@ public sealed class MyGuildBattleComponent : GuildPage
 
     public void refreshPanel(int rankType, byte weekType)
     {
-        (m_curRankType, m_curWeekType) = ((RankType)rankType, (WeekType)weekType);
+        m_curRankType = (RankType)rankType;
+        m_curWeekType = (WeekType)weekType;
         m_guildPanel.hide();
         m_personPanel.hide();
         if (m_curRankType == RankType.guildRank)
@@ -90,15 +92,14 @@ public sealed class MyGuildBattleComponent : GuildPage
             toggle.Node.Need("New").Active = checkRewardEnable((RankType)type);
     }
 
-    private static Toggle[] bindToggles(Node group, Action<int> onClick)
-    {
-        foreach (var (index, node) in group.Children.Index())
-            Listener.Of(node).Clicked = _ => onClick(index);
-        return [.. group.Children.Select(static node => node.Need<Toggle>())];
-    }
+    private static Toggle[] bindToggles(Node group, Action<int> onClick) =>
+        [.. group.Children.Select((toggle, index) => toggle.OnClick("", () => onClick(index)).Need<Toggle>())];
 
-    private static bool checkRewardEnable(RankType type) =>
-        (type == RankType.guildRank ? guild.hasUnclaimedGuildReward : guild.hasUnclaimedPersonReward) && guild.checkGuildBattleRewardTimeEnable();
+    private static bool checkRewardEnable(RankType type)
+    {
+        var isUnclaimed = type == RankType.guildRank ? guild.hasUnclaimedGuildReward : guild.hasUnclaimedPersonReward;
+        return isUnclaimed && guild.checkGuildBattleRewardTimeEnable();
+    }
 
     private static string describeTimes(ActivityInfo.BODY.GuildBattle info) => GuildStringTable.GuildBattleLimtTime.format(
         CommonStringTable.getWeek(Math.Max(1, info.weekTime)),
@@ -131,7 +132,10 @@ public sealed class MyGuildBattleComponent : GuildPage
     private void load(RankType type, WeekType week)
     {
         m_rankBtns[(int)type].Value = m_weekBtns[(int)week].Value = true;
-        request(type == RankType.guildRank ? new GetGuildScoreCommand((int)type, (byte)week) : new GetPersonScoreCommand((int)type, (byte)week));
+        if (type == RankType.guildRank)
+            request(new GetGuildScoreCommand((int)type, (byte)week));
+        else
+            request(new GetPersonScoreCommand((int)type, (byte)week));
     }
 
     private void startBattle()
@@ -139,10 +143,10 @@ public sealed class MyGuildBattleComponent : GuildPage
         switch (guild.checkStartBattleEnable())
         {
             case StartBatleToast.UNACTIVE:
-                toast(ActivityStringTable.UNACTIVE, ToastLocation.Mid);
+                Toast.middle(ActivityStringTable.UNACTIVE);
                 break;
             case StartBatleToast.GuildBattleEnterCountLimit:
-                toast(GuildStringTable.GuildBattleEnterCountLimit);
+                Toast.low(GuildStringTable.GuildBattleEnterCountLimit);
                 break;
             case StartBatleToast.ok:
                 m_onStartBattle();

@@ -43,7 +43,9 @@ public sealed class MyGuildFunctionComponent : GuildPage
         m_titleName_lbl = root.Need<Label>("Panel/Title");
         m_level_lbl = root.Need<Label>("Panel/Level");
         m_explain_lbl = root.Need<Label>("Panel/Explanation");
-        (m_needMoney, m_needExp, m_needTime) = (new(root.Need("Panel/Funds")), new(root.Need("Panel/Contribution")), new(root.Need("Panel/Time")));
+        m_needMoney = new(root.Need("Panel/Funds"));
+        m_needExp = new(root.Need("Panel/Contribution"));
+        m_needTime = new(root.Need("Panel/Time"));
         m_levelUp_btn = root.OnClick("Panel/LevelUp", onClickLevelUp).Need<Button>();
         m_help = new(root.Need("HelpBox"));
         root.OnClick("Help", m_help.toggle);
@@ -78,10 +80,13 @@ public sealed class MyGuildFunctionComponent : GuildPage
     private static DEVELOPMENT_TYPE typeOf(int entry) => (DEVELOPMENT_TYPE)(entry - 1);
 
     /// <summary>Returns null for a building that was never upgraded.</summary>
-    private static int? levelOf(int entry) =>
-        entry == GUILD_ENTRY ? mainInfo.data.level
-        : guild.getDevelopment(typeOf(entry)) is { upgradeTime: not 0 } development ? guild.getDevelopmentLevel(development)
-        : null;
+    private static int? levelOf(int entry)
+    {
+        if (entry == GUILD_ENTRY)
+            return mainInfo.data.level;
+        var development = guild.getDevelopment(typeOf(entry));
+        return development is { upgradeTime: not 0 } ? guild.getDevelopmentLevel(development) : null;
+    }
 
     private void clickTab(int index)
     {
@@ -109,7 +114,8 @@ public sealed class MyGuildFunctionComponent : GuildPage
 
     private void showDevelopment(DEVELOPMENT_TYPE type)
     {
-        var (development, max) = (guild.getDevelopment(type), DevelopmentLevel.getMaxLevel(type));
+        var development = guild.getDevelopment(type);
+        var max = DevelopmentLevel.getMaxLevel(type);
         var level = Math.Min(guild.getDevelopmentLevel(development), max);
         if (DevelopmentLevel.find(type, level) is not { } info)
             return;
@@ -123,7 +129,8 @@ public sealed class MyGuildFunctionComponent : GuildPage
 
     private void showLevel(int level, LangText explanation, int price, bool isMax, bool isUpgrading)
     {
-        (m_level_lbl.Text, m_explain_lbl.Text) = ($"LV{level}", explanation);
+        m_level_lbl.Text = $"LV{level}";
+        m_explain_lbl.Text = explanation;
         m_needMoney.showAmount(mainInfo.gcash, price, isMax);
         m_levelUp_btn.setUsable(!isUpgrading && !isMax && mainInfo.gcash >= price && guild.isPresident());
         m_levelUp_btn.Node.Need<Label>("Label").Text = isMax ? LevelFull : LevelUp;
@@ -153,7 +160,7 @@ public sealed class MyGuildFunctionComponent : GuildPage
         if (guildLevelInfo is not { } info)
             return;
         if (mainInfo.data.contribution < info.needContribution)
-            toast(ContributionLimit, ToastLocation.Mid);
+            Toast.middle(ContributionLimit);
         else
             request(new GuildLevelUpCommand());
     }
@@ -163,7 +170,7 @@ public sealed class MyGuildFunctionComponent : GuildPage
         if (DevelopmentLevel.find(type, guild.getDevelopment(type).level) is not { } info)
             return;
         if (mainInfo.data.level < info.checkItem.guildLevel)
-            toast(GuildLevelLimit, ToastLocation.Mid);
+            Toast.middle(GuildLevelLimit);
         else
             request(new GuildDevelopment((byte)type));
     }
@@ -176,7 +183,11 @@ public sealed class MyGuildFunctionComponent : GuildPage
 
         public void setActive(bool active) => row.Active = active;
 
-        public void show(float share, string? text) => (m_bar.Value, m_label.Text) = (share, text ?? "");
+        public void show(float share, string? text)
+        {
+            m_bar.Value = share;
+            m_label.Text = text ?? "";
+        }
 
         public void showAmount(int owned, int needed, bool isMax) =>
             show(isMax || needed == 0 ? 1 : (float)owned / needed, isMax ? LevelFull.getText() : $"{owned}/{needed}");

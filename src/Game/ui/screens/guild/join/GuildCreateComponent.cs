@@ -3,7 +3,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -58,7 +57,9 @@ public sealed class GuildCreateComponent : GuildPane
         m_editorType = editorType;
         var isFounding = editorType == EditorType.CreateGuild;
         setActive(true);
-        m_guildName_input.Node.Need<TouchArea>().Enabled = m_guildName_input.Node.Need<Sprite>().Enabled = m_cost_go.Active = isFounding;
+        m_guildName_input.Node.Need<TouchArea>().Enabled = isFounding;
+        m_guildName_input.Node.Need<Sprite>().Enabled = isFounding;
+        m_cost_go.Active = isFounding;
         m_title.Text = isFounding ? GuildStringTable.CreateGuild : GuildStringTable.ModifyGuild;
         m_set_lbl.Text = isFounding ? GuildStringTable.Create : GuildStringTable.Modify;
         if (isFounding)
@@ -70,8 +71,11 @@ public sealed class GuildCreateComponent : GuildPane
         setIcon(m_guildIcon);
     }
 
-    private static void showPrice(Label label, CostDetail cost, int balance) =>
-        (label.Text, label.Color) = ($"{cost.costItemCount}", balance < cost.costItemCount ? BagUIUtils.LACKCOLOR : AFFORDABLE);
+    private static void showPrice(Label label, CostDetail cost, int balance)
+    {
+        label.Text = $"{cost.costItemCount}";
+        label.Color = balance < cost.costItemCount ? BagUIUtils.LACKCOLOR : AFFORDABLE;
+    }
 
     private static bool checkCondition()
     {
@@ -79,20 +83,24 @@ public sealed class GuildCreateComponent : GuildPane
             return false;
         if (hero.attribute.level < info.needLevel)
         {
-            toast(GuildStringTable.CreateLevelLimit.format(info.needLevel));
+            Toast.low(GuildStringTable.CreateLevelLimit.format(info.needLevel));
             return false;
         }
         if (!BagUIUtils.checkCost(diamonds, hero, showToast: true) || !BagUIUtils.checkCost(gold, hero, showToast: true))
             return false;
         if (guild.getRejoinWait() > 0)
         {
-            toast(GuildStringTable.CreateTimeLimit.format(GuildTexts.rejoinHours));
+            Toast.low(GuildStringTable.CreateTimeLimit.format(GuildTexts.rejoinHours));
             return false;
         }
         return true;
     }
 
-    private void setIcon(int index) => m_icon_sp.showEmblem(m_selectIconIndex = index);
+    private void setIcon(int index)
+    {
+        m_selectIconIndex = index;
+        m_icon_sp.showEmblem(index);
+    }
 
     private void updateCash()
     {
@@ -107,7 +115,7 @@ public sealed class GuildCreateComponent : GuildPane
         if (m_editorType == EditorType.Editor)
             checkDeclaration(doModifyGuild);
         else if (m_guildName_input.Value == "")
-            toast(GuildStringTable.InputGuildName);
+            Toast.low(GuildStringTable.InputGuildName);
         else if (checkCondition())
             m_wordCheck.checkName(m_guildName_input, name => checkDeclaration(declaration => doCreateGuild(name, declaration)));
     }
@@ -126,10 +134,11 @@ public sealed class GuildCreateComponent : GuildPane
 
     private void doModifyGuild(string declaration)
     {
-        var (isNewText, isNewIcon) = (declaration != m_declaration, m_selectIconIndex != m_guildIcon);
+        var isNewText = declaration != m_declaration;
+        var isNewIcon = m_selectIconIndex != m_guildIcon;
         if (!isNewText && !isNewIcon)
         {
-            toast(GuildStringTable.SameContent);
+            Toast.low(GuildStringTable.SameContent);
             return;
         }
 

@@ -21,7 +21,9 @@ public sealed partial class GuildJoinComponent
         {
             m_icon_sp.showEmblem(data.icon);
             m_name_lbl.Text = GuildTexts.masked(data.realName);
-            (m_level_lbl.Text, m_memberCount_lbl.Text, m_host_lbl.Text) = ($"{data.level}", $"{data.members}", data.ownerName);
+            m_level_lbl.Text = $"{data.level}";
+            m_memberCount_lbl.Text = $"{data.members}";
+            m_host_lbl.Text = data.ownerName;
             m_applied_go.Active = guild.checkJoined(data.realName);
             m_join_btn.Active = !m_applied_go.Active;
             m_selected_go.Active = data == page.m_selected;
@@ -68,7 +70,9 @@ public sealed partial class GuildJoinComponent
             m_info = data;
             setActive(true);
             m_icon_sp.showEmblem(data.icon);
-            (m_name_lbl.Text, m_host_lbl.Text, m_declaration_lbl.Text) = (data.realName, data.ownerName, data.declaration);
+            m_name_lbl.Text = data.realName;
+            m_host_lbl.Text = data.ownerName;
+            m_declaration_lbl.Text = data.declaration;
             m_member_lbl.Text = $"{data.members}/{GuildInfoReader.getInstance().getItem(data.level)?.maxMembers}";
             m_level_lbl.Text = $"{data.level}";
             m_join_btn.IsEnabled = !guild.checkJoined(data.realName);

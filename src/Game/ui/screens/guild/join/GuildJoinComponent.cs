@@ -2,6 +2,7 @@ using brav.setting;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.guild;
@@ -9,16 +10,14 @@ namespace game.ui.uidata.guild;
 /// <summary>The page for a player without a guild: the list of guilds, the search and the button that founds one.</summary>
 public sealed partial class GuildJoinComponent : GuildPage
 {
-    private readonly Component m_taskInvoker;
     private readonly GuildList<GuildData> m_guilds;
     private readonly TextInput m_serach_input;
     private readonly Node m_coolTime_go;
-    private readonly Label m_coolTime_lbl;
+    private readonly CountdownLabel m_coolTime;
     private readonly GuildCard m_guildCard;
     private readonly Node m_serachPanel;
     private readonly GuildUI m_searchGuild;
 
-    private TaskRun? m_countdownTask;
     private GuildData? m_selected;
 
     /// <summary>The last term that found nothing.</summary>
@@ -27,11 +26,10 @@ public sealed partial class GuildJoinComponent : GuildPage
     public GuildJoinComponent(Component taskInvoker, Node root, Action<bool> setLock, Action<GuildCreateComponent.EditorType> onCreateGuild)
         : base(root, setLock)
     {
-        m_taskInvoker = taskInvoker;
         m_guilds = new(root.Need("List"), row => new GuildUI(row, this));
         m_serach_input = root.Need<TextInput>("Term");
         m_coolTime_go = root.Need("Cooldown");
-        m_coolTime_lbl = root.Need<Label>("Cooldown/Time");
+        m_coolTime = new(taskInvoker, root.Need<Label>("Cooldown/Time"));
         m_guildCard = new(root.Need("Card"), setLock, handleApplyGuild);
         m_serachPanel = root.Need("Result");
         m_searchGuild = new(root.Need("Result/Row"), this);
@@ -47,15 +45,14 @@ public sealed partial class GuildJoinComponent : GuildPage
         m_guildCard.setActive(false);
         hideSearchPanel();
         m_guilds.setData(guild.guildInfoList);
-        m_countdownTask?.Stop();
-        m_countdownTask = m_taskInvoker.Run(countDown());
+        showRejoinWait();
     }
 
     public void updateJoinFlag() => m_guilds.redraw();
 
     public void failedSerach(string serachName)
     {
-        toast(GuildStringTable.CannotFindGuild, ToastLocation.Mid);
+        Toast.middle(GuildStringTable.CannotFindGuild);
         m_serachErrString = serachName;
     }
 
@@ -77,9 +74,9 @@ public sealed partial class GuildJoinComponent : GuildPage
     private void handleApplyGuild(GuildData data)
     {
         if (guild.getRejoinWait() > 0)
-            toast(GuildStringTable.JoinTimeLimit.format(GuildTexts.rejoinHours));
+            Toast.low(GuildStringTable.JoinTimeLimit.format(GuildTexts.rejoinHours));
         else if (guild.checkJoined(data.realName))
-            toast(GuildStringTable.JoinRepeat);
+            Toast.low(GuildStringTable.JoinRepeat);
         else
             request(new JoinGuildCommand(data.realName));
     }
@@ -90,23 +87,17 @@ public sealed partial class GuildJoinComponent : GuildPage
         if (term == "")
             return;
         if (term == m_serachErrString)
-            toast(GuildStringTable.CannotFindGuild, ToastLocation.Mid);
+            Toast.middle(GuildStringTable.CannotFindGuild);
         else if (BagUIUtils.checkSerachCount(GameSetting.CharacterPref.GUILD_SERACH_COUNT))
-            CommandModule.getInstance().addCommand(new SerachGuildCommand(term));
+            Requests.send(new SerachGuildCommand(term));
         else
-            toast(GuildStringTable.SerachCountLimit, ToastLocation.Mid);
+            Toast.middle(GuildStringTable.SerachCountLimit);
     }
 
-    private IEnumerator<Wait> countDown()
+    private void showRejoinWait()
     {
         var end = time.now() + guild.getRejoinWait();
-        for (var now = time.now(); isShown && now < end; now = time.now())
-        {
-            m_coolTime_go.Active = true;
-            m_coolTime_lbl.Text = time.getTimeStr((uint)(end - now));
-            while (time.now() == now)
-                yield return Wait.NextFrame;
-        }
-        m_coolTime_go.Active = false;
+        m_coolTime_go.Active = true;
+        m_coolTime.start(end, static left => time.getTimeStr((uint)left), endText: "", onEnded: () => m_coolTime_go.Active = false);
     }
 }

@@ -4,7 +4,6 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -40,7 +39,8 @@ public sealed class DonateRewardComponent(Node root, Action<bool> setLock) : Gui
         while (m_specialUIList.Count < count)
         {
             var node = m_markers.Children[0].Clone(m_markers);
-            (node.Name, node.Active) = ($"Marker ({m_specialUIList.Count})", true);
+            node.Name = $"Marker ({m_specialUIList.Count})";
+            node.Active = true;
             m_specialUIList.Add(new(node));
         }
     }
@@ -50,7 +50,7 @@ public sealed class DonateRewardComponent(Node root, Action<bool> setLock) : Gui
         if (milestone.isWaiting)
             request(new TakeDonateRewardCommand((int)milestone.data.id));
         else if (LocalPlayer.battle != null && findPreview(milestone) is { } preview)
-            BagUIUtils.showTip(Tip.Reward, preview, m_tip.WorldPosition, LocalPlayer.hero, "");
+            BagUIUtils.showTip(Tip.Reward, preview, m_tip.WorldPosition, LocalPlayer.hero);
     }
 
     private sealed class SpecialRewardUI(Node marker)
@@ -65,7 +65,9 @@ public sealed class DonateRewardComponent(Node root, Action<bool> setLock) : Gui
         {
             marker.LocalPosition = marker.LocalPosition with { X = x };
             m_number_lbl.Text = $"{milestone.data.id}";
-            (m_shade_go.Active, m_waiting_go.Active, m_takenReward_go.Active) = (!milestone.isWaiting, milestone.isWaiting, milestone.isTakenReward);
+            m_shade_go.Active = !milestone.isWaiting;
+            m_waiting_go.Active = milestone.isWaiting;
+            m_takenReward_go.Active = milestone.isTakenReward;
             m_rewardItemSlot.setData(findPreview(milestone));
             m_rewardItemSlot.onClick = _ => onTap(milestone);
         }

@@ -2,6 +2,7 @@ using brav.vrk.guild;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using static ProtoC.POSITION_TYPE;
 
 namespace game.ui.uidata.guild;
@@ -25,7 +26,7 @@ public sealed class GuildDetailUI : GuildPane
         m_annoucement_ipt = root.Need<TextInput>("Notice/Input");
         m_editorContent_btn = root.OnClick("Notice/Submit", onClickEditor);
         m_btns_grid = root.Need<Grid>("Buttons");
-        m_leave_go = root.OnClick("Buttons/Leave", () => confirm(GuildStringTable.DoubleCheckLeave, () => request(new LeaveGuildCommand())));
+        m_leave_go = root.OnClick("Buttons/Leave", () => CommitTip.confirm(GuildStringTable.DoubleCheckLeave, () => request(new LeaveGuildCommand())));
         m_dissolve_go = root.OnClick("Buttons/Dissolve", onClickDissolve);
         m_donateNotice_go = root.Need("Buttons/Donate/New");
         root.OnClick("Buttons/News", onShowNews);
@@ -79,7 +80,7 @@ public sealed class GuildDetailUI : GuildPane
     private void onClickEditor()
     {
         if (m_annoucement_ipt.Value == m_savedNotice)
-            toast(GuildStringTable.SameContent);
+            Toast.low(GuildStringTable.SameContent);
         else
             m_wordCheck.checkText(m_annoucement_ipt, GuildStringTable.AnnouencementForbid, author: null, text => request(new GuildAnnoucementCommand(text)));
     }
@@ -87,6 +88,6 @@ public sealed class GuildDetailUI : GuildPane
     private void onClickDissolve()
     {
         if (guild.checkCanDissolve())
-            confirm(GuildStringTable.DoubleCheckDissolve, () => request(new DissolveGuildCommand()));
+            CommitTip.confirm(GuildStringTable.DoubleCheckDissolve, () => request(new DissolveGuildCommand()));
     }
 }

@@ -22,12 +22,12 @@ public sealed class GuildNews : GuildPane
         var pattern = GuildNewsInfoReader.getInstance().getContentByType(entry.type);
         return ((DYNAMIC_TYPE)entry.type, GuildNewsParam.parse(entry.param)) switch
         {
-            (DYT_KICK, [var officer, var member, ..]) => xstring.get().format(pattern, officer, member),
-            (DYT_POSITION, [var officer, var member, var number, ..]) when uint.TryParse(number, out var position) && position < (uint)POSITION_TYPE.PT_COUNT =>
-                xstring.get().format(pattern, officer, member, GuildTexts.positionName((int)position)),
+            (DYT_KICK, [var officer, var member, ..]) => pattern.format(officer, member),
+            (DYT_POSITION, [var officer, var member, var number, ..]) when findPosition(number) is { } position =>
+                pattern.format(officer, member, GuildTexts.positionName(position)),
             (DYT_DONATE, [var donor, var number, ..]) when findDonation(number) is { } cost =>
-                xstring.get().format(pattern, donor, cost.costItemCount, currencyOf(cost)),
-            ( < DYT_COUNT and not (DYT_KICK or DYT_POSITION or DYT_DONATE), [var name, ..]) => xstring.get().format(pattern, name),
+                pattern.format(donor, cost.costItemCount, currencyOf(cost)),
+            ( < DYT_COUNT and not (DYT_KICK or DYT_POSITION or DYT_DONATE), [var name, ..]) => pattern.format(name),
             _ => null,
         };
     }
@@ -44,6 +44,9 @@ public sealed class GuildNews : GuildPane
             m_news.setData(guild.newsList.Select(static entry => (text: describe(entry) ?? "", entry.time)).Where(static row => row.text != ""));
     }
 
+    private static int? findPosition(string number) =>
+        uint.TryParse(number, out var position) && position < (uint)POSITION_TYPE.PT_COUNT ? (int)position : null;
+
     private static CostDetail? findDonation(string rowID) =>
         uint.TryParse(rowID, out var id) ? GuildDonateReader.getInstance().getItem(id)?.costs.FirstOrDefault() : null;
 
@@ -59,7 +62,10 @@ public sealed class GuildNews : GuildPane
         private readonly Label m_content_lbl = row.Need<Label>("Text");
         private readonly Label m_time_lbl = row.Need<Label>("Time");
 
-        public void setUI((string text, int time) entry, int index) =>
-            (m_content_lbl.Text, m_time_lbl.Text) = (entry.text, GuildTexts.dateAndTime(entry.time));
+        public void setUI((string text, int time) entry, int index)
+        {
+            m_content_lbl.Text = entry.text;
+            m_time_lbl.Text = GuildTexts.dateAndTime(entry.time);
+        }
     }
 }

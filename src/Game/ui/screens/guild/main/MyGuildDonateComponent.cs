@@ -2,9 +2,7 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -63,7 +61,8 @@ public sealed class MyGuildDonateComponent : GuildPane
     private void showOffer(GuildDonateInfo donation, CostDetail cost)
     {
         m_costIcon_sp.showCostIcon(cost);
-        (m_costCount_lbl.Text, m_costCount_lbl.Color) = ($"{cost.costItemCount}", guild.isNewcomer() ? DISABLED : Color.White);
+        m_costCount_lbl.Text = $"{cost.costItemCount}";
+        m_costCount_lbl.Color = guild.isNewcomer() ? DISABLED : Color.White;
         m_reward_lbl.Text = GuildStringTable.GuildDonateReward.format(donation.guildGcash, donation.contribution);
         m_lastDonateCount_lbl.Text = GuildStringTable.LastDonateCount.format(donationsLeft);
     }
@@ -71,17 +70,10 @@ public sealed class MyGuildDonateComponent : GuildPane
     private void onDonate()
     {
         if (guild.isNewcomer())
-            toast(GuildStringTable.NewMemberDonateLimit, ToastLocation.Mid);
+            Toast.middle(GuildStringTable.NewMemberDonateLimit);
         else if (donationsLeft <= 0)
-            toast(GuildStringTable.DonateCountLimit);
+            Toast.low(GuildStringTable.DonateCountLimit);
         else if (LocalPlayer.hero is { } hero && nextDonation is { costs: [var cost, ..] } donation)
-            confirmDonation((byte)donation.id, cost, hero);
+            BagUIUtils.confirmPayment(cost, hero, () => request(new GuildDonateCommand((byte)donation.id)));
     }
-
-    private void confirmDonation(byte count, CostDetail cost, BattleUnit hero) =>
-        CommitTip.show(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), "", cost.costItemCount, isConfirmed =>
-        {
-            if (isConfirmed && BagUIUtils.checkCost(cost, hero, showToast: true))
-                request(new GuildDonateCommand(count));
-        });
 }

@@ -42,7 +42,8 @@ public sealed class JoinListComponent : GuildPane
 
         public void setUI(GuidUserData applicant, int index)
         {
-            (m_name_lbl.Text, m_level_lbl.Text) = (applicant.nickname, $"{GuildStringTable.Level}{applicant.level}");
+            m_name_lbl.Text = applicant.nickname;
+            m_level_lbl.Text = $"{GuildStringTable.Level}{applicant.level}";
             row.OnClick("Approve", () => list.dealWithInitiation([applicant], approval: true));
             row.OnClick("Reject", () => list.dealWithInitiation([applicant], approval: false));
         }

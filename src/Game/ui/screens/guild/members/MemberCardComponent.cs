@@ -3,7 +3,7 @@ using brav.vrk.guild;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
+using game.ui.common;
 using game.ui.uidata.friend;
 using static ProtoC.POSITION_TYPE;
 
@@ -42,8 +42,10 @@ public sealed class MemberCardComponent : GuildPane
         m_data = member;
         setActive(true);
         m_promotion.setActive(false);
-        (m_name_lbl.Text, m_level_lbl.Text) = (member.data.nickname, $"{member.data.level}");
-        (m_job_lbl.Text, m_contribute_lbl.Text) = (GuildTexts.positionName(member.position), $"{member.contribution}");
+        m_name_lbl.Text = member.data.nickname;
+        m_level_lbl.Text = $"{member.data.level}";
+        m_job_lbl.Text = GuildTexts.positionName(member.position);
+        m_contribute_lbl.Text = $"{member.contribution}";
 
         var isBelowPlayer = !isSelf && guild.getPosition() < member.position;
         m_addFriend_btn.setUsable(!isSelf);
@@ -62,23 +64,23 @@ public sealed class MemberCardComponent : GuildPane
     {
         if (LocalPlayer.account!.friendControl.hasFriend((ulong)m_data.data.userID))
         {
-            toast(GuildStringTable.HasFriend, ToastLocation.Mid);
+            Toast.middle(GuildStringTable.HasFriend);
             return;
         }
         m_addFriend_btn.setUsable(false);
-        CommandModule.getInstance().addCommand(new AddFriendCommand(m_data.data.nickname, FriendStringTable.HasSendFriendInvite));
+        Requests.send(new AddFriendCommand(m_data.data.nickname, FriendStringTable.HasSendFriendInvite));
     }
 
     private void onKick()
     {
         var userID = m_data.data.userID;
-        confirm(GuildStringTable.DoubleCheckKick, () => request(new GuildKickUserCommand(userID)));
+        CommitTip.confirm(GuildStringTable.DoubleCheckKick, () => request(new GuildKickUserCommand(userID)));
     }
 
     private void onPromotion()
     {
         if (m_data.position == (byte)PT_MEMBER)
-            toast(GuildStringTable.NewMemberPromotionLimit, ToastLocation.Mid);
+            Toast.middle(GuildStringTable.NewMemberPromotionLimit);
         else
             m_promotion.show();
     }
@@ -86,10 +88,10 @@ public sealed class MemberCardComponent : GuildPane
     private void sendPromotion(int position)
     {
         if (isSelf)
-            toast(GuildStringTable.CannotPromotionMyself);
+            Toast.low(GuildStringTable.CannotPromotionMyself);
         else if (isVacant(position))
             request(new GuildChangePositionCommand(m_data.data.userID, (byte)position));
         else
-            toast(GuildStringTable.PromotionCountLimit, ToastLocation.Mid, ToastLength.Long);
+            Toast.middle(GuildStringTable.PromotionCountLimit, ToastLength.Long);
     }
 }

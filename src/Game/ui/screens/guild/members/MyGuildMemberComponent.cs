@@ -1,7 +1,7 @@
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
+using game.ui.common;
 using static ProtoC.POSITION_TYPE;
 
 namespace game.ui.uidata.guild;
@@ -23,7 +23,7 @@ public sealed class MyGuildMemberComponent : GuildPage
         m_members = new(root.Need("List"), row => new MemberUI(row, m_memberCard.show));
         m_joinListButton_btn = root.OnClick("ShowApplicants", m_joinList.show).Need<Button>();
         m_joinRedPoint_go = root.Need("ShowApplicants/New");
-        m_resignation_btn = root.OnClick("Resign", () => confirm(GuildStringTable.DoubleCheckResignation, resign)).Need<Button>();
+        m_resignation_btn = root.OnClick("Resign", () => CommitTip.confirm(GuildStringTable.DoubleCheckResignation, resign)).Need<Button>();
         root.OnClick("ShowRights", new JobFuncComponent(root.Need("Rights"), setLock).show);
     }
 

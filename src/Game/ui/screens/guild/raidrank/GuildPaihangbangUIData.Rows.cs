@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using game.ui.uidata.rank;
 
 namespace game.ui.uidata.guild;
 
@@ -46,7 +47,8 @@ public sealed partial class GuildPaihangbangUIData
         private static Node copy(Node template, string name)
         {
             var node = template.Clone(template.Parent);
-            (node.Name, node.Active) = (name, true);
+            node.Name = name;
+            node.Active = true;
             return node;
         }
     }
@@ -54,7 +56,7 @@ public sealed partial class GuildPaihangbangUIData
     /// <summary>A ranked guild, or the player's own below the list.</summary>
     private sealed class GuildInfoUI(Node row, GuildPaihangbangUIData screen) : IGuildRow<RaidRankData>
     {
-        private readonly GuildPlace m_place = new(row);
+        private readonly RankPlace m_place = new(row);
         private readonly Sprite m_icon_sp = row.Need<Sprite>("Icon");
         private readonly Label m_name_lbl = row.Need<Label>("Name");
         private readonly Label m_time_lbl = row.Need<Label>("Time");
@@ -64,20 +66,19 @@ public sealed partial class GuildPaihangbangUIData
         public void setUI(RaidRankData entry, int index)
         {
             show(entry, index + 1, entry.guildRealName);
-            Listener.Of(row).Clicked = _ => BagUIUtils.showTip(Tip.GuildMpRank, entry, row.WorldPosition, unit: null, "");
+            Listener.Of(row).Clicked = _ => BagUIUtils.showTip(Tip.GuildMpRank, entry, row.WorldPosition);
         }
 
         public void show(RaidRankData entry, int rank, string name)
         {
-            var isByDate = screen.m_curType == RankType.kaihuang;
-            var contribution = isByDate
-                ? GuildFirstRankRewardReader.getInstance().getItem((uint)rank)?.contribution
-                : GuildSpeedRankRewardReader.getInstance().getItem((uint)rank)?.contribution;
+            var isByFirstPass = screen.m_curType == RankType.kaihuang;
+            var contribution = RaidRankings.findReward(rank, isByFirstPass);
             m_place.show(rank);
             m_icon_sp.showEmblem(entry.guildIcon);
             m_name_lbl.Text = name;
-            m_time_lbl.Text = isByDate ? GuildTexts.dateAndTime(entry.sendTime) : time.getTimeStr((uint)entry.usedTime);
-            (m_reward_go.Active, m_reward_lbl.Text) = (contribution != null, $"{contribution}");
+            m_time_lbl.Text = RaidRankings.describeTime(entry, isByFirstPass);
+            m_reward_go.Active = contribution != null;
+            m_reward_lbl.Text = $"{contribution}";
         }
 
         /// <param name="own">Null for a player without a guild.</param>
@@ -86,7 +87,8 @@ public sealed partial class GuildPaihangbangUIData
             m_place.showUnranked("-");
             m_icon_sp.SpriteName = own == null ? "" : GuildIcons.spriteOf(own.icon);
             m_name_lbl.Text = own?.realName.ToString() ?? GuildTexts.NO_VALUE;
-            (m_time_lbl.Text, m_reward_go.Active) = ("", false);
+            m_time_lbl.Text = "";
+            m_reward_go.Active = false;
         }
     }
 }

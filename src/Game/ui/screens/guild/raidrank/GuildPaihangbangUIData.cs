@@ -1,9 +1,8 @@
+using brav.vrk.guild;
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
-using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -51,16 +50,16 @@ public sealed partial class GuildPaihangbangUIData : UIBaseData
         m_scrollView.ResetPosition();
     }
 
-    protected override void HideImp() => (m_curCard, m_curType) = (null, RankType.count);
+    protected override void HideImp()
+    {
+        m_curCard = null;
+        m_curType = RankType.count;
+    }
 
-    private static bool isRanked(MPRaidInfo raid) =>
-        raid.levels.Count > 0 && raid.levels.TrueForAll(static level => RaidRankCheckInfoReader.getInstance().getItem(level.floor) != null);
-
-    /// <summary>The newest raid, which is the last of the table, comes first.</summary>
     private RaidCardUI[] createCards()
     {
         var template = m_table.Node.Children[0];
-        return [.. MPRaidInfoReader.getInstance().getAllItem().Values.Where(isRanked).Reverse().Select(raid => new RaidCardUI(template, raid, this))];
+        return [.. RaidRankings.listRaids().Select(raid => new RaidCardUI(template, raid, this))];
     }
 
     private void onClickCard(RaidCardUI card)
@@ -86,9 +85,10 @@ public sealed partial class GuildPaihangbangUIData : UIBaseData
     {
         if ((floorID, type) == (m_curFloorID, m_curType))
             return;
-        (m_curFloorID, m_curType) = (floorID, type);
+        m_curFloorID = floorID;
+        m_curType = type;
         (type == RankType.jingsu ? m_jingsu_tog : m_kaihuang_tog).Value = true;
-        CommandModule.getInstance().addCommand(new LoadGuildRaidRankCommand((byte)type, (int)floorID));
+        Requests.send(new LoadGuildRaidRankCommand((byte)type, (int)floorID));
     }
 
     private void onFinishLoadGuildRaidRank()
@@ -98,12 +98,20 @@ public sealed partial class GuildPaihangbangUIData : UIBaseData
         var ranking = guild.getGuildRaidRankList();
         m_cardPanel.setData(ranking);
 
+        showOwnRank(guild, ranking);
+    }
+
+    private void showOwnRank(GuildControl guild, List<RaidRankData> ranking)
+    {
         var hasGuild = guild.checkHaveMyGuild();
         var index = hasGuild ? ranking.FindIndex(entry => guild.isMyGuild(entry.guildRealName)) : -1;
         if (index >= 0)
+        {
             m_myRank.show(ranking[index], index + 1, GuildTexts.masked(ranking[index].guildRealName));
-        else
-            m_myRank.showUnranked(hasGuild ? guild.selfInfo.mainInfo.data : null);
-        m_noData_lbl.Text = index >= 0 ? "" : $"{(hasGuild ? GuildStringTable.RankLess : GuildStringTable.NoGuild)}";
+            m_noData_lbl.Text = "";
+            return;
+        }
+        m_myRank.showUnranked(hasGuild ? guild.selfInfo.mainInfo.data : null);
+        m_noData_lbl.Text = hasGuild ? GuildStringTable.RankLess : GuildStringTable.NoGuild;
     }
 }

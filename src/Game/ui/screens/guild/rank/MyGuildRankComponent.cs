@@ -2,6 +2,7 @@ using brav.vrk.guild;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.rank;
 
 namespace game.ui.uidata.guild;
 
@@ -23,13 +24,14 @@ public sealed class MyGuildRankComponent : GuildPage
     public void updateUI()
     {
         var own = mainInfo.data;
-        m_myRankItem.show(guild.myRank, own.realName, new() { contribution = own.contribution, ownerName = own.ownerName, level = own.level, icon = own.icon });
+        GuildRankData entry = new() { contribution = own.contribution, ownerName = own.ownerName, level = own.level, icon = own.icon };
+        m_myRankItem.show(guild.myRank, own.realName, entry);
         m_ranking.setData(guild.guildRankList);
     }
 
     private sealed class RankUI(Node row) : IGuildRow<GuildRankData>
     {
-        private readonly GuildPlace m_place = new(row);
+        private readonly RankPlace m_place = new(row);
         private readonly Sprite m_icon_spr = row.Need<Sprite>("Icon");
         private readonly Label m_name_lbl = row.Need<Label>("Name");
         private readonly Label m_level_lbl = row.Need<Label>("Level");
@@ -47,8 +49,10 @@ public sealed class MyGuildRankComponent : GuildPage
             else
                 m_place.show(rank);
             m_icon_spr.showEmblem(entry.icon);
-            (m_name_lbl.Text, m_host_lbl.Text) = (name, entry.ownerName);
-            (m_level_lbl.Text, m_contribute_lbl.Text) = ($"{entry.level}", $"{entry.contribution}");
+            m_name_lbl.Text = name;
+            m_host_lbl.Text = entry.ownerName;
+            m_level_lbl.Text = $"{entry.level}";
+            m_contribute_lbl.Text = $"{entry.contribution}";
             m_rewardItem.setData(rank > 0 ? GuildRankInfoReader.getInstance().getRewardsList(rank) : null);
             m_selected_go.Active = rank == guild.myRank;
         }

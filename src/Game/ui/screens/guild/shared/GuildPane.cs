@@ -1,7 +1,5 @@
 using brav.vrk.guild;
 using Engine;
-using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 
@@ -18,16 +16,7 @@ public abstract class GuildPane(Node root, Action<bool> setLock)
 
     public void setActive(bool active) => root.Active = active;
 
-    protected static void toast(string? text, ToastLocation location = ToastLocation.Low, int length = ToastLength.Short) =>
-        ToastModule.getInstance().show(text, location, length);
-
     protected static bool hasRight(AUTHORITY_TYPE right) => GuildAuthorityInfoReader.getInstance().checkHaveRoot(right);
-
-    protected static void confirm(LangText question, Action onYes) => CommitTip.warning(question, isConfirmed =>
-    {
-        if (isConfirmed)
-            onYes();
-    });
 
     protected void onClose() => setActive(false);
 
@@ -36,7 +25,7 @@ public abstract class GuildPane(Node root, Action<bool> setLock)
     {
         setLock(true);
         foreach (var command in commands)
-            CommandModule.getInstance().addCommand(command);
+            Requests.send(command);
     }
 }
 

@@ -1,6 +1,5 @@
 using brav.vrk.common;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.guild;
 
@@ -29,7 +28,4 @@ public static class GuildTexts
     }
 
     public static void showEmblem(this Sprite sprite, int icon) => sprite.SpriteName = GuildIcons.spriteOf(icon);
-
-    public static void showCostIcon(this Sprite sprite, CostDetail cost) =>
-        ItemUIUtils.setIcon(sprite, BagUIUtils.getCostIcon(cost), BagUIUtils.getCostIconAtlas(cost));
 }

@@ -30,7 +30,7 @@ public sealed class GuildWordCheck
 
     private static void refuse(TextInput input, string? reason, string masked)
     {
-        ToastModule.getInstance().show(reason, ToastLocation.Low, ToastLength.Short);
+        Toast.low(reason);
         input.Value = masked;
     }
 

@@ -46,7 +46,7 @@ public sealed class GuildSkillPanel : GuildPane
     public void clickSkill()
     {
         if (m_clicked is var (skill, position))
-            BagUIUtils.showTip(Tip.GuildSkill, skill, position, unit: null, "");
+            BagUIUtils.showTip(Tip.GuildSkill, skill, position);
     }
 
     private sealed class SkillGroup(Node row, GuildSkillPanel panel) : IGuildRow<GuildSkillDetailInfo[]>

@@ -3,7 +3,6 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.guild;
 

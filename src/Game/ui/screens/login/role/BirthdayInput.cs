@@ -13,7 +13,8 @@ public sealed class BirthdayInput
 
     public BirthdayInput(TextInput month, TextInput day)
     {
-        (m_month, m_day) = (month, day);
+        m_month = month;
+        m_day = day;
         month.Changed += onChanged;
         day.Changed += onChanged;
     }
@@ -22,7 +23,11 @@ public sealed class BirthdayInput
 
     public byte day { get; private set; } = 1;
 
-    public void reset() => (m_month.Value, m_day.Value) = ("1", "1");
+    public void reset()
+    {
+        m_month.Value = "1";
+        m_day.Value = "1";
+    }
 
     /// <summary>An input that the player has emptied stays empty, and keeps its last number.</summary>
     private static byte clamp(TextInput input, byte last, int highest)

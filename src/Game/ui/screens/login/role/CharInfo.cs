@@ -30,7 +30,7 @@ public sealed class CharInfo(Node card)
         m_detail.Need<Label>("Role_Name").Text = data.nickname;
         m_detail.Need<Label>("exp/value").Text = $"{data.level}";
         m_detail.Need<Label>("MaxFloorInfo").Text =
-            xstring.get().format(RoleStringTable.MaxFloor!, difficultyName, data.getClampedMaxFloor(difficulty));
+            RoleStringTable.MaxFloor.format(difficultyName, data.getClampedMaxFloor(difficulty));
     }
 
     public void highlight(bool isSelected) => m_detail.Need("selected").Active = isSelected;

@@ -59,8 +59,6 @@ public sealed class CreateRoleUIData : UIBaseData
             group.choose(0);
     }
 
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Low, ToastLength.Short);
-
     private static void showHairIcon(Node option, uint style)
     {
         if (HairStylePresetInfoReader.getInstance().getItem(style) is { } preset)
@@ -105,7 +103,7 @@ public sealed class CreateRoleUIData : UIBaseData
     {
         if (m_name.text == "")
         {
-            toast(RoleStringTable.NameCannotEmpty);
+            Toast.low(RoleStringTable.NameCannotEmpty);
             return;
         }
 
@@ -121,7 +119,7 @@ public sealed class CreateRoleUIData : UIBaseData
 
     private void doCreateRole(string name)
     {
-        CommandModule.getInstance().addCommand(new CreateCharacterCommand(new CharacterData
+        Requests.send(new CreateCharacterCommand(new CharacterData
         {
             characterID = (ulong)m_slot,
             nickname = name,
@@ -147,10 +145,10 @@ public sealed class CreateRoleUIData : UIBaseData
             var answer = (CreateCharacterEvent)e;
             if (!answer.success)
             {
-                toast(RoleStringTable.CreatedRoleFail.getText() + (answer.code == NAME_TAKEN ? RoleStringTable.RepeatName.getText() : ""));
+                Toast.low(RoleStringTable.CreatedRoleFail.getText() + (answer.code == NAME_TAKEN ? RoleStringTable.RepeatName.getText() : ""));
                 return;
             }
-            toast(RoleStringTable.CreatedRoleSucceed);
+            Toast.low(RoleStringTable.CreatedRoleSucceed);
             UIModule.getInstance().close(UIPaths.CREATE_ROLE);
         }
     }

@@ -28,7 +28,7 @@ public sealed class NicknameInput(TextInput input)
         {
             if (error != "")
             {
-                ToastModule.getInstance().show(error, ToastLocation.Low, ToastLength.Short);
+                Toast.low(error);
                 text = cleaned;
             }
             onChecked(error == "" ? name : null);

@@ -49,11 +49,7 @@ public sealed class SelectRoleUIData : UIBaseData
         var card = new CharInfo(node);
         node.OnClick("detailInfo/bg1", () => doSelect(card.character));
         node.OnClick("create/bg2", () => UIModule.getInstance().openOverlay(UIPaths.CREATE_ROLE));
-        node.OnClick("deblock/bg2", () => CommitTip.show(CommitUIData.CommitType.MCASH, null, getUnlockPrice(slot), confirmed =>
-        {
-            if (confirmed)
-                tryUnlock(slot);
-        }));
+        node.OnClick("deblock/bg2", () => CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, getUnlockPrice(slot), () => tryUnlock(slot)));
         return card;
     }
 
@@ -95,19 +91,18 @@ public sealed class SelectRoleUIData : UIBaseData
     {
         if (account.userData.mcash < getUnlockPrice(slot))
         {
-            ToastModule.getInstance().show(CommonStringTable.NotEnoughMcash, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(CommonStringTable.NotEnoughMcash);
             return;
         }
-        CommandModule.getInstance().addCommand(new UnlockCharacterCommand(slot));
-        m_unlocking.hold();
+        m_unlocking.send(new UnlockCharacterCommand(slot));
     }
 
     private void onClickEnterGame()
     {
         UISfxModule.getInstance().playByName("startGame");
         if (account.selectCharacterIndex != Account.NO_CHARACTER)
-            CommandModule.getInstance().addCommand(new CharacterLogoutCommand());
-        CommandModule.getInstance().addCommand(new SelectCharacterCommand(m_selected!.characterID));
+            Requests.send(new CharacterLogoutCommand());
+        Requests.send(new SelectCharacterCommand(m_selected!.characterID));
         BattleTransition.showLoading();
         closeSelf();
 

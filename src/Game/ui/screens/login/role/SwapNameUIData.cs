@@ -26,19 +26,16 @@ public sealed class SwapNameUIData : UIBaseData
 
     protected override void ShowImp()
     {
-        m_currentName.Text = GameDataCenter.getInstance().currentCharacter?.charData.nickname ?? "";
+        m_currentName.Text = GameDataCenter.getInstance().currentCharacter?.charData.nickname;
         m_newName.text = "";
     }
-
-    private static void toast(LangText text, int length = ToastLength.Short) =>
-        ToastModule.getInstance().show(text, ToastLocation.Mid, length);
 
     private void onClickSwapName()
     {
         if (m_newName.text == "")
             return;
         if (m_newName.text == m_currentName.Text)
-            toast(SwapNameStringTable.SameName);
+            Toast.middle(SwapNameStringTable.SameName);
         else
             m_newName.check(doSwapName);
     }
@@ -49,11 +46,7 @@ public sealed class SwapNameUIData : UIBaseData
         if (name == null || !shown)
             return;
         var question = $"{SwapNameStringTable.CheckTip.getText()}\n【{m_currentName.Text}】→【{name}】";
-        CommitTip.warning(question, confirmed =>
-        {
-            if (confirmed)
-                CommandModule.getInstance().addCommand(new SwapNameCommand(name));
-        });
+        CommitTip.confirm(question, () => Requests.send(new SwapNameCommand(name)));
     }
 
     private void onFinishSwapName(FinishSwapNameEvent answer)
@@ -61,15 +54,15 @@ public sealed class SwapNameUIData : UIBaseData
         switch (answer.code)
         {
             case NO_CARD:
-                toast(SwapNameStringTable.CardLess);
+                Toast.middle(SwapNameStringTable.CardLess);
                 break;
             case NAME_TAKEN:
-                toast(SwapNameStringTable.OtherSameName);
+                Toast.middle(SwapNameStringTable.OtherSameName);
                 break;
             case 0 when GameDataCenter.getInstance().currentCharacter is { } character:
                 character.charData.nickname = answer.name;
                 character.getCharDetailData().nickname = answer.name;
-                toast(SwapNameStringTable.ChangeSuccess, ToastLength.Long);
+                Toast.middle(SwapNameStringTable.ChangeSuccess, ToastLength.Long);
                 closeSelf();
                 break;
         }

@@ -64,7 +64,11 @@ public sealed class AccountPanel
         private readonly TextInput m_name = root.Need<TextInput>("UserName/spr_userName");
         private readonly TextInput m_password = root.Need<TextInput>("PassWord/spr_password");
 
-        public void fill(string name, string password) => (m_name.Value, m_password.Value) = (name, password);
+        public void fill(string name, string password)
+        {
+            m_name.Value = name;
+            m_password.Value = password;
+        }
 
         /// <summary>Calls <paramref name="send"/> with the name and the password, or shows a toast if one is empty.</summary>
         public void submit(Action<string, string> send)
@@ -77,6 +81,6 @@ public sealed class AccountPanel
                 send(m_name.Value, m_password.Value);
         }
 
-        private static void refuse(LangText text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
+        private static void refuse(LangText text) => Toast.middle(text);
     }
 }

@@ -48,7 +48,7 @@ public sealed class AnnoucementComponent
             yield return Wait.For(request);
             if (!request.hasError)
                 break;
-            ToastModule.getInstance().show(LoginStringTable.ConnectServerError, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(LoginStringTable.ConnectServerError);
             yield return Wait.Seconds(RETRY_SECONDS);
         }
 

@@ -37,8 +37,8 @@ public sealed class ChoiceList(Node root)
         protected override void onSetData(Choice? choice)
         {
             var row = getTransform();
-            row.Need<Label>("name").Text = choice?.name ?? "";
-            row.Need<Label>("note").Text = choice?.note ?? "";
+            row.Need<Label>("name").Text = choice?.name;
+            row.Need<Label>("note").Text = choice?.note;
             row.Need("fg").Active = choice is { isChosen: true };
         }
     }

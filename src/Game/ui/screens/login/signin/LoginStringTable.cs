@@ -44,7 +44,7 @@ public static class LoginStringTable
         1 => ServerLoginError_1,
         4 => ServerLoginError_4,
         5 => ServerLoginError_5,
-        13 => xstring.get().format(ServerLoginError_13!, time.toString(complain, TIME_FORMAT)),
+        13 => ServerLoginError_13.format(time.toString(complain, TIME_FORMAT)),
         14 => ServerLoginError_14,
         15 => ServerLoginError_15,
         _ => ServerLoginErrorUnknown,
@@ -64,6 +64,6 @@ public static class LoginStringTable
         if (code == WRONG_VERSION)
             EventModule.raise<CheckVersionErrorEvent>();
         else
-            ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(text);
     }
 }

@@ -22,8 +22,6 @@ public sealed partial class LoginUIData
     private static bool isConnected =>
         BattleSessionModule.getInstance().getSession().getLinkState() == SessionC.LINK_STATE.LS_CONNECTED;
 
-    private static void toast(string? text) => ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
-
     private static void connectIfNeeded()
     {
         if (!isConnected)
@@ -32,7 +30,7 @@ public sealed partial class LoginUIData
 
     private void registerEvents()
     {
-        registerEvent<GetWebConfigErrorEvent>(_ => toast(LoginStringTable.GetServerConfigError));
+        registerEvent<GetWebConfigErrorEvent>(_ => Toast.middle(LoginStringTable.GetServerConfigError));
         registerEvent<LoginFailedEvent>(onLoginFailed);
         registerEvent<CreateUserFailed>(e => LoginStringTable.showRegisterError(e.code));
         registerEvent<CreateUserSuccess>(onCreateUserSuccess);
@@ -89,7 +87,7 @@ public sealed partial class LoginUIData
         if (flags.hasError || (flags.maintaining & WebConfig.ANDROID_MASK) == 0)
         {
             if (!flags.hasError)
-                toast(LoginStringTable.ServerMaintaining);
+                Toast.middle(LoginStringTable.ServerMaintaining);
             commands.addCommand(new GetWebConfigCommand());
             return;
         }
@@ -111,7 +109,7 @@ public sealed partial class LoginUIData
     {
         var refusal = m_isProcessingLogin ? LoginStringTable.IsLogining : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;
         if (refusal != null)
-            toast(refusal);
+            Toast.middle(refusal);
         return refusal == null;
     }
 
@@ -119,7 +117,7 @@ public sealed partial class LoginUIData
     {
         yield return Wait.Seconds(SDK_TIMEOUT_SECONDS);
         setProcessingLogin(false);
-        ToastModule.getInstance().show(LoginStringTable.LoginErrorTimeout, ToastLocation.Low, ToastLength.Long);
+        Toast.low(LoginStringTable.LoginErrorTimeout, ToastLength.Long);
     }
 
     /// <summary>The answer holds the player's token, so it isn't logged.</summary>
@@ -130,7 +128,7 @@ public sealed partial class LoginUIData
         setProcessingLogin(answer is { isSuccess: true });
         if (!m_isProcessingLogin)
         {
-            toast(answer?.memo ?? LoginStringTable.ServerLoginErrorUnknown);
+            Toast.middle(answer?.memo ?? LoginStringTable.ServerLoginErrorUnknown);
             return;
         }
 

@@ -95,7 +95,7 @@ public sealed partial class LoginUIData : UIBaseData
         return $"{patch.Trim()}  {Config.APP_VERSION}";
     }
 
-    private static void openReplayScene() => CommandModule.getInstance().addCommand(new AsyncLoadSceneCommand(REPLAY_SCENE));
+    private static void openReplayScene() => Requests.send(new AsyncLoadSceneCommand(REPLAY_SCENE));
 
     private static void openAccountCenter()
     {

@@ -69,7 +69,8 @@ public sealed class ServerChoice
     public void initServerList(List<AreaConfig> areas)
     {
         m_areas = areas.ConvertAll(area => new Area(area.areaName, [.. area.serverConfigList.DistinctBy(server => (server.ip, server.port))]));
-        (m_shownArea, m_selected) = (null, null);
+        m_shownArea = null;
+        m_selected = null;
         m_selectedName.Text = "";
         foreach (var server in m_areas.SelectMany(area => area.servers))
             pings.add(server.ip, server.port);
@@ -133,7 +134,7 @@ public sealed class ServerChoice
     }
 
     private void showSelected(Area area, ServerConfig server) =>
-        m_selectedName.Text = xstring.get().format(LoginStringTable.SelectedAreaServer!, area.name, server.name, getPingStr(getPing(server)));
+        m_selectedName.Text = LoginStringTable.SelectedAreaServer.format(area.name, server.name, getPingStr(getPing(server)));
 
     private void showArea(Area area)
     {

@@ -43,7 +43,8 @@ public sealed class WorldChoice
     /// <summary>Chooses the world that the account used last; a new player gets the newest one.</summary>
     public void show(List<WorldData> worlds, Account account)
     {
-        (m_worlds, m_account) = (worlds, account);
+        m_worlds = worlds;
+        m_account = account;
         if (worlds.Count == 0)
             return;
         var remembered = worlds.Find(world => world.worldID == Preferences.GetInt(preferenceKey));

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.directgift;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mall;
 

@@ -7,7 +7,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;
@@ -63,7 +62,7 @@ public sealed class DirectGiftUIData : UIBaseData
     {
         if (m_directGifts.Count == 0)
         {
-            BagToast.middle(StringTable.getText("没有可购买的礼包。"));
+            Toast.middle(StringTable.getText("没有可购买的礼包。"));
             closeSelf();
             return;
         }
@@ -88,7 +87,7 @@ public sealed class DirectGiftUIData : UIBaseData
     {
         refresh();
         if (e.code == 0)
-            BagToast.middle(StringTable.getText("购买成功，礼包已刷新"));
+            Toast.middle(StringTable.getText("购买成功，礼包已刷新"));
         return true;
     }
 
@@ -103,7 +102,7 @@ public sealed class DirectGiftUIData : UIBaseData
 
         public void show(GiftCommodityData gift)
         {
-            m_giftName.Text = gift.name.getText() ?? "";
+            m_giftName.Text = gift.name;
             m_giftDes.setFormat(DirectGiftStringTable.TITLE, gift.rate);
             m_giftLimitTimes.setFormat(DirectGiftStringTable.TIMES, gift.buyTimes, gift.times);
             m_giftTime.start(gift.endTime, _ => time.getPreciseLeftTime(gift.endTime), "00:00:00");

@@ -2,7 +2,6 @@ using System.Numerics;
 using brav.vrk.mokuai;
 using Engine.Graphics;
 using game.ui.uidata.bag;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
 
@@ -13,12 +12,15 @@ internal sealed partial class Mopan
     private const int LOWERED_DEPTH = 1;
 
     private static readonly Color VALID = Color.White;
-    private static readonly Color INVALID = new(100 / 255f, 0, 0);
+    private static readonly Color INVALID = new Rgba(100, 0, 0);
 
     /// <summary>Raises the drop area above the cells for the time of a drag, or lowers it again.</summary>
     public void setValidateArea(bool active) => m_validateArea.Depth = active ? RAISED_DEPTH : LOWERED_DEPTH;
 
-    private static void place(MokuaiItemData data, MopanPos pos) => request(new SetMopanCommand(pos.x, pos.y, data.getUUID()));
+    private static void place(MokuaiItemData data, MopanPos pos) => Requests.send(new SetMopanCommand(pos.x, pos.y, data.getUUID()));
+
+    private static bool fitsInto(MokuaiItemData block, MokuaiItemData other) =>
+        block.getShapeNodes().TrueForAll(other.getShapeNodes().Contains);
 
     /// <summary>Truncates towards zero, so a point just left of or below the board still counts as on it.</summary>
     private MopanPos parsePositionToGridPos(VRKUIDragDropItem item)
@@ -72,14 +74,16 @@ internal sealed partial class Mopan
     {
         m_preview.Enabled = false;
         MopanPos target = parsePositionToGridPos(item);
-        if (item.getData() is not MokuaiItemData dragged || dragged.pos == target || !tryEquipMokuai(dragged, target, out var pushedOff))
+        if (item.getData() is not MokuaiItemData dragged || dragged.pos == target)
+            return;
+        if (!tryEquipMokuai(dragged, target, out var pushedOff))
             return;
         if (pushedOff != null)
             takeOff(pushedOff);
         place(dragged, target);
 
         // Dropped centre on centre, the two swap if the other block fits into the cells that are left.
-        if (dragged.pos is { } vacated && pushedOff?.pos == target && pushedOff.getShapeNodes().TrueForAll(dragged.getShapeNodes().Contains))
+        if (dragged.pos is { } vacated && pushedOff?.pos == target && fitsInto(pushedOff, dragged))
             place(pushedOff, vacated);
     }
 

@@ -3,7 +3,6 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
@@ -24,7 +23,7 @@ internal sealed partial class Mopan
     private readonly Widget m_validateArea;
     private readonly Sprite m_preview;
     private readonly Action<string> m_clickCell;
-    private readonly RequestLock m_isSending = new(static _ => { });
+    private readonly RequestLock m_isSending = new();
 
     /// <summary>The icons of all block views made so far; the spare ones are hidden.</summary>
     private readonly List<Sprite> m_mopanItems = [];
@@ -75,7 +74,7 @@ internal sealed partial class Mopan
     private static void takeOff(MokuaiItemData data)
     {
         if (data.pos is var (x, y))
-            request(new UnsetMopanCommand(x, y, data.getUUID()));
+            Requests.send(new UnsetMopanCommand(x, y, data.getUUID()));
     }
 
     private void updateBlocks(List<MokuaiItemData> placed)
@@ -115,15 +114,12 @@ internal sealed partial class Mopan
             return;
         if (store.getUnLockTimes() == 0)
         {
-            toast(MokuaiStringTable.MopanUnLockPoor, ToastLocation.Mid);
+            Toast.middle(MokuaiStringTable.MopanUnLockPoor);
             return;
         }
 
-        confirmCost(MokuaiControl.getUnlockCostDetail(pos), MokuaiStringTable.MopanUnLockCommit, () =>
-        {
-            request(new UnlockMopanCellCommand(pos.x, pos.y));
-            m_isSending.hold();
-        });
+        var cost = MokuaiControl.getUnlockCostDetail(pos);
+        confirmCost(cost, MokuaiStringTable.MopanUnLockCommit, () => m_isSending.send(new UnlockMopanCellCommand(pos.x, pos.y)));
     }
 
     /// <summary>One cell: its unlock button, and the touches on the block that covers it.</summary>
@@ -154,8 +150,12 @@ internal sealed partial class Mopan
 
         public bool isLocked => m_unlockBtn.Active;
 
-        public void setData(MokuaiItemData? block, bool locked) =>
-            (data, m_cellCollider.Enabled, m_unlockBtn.Active) = (block, block != null, locked && block == null);
+        public void setData(MokuaiItemData? block, bool locked)
+        {
+            data = block;
+            m_cellCollider.Enabled = block != null;
+            m_unlockBtn.Active = locked && block == null;
+        }
 
         private void updateDataBeforeClone(MokuaiItemData block, Mopan board)
         {

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mokuai;
 
@@ -41,7 +40,7 @@ internal sealed class MopanAreaComponent : MokuaiPanel
     private static void onOpenMoPanGuide()
     {
         var config = GlobalConfigReader.getInstance();
-        if (LocalPlayer.hero?.body.hero.bag.getMagicBottle() is { } bottle)
+        if (MokuaiUIUtils.magicBottle is { } bottle)
             Browser.Open(bottle.body.magicBottle.level < ADVANCED_BOTTLE_LEVEL ? config.mopan_guide_low : config.mopan_guide_high);
     }
 }

@@ -15,7 +15,10 @@ internal sealed class MopanAttrPanel(Node go)
         List<ItemAttr> sums = recalAttr(board);
         m_empty.Active = sums.Count == 0;
         foreach (var (column, label) in m_labels.Index())
-            label.Text = string.Join('\n', sums.Where((_, i) => i % m_labels.Length == column).Select(static sum => BagUIUtils.getItemAttrString(sum)));
+        {
+            var lines = sums.Where((_, i) => i % m_labels.Length == column).Select(static sum => BagUIUtils.getItemAttrString(sum));
+            label.Text = string.Join('\n', lines);
+        }
     }
 
     private static List<ItemAttr> recalAttr(MopanControl board)
@@ -23,7 +26,7 @@ internal sealed class MopanAttrPanel(Node go)
         List<ItemAttr> sums = [];
         foreach (Mokuai block in board.getCells().Values.Select(static cell => cell.item))
         {
-            foreach (MokuaiAttr entry in block.attrs.Where(static entry => entry is { active: not 0, attr.detailType: (byte)EQUIP_DETAIL_TYPE.EDT_ATTR }))
+            foreach (MokuaiAttr entry in block.attrs.Where(isActiveAttribute))
             {
                 ItemAttr share = entry.takeGrownAttr(block.level);
                 add(sums, share);
@@ -33,6 +36,9 @@ internal sealed class MopanAttrPanel(Node go)
 
         return sums;
     }
+
+    private static bool isActiveAttribute(MokuaiAttr entry) =>
+        entry is { active: not 0, attr.detailType: (byte)EQUIP_DETAIL_TYPE.EDT_ATTR };
 
     private static void add(List<ItemAttr> sums, ItemAttr share)
     {

@@ -3,9 +3,6 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
 
@@ -14,8 +11,7 @@ internal sealed class MopanPresetPlanComponent(Node go)
 {
     private readonly Button m_btn_save = go.OnClick("Save", onSavePlan).Need<Button>();
 
-    private readonly PresetPlan[] m_plans =
-        [.. Enumerable.Range(0, go.Need("Grid").ChildCount).Select(i => new PresetPlan(go.OnClick($"Grid/Plan ({i})", () => onSelectPlan((byte)i))))];
+    private readonly PresetPlan[] m_plans = go.numbered("Grid/Plan", go.Need("Grid").ChildCount, bindPlan);
 
     /// <summary>Marks the plan in use, and whether it has unsaved changes.</summary>
     public void setupUI()
@@ -28,10 +24,12 @@ internal sealed class MopanPresetPlanComponent(Node go)
             plan.show(isInUse: index == plans.getCurrentPlanIndex(), hasChanged);
     }
 
+    private static PresetPlan bindPlan(Node plan, int index) => new(plan.OnClick("", () => onSelectPlan((byte)index)));
+
     private static void onSavePlan()
     {
         if (checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
-            confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () => request(new SaveMopanPresetPlanCommand(index)));
+            CommitTip.confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () => Requests.send(new SaveMopanPresetPlanCommand(index)));
     }
 
     /// <summary>Whether there is a block on the board. Shows a toast if it is empty.</summary>
@@ -39,7 +37,7 @@ internal sealed class MopanPresetPlanComponent(Node go)
     {
         int? count = MokuaiUIData.getMopanControl()?.getCells().Count;
         if (count == 0)
-            toast(MokuaiStringTable.MopanPresetEmpty, ToastLocation.Low);
+            Toast.low(MokuaiStringTable.MopanPresetEmpty);
         return count > 0;
     }
 
@@ -58,7 +56,7 @@ internal sealed class MopanPresetPlanComponent(Node go)
         CommitTip.warning(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
         {
             if (shouldSave)
-                request(new SaveMopanPresetPlanCommand(current));
+                Requests.send(new SaveMopanPresetPlanCommand(current));
             switchPlan(index, missing);
         });
     }
@@ -72,9 +70,9 @@ internal sealed class MopanPresetPlanComponent(Node go)
         if (missing == 0)
             apply();
         else
-            confirm(MokuaiStringTable.MopanPresetMissing.format(index + 1, missing), apply);
+            CommitTip.confirm(MokuaiStringTable.MopanPresetMissing.format(index + 1, missing), apply);
 
-        void apply() => request(new ApplyMopanPresetPlanCommand(index));
+        void apply() => Requests.send(new ApplyMopanPresetPlanCommand(index));
     }
 
     private sealed class PresetPlan(Node go)
@@ -82,6 +80,10 @@ internal sealed class MopanPresetPlanComponent(Node go)
         private readonly Sprite m_spr_select = go.Need<Sprite>("Select");
         private readonly Sprite m_spr_new = go.Need<Sprite>("New");
 
-        public void show(bool isInUse, bool hasChanged) => (m_spr_select.Enabled, m_spr_new.Enabled) = (isInUse, isInUse && hasChanged);
+        public void show(bool isInUse, bool hasChanged)
+        {
+            m_spr_select.Enabled = isInUse;
+            m_spr_new.Enabled = isInUse && hasChanged;
+        }
     }
 }

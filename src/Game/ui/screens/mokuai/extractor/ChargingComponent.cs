@@ -3,20 +3,20 @@ using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
 
-/// <summary>Pours the magic bottle into the extractor, a few times a day. For diamonds the gas counts twice.</summary>
+/// <summary>Charges the extractor with the magic bottle's gas, a few times a day. Paying diamonds doubles the amount.</summary>
 internal sealed class ChargingComponent
 {
     private readonly Sprite m_mopingIcon;
     private readonly Label m_charging_times;
     private readonly Label m_chongneng_num;
     private readonly CostDetail m_injectCostDetail = diamonds(GlobalConfigReader.getInstance().inject_cost);
-    private readonly RequestLock m_isSending = new(static _ => { });
+    private readonly RequestLock m_isSending = new();
 
     /// <summary>What the labels show, so that they are formatted only when it changes.</summary>
     private ChargeState? m_shown;
@@ -31,7 +31,7 @@ internal sealed class ChargingComponent
         go.OnClick("Double", () => showChargeCommit(isDouble: true));
     }
 
-    /// <summary>Has the next refresh redraw everything.</summary>
+    /// <summary>Makes the next refresh redraw everything.</summary>
     public void invalidate() => m_shown = null;
 
     public void refresh(BattleUnit hero, ExtractorControl extractor)
@@ -44,7 +44,7 @@ internal sealed class ChargingComponent
         m_charging_times.Text = MokuaiStringTable.ChongNengTime.format(state.timesLeft, state.dailyLimit);
         m_chongneng_num.Text = state.bottleLevel == null
             ? MokuaiStringTable.NoMagicBottle!
-            : TextLines.format(MokuaiStringTable.ChongNengNum, state.moqi, info.maxCapacity);
+            : MokuaiStringTable.ChongNengNum.format(state.moqi, info.maxCapacity);
     }
 
     private static string? buildCommitStr(bool isDouble, uint moqi, ExtractorControl extractor)
@@ -71,17 +71,16 @@ internal sealed class ChargingComponent
             return;
         var state = ChargeState.of(hero, extractor);
         if (findRefusal(state, isDouble, hero) is { } refusal)
-            toast(refusal, ToastLocation.Mid);
+            Toast.middle(refusal);
         else
-            confirm(buildCommitStr(isDouble, state.moqi, extractor), () => sendInjectExtractor(isDouble));
+            CommitTip.confirm(buildCommitStr(isDouble, state.moqi, extractor), () => sendInjectExtractor(isDouble));
     }
 
     private void sendInjectExtractor(bool isDouble)
     {
-        if (LocalPlayer.hero?.body.hero.bag.getMagicBottle() is not { } bottle)
+        if (magicBottle is not { } bottle)
             return;
-        request(new InjectExtractorCommand(isDouble ? (byte)1 : (byte)0, bottle.bagIndex, bottle.pos));
-        m_isSending.hold();
+        m_isSending.send(new InjectExtractorCommand(isDouble ? (byte)1 : (byte)0, bottle.bagIndex, bottle.pos));
     }
 
     /// <param name="bottleLevel">Null without a bottle.</param>
@@ -98,7 +97,11 @@ internal sealed class ChargingComponent
             if (!hero.shouldSaveDB() || LocalPlayer.account is not { } account)
                 return state;
             uint cardBonus = SeasonCardInfoReader.getInstance().getItem(account.seasonControl.getActiveCard())?.injectCount ?? 0;
-            return state with { usedToday = account.dailyRecordControl.getInjectExtractorCount(), dailyLimit = extractor.getMaxInjectTimes() + cardBonus };
+            return state with
+            {
+                usedToday = account.dailyRecordControl.getInjectExtractorCount(),
+                dailyLimit = extractor.getMaxInjectTimes() + cardBonus,
+            };
         }
     }
 }

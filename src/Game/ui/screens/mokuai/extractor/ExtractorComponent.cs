@@ -4,8 +4,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
 
@@ -58,12 +56,14 @@ internal sealed class ExtractorComponent : MokuaiPanel
     public void update(BattleUnit hero, ExtractorControl extractor)
     {
         m_chargingComponent.refresh(hero, extractor);
-        var (gas, level, exchangeID) = (extractor.getCurrentCapacity(), extractor.getCurrentLevel(), MokuaiUIData.getExtractorID());
+        var gas = extractor.getCurrentCapacity();
+        var level = extractor.getCurrentLevel();
+        var exchangeID = MokuaiUIData.getExtractorID();
         if (m_shown == (gas, level, exchangeID) || extractor.getInfo() is not { } info)
             return;
         m_shown = (gas, level, exchangeID);
         m_title.Text = MokuaiStringTable.ExtractorComponentTitle.format(level);
-        m_extractor_explain.Text = TextLines.format(MokuaiStringTable.ExtractorComponentBar, gas, info.maxCapacity, info.extractorCount);
+        m_extractor_explain.Text = MokuaiStringTable.ExtractorComponentBar.format(gas, info.maxCapacity, info.extractorCount);
         m_slider.Value = (float)gas / info.maxCapacity;
         showPrice(m_extractor_one, 1);
         showPrice(m_extractor_ten, TEN);
@@ -93,18 +93,20 @@ internal sealed class ExtractorComponent : MokuaiPanel
         return Math.Min(Math.Min(getMaxExchangeCnt(), getFreeCnt()), limit);
     }
 
-    private static void showPrice(Label label, int times) =>
-        (label.Text, label.Color) = ($"{price * times}", getMaxExchangeCnt() >= times ? enableColor : BagUIUtils.LACKCOLOR);
+    private static void showPrice(Label label, int times)
+    {
+        label.Text = $"{price * times}";
+        label.Color = getMaxExchangeCnt() >= times ? enableColor : BagUIUtils.LACKCOLOR;
+    }
 
     /// <summary>Whether there is room and gas for so many draws. Shows a toast if not.</summary>
     private static bool checkDraws(int times)
     {
-        LangText? lacking = getFreeCnt() < times ? MokuaiStringTable.ExtractorBagFull
-            : getMaxExchangeCnt() < times ? MokuaiStringTable.ExtractorName
-            : null;
-        if (lacking != null)
-            toast(MokuaiStringTable.StatusPoor.format(lacking.getText()), ToastLocation.Mid);
-        return lacking == null;
+        if (getFreeCnt() >= times && getMaxExchangeCnt() >= times)
+            return true;
+        LangText lacking = getFreeCnt() < times ? MokuaiStringTable.ExtractorBagFull : MokuaiStringTable.ExtractorName;
+        Toast.middle(MokuaiStringTable.StatusPoor.format(lacking.getText()));
+        return false;
     }
 
     private void tryDraw(ExchangeButtonType type, int times)
@@ -122,11 +124,13 @@ internal sealed class ExtractorComponent : MokuaiPanel
     private void sendExchangeExtractor(ExchangeButtonType type, int times)
     {
         uint exchangeID = MokuaiUIData.getExtractorID();
-        if (m_extractorRewardTipsComponent.isWaiting || !ExchangeMokuaiInfoReader.getInstance().checkExchangeLimitTimes(exchangeID, (uint)times))
+        if (m_extractorRewardTipsComponent.isWaiting)
             return;
-        request(new ExchangeMokuaiCommand(exchangeID, (ushort)times));
-        request(new GetExtractorDataCommand());
-        request(new UpdateMokuaiCommand());
+        if (!ExchangeMokuaiInfoReader.getInstance().checkExchangeLimitTimes(exchangeID, (uint)times))
+            return;
+        Requests.send(new ExchangeMokuaiCommand(exchangeID, (ushort)times));
+        Requests.send(new GetExtractorDataCommand());
+        Requests.send(new UpdateMokuaiCommand());
         m_extractorRewardTipsComponent.showWaiting(type);
     }
 }

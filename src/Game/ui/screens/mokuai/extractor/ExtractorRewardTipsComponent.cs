@@ -2,8 +2,6 @@ using brav.audio;
 using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
@@ -47,15 +45,20 @@ internal sealed class ExtractorRewardTipsComponent
     {
         hide();
         if (code != 0)
-            toast(MokuaiStringTable.MokuaiExchangeFail, ToastLocation.Low);
-        if (code != 0 || LocalPlayer.character?.mokuaiControl is not { } store)
+        {
+            Toast.low(MokuaiStringTable.MokuaiExchangeFail);
+            return;
+        }
+        if (LocalPlayer.character?.mokuaiControl is not { } store)
             return;
 
         m_go.Active = true;
         if (m_selectedExchangeType == ExchangeButtonType.more)
             m_continousRewardsComponent.show(times, cost, store);
+        else if (m_selectedExchangeType == ExchangeButtonType.ten)
+            m_tenRewardsComponent.show(store);
         else
-            (m_selectedExchangeType == ExchangeButtonType.ten ? m_tenRewardsComponent : m_normalRewardsComponent).show(store);
+            m_normalRewardsComponent.show(store);
         UISfxModule.getInstance().playByName("takeAchievementReward");
         UIParticle.playParticle(m_go, UIParticle.Type.ACTIVE);
     }
@@ -153,7 +156,8 @@ internal sealed class ExtractorRewardTipsComponent
             foreach (var (quality, text, label) in m_counts)
             {
                 uint count = store.getRewardCnt(quality);
-                (label.Node.Active, label.Text) = (count > 0, text.format(count));
+                label.Node.Active = count > 0;
+                label.Text = text.format(count);
             }
 
             arrangeAndShow();

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.mokuai;
 
@@ -19,7 +18,8 @@ internal sealed class MoreTimeComponent
 
     public MoreTimeComponent(Node go, Action<int> onCommitExchange)
     {
-        (m_gameObject, m_onCommitExchange) = (go, onCommitExchange);
+        m_gameObject = go;
+        m_onCommitExchange = onCommitExchange;
         m_title = go.Need<Label>("Title/Label");
         m_detail = go.Need<Label>("Title/Detail");
         m_slider = go.Need<Slider>("Num/Slider");
@@ -35,8 +35,9 @@ internal sealed class MoreTimeComponent
     /// <param name="maxCount">At least 1.</param>
     public void show(int maxCount, int perCost)
     {
-        (m_maxCnt, m_perCost) = (maxCount, perCost);
-        m_title.Text = MokuaiStringTable.MoreTimeComponentTitle!;
+        m_maxCnt = maxCount;
+        m_perCost = perCost;
+        m_title.Text = MokuaiStringTable.MoreTimeComponentTitle;
         m_gameObject.Active = true;
         setCount(1);
     }

@@ -2,8 +2,7 @@ using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
+using game.ui.common;
 using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
@@ -33,7 +32,8 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
     public void refresh()
     {
         m_isSending.release();
-        if (LocalPlayer.character?.extractorControl is not { } extractor || extractor.getInfo() is not { } info || LocalPlayer.hero is not { } hero)
+        var extractor = LocalPlayer.character?.extractorControl;
+        if (extractor?.getInfo() is not { } info || LocalPlayer.hero is not { } hero)
             return;
         m_statusData = buildStatusData(info, hero);
         m_title.Text = MokuaiStringTable.ExtractorComponentTitle.format(info.id);
@@ -63,8 +63,8 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         }
         else if (left <= 0 && !m_isSending.isHeld)
         {
-            request(new GetExtractorDataCommand());
-            send(new UpdateExtractorCommand());
+            Requests.send(new GetExtractorDataCommand());
+            m_isSending.send(new UpdateExtractorCommand());
         }
     }
 
@@ -81,9 +81,12 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         return MokuaiStringTable.JiansheAreaDetail.format(info.maxCapacity, info.extractorCount);
     }
 
-    protected override string getNextDetailStrImp(uint level) => LocalPlayer.character?.mokuaiControl.getNextLevelUnLockTimes() is > 0 and var unlocks
-        ? $"{MokuaiStringTable.JiansheAreaMopanUnlockTimes.format(unlocks)}\n{getDetailStrImp(level)}"
-        : getDetailStrImp(level);
+    protected override string getNextDetailStrImp(uint level)
+    {
+        var unlocks = LocalPlayer.character?.mokuaiControl.getNextLevelUnLockTimes() ?? 0;
+        var detail = getDetailStrImp(level);
+        return unlocks > 0 ? $"{MokuaiStringTable.JiansheAreaMopanUnlockTimes.format(unlocks)}\n{detail}" : detail;
+    }
 
     private static LU_StatusData buildStatusData(ExtractorInfo current, BattleUnit hero)
     {
@@ -98,18 +101,19 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         CostDetail price = diamonds(ExtractorAccelerateLevelUpCommand.getPrice(seconds));
         m_statusData = LU_StatusData.forCost(price, hero);
         float progress = 1 - (seconds / (info.costTime * SECONDS_PER_MINUTE));
-        m_levelupTiquPay2FinishComponent.setData(MokuaiStringTable.JiansheUpgradeProcess.format(time.getTimeStr(seconds)), progress, price, m_statusData.isOK);
+        string timeLeft = MokuaiStringTable.JiansheUpgradeProcess.format(time.getTimeStr(seconds));
+        m_levelupTiquPay2FinishComponent.setData(timeLeft, progress, price, m_statusData.isOK);
     }
 
     private void onStartLevelup()
     {
         if (checkStatus() && LocalPlayer.character?.extractorControl.getInfo() is { } info)
-            confirmCost(info.costs[0], "", () => send(new ExtractorLevelupCommand()));
+            confirmCost(info.costs[0], "", () => m_isSending.send(new ExtractorLevelupCommand()));
     }
 
     private void onPay2Finish()
     {
         if (checkStatus())
-            confirm(MokuaiStringTable.JiansheCommit, () => send(new ExtractorAccelerateLevelUpCommand()));
+            CommitTip.confirm(MokuaiStringTable.JiansheCommit, () => m_isSending.send(new ExtractorAccelerateLevelUpCommand()));
     }
 }

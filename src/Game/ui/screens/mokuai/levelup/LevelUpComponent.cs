@@ -47,7 +47,7 @@ internal readonly record struct LU_StatusData(LU_Status status, string? msg = nu
 /// <summary>A tab that compares something's level with the next one and raises it: the extractor, the bottle or a block.</summary>
 internal abstract class LevelUpComponent(Node go, string guideKey) : MokuaiPanel(go, guideKey)
 {
-    protected readonly RequestLock m_isSending = new(static _ => { });
+    protected readonly RequestLock m_isSending = new();
 
     protected LU_StatusData m_statusData = new(LU_Status.COUNT);
 
@@ -62,15 +62,8 @@ internal abstract class LevelUpComponent(Node go, string guideKey) : MokuaiPanel
     protected bool checkStatus()
     {
         if (!m_statusData.isOK)
-            MokuaiUIUtils.toast(m_statusData.msg, ToastLocation.Low);
+            Toast.low(m_statusData.msg);
         return m_statusData.isOK && !m_isSending.isHeld;
-    }
-
-    /// <summary>Queues a request, and ignores the buttons until it has ended.</summary>
-    protected void send(Command command)
-    {
-        MokuaiUIUtils.request(command);
-        m_isSending.hold();
     }
 
     /// <summary>Fills the two cards; the status has to be evaluated first.</summary>
@@ -83,13 +76,17 @@ internal abstract class LevelUpComponent(Node go, string guideKey) : MokuaiPanel
             m_nextLevelInfoComponent.setData(getLevelStr(level + 1), getNextDetailStrImp(level + 1));
     }
 
-    private static string getLevelStr(uint level) => TextLines.format(MokuaiStringTable.Level, level);
+    private static string getLevelStr(uint level) => MokuaiStringTable.Level.format(level);
 
     private sealed class LevelInfoComponent(Node go)
     {
         private readonly Label m_level = go.Need<Label>("bg/Label");
         private readonly Label m_detail = go.Need<Label>("Detail");
 
-        public void setData(string level, string detail) => (m_level.Text, m_detail.Text) = (level, detail);
+        public void setData(string level, string detail)
+        {
+            m_level.Text = level;
+            m_detail.Text = detail;
+        }
     }
 }

@@ -23,7 +23,7 @@ internal sealed class LevelupButton
 
     public void setData(string? caption, bool isEnabled)
     {
-        m_label.Text = caption ?? "";
+        m_label.Text = caption;
         m_button.showEnabled(isEnabled);
     }
 }
@@ -40,8 +40,8 @@ internal sealed class LevelupCostComponent(Node go, Action onClick)
     {
         m_icon.Node.Active = cost != null;
         if (cost != null)
-            m_icon.showIcon(cost);
-        m_num.Text = text ?? "";
+            m_icon.showCostIcon(cost);
+        m_num.Text = text;
         m_button.setData(status.getBtnStr(), status.isOK);
     }
 }
@@ -59,9 +59,9 @@ internal sealed class LevelupTiquComponent(Node go, Action onClick)
     public void showCommit(string duration, CostDetail cost, LU_StatusData status)
     {
         show(duration, status, hasCost: true);
-        m_icon.showIcon(cost);
+        m_icon.showCostIcon(cost);
         string color = status.isOK ? MokuaiStringTable.CostEnoughColor : MokuaiStringTable.CostNotEnoughColor;
-        m_num.Text = TextLines.format(MokuaiStringTable.LevelUpCostStr, color, cost.costItemCount);
+        m_num.Text = MokuaiStringTable.LevelUpCostStr.format(color, cost.costItemCount);
     }
 
     public void showLock(string reason, LU_StatusData status) => show(reason, status, hasCost: false);
@@ -86,8 +86,9 @@ internal sealed class LevelupTiquPay2FinishComponent(Node go, Action onClick)
 
     public void setData(string timeLeft, float progress, CostDetail price, bool isEnabled)
     {
-        (m_time.Text, m_bar.Value) = (timeLeft, progress);
-        m_icon.showIcon(price);
+        m_time.Text = timeLeft;
+        m_bar.Value = progress;
+        m_icon.showCostIcon(price);
         m_button.setData($"{price.costItemCount}", isEnabled);
     }
 }

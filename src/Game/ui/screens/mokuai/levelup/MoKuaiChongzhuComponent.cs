@@ -3,9 +3,8 @@ using brav.vrk.mokuai;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
 namespace game.ui.uidata.mokuai;
 
@@ -36,22 +35,15 @@ internal sealed class MoKuaiChongzhuComponent : MokuaiPanel, IMokuaiWorkbench
 
     public void showDefault() => m_mokuaiSlot.show(null);
 
-    public void showResult(string uuid, MokuaiItemData? data)
-    {
-        if (!m_mokuaiSlot.holds(uuid))
-            return;
-        if (data == null)
-            showDefault();
-        else
-            load(data);
-    }
+    public void showResult(string uuid, MokuaiItemData? data) => m_mokuaiSlot.reloadIfHeld(uuid, data);
 
     public void updateView()
     {
         if (m_mokuaiSlot.data?.mokuai is not { } block || LocalPlayer.hero is not { } hero)
             return;
         bool canPay = hero.body.hero.charDetailData.gcash >= getFee(block);
-        (m_cost_lbl.Text, m_cost_lbl.Color) = ($"{getFee(block)}", canPay ? Color.White : BagUIUtils.LACKCOLOR);
+        m_cost_lbl.Text = $"{getFee(block)}";
+        m_cost_lbl.Color = canPay ? Color.White : BagUIUtils.LACKCOLOR;
         m_commit_btn.IsEnabled = canPay;
         m_level.showLevel(block);
         m_returnedExp.Text = $"{MokuaiStringTable.MokuaiExp} +{block.getResetExp()}";
@@ -67,11 +59,11 @@ internal sealed class MoKuaiChongzhuComponent : MokuaiPanel, IMokuaiWorkbench
             return;
         if (block.level <= 1 || block.isLock)
         {
-            toast(block.level <= 1 ? MokuaiStringTable.FirstCanntChongzhu : MokuaiStringTable.MokuaiLocked, ToastLocation.Mid);
+            Toast.middle(block.level <= 1 ? MokuaiStringTable.FirstCanntChongzhu : MokuaiStringTable.MokuaiLocked);
             return;
         }
 
         string question = MokuaiStringTable.MokuaiChongzhuMsg.format(getFee(block), block.getResetExp());
-        confirm(question, () => request(new MokuaiChongzhuCommand(block.uuid, data.placeType)));
+        CommitTip.confirm(question, () => Requests.send(new MokuaiChongzhuCommand(block.uuid, data.placeType)));
     }
 }

@@ -1,8 +1,8 @@
 using brav.audio;
 using brav.vrk.mokuai;
 using Engine;
+using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mokuai;
 
@@ -29,13 +29,9 @@ internal sealed class MokuaiLevelUpComponent : LevelUpComponent, IMokuaiWorkbenc
 
     public void showResult(string uuid, MokuaiItemData? data)
     {
-        if (!m_mokuaiSlot.holds(uuid))
-            return;
-        m_isSending.release();
-        if (data == null)
-            showDefault();
-        else
-            load(data);
+        if (m_mokuaiSlot.holds(uuid))
+            m_isSending.release();
+        m_mokuaiSlot.reloadIfHeld(uuid, data);
     }
 
     public void updateView()
@@ -68,6 +64,6 @@ internal sealed class MokuaiLevelUpComponent : LevelUpComponent, IMokuaiWorkbenc
         if (!checkStatus() || m_mokuaiSlot.data is not { } data)
             return;
         string question = MokuaiStringTable.MokuaiLevelupCommit.format(data.getLevelupExp());
-        MokuaiUIUtils.confirm(question, () => send(new MokuaiLevelUpCommand(data.getUUID(), data.placeType)));
+        CommitTip.confirm(question, () => m_isSending.send(new MokuaiLevelUpCommand(data.getUUID(), data.placeType)));
     }
 }

@@ -4,8 +4,6 @@ using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.mokuai;
 
@@ -34,11 +32,9 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
 
     public TutorialNote tutorialGuide { get; }
 
-    private static Item? bottle => LocalPlayer.hero?.body.hero.bag.getMagicBottle();
-
     public void refresh()
     {
-        Item? owned = bottle;
+        Item? owned = MokuaiUIUtils.magicBottle;
         m_takeTran.Active = owned == null;
         m_infoTran.Active = m_modelTran.Active = owned != null;
         if (owned != null)
@@ -109,14 +105,14 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
     private void onClaim()
     {
         if (!m_isSending.isHeld)
-            send(new TakeMagicBottleCommand());
+            m_isSending.send(new TakeMagicBottleCommand());
     }
 
     private void onCommit()
     {
-        if (!checkStatus() || bottle is not { } item)
+        if (!checkStatus() || MokuaiUIUtils.magicBottle is not { } item)
             return;
         CostDetail cost = getLevelInfo(item.body.magicBottle.level).costs[0];
-        MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () => send(new MagicBottleLevelUpCommand(item.bagIndex, item.pos)));
+        MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () => m_isSending.send(new MagicBottleLevelUpCommand(item.bagIndex, item.pos)));
     }
 }

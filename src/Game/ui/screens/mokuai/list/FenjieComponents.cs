@@ -14,7 +14,11 @@ internal sealed class MokuaiFenjieComponent(Node go, Action onStart, Action onOK
 
     public void setExp(uint exp) => m_exp.Text = $"{exp}";
 
-    public void setExpAdd(uint amount) => (m_exp_addition.Enabled, m_exp_addition.Text) = (amount != 0, $"+{amount}");
+    public void setExpAdd(uint amount)
+    {
+        m_exp_addition.Enabled = amount != 0;
+        m_exp_addition.Text = $"+{amount}";
+    }
 
     public void setFenjieButton(bool active) => m_fenjie_button.Active = active;
 
@@ -31,13 +35,19 @@ internal sealed class FenjiePinzhiComponent
 
     public FenjiePinzhiComponent(Node go, Action<ITEM_QUALITY_TYPE, bool> onSelect)
     {
-        (m_go, m_onSelect) = (go, onSelect);
+        m_go = go;
+        m_onSelect = onSelect;
         m_blueMark = go.OnClick("Panel/FastSelectBg/quality_0", onClickBlue).Need("Sprite");
         m_goldMark = go.OnClick("Panel/FastSelectBg/quality_1", onClickGold).Need("Sprite");
     }
 
     /// <summary>Unticks both boxes without reporting it.</summary>
-    public void reset(bool isShown) => (m_go.Active, m_blueMark.Active, m_goldMark.Active) = (isShown, false, false);
+    public void reset(bool isShown)
+    {
+        m_go.Active = isShown;
+        m_blueMark.Active = false;
+        m_goldMark.Active = false;
+    }
 
     private void onClickBlue() => checkState(ITEM_QUALITY_TYPE.ELITE, !m_blueMark.Active);
 

@@ -1,7 +1,6 @@
 using brav.vrk.mokuai;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 using static game.ui.uidata.mokuai.MokuaiItem;
 using static game.ui.uidata.mokuai.MokuaiUIUtils;
 
@@ -42,7 +41,11 @@ internal sealed class MokuaiBagComponent : IListener
     /// <summary>A material was ticked or unticked.</summary>
     public required Action onMultiSelectMokuaiListener { get; init; }
 
-    public void show(MODE mode) => enter(m_mode = mode);
+    public void show(MODE mode)
+    {
+        m_mode = mode;
+        enter(mode);
+    }
 
     public void startMulti() => enter(MODE.MULTI);
 
@@ -54,7 +57,7 @@ internal sealed class MokuaiBagComponent : IListener
         if (m_mode != MODE.UNLOCK)
             selection.seletecedMokuaiItems.RemoveAll(uuid => !blocks.Exists(data => data.getUUID() == uuid && !data.mokuai.isLock));
         m_mokuaiListView.setData(blocks);
-        m_label_title_count.Text = TextLines.format(MokuaiStringTable.MokuaiBagComponentTitle, blocks.Count, MokuaiControl.getMaxCount());
+        m_label_title_count.Text = MokuaiStringTable.MokuaiBagComponentTitle.format(blocks.Count, MokuaiControl.getMaxCount());
         setupExp(exp);
         showSelection();
     }
@@ -84,7 +87,7 @@ internal sealed class MokuaiBagComponent : IListener
     {
         if (m_mode != MODE.UNLOCK && data.mokuai.isLock)
         {
-            toast(MokuaiStringTable.MokuaiLocked, ToastLocation.Low);
+            Toast.low(MokuaiStringTable.MokuaiLocked);
             return;
         }
 
@@ -131,8 +134,8 @@ internal sealed class MokuaiBagComponent : IListener
         if (selection.seletecedMokuaiItems.Count > 0)
         {
             var decomposing = new StartDecomposeMokuaiCommand(selection.seletecedMokuaiItems);
-            request(decomposing);
-            request(new UpdateMokuaiCommand(MokuaiStringTable.FenjieMsg, () => decomposing.isAccepted));
+            Requests.send(decomposing);
+            Requests.send(new UpdateMokuaiCommand(MokuaiStringTable.FenjieMsg, () => decomposing.isAccepted));
         }
 
         enter(m_mode);

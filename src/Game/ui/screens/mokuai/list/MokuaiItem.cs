@@ -21,7 +21,7 @@ internal sealed class MokuaiItem
         MULTI,
     }
 
-    /// <summary>Hears the touches on cells that show a block.</summary>
+    /// <summary>Receives the touches on cells that show a block.</summary>
     public interface IListener
     {
         void onClick(MokuaiItemData data);

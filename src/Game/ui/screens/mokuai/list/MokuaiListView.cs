@@ -29,7 +29,7 @@ internal sealed class MokuaiListView
     /// <summary>The blocks of all pages.</summary>
     public List<MokuaiItemData> dataList { get; private set; } = [];
 
-    private int pageCount => (dataList.Count + m_items.Length - 1) / m_items.Length;
+    private int pageCount => dataList.Count.dividedRoundingUp(m_items.Length);
 
     public void setData(List<MokuaiItemData> list)
     {
@@ -63,7 +63,7 @@ internal sealed class MokuaiListView
         m_pageIndex = page;
         m_prevButton.Active = page > 0;
         m_nextButton.Active = page + 1 < pageCount;
-        m_num.Text = TextLines.format(MokuaiStringTable.MokuaiBagPage, Math.Min(page + 1, pageCount), pageCount);
+        m_num.Text = MokuaiStringTable.MokuaiBagPage.format(Math.Min(page + 1, pageCount), pageCount);
         refresh();
         highlight(null);
         BagUIUtils.hideTip();

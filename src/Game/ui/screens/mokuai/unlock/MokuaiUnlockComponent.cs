@@ -1,7 +1,6 @@
 using brav.vrk.mokuai;
 using Engine;
-using game.ui.uidata.battle;
-using static game.ui.uidata.mokuai.MokuaiUIUtils;
+using game.ui.common;
 
 namespace game.ui.uidata.mokuai;
 
@@ -13,13 +12,14 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
     private readonly UnlockCostComponent m_unlockCostComponent;
     private readonly MokuaiSelection m_materials;
     private readonly Action<MokuaiCondition?> m_onChangeCondition;
-    private readonly RequestLock m_isSending = new(static _ => { });
+    private readonly RequestLock m_isSending = new();
 
     /// <param name="onChangeCondition">Gets the filter for the chosen group's materials, or null when no group is chosen.</param>
     public MokuaiUnlockComponent(Node go, MokuaiSelection materials, Action<MokuaiCondition?> onChangeCondition)
         : base(go, GuideFlag.MOKUAI_GUIDE_UNLOCK)
     {
-        (m_materials, m_onChangeCondition) = (materials, onChangeCondition);
+        m_materials = materials;
+        m_onChangeCondition = onChangeCondition;
         m_mokuaiSlot = new(go, this);
         m_unlockInfoComponent = new(go.Need("Info/Grid"), onSelectInfo);
         m_unlockCostComponent = new(go.Need("Info/Castbg"), onCommit);
@@ -29,13 +29,14 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
     {
         if (!checkAttrActive(data.mokuai))
         {
-            toast(MokuaiStringTable.MokuaiNoActiveAttr, ToastLocation.High);
+            Toast.high(MokuaiStringTable.MokuaiNoActiveAttr);
             return;
         }
 
         setData(data);
         m_unlockInfoComponent.resetParticles();
-        if (!m_unlockInfoComponent.selectFirstEnableUnlock())
+        bool hasSelection = m_unlockInfoComponent.selectFirstEnableUnlock();
+        if (!hasSelection)
             m_onChangeCondition(null);
     }
 
@@ -93,10 +94,6 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
 
         // Created before the question, because any block event clears the ticks, even one for a teammate's board.
         var command = new MokuaiUnlockCommand(target.getUUID(), group.id, m_materials.seletecedMokuaiItems);
-        confirm(MokuaiStringTable.JieSuoCommit, () =>
-        {
-            request(command);
-            m_isSending.hold();
-        });
+        CommitTip.confirm(MokuaiStringTable.JieSuoCommit, () => m_isSending.send(command));
     }
 }

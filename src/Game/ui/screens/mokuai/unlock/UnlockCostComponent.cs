@@ -37,7 +37,7 @@ internal sealed class UnlockCostComponent
     {
         setGroup(group);
         ItemUIUtils.setIcon(m_icon, group.icon, UIATLAS_TYPE.UIAT_MOKUAI);
-        m_desc.Text = group.desc!;
+        m_desc.Text = group.desc;
         m_num.Node.Active = group.itemCost > 0;
         m_mojing.Node.Active = group.expCost > 0;
         m_mokuaiStr = quality switch
@@ -53,7 +53,8 @@ internal sealed class UnlockCostComponent
     {
         if (m_group == null)
             return;
-        var (hasBlocks, hasExp) = (selectedMokuaiCnt >= m_group.itemCost, ownMojing >= m_group.expCost);
+        var hasBlocks = selectedMokuaiCnt >= m_group.itemCost;
+        var hasExp = ownMojing >= m_group.expCost;
         m_num.Text = m_mokuaiStr.format(mark(selectedMokuaiCnt, hasBlocks), m_group.itemCost);
         m_mojing.Text = MokuaiStringTable.JieSuoMojing.format(mark(m_group.expCost, hasExp));
         m_commitBtn.showEnabled(hasBlocks && hasExp);
@@ -71,7 +72,7 @@ internal sealed class UnlockCostComponent
     private void onClick()
     {
         if (m_commitBtn.Look == ButtonLook.Disabled)
-            MokuaiUIUtils.toast(MokuaiStringTable.JieSuoNotEnough, ToastLocation.Low);
+            Toast.low(MokuaiStringTable.JieSuoNotEnough);
         else
             m_onCommit(m_group!);
     }

@@ -9,8 +9,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.mpraid.e;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.raid;
 using static game.ui.uidata.mpraid.MPRaidStringTable;
 
@@ -118,7 +116,7 @@ public sealed class FubenEndUIData : UIBaseData
         if (isCaptian(account.userID))
             backToHome(leaveTeam: false);
         else if (m_nextButton.isUsable)
-            CommandModule.getInstance().addCommand(new JoinWaitRoomCommand(team.getNextBattleID()));
+            Requests.send(new JoinWaitRoomCommand(team.getNextBattleID()));
     }
 
     private void followCaptain(bool success)
@@ -129,7 +127,7 @@ public sealed class FubenEndUIData : UIBaseData
             return;
         }
 
-        ToastModule.getInstance().show(TheShiphasSetOut, ToastLocation.Mid, ToastLength.Long);
+        Toast.middle(TheShiphasSetOut, ToastLength.Long);
         m_nextButton.set(FubenEndGone, isUsable: false);
     }
 
@@ -143,11 +141,7 @@ public sealed class FubenEndUIData : UIBaseData
             return;
         }
 
-        CommitTip.warning(ConfirmExitTeamGoHome, static isConfirmed =>
-        {
-            if (isConfirmed)
-                backToHome(leaveTeam: true);
-        });
+        CommitTip.confirm(ConfirmExitTeamGoHome, static () => backToHome(leaveTeam: true));
     }
 
     private sealed class LabelledButton(Node go)
@@ -157,6 +151,10 @@ public sealed class FubenEndUIData : UIBaseData
 
         public bool isUsable => m_button.IsEnabled;
 
-        public void set(string? text, bool isUsable) => (m_label.Text, m_button.IsEnabled) = (text, isUsable);
+        public void set(string? text, bool isUsable)
+        {
+            m_label.Text = text;
+            m_button.IsEnabled = isUsable;
+        }
     }
 }

@@ -13,7 +13,7 @@ namespace game.ui.uidata.mpraid.fubenend;
 public sealed class TeamPlayerPingJia(Node go)
 {
     private readonly PlayerPingJia[] m_playerPingJiaArr =
-        [.. Enumerable.Range(0, AccountTeamRoomControl.PLAYER_COUNT).Select(i => new PlayerPingJia(go.Need($"Player ({i})")))];
+        go.numbered("Player", AccountTeamRoomControl.PLAYER_COUNT, node => new PlayerPingJia(node));
 
     /// <summary>Also announces each medal, for the quests that count them.</summary>
     public void show(List<BattleUnit> heroes, TeamPingJiaCalc evaluation)
@@ -32,8 +32,11 @@ public sealed class TeamPlayerPingJia(Node go)
     private static void announce(BattleUnit hero, MetalInfo medal) => EventModule.raise<GetRaidTitleEvent>(e =>
     {
         var floor = hero.getBattle().floor;
-        (e.battleFieldType, e.floor) = ((byte)floor.getBattleFieldType(), floor.currentFloor);
-        (e.title, e.level, e.handle) = ((byte)medal.dimension, medal.level, hero.handle);
+        e.battleFieldType = (byte)floor.getBattleFieldType();
+        e.floor = floor.currentFloor;
+        e.title = (byte)medal.dimension;
+        e.level = medal.level;
+        e.handle = hero.handle;
     });
 
     private sealed class PlayerPingJia(Node row)

@@ -4,8 +4,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
+using game.ui.common;
 using game.ui.uidata.mpraid.worldmap;
 
 namespace game.ui.uidata.mpraid.fubenInfo;
@@ -16,7 +15,7 @@ public sealed class FubenInfoUIData : UIBaseData
     private VRKUIWrapScrollList m_wrapScrollList;
     private FubenInfoEntry[] m_entryUIList;
     private RaidWorldMap m_raidWorldMap;
-    private Label m_timeLabel;
+    private CountdownLabel m_timeLabel;
     private Label m_titleLabel;
     private Node m_rank_go;
     private List<FubenInfoEntryData> m_entryDataList = [];
@@ -28,10 +27,10 @@ public sealed class FubenInfoUIData : UIBaseData
         m_entryUIList = [.. m_wrapScrollList.grid.Node.Children.Select(row => new FubenInfoEntry(row, onClickEntry))];
         m_wrapScrollList.onWrapItemInitialize = (row, index) => m_entryUIList[row].setData(m_entryDataList[index], m_selectedEntryData);
         m_raidWorldMap = new RaidWorldMap(Node.Need("Map"));
-        m_timeLabel = Node.Need<Label>("Time");
+        m_timeLabel = new CountdownLabel(this, Node.Need<Label>("Time"));
         m_titleLabel = Node.Need<Label>("Title/Label");
         Node.OnClick("Create", () => withOpenRaid(BattleModule.getInstance().startTeamRoom));
-        Node.OnClick("Join", () => withOpenRaid(static raidID => CommandModule.getInstance().addCommand(new QuickJoinMPRaidBattleCommand(raidID))));
+        Node.OnClick("Join", () => withOpenRaid(static raidID => Requests.send(new QuickJoinMPRaidBattleCommand(raidID))));
         Node.OnClick("Close_Button", closeSelf);
         m_rank_go = Node.OnClick("Rank", static () => UIModule.getInstance().openOverlay(UIPaths.GUILD_RAID_RANK));
     }
@@ -60,7 +59,7 @@ public sealed class FubenInfoUIData : UIBaseData
     private void withOpenRaid(Action<uint> use)
     {
         if (m_selectedEntryData is { locked: true, lockInfo: var conditions })
-            ToastModule.getInstance().show(conditions, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(conditions);
         else if (m_selectedEntryData != null)
             use(m_selectedEntryData.raidInfo.id);
     }
@@ -68,20 +67,12 @@ public sealed class FubenInfoUIData : UIBaseData
     private void refreshTime()
     {
         if (GMConfig.showShopRefreshLeftTime())
-            Run(countDownTo(RaidRenewal.next(time.now(), time.timeZone)));
+            m_timeLabel.start(RaidRenewal.next(time.now(), time.timeZone), describeTimeLeft, endText: describeTimeLeft(0));
         else if (RaidRenewal.isNextOnFriday(time.now(), time.timeZone))
-            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_FRIDAY;
+            m_timeLabel.show(MPRaidStringTable.FUBENINFO_FRIDAY);
         else
-            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_MONDAY;
-    }
+            m_timeLabel.show(MPRaidStringTable.FUBENINFO_MONDAY);
 
-    private IEnumerator<Wait> countDownTo(int renewal)
-    {
-        for (var now = time.now(); now < renewal; now = time.now())
-        {
-            m_timeLabel.Text = MPRaidStringTable.FUBENINFO_NEXTREFRESHTIME.format(time.toLeftTime(renewal - now));
-            while (time.now() == now)
-                yield return Wait.NextFrame;
-        }
+        static string describeTimeLeft(int seconds) => MPRaidStringTable.FUBENINFO_NEXTREFRESHTIME.format(time.toLeftTime(seconds));
     }
 }

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.team.e;
 using brav.vrk.mpraid.e;
 using brav.vrk.mpraid.etc;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.mpraid.worldmap;
 
 namespace game.ui.uidata.mpraid.fubenmap;
@@ -58,7 +57,7 @@ public sealed class FubenmapUIData : UIBaseData
         // A member may have left since the list was filled.
         refresh();
         if (m_playerEntryGroup.hasNotAvaliablePlayer)
-            ToastModule.getInstance().show(MPRaidStringTable.ExistNotMeetConditionPlayer, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(MPRaidStringTable.ExistNotMeetConditionPlayer);
         else
             closeSelf();
     }

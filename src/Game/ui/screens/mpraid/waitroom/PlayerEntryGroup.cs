@@ -10,7 +10,7 @@ namespace game.ui.uidata.mpraid.fubenmap;
 public sealed class PlayerEntryGroup(Node go)
 {
     private readonly PlayerEntry[] m_entries =
-        [.. Enumerable.Range(0, AccountTeamRoomControl.PLAYER_COUNT).Select(i => new PlayerEntry(go.Need($"Grid/Player ({i})")))];
+        go.numbered("Grid/Player", AccountTeamRoomControl.PLAYER_COUNT, node => new PlayerEntry(node));
 
     private enum STATE
     {
@@ -56,7 +56,8 @@ public sealed class PlayerEntryGroup(Node go)
                 _ => (MPRaidStringTable.FubenmapPlayerStateNotAvaliable, new Rgba(226, 92, 75)),
             };
             m_name.Text = nickname;
-            (m_state.Text, m_state.Color) = (text, color);
+            m_state.Text = text;
+            m_state.Color = color;
             m_leadermark.Enabled = isLeader;
             row.Active = true;
         }

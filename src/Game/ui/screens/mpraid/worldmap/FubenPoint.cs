@@ -25,7 +25,9 @@ public sealed class FubenPoint
 
     public FubenPoint(Node go, int level, Action<int>? onSelect)
     {
-        (m_gameObject, m_level, m_onSelect) = (go, level, onSelect);
+        m_gameObject = go;
+        m_level = level;
+        m_onSelect = onSelect;
         m_toggle = go.Need<Toggle>("Point");
         m_point = go.OnClick("Point/Bg", select).Need<Sprite>();
         m_point.Node.Need<TouchArea>().Enabled = onSelect != null;

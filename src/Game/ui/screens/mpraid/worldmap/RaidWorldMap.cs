@@ -17,7 +17,7 @@ public sealed class RaidWorldMap(Node go, Action<int>? onSelect = null)
     private readonly Label m_lockLabel = go.Need<Label>("LockInfo/Label");
 
     private readonly FubenPoint[] m_points =
-        [.. Enumerable.Range(0, POINT_CNT).Select(level => new FubenPoint(go.Need($"PointGroup/FubenPoint ({level})"), level, onSelect))];
+        go.numbered("PointGroup/FubenPoint", POINT_CNT, (node, level) => new FubenPoint(node, level, onSelect));
 
     /// <summary>The table counts from the lower left corner of the map, and the screen from its middle.</summary>
     public static Vector3 transformToUISpace(int x, int y) => new(x - MAX_WIDTH / 2, y - MAX_HEIGHT / 2, 0);

@@ -12,7 +12,7 @@ public sealed class ChallengeDetail(Node go) : BaseRaidDetail(go)
     private const int RANK_CNT = 5;
 
     private readonly ChallengeRank[] m_ranks =
-        [.. Enumerable.Range(0, RANK_CNT).Select(i => new ChallengeRank(go.Need($"RankGroup/Rank ({i})"), place: i + 1))];
+        go.numbered("RankGroup/Rank", RANK_CNT, (node, i) => new ChallengeRank(node, place: i + 1));
 
     private readonly Node m_empty = go.Need("RankGroup/Empty");
     private int m_checkPoint;

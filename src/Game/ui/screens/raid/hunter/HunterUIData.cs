@@ -3,7 +3,6 @@ using brav.vrk.account.e;
 using brav.vrk.battle.logic.room;
 using brav.vrk.battle.logic.room.e;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid.hunter;
 
@@ -41,12 +40,12 @@ public sealed class HunterUIData() : RaidLobbyScreen(DIFFICULTY_TYPE.DT_HUNT)
     {
         var text = code switch
         {
-            1 => RoomStringTable.RoomEmpty,
-            2 => RoomStringTable.RoomPasswordError,
+            NO_SUCH_ROOM => RoomStringTable.RoomEmpty,
+            WRONG_PASSWORD => RoomStringTable.RoomPasswordError,
             SearchRoomEvent.NOT_OPEN => RoomStringTable.HuntIsOff,
             _ => RoomStringTable.RoomInfoError,
         };
-        toast(text, length: code == SearchRoomEvent.NOT_OPEN ? ToastLength.Long : ToastLength.Short);
+        Toast.middle(text, code == SearchRoomEvent.NOT_OPEN ? ToastLength.Long : ToastLength.Short);
     }
 
     private void updateGuildRewardInfo()

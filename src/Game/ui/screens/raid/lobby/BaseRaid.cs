@@ -3,7 +3,6 @@ using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -46,7 +45,8 @@ public sealed class BaseRaid
 
     public void setData(RaidDetailData raid)
     {
-        (raidID, m_enable) = (raid.raidID, raid.enable);
+        raidID = raid.raidID;
+        m_enable = raid.enable;
         var kind = raid.difficulty == DIFFICULTY_TYPE.DT_HUNT ? BaseRaidStringTable.Hunt : BaseRaidStringTable.Challenge;
         m_level.Text = $"{kind}{raid.raidID}";
         m_level.Color = raid.enable ? Color.White : UNABLE;
@@ -99,6 +99,6 @@ public sealed class BaseRaid
         if (m_enable)
             onClick?.Invoke();
         else
-            ToastModule.getInstance().show(BaseRaidStringTable.NotYetOpen, ToastLocation.Mid, ToastLength.Short);
+            Toast.middle(BaseRaidStringTable.NotYetOpen);
     }
 }

@@ -11,7 +11,7 @@ public abstract class BaseRaidDetail(Node go)
     private readonly UITweenGroup m_UITween = new(go);
 
     private readonly BaseRaid m_raid = new(go.Need("Info"), onShowReward: reward =>
-        BagUIUtils.showTip(Tip.Reward, reward, go.Need("Tips").WorldPosition, unit: null, tipDesc: ""));
+        BagUIUtils.showTip(Tip.Reward, reward, go.Need("Tips").WorldPosition));
 
     public void show(RaidDetailData raid)
     {

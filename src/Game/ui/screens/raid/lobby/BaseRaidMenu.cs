@@ -21,8 +21,7 @@ public sealed class BaseRaidMenu
     {
         m_go = go;
         m_page = new PageButton(go.Need("Page")) { onChangePageHandle = onChangePage };
-        m_raids = [.. Enumerable.Range(0, MAX_RAID_CNT)
-            .Select(row => new BaseRaid(go.Need($"ChallengeList/Grid/Info ({row})"), () => onClickRaid(row)))];
+        m_raids = go.numbered("ChallengeList/Grid/Info", MAX_RAID_CNT, (node, row) => new BaseRaid(node, () => onClickRaid(row)));
     }
 
     /// <param name="autoSelectHardest">Selects the unlocked raid with the highest id, instead of keeping the page and the row.</param>
@@ -31,7 +30,7 @@ public sealed class BaseRaidMenu
         m_go.Active = true;
         m_raidDetailDatas = raids;
         var (page, row) = autoSelectHardest ? findHardestRaid() : (m_curPage, m_selectIndex);
-        m_page.setData((raids.Length + MAX_RAID_CNT - 1) / MAX_RAID_CNT, page);
+        m_page.setData(raids.Length.dividedRoundingUp(MAX_RAID_CNT), page);
         onChangePage(page);
         onClickRaid(row);
     }
@@ -50,7 +49,8 @@ public sealed class BaseRaidMenu
 
     private void onChangePage(int page)
     {
-        (m_curPage, m_selectIndex) = (page, NONE);
+        m_curPage = page;
+        m_selectIndex = NONE;
         foreach (var (index, row) in m_raids.Index())
         {
             var raid = m_raidDetailDatas.ElementAtOrDefault((page - 1) * MAX_RAID_CNT + index);

@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.room;
 using brav.vrk.battle.logic.room.e;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -90,9 +89,9 @@ public abstract class RaidLobbyScreen(DIFFICULTY_TYPE raidType) : RoomScreen(Cha
 
     protected override LangText? describeJoinRefusal(int code) => code switch
     {
-        1 => RoomStringTable.JoinRoomFail,
-        2 => RoomStringTable.RoomPasswordError,
-        4 => RoomStringTable.HuntIsOff,
+        NO_SUCH_ROOM => RoomStringTable.JoinRoomFail,
+        WRONG_PASSWORD => RoomStringTable.RoomPasswordError,
+        RAID_CLOSED => RoomStringTable.HuntIsOff,
         _ => null,
     };
 
@@ -101,10 +100,11 @@ public abstract class RaidLobbyScreen(DIFFICULTY_TYPE raidType) : RoomScreen(Cha
     /// <summary>Passes the id of the selected raid on, or asks the player to select one.</summary>
     protected void withSelectedRaid(Action<uint> use)
     {
-        if (m_menu.getSelecteRaidID() is not 0 and var raidID)
+        var raidID = m_menu.getSelecteRaidID();
+        if (raidID != 0)
             use(raidID);
         else
-            toast(RoomStringTable.SelectBattle);
+            Toast.middle(RoomStringTable.SelectBattle);
     }
 
     private static CharacterDataDetail describeHero() => CharacterDataDetail.convertFrom(LocalPlayer.hero!);

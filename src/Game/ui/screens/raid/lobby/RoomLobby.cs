@@ -49,6 +49,6 @@ public sealed class RoomLobby
         if (int.TryParse(m_roomNum.Value, CultureInfo.InvariantCulture, out var roomID))
             onJoinRoom(roomID, m_roomPassword.Value);
         else
-            ToastModule.getInstance().show("please input Room Number", ToastLocation.Low, ToastLength.Short);
+            Toast.low("please input Room Number");
     }
 }

@@ -3,8 +3,6 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.raid;
 
@@ -27,8 +25,7 @@ public sealed class BaseRaidRoom
     public BaseRaidRoom(Node go, int teamSize, Action onClickState)
     {
         m_go = go;
-        m_charInfos = [.. Enumerable.Range(0, teamSize)
-            .Select(i => new BaseRaidCharInfo(go.Need($"Grid/charInfo ({i})"), onClickKickHandle, onClickInviteHandle))];
+        m_charInfos = go.numbered("Grid/charInfo", teamSize, node => new BaseRaidCharInfo(node, onClickKickHandle, onClickInviteHandle));
         m_state_str = go.OnClick("Status", onClickState).Need<Label>("Label");
         go.OnClick("Quit", RaidCommand.onLeaveRoom);
         m_pwdSetting = go.OnClick("RoomInfo", showPasswordTip).Need<TouchArea>();
@@ -74,11 +71,7 @@ public sealed class BaseRaidRoom
     public void hideFriend() => shownInviteUI?.hide();
 
     private static void onClickKickHandle(RoomCharacterData member) =>
-        CommitTip.warning(BaseRaidStringTable.WhetherOrNotPlease.format(Markup.Escape(member.charData.nickname)), isConfirmed =>
-        {
-            if (isConfirmed)
-                RaidCommand.onKickUser(member.index);
-        });
+        CommitTip.confirm(BaseRaidStringTable.WhetherOrNotPlease.format(Markup.Escape(member.charData.nickname)), () => RaidCommand.onKickUser(member.index));
 
     private void setupRoomID(int roomID) => m_roomNum.Text = $"{BaseRaidStringTable.Room}{roomID}";
 
@@ -102,8 +95,8 @@ public sealed class BaseRaidRoom
     {
         if (!m_inviteUI.isShown)
             m_inviteUI.show();
-        CommandModule.getInstance().addCommand(new UpdateFriendCommand());
-        CommandModule.getInstance().addCommand(new LoadMyGuildInfoCommand(openTab: false));
+        Requests.send(new UpdateFriendCommand());
+        Requests.send(new LoadMyGuildInfoCommand(openTab: false));
     }
 
     private void showPasswordTip()

@@ -6,7 +6,6 @@ using brav.vrk.guild.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using game.ui.uidata.team;
 
 namespace game.ui.uidata.raid;
@@ -14,6 +13,11 @@ namespace game.ui.uidata.raid;
 /// <summary>The base of the screens that show a room: its panel, the members' figures and the cover that waits for the server.</summary>
 public abstract class RoomScreen(int teamSize) : UIBaseData
 {
+    // Codes of the answers to searching and joining.
+    protected const int NO_SUCH_ROOM = 1;
+    protected const int WRONG_PASSWORD = 2;
+    protected const int RAID_CLOSED = 4;
+
     // Codes of the answer to leaving.
     private const int STILL_READY = 1;
     private const int NOT_IN_ROOM = 2;
@@ -49,9 +53,6 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
                 break;
         }
     }
-
-    protected static void toast(string? text, ToastLocation location = ToastLocation.Mid, int length = ToastLength.Short) =>
-        ToastModule.getInstance().show(text, location, length);
 
     protected override void Initialize()
     {
@@ -105,10 +106,10 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         if (rooms.isAllReady())
             checkEnterBattle();
         else
-            toast(RoomStringTable.NoOneIsReady);
+            Toast.middle(RoomStringTable.NoOneIsReady);
     }
 
-    /// <summary>Everybody is ready: starts the battle if nothing else stands in the way.</summary>
+    /// <summary>Called when everybody is ready. Makes the screen's own checks and starts the battle.</summary>
     protected abstract void checkEnterBattle();
 
     protected void startBattle(uint raidID)
@@ -166,13 +167,19 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         if (rooms.isRoomOwner())
             onOwnerStart();
         else if (rooms.hasRoom())
-            RaidCommand.onSetState((byte)((ROOMSTATE)rooms.getLocalState() == ROOMSTATE.RS_ENTER ? ROOMSTATE.RS_READY : ROOMSTATE.RS_ENTER));
+            toggleReady();
+    }
+
+    private static void toggleReady()
+    {
+        var isWaiting = (ROOMSTATE)rooms.getLocalState() == ROOMSTATE.RS_ENTER;
+        RaidCommand.onSetState((byte)(isWaiting ? ROOMSTATE.RS_READY : ROOMSTATE.RS_ENTER));
     }
 
     private void onJoinAnswered(int code)
     {
         if (describeJoinRefusal(code) is { } refusal)
-            toast(refusal);
+            Toast.middle(refusal);
         onEntryAnswered(code);
     }
 
@@ -180,7 +187,7 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     {
         if (code is not (0 or NOT_IN_ROOM))
         {
-            toast(code == STILL_READY ? $"{RoomStringTable.ReadyStateNoExitRoom}" : $"{RoomStringTable.CurrentStateNoExitRoom}{code}");
+            Toast.middle(code == STILL_READY ? $"{RoomStringTable.ReadyStateNoExitRoom}" : $"{RoomStringTable.CurrentStateNoExitRoom}{code}");
             return;
         }
 
@@ -191,14 +198,14 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
 
     private void onRoomLost(LangText reason, ToastLocation location)
     {
-        toast(reason, location);
+        Toast.show(reason, location);
         onRoomLeft();
     }
 
     /// <summary>The server removes a disconnected member without a notice, so the client drops the room itself.</summary>
     private void onDisconnected()
     {
-        toast(RoomStringTable.WiFiErrorOutRoom, ToastLocation.Low);
+        Toast.low(RoomStringTable.WiFiErrorOutRoom);
         if (rooms.hasRoom())
             rooms.leaveRoom();
         closeUI();

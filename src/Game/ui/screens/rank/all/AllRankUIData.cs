@@ -51,7 +51,8 @@ public sealed class AllRankUIData : RankScreen
     protected override void Initialize()
     {
         base.Initialize();
-        var (local, all) = (Node.Need("RankInfo/Ranking/Local"), Node.Need("RankInfo/Ranking/AllServer"));
+        var local = Node.Need("RankInfo/Ranking/Local");
+        var all = Node.Need("RankInfo/Ranking/AllServer");
         var floors = new AllRankShengYuanComponent(local.Need("shengyuan"), selectUser);
         var globalFloors = new AllRankShengYuanServerComponent(all.Need("shengyuan"));
         var guilds = new AllRankGuildComponent(local.Need("gonghui"));
@@ -85,19 +86,19 @@ public sealed class AllRankUIData : RankScreen
         m_firstOpen = true;
         setVariant(serverType.LocalServer);
 
-        var commands = CommandModule.getInstance();
-        commands.addCommand(new GetFloorRankCommand());
-        commands.addCommand(new GetGlobalFloorRankCommand());
-        commands.addCommand(new LoadGuildRankListCommand());
-        commands.addCommand(new GetHistoryRankCommand());
-        commands.addCommand(new RankUpdateFinishCommand(_ => onRankingsLoaded()));
+        Requests.send(new GetFloorRankCommand());
+        Requests.send(new GetGlobalFloorRankCommand());
+        Requests.send(new LoadGuildRankListCommand());
+        Requests.send(new GetHistoryRankCommand());
+        Requests.send(new RankUpdateFinishCommand(_ => onRankingsLoaded()));
     }
 
     /// <summary>Redraws what the player has chosen meanwhile, or else shows the first tab.</summary>
     private void onRankingsLoaded()
     {
         var index = Math.Max(m_selectIndex, 0);
-        (m_firstOpen, m_selectIndex) = (false, NONE);
+        m_firstOpen = false;
+        m_selectIndex = NONE;
         clickTab(index);
     }
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.rank;
 
@@ -86,8 +85,8 @@ public sealed class RankPreviewComponent
         }
         foreach (var item in items.Where(static item => item.isType(ITEM_TYPE.IT_EQUIP)))
         {
-            var fitting = item.getGenerateInfo().slot1.Select(m_equipSlots.ElementAtOrDefault);
-            fitting.FirstOrDefault(static slot => slot != null && slot.getData() == null)?.setData(item);
+            var fitting = item.getGenerateInfo().slot1.Select(m_equipSlots.ElementAtOrDefault).OfType<EquipSlot>();
+            fitting.FirstOrDefault(static slot => slot.getData() == null)?.setData(item);
         }
     }
 
@@ -113,13 +112,13 @@ public sealed class RankPreviewComponent
     {
         if (LocalPlayer.hero is not { } hero || slot.getData() is not { } item)
             return;
-        BagUIUtils.showTip(Tip.Equip, item, m_tips.WorldPosition, null, "");
+        BagUIUtils.showTip(Tip.Equip, item, m_tips.WorldPosition);
         BagUIUtils.showTipCompare(item, null, hero);
     }
 
     private void onShowSkillTip(RankSkillSlot slot)
     {
         if (slot.getData() is { } skill)
-            BagUIUtils.showTip(Tip.Skill, skill, m_tips.WorldPosition, null, "");
+            BagUIUtils.showTip(Tip.Skill, skill, m_tips.WorldPosition);
     }
 }

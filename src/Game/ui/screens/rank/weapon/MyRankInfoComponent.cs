@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.wujin;
 
 namespace game.ui.uidata.rank;

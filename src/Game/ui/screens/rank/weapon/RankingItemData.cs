@@ -21,7 +21,11 @@ public sealed class RankingItemData(int ranking)
 
     public void parse(HistoryRankData entry)
     {
-        (name, card, userID, charIndex, checkPoint) = (entry.nickname, entry.card, entry.userID, entry.characterIndex, entry.checkPoint);
+        name = entry.nickname;
+        card = entry.card;
+        userID = entry.userID;
+        charIndex = entry.characterIndex;
+        checkPoint = entry.checkPoint;
         levelName = WuJinUIStringTable.getLevelCombinedName((uint)entry.checkPoint, entry.subID);
         passTimeStr = time.toString(entry.sendTime, DATE_FORMAT);
         if (entry.usedTime != m_usedTime)
@@ -31,7 +35,11 @@ public sealed class RankingItemData(int ranking)
 
     public void parse(LevelRankData entry)
     {
-        (name, card, userID, charIndex, checkPoint) = (entry.nickname, entry.card, entry.userID, entry.characterIndex, entry.checkPoint);
+        name = entry.nickname;
+        card = entry.card;
+        userID = entry.userID;
+        charIndex = entry.characterIndex;
+        checkPoint = entry.checkPoint;
         passTimeStr = time.toString(entry.sendTime, DATE_FORMAT);
     }
 }

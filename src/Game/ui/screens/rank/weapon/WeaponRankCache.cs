@@ -15,7 +15,7 @@ public sealed class WeaponRankCache
         if (m_weaponRanks.TryGetValue(weaponType, out var cached) && time.now() - cached.lastUpdateTimeStamp <= WAIT_REFRESH_TIME)
             show(cached.datas);
         else
-            CommandModule.getInstance().addCommand(new GetWeaponRankCommand(weaponType));
+            Requests.send(new GetWeaponRankCommand(weaponType));
     }
 
     public void store(GetWeaponRankCommand.FinishEvent answer) => m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now());

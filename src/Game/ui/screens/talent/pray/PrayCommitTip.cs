@@ -33,7 +33,11 @@ internal sealed class PrayCommitTip
         chooseResult = onChosen;
     }
 
-    public void hide() => (m_go.Active, chooseResult) = (false, null);
+    public void hide()
+    {
+        m_go.Active = false;
+        chooseResult = null;
+    }
 
     private void onCommit(Choice choice)
     {

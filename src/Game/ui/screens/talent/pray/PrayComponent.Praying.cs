@@ -60,16 +60,16 @@ internal sealed partial class PrayComponent
             return;
         if (m_itemData is not { } offering)
         {
-            BagToast.middle(PrayStringTable.PutEquip);
+            Toast.middle(PrayStringTable.PutEquip);
             return;
         }
 
         m_prayedItemID = m_prayEquipComponent.selected?.id ?? offering.item.id;
         int count = character.prayControl.getCountByID(m_prayedItemID);
         if (checkLimit(offering))
-            BagToast.low(getLimitText());
+            Toast.low(getLimitText());
         else if (count >= PrayControl.MAX_PRAY_CNT)
-            BagToast.low(PrayStringTable.PrayMaxLevel);
+            Toast.low(PrayStringTable.PrayMaxLevel);
         else
             ask(buildQuestion(offering, m_prayedItemID, count), offering);
     }
@@ -94,7 +94,7 @@ internal sealed partial class PrayComponent
         if (PrayOfferings.getPrayItem(equipment.item.getInfo()) is { } stone)
             request(spend(stone, equipment.talentTree == 0 ? equipment : null));
         else
-            BagToast.low(PrayStringTable.NotTalentStone);
+            Toast.low(PrayStringTable.NotTalentStone);
     }
 
     /// <param name="equipment">Null for equipment of a tree, which is named by its id alone.</param>
@@ -110,6 +110,6 @@ internal sealed partial class PrayComponent
     private void request(Command command)
     {
         m_request.hold();
-        CommandModule.getInstance().addCommand(command);
+        Requests.send(command);
     }
 }

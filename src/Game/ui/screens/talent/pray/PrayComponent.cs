@@ -4,7 +4,6 @@ using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using static game.ui.uidata.talent.TalentUIData;
 
 namespace game.ui.uidata.talent;
@@ -27,7 +26,7 @@ internal sealed partial class PrayComponent
     private readonly PrayEquipComponent m_prayEquipComponent;
     private readonly PrayCommitTip m_prayCommitTip;
     private readonly VrkHelpBox m_helpbox;
-    private readonly RequestLock m_request = new(static _ => { });
+    private readonly RequestLock m_request = new();
 
     /// <summary>The tree of a special prayer; null in a common one.</summary>
     private TalentTabData? m_talentData;
@@ -43,7 +42,8 @@ internal sealed partial class PrayComponent
     {
         m_trans = root;
         m_bg1 = root.Need<FUITexture>("bg1/qifu_icon");
-        (m_tipPosL, m_tipPosR) = (root.Need("bg1/TipPos"), root.Need("bg2/TipPos"));
+        m_tipPosL = root.Need("bg1/TipPos");
+        m_tipPosR = root.Need("bg2/TipPos");
         m_name_lbl = root.Need<Label>("TalentTitle/Label");
         m_prayButton_btn = root.OnClick("bg1/PrayButton", onPray).Need<Button>();
         m_prayButton_label = root.Need<Label>("bg1/PrayButton/Label");
@@ -86,7 +86,7 @@ internal sealed partial class PrayComponent
         m_talentData = type == PrayType.Special ? tree : null;
         m_trans.Active = true;
         m_trans.Need("bg").Active = m_trans.Need("TalentTitle").Active = m_talentData != null;
-        m_name_lbl.Text = m_talentData?.getInfo().name.getText() ?? "";
+        m_name_lbl.Text = m_talentData?.getInfo().name.getText();
         m_prayEquipComponent.setData(m_talentData);
         m_grid.open(loadData(), m_talentData?.treeID ?? 0);
         putIntoSlot(null);
@@ -96,7 +96,9 @@ internal sealed partial class PrayComponent
     public void reset()
     {
         m_request.release();
-        (m_isPlayingEffect, m_itemData, m_dragData) = (false, null, null);
+        m_isPlayingEffect = false;
+        m_itemData = null;
+        m_dragData = null;
         m_prayCommitTip.hide();
     }
 
@@ -128,7 +130,7 @@ internal sealed partial class PrayComponent
     }
 
     private static void showTip(PrayItemData entry, Node anchor) =>
-        BagUIUtils.showItemTip(entry.item, anchor.WorldPosition, LocalPlayer.hero, "");
+        BagUIUtils.showItemTip(entry.item, anchor.WorldPosition, LocalPlayer.hero);
 
     private static bool checkLimit(PrayItemData entry) => entry.isEquip && PrayControl.isTooGrown(entry.item);
 
@@ -155,7 +157,7 @@ internal sealed partial class PrayComponent
         };
     }
 
-    private void onShowTips() => BagUIUtils.showTip(Tip.TalentTree, m_talentData, m_trans.Need("TipPos").WorldPosition, unit: null, "");
+    private void onShowTips() => BagUIUtils.showTip(Tip.TalentTree, m_talentData, m_trans.Need("TipPos").WorldPosition);
 
     private void showTabPicture(PrayGrid.TabType tab)
     {
@@ -174,7 +176,7 @@ internal sealed partial class PrayComponent
         if (entry == null || isLocked || (m_talentData != null && m_prayEquipComponent.selected == null))
             return;
         if (!fitsSelectedEquipment(entry))
-            BagToast.middle(PrayStringTable.ItemTypeError);
+            Toast.middle(PrayStringTable.ItemTypeError);
         else if (!entry.isEquip || BagUIUtils.checkItemAbandon(entry.item, ItemAbandonType.Pray))
             putIntoSlot(entry);
     }
@@ -214,7 +216,7 @@ internal sealed partial class PrayComponent
 
         bool isTooGrown = entry != null && checkLimit(entry);
         m_prayButton_btn.IsEnabled = !isTooGrown;
-        m_prayButton_label.Text = isTooGrown ? getLimitText() : PrayStringTable.Pray!;
+        m_prayButton_label.Text = isTooGrown ? getLimitText() : PrayStringTable.Pray;
         if (entry == null)
             BagUIUtils.hideTip();
         else

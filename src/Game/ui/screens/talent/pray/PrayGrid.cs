@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.talent;
 
@@ -50,7 +49,10 @@ internal sealed class PrayGrid
     /// <param name="treeID">Shows only what that tree takes; 0 shows all tabs.</param>
     public void open(List<PrayItemData> items, uint treeID)
     {
-        (m_allItems, m_treeID, m_curType, m_selected) = (items, treeID, null, null);
+        m_allItems = items;
+        m_treeID = treeID;
+        m_curType = null;
+        m_selected = null;
         foreach (var (type, tab) in m_tabs.Index())
             tab.Node.Active = treeID == 0 || (TabType)type == TabType.SPECIAL;
         m_tab_grid.Reposition();
@@ -76,7 +78,8 @@ internal sealed class PrayGrid
         if (type == m_curType)
             return;
         BagUIUtils.hideTip();
-        (m_curType, m_curFlip) = (type, 0);
+        m_curType = type;
+        m_curFlip = 0;
         foreach (var (index, tab) in m_tabs.Index())
             tab.SetLook((TabType)index == type ? ButtonLook.Pressed : ButtonLook.Normal, immediately: true);
         updateUI();
@@ -109,7 +112,9 @@ internal sealed class PrayGrid
             cell.setData(entry, isSelected: entry == m_selected);
         }
 
-        (m_flip_go.Active, m_flipLeft_go.Active, m_flipRight_go.Active) = (lastPage > 0, m_curFlip > 0, m_curFlip < lastPage);
+        m_flip_go.Active = lastPage > 0;
+        m_flipLeft_go.Active = m_curFlip > 0;
+        m_flipRight_go.Active = m_curFlip < lastPage;
         m_flipNum_lbl.Text = $"{m_curFlip + 1}";
     }
 

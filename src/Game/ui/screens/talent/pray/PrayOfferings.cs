@@ -1,6 +1,5 @@
 using brav.vrk.handbook;
 using brav.vrk.talent;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.talent;
 

@@ -3,7 +3,6 @@ using brav.vrk.item.command;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -50,7 +49,9 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
 
     protected override void setData(EquipOrigin origin)
     {
-        var (item, owner, equip) = (origin.m_item, origin.m_owner, origin.m_item.body.equip);
+        var item = origin.m_item;
+        var owner = origin.m_owner;
+        var equip = origin.m_item.body.equip;
         var rule = item.getGenerateInfo();
         debuger.assert(rule != null, $"itemID: {item.id}, generateInfo is null");
         m_uuid = item.getUuid();
@@ -109,6 +110,6 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
     private void requestLock(bool needLock)
     {
         if (getItem(m_uuid) is var (item, place))
-            AssetsCommandModule.getInstance().addCommand(new LockEquipCommand((byte)place, item.bagIndex, item.pos, m_uuid, needLock));
+            Requests.sendAssetChange(new LockEquipCommand((byte)place, item.bagIndex, item.pos, m_uuid, needLock));
     }
 }

@@ -1,6 +1,5 @@
 using System.Text;
 using brav.vrk.talent;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 

@@ -24,7 +24,8 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         if (entry.state == HandBookUIData.ItemState.LIMIT)
         {
             // Not setLine, which would also show the divider.
-            (m_explain.Text, m_explain.Node.Active) = (MYSTERY, true);
+            m_explain.Text = MYSTERY;
+            m_explain.Node.Active = true;
             return;
         }
         if (info.isItem())
@@ -53,7 +54,7 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         var text = pattern.getText() ?? "";
         return span.diffInfo switch
         {
-            [var only] => TextLines.format(text[..(text.Length / 2)], nameOf(only), levelOf(only)),
+            [var only] => (text[..(text.Length / 2)]).format(nameOf(only), levelOf(only)),
             [var from, var to, ..] => pattern.format(nameOf(from), levelOf(from), nameOf(to), levelOf(to)),
             _ => "",
         };

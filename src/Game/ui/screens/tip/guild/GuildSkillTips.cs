@@ -4,7 +4,6 @@ using brav.vrk.guild.e;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -68,7 +67,9 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
 
     private void showNextLevel(byte skillIndex, GuildSkillLevelItem next, GuildControl guild)
     {
-        (m_skillIndex, m_costCash, m_needSkillLevel) = (skillIndex, next.costGcash, next.needGuildSkillLevel);
+        m_skillIndex = skillIndex;
+        m_costCash = next.costGcash;
+        m_needSkillLevel = next.needGuildSkillLevel;
         m_builder.addNextHeading();
         m_builder.addEffect(next.descID, next.value, next.attributes);
         buildText(m_nextAttr_lbl);
@@ -85,9 +86,9 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
         if (LocalPlayer.account?.guildControl is not { } guild)
             return;
         if (!canPay(guild))
-            BagToast.low(TipsStringTable.GuildCashLess);
+            Toast.low(TipsStringTable.GuildCashLess);
         else if (guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel)
-            BagToast.low(TipsStringTable.GuildSkillLess);
+            Toast.low(TipsStringTable.GuildSkillLess);
         else
             requestLevelUp();
     }
@@ -95,6 +96,6 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
     private void requestLevelUp()
     {
         EventModule.raise<LockEvent>(static e => e.isLock = true);
-        CommandModule.getInstance().addCommand(new GuildSkillLevelUp(m_skillIndex));
+        Requests.send(new GuildSkillLevelUp(m_skillIndex));
     }
 }

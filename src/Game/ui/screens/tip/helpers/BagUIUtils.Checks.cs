@@ -53,18 +53,23 @@ public static partial class BagUIUtils
             return true;
         if (RewardBagReader.getInstance().getItem(bagID) is not { } bag)
             return false;
-        if (bag.items is not [{ type: (int)REWARD_TYPE.RT_BOPICUNT }] || hero.body.hero.bopi.times < GlobalConfigReader.getInstance().bopi_max_count)
+        var isOnlyKnives = bag.items is [{ type: (int)REWARD_TYPE.RT_BOPICUNT }];
+        if (!isOnlyKnives || hero.body.hero.bopi.times < GlobalConfigReader.getInstance().bopi_max_count)
             return true;
         if (showToast)
-            toast(BagStringTable.BagUIUtils_HuntKnifeMax, ToastLocation.Low);
+            Toast.low(BagStringTable.BagUIUtils_HuntKnifeMax);
         return false;
     }
 
     /// <summary>Counts one search against the daily limit of a preference key; returns false when none is left.</summary>
     public static bool checkSerachCount(string key)
     {
-        if (getSerachCount(key) >= GlobalConfigReader.getInstance().serach_count_limit && !checkSerachBeginDayTime())
-            return false;
+        if (getSerachCount(key) >= GlobalConfigReader.getInstance().serach_count_limit)
+        {
+            var wasReset = checkSerachBeginDayTime();
+            if (!wasReset)
+                return false;
+        }
         setSerachCount(key, getSerachCount(key) + 1);
         return true;
     }
@@ -114,7 +119,7 @@ public static partial class BagUIUtils
     /// <summary>Shows the reason and returns false.</summary>
     private static bool refuse(LangText reason, ToastLocation location)
     {
-        toast(reason, location);
+        Toast.show(reason, location);
         return false;
     }
 }

@@ -1,6 +1,6 @@
 using Engine.Graphics;
+using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using static game.ui.uidata.battle.CommitUIData;
 using static ProtoC.DRAWING_FORGE_COST_TYPE;
 
@@ -30,7 +30,7 @@ public static partial class BagUIUtils
         if (findBalance(cost, hero) is not var (balance, lack) || balance >= need)
             return true;
         if (showToast)
-            toast(lack, ToastLocation.Mid);
+            Toast.middle(lack);
         return false;
     }
 
@@ -55,6 +55,9 @@ public static partial class BagUIUtils
     public static UIATLAS_TYPE getCostIconAtlas(CostDetail cost) =>
         cost.costItemType == (int)DFCT_ITEM ? (UIATLAS_TYPE)getShownCostItem(cost)!.atlasType : UIATLAS_TYPE.UIAT_ITEM;
 
+    public static void showCostIcon(this Sprite sprite, CostDetail cost) =>
+        ItemUIUtils.setIcon(sprite, getCostIcon(cost), getCostIconAtlas(cost));
+
     public static string getCostIconByCostType(DRAWING_FORGE_COST_TYPE type) => getCashItem(type)?.icon ?? "";
 
     public static string getCostNameByCostType(DRAWING_FORGE_COST_TYPE type) => getCashItem(type)?.name.getText() ?? "";
@@ -77,6 +80,14 @@ public static partial class BagUIUtils
         _ => CommitType.GCASH,
     };
 
+    /// <summary>Asks whether to pay a price. After a yes it acts if the player can pay, and shows a toast if not.</summary>
+    public static void confirmPayment(CostDetail cost, BattleUnit? hero, Action onPay) =>
+        CommitTip.confirmPrice(getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), cost.costItemCount, () =>
+        {
+            if (checkCost(cost, hero, showToast: true))
+                onPay();
+        });
+
     /// <summary>Asks the player to confirm a paid shop refresh, then requests it.</summary>
     public static void showShopRefreshCommit(uint shopID, BattleUnit? hero)
     {
@@ -84,19 +95,12 @@ public static partial class BagUIUtils
             return;
         var times = shops.getRefreshedTimes(shopID);
         if (shops.checkShopFull(shopID))
-            toast(ShopStringTable.FULL, ToastLocation.Mid);
+            Toast.middle(ShopStringTable.FULL);
         else if (times > ShopReader.getInstance().getTotalRefreshTimes(shopID))
-            toast(ShopStringTable.NOREFRESHTIMES, ToastLocation.Mid);
+            Toast.middle(ShopStringTable.NOREFRESHTIMES);
         else if (ShopReader.getInstance().getRefreshCost(shopID, times) is [var cost, ..])
-            confirmShopRefresh(shopID, cost, hero);
+            confirmPayment(cost, hero, () => BagCommand.sendRefreshShopCommand(shopID));
     }
-
-    private static void confirmShopRefresh(uint shopID, CostDetail cost, BattleUnit? hero) =>
-        CommitTip.show(getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), "", cost.costItemCount, isConfirmed =>
-        {
-            if (isConfirmed && checkCost(cost, hero, showToast: true))
-                BagCommand.sendRefreshShopCommand(shopID);
-        });
 
     /// <summary>Returns the player's balance and the "not enough" text, or null for a cost type that isn't checked.</summary>
     private static (int balance, LangText lack)? findBalance(CostDetail cost, BattleUnit? hero)

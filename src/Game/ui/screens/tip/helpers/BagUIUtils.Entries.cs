@@ -102,8 +102,10 @@ public static partial class BagUIUtils
     {
         if (infos.Count is not (1 or 2))
             return "";
-        var (type, name) = (infos[0].type, getAttributeName(infos[0].type));
-        var (min, max) = (scale(infos[0].valueType, infos[0].minValue), scale(infos[0].valueType, infos[0].maxValue));
+        var type = infos[0].type;
+        var name = getAttributeName(infos[0].type);
+        var min = scale(infos[0].valueType, infos[0].minValue);
+        var max = scale(infos[0].valueType, infos[0].maxValue);
         debuger.assert(infos.Count == 1 || kind == ITEM_ATTR_TYPE.IAT_DAMAGE, $"这个属性不应该有第二条{name}");
         return kind switch
         {

@@ -24,16 +24,24 @@ public static partial class BagUIUtils
     /// <summary>Returns the lines of one group. Equal pierce or resistance values of all five elements share one line.</summary>
     public static string getFilteredMokuaiAttr(List<MokuaiAttr> attrs, byte level, bool useBBCode)
     {
-        var (pierces, resists) = (findMergeable(attrs, TOTALPIERCE), findMergeable(attrs, TOTALRESIST));
+        var pierces = findMergeable(attrs, TOTALPIERCE);
+        var resists = findMergeable(attrs, TOTALRESIST);
         return string.Join('\n', attrs.Where(attr => pierces.IndexOf(attr) <= 0 && resists.IndexOf(attr) <= 0).Select(getLine));
 
         string getLine(MokuaiAttr attr)
         {
-            var text = pierces.Contains(attr) ? getMokuaiAttrMergeStr(attr, level, CommonStringTable.AllPierce)
-                : resists.Contains(attr) ? getMokuaiAttrMergeStr(attr, level, CommonStringTable.AllResist)
-                : getMokuaiAttrNormalStr(attr, level);
+            var text = getText(attr);
             var (color, suffix) = attr.active != 0 ? (VALID_COLOR, "") : (INVALID_COLOR, getInactiveSuffix(attr, level));
             return useBBCode ? $"[{color}]{text}{suffix}[-]" : text + suffix;
+        }
+
+        string getText(MokuaiAttr attr)
+        {
+            if (pierces.Contains(attr))
+                return getMokuaiAttrMergeStr(attr, level, CommonStringTable.AllPierce);
+            if (resists.Contains(attr))
+                return getMokuaiAttrMergeStr(attr, level, CommonStringTable.AllResist);
+            return getMokuaiAttrNormalStr(attr, level);
         }
     }
 

@@ -8,25 +8,19 @@ namespace game.ui.uidata.bag;
 // Explains error codes to the player. Codes without a text show nothing.
 public static partial class BagUIUtils
 {
-    public static void toast(WareHouseErrorCode code) => toast(getErrorText(code), ToastLocation.Mid);
+    public static void toast(WareHouseErrorCode code) => Toast.middle(getErrorText(code));
 
-    public static void toast(BagErrorCode code) => toast(getErrorText(code), ToastLocation.Low);
+    public static void toast(BagErrorCode code) => Toast.low(getErrorText(code));
 
     public static void toast(WearErrorCode code)
     {
         if (getErrorText(code) is not { } text)
             return;
         UISfxModule.getInstance().playByName("denyEquip");
-        toast(text, ToastLocation.Low);
+        Toast.low(text);
     }
 
-    public static void toastUseItemErrorInfo(UseItemErrorCode code, Item? item) => toast(getErrorText(code, item), ToastLocation.Low);
-
-    private static void toast(string? text, ToastLocation location)
-    {
-        if (text != null)
-            ToastModule.getInstance().show(text, location, ToastLength.Short);
-    }
+    public static void toastUseItemErrorInfo(UseItemErrorCode code, Item? item) => Toast.low(getErrorText(code, item));
 
     private static LangText? getErrorText(WareHouseErrorCode code) => code switch
     {

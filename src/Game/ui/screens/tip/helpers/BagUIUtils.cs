@@ -16,10 +16,10 @@ public static partial class BagUIUtils
     /// <param name="data">The panel's data; null only hides the current tip.</param>
     /// <param name="position">The middle of the tip's upper edge, in world space.</param>
     /// <param name="tipDesc">A hint at the end of an equipment tip.</param>
-    public static void showTip(Tip type, object? data, Vector3 position, BattleUnit? unit, string? tipDesc) =>
+    public static void showTip(Tip type, object? data, Vector3 position, BattleUnit? unit = null, string? tipDesc = "") =>
         tipScreen?.showTip(type, data, position, unit, tipDesc);
 
-    public static void showItemTip(Item item, Vector3 position, BattleUnit? unit, string? tipDesc)
+    public static void showItemTip(Item item, Vector3 position, BattleUnit? unit = null, string? tipDesc = "")
     {
         if (item.isType(ITEM_TYPE.IT_EQUIP))
             showTip(Tip.Equip, item, position, unit, tipDesc);

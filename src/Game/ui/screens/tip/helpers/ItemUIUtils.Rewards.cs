@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.reward.etc;
-using game.ui.uidata.battle;
 using static ProtoC.REWARD_TYPE;
 
 namespace game.ui.uidata.bag;

@@ -21,7 +21,7 @@ public sealed class RewardSlotList
         m_grid = go.Need<Grid>();
         m_rewardItemSlots = [.. go.Children.Select(static (child, index) => new PreRewardItemSlot(index, child))];
         foreach (var slot in m_rewardItemSlots)
-            slot.onClick = node => BagUIUtils.showTip(Tip.Reward, slot.getData(), caculateOffsetPos(node), unit: null, "");
+            slot.onClick = node => BagUIUtils.showTip(Tip.Reward, slot.getData(), caculateOffsetPos(node));
     }
 
     /// <param name="rewards">The ids of reward groups; null hides the row.</param>

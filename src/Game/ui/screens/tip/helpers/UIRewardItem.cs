@@ -120,7 +120,16 @@ public sealed class UIRewardItem : IClassObject
 
     public int getCount() => m_count;
 
-    public void onClassObjectRelease() => (m_mokuai, extractor) = (null, null);
+    public void onClassObjectRelease()
+    {
+        m_mokuai = null;
+        extractor = null;
+    }
 
-    private void set(UIRewardType type, ItemInfo? info, int count) => (m_rewardType, m_itemInfo, m_count) = (type, info, count);
+    private void set(UIRewardType type, ItemInfo? info, int count)
+    {
+        m_rewardType = type;
+        m_itemInfo = info;
+        m_count = count;
+    }
 }

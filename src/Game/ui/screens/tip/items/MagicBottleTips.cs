@@ -9,7 +9,7 @@ public sealed class MagicBottleTips(Node go) : NamedItemTips<Item>(go)
     protected override void setData(Item item)
     {
         var bottle = item.body.magicBottle;
-        setName(TextLines.format(TipsStringTable.MagicBottleTips_NameTable, item.getInfo().name.getText(), bottle.level));
+        setName(TipsStringTable.MagicBottleTips_NameTable.format(item.getInfo().name.getText(), bottle.level));
         if (MagicBottleReader.getInstance().getItem(bottle.level) is { } info)
             setLine(m_explain, TipsStringTable.MagicBottleTips_DescTable.format(bottle.magicCount, info.maxCapacity));
     }

@@ -3,7 +3,6 @@ using brav.vrk.amulet.e;
 using brav.vrk.item.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.BagUIData.AmuletBagUIDetail;
 
 namespace game.ui.uidata.bag;
@@ -118,6 +117,6 @@ public sealed class AmuletTips : BaseTips<Item>
     private void requestLock(bool needLock)
     {
         if (m_item is { } item)
-            AssetsCommandModule.getInstance().addCommand(new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
+            Requests.sendAssetChange(new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
     }
 }

@@ -3,7 +3,6 @@ using brav.vrk.talent.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 using TalentNode = game.ui.uidata.talent.TalentUIData.TalentTypeData.TalentInfo;
 
@@ -48,7 +47,7 @@ public sealed class TalentTips : BaseTips<TalentNode>
         var maxLevel = TalentInfoReader.getInstance().getMaxLevel(talent.id);
         var next = node.level == maxLevel ? null : talent.getInfoByLevel((byte)(node.level + 1));
 
-        setLine(m_name, TextLines.format(TipsStringTable.TalentTips_TalentName, talent.name.getText(), node.level, maxLevel));
+        setLine(m_name, TipsStringTable.TalentTips_TalentName.format(talent.name.getText(), node.level, maxLevel));
         if (LocalPlayer.character is { } character)
             showConditions(character, node, next);
         setLine(m_level, $"{TipsStringTable.TalentTips_TalentLevel}{node.level}");
@@ -79,8 +78,7 @@ public sealed class TalentTips : BaseTips<TalentNode>
 
     private static string describe(PreviousCondition condition, Character character, uint treeID) => (PREVIOUSCONDITION_TYPE)condition.type switch
     {
-        PREVIOUSCONDITION_TYPE.PCT_TALENT when condition.body.talent is var needed => TextLines.format(
-            TipsStringTable.TalentTips_TalentConditionString,
+        PREVIOUSCONDITION_TYPE.PCT_TALENT when condition.body.talent is var needed => TipsStringTable.TalentTips_TalentConditionString.format(
             TalentInfoReader.getInstance().getItem(needed.talentID)?.name.getText() ?? "",
             character.talentControl.getLevelByID(treeID, needed.talentID),
             needed.level),

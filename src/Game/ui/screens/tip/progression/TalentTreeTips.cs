@@ -1,7 +1,6 @@
 using brav.vrk.talent;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using game.ui.uidata.talent;
 
 namespace game.ui.uidata.bag;

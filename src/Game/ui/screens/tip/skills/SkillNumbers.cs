@@ -78,7 +78,8 @@ public sealed class SkillNumbers
 
         void addRange(BATTLE_ATTRIBUTE_TYPE min, BATTLE_ATTRIBUTE_TYPE max, Func<long, long> scale)
         {
-            var (low, high) = (scale(owner.attribute.getRunAttribute(min)), scale(owner.attribute.getRunAttribute(max)));
+            var low = scale(owner.attribute.getRunAttribute(min));
+            var high = scale(owner.attribute.getRunAttribute(max));
             if (high >= 1)
                 builder.addLine($"{BagUIUtils.getAttributeName((byte)max)} {low}~{high}");
         }

@@ -2,7 +2,6 @@ using System.Numerics;
 using brav.vrk.account;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.wujin;
 
@@ -23,7 +22,8 @@ public sealed class LevelSelectPanel
 
     public LevelSelectPanel(Node root, Action<LevelUIData> onSelectLevel)
     {
-        (m_root, m_onSelectLevel) = (root, onSelectLevel);
+        m_root = root;
+        m_onSelectLevel = onSelectLevel;
         m_list = root.Need("LevelList");
         m_startOffset = m_list.LocalPosition;
         var template = m_list.Need("Level");
@@ -69,7 +69,8 @@ public sealed class LevelSelectPanel
         debuger.assert(relatedID == 0 || related != null, $"{relatedID}");
 
         var node = template.Clone(m_list);
-        (node.Name, node.Active) = ($"Level ({info.id})", true);
+        node.Name = $"Level ({info.id})";
+        node.Active = true;
         var marker = new LevelUI(node, new LevelUIData(info, related), handleOnSelectLevel);
         panBy(marker.body);
         m_levelUIList.Add(marker);

@@ -66,6 +66,6 @@ public sealed class LevelUI
     private void claimFirstClearReward()
     {
         UISfxModule.getInstance().playByName("addPoint");
-        CommandModule.getInstance().addCommand(new TakeFstKillRewardCommand((int)data.id));
+        Requests.send(new TakeFstKillRewardCommand((int)data.id));
     }
 }

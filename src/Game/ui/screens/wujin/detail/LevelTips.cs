@@ -29,7 +29,8 @@ public sealed class LevelTips
     public void setData(LevelUIData data)
     {
         m_data = data;
-        (m_title.Text, m_detail.Text) = (data.info.name, data.info.desc);
+        m_title.Text = data.info.name;
+        m_detail.Text = data.info.desc;
         m_firstRewards.setRewards(data.info.firstRewardList);
         foreach (var (index, tab) in m_tabs.Index())
             tab.Active = index < data.getSubRewardCount();

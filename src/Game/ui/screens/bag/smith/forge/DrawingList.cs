@@ -28,7 +28,7 @@ internal sealed class DrawingList
     {
         m_selectedForgeEquipDataList = [.. drawings];
         m_empty.Active = m_selectedForgeEquipDataList.Count == 0;
-        m_page.setData((m_selectedForgeEquipDataList.Count + m_equipDrawingList.Length - 1) / m_equipDrawingList.Length, currPageNum: 1);
+        m_page.setData(m_selectedForgeEquipDataList.Count.dividedRoundingUp(m_equipDrawingList.Length), currPageNum: 1);
         updateEquipList(1);
     }
 

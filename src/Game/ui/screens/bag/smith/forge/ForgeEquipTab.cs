@@ -51,6 +51,6 @@ internal sealed class ForgeEquipTab
     {
         m_curIndex = index;
         for (var i = 0; i < m_buttons.Length; i++)
-            m_buttons[i].SetLook(i == index ? ButtonLook.Normal : ButtonLook.Disabled, immediately: true);
+            m_buttons[i].showEnabled(i == index);
     }
 }

@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.merchant.etc;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 using static game.ui.uidata.bag.BagStringTable;
 
 namespace game.ui.uidata.bag;
@@ -117,11 +116,11 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         if (m_uiData is not { m_hero: { } hero, m_battle: { } battle })
             return;
         if (m_targetEquipInfo.drawing is not { } drawing)
-            BagToast.low(ForgeEquip_SelectDrawing);
+            Toast.low(ForgeEquip_SelectDrawing);
         else if (findObstacle(drawing, hero) is { } obstacle)
-            BagToast.low(obstacle);
+            Toast.low(obstacle);
         else if (!hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
-            BagToast.low(CommonStringTable.ErrorFullBag);
+            Toast.low(CommonStringTable.ErrorFullBag);
         else
         {
             m_resultCode = ResultCode.None;
@@ -158,7 +157,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
     private void showOutcome(BattleUnit hero)
     {
         var isSuccess = m_resultCode == ResultCode.Success;
-        BagToast.low(isSuccess ? ForgeEquip_ForgeSuccess : ForgeEquip_ForgeFail);
+        Toast.low(isSuccess ? ForgeEquip_ForgeSuccess : ForgeEquip_ForgeFail);
         if (isSuccess)
             m_targetEquipInfo.showResult();
         recountCosts(hero);
@@ -189,7 +188,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
     {
         if (m_uiData.m_battle?.unitPool.getUnit(link.uintID) == null)
         {
-            BagToast.middle(ForgeEquip_MerchantError);
+            Toast.middle(ForgeEquip_MerchantError);
             return;
         }
         BagUIUtils.hideTip();

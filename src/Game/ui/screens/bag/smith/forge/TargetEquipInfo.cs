@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -108,7 +107,9 @@ internal sealed class TargetEquipInfo
 
         public void setData(ForgeEquipData.CostItem? cost, BattleUnit hero, BagUIData.OpenForgeType forgeType)
         {
-            (m_cost, m_go.Active, isEnough) = (cost, cost != null, true);
+            m_cost = cost;
+            m_go.Active = cost != null;
+            isEnough = true;
             if (cost == null)
                 return;
             var info = cost.m_itemInfo;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.bag;
 
@@ -22,7 +21,9 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
     /// <summary>Stores the affix's level and experience. Redraws the bar only at the level cap.</summary>
     public void setAffix(EquipAffix affix, bool isMax)
     {
-        (m_currentLevel, m_curExp, m_isMax) = (affix.level, affix.exp, isMax);
+        m_currentLevel = affix.level;
+        m_curExp = affix.exp;
+        m_isMax = isMax;
         m_bar.Node.Active = !isMax;
         if (isMax)
             setBarInfo();
@@ -38,7 +39,9 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
 
     public void resetBarInfo()
     {
-        (m_currentLevel, m_curExp, m_isMax) = (0, 0, false);
+        m_currentLevel = 0;
+        m_curExp = 0;
+        m_isMax = false;
         setBarInfo();
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using static game.ui.uidata.bag.BagStringTable;
 using static game.ui.uidata.bag.Condition_TYPE;
 
@@ -58,7 +59,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
 
     public void showResult(int code)
     {
-        BagToast.middle(code == 0 ? InheritEquipUIDetail_Success : InheritEquipUIDetail_Failure);
+        Toast.middle(code == 0 ? InheritEquipUIDetail_Success : InheritEquipUIDetail_Failure);
         m_materialEquip.setData(null);
         updateUI();
     }
@@ -93,7 +94,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Inherit))
             return;
         if (side.slot.holds(item))
-            BagToast.middle(InheritEquipUIDetail_PutOtherEquip);
+            Toast.middle(InheritEquipUIDetail_PutOtherEquip);
         else
             put(side, item);
     }
@@ -133,9 +134,9 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         var result = condition;
         if (result.canCommit)
-            askFirst($"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
+            CommitTip.confirm($"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
         else
-            BagToast.low(explain(result)
+            Toast.low(explain(result)
                 ?? (result.state == CT_MATERIAL_EQUIP ? InheritEquipUIDetail_PutMaterialEquip : InheritEquipUIDetail_PutTargetEquip).getText());
     }
 
@@ -163,7 +164,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
             if (item?.getAffix() is not { } affix)
             {
                 if (item != null)
-                    BagToast.low(BagUIData_NoAffix);
+                    Toast.low(BagUIData_NoAffix);
                 setData(null);
                 return;
             }
@@ -171,7 +172,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
                 return;
             var hasNothingToGive = type == InheritType.MATERIAL && affix.level == 0;
             if (hasNothingToGive)
-                BagToast.low(InheritEquipUIDetail_NoIntensify);
+                Toast.low(InheritEquipUIDetail_NoIntensify);
             setData(hasNothingToGive ? null : item);
         }
 

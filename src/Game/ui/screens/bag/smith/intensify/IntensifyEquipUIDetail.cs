@@ -100,7 +100,7 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         else if (item.getAffix() is { } affix)
             updateAffixInfo(item, affix);
         else
-            BagToast.low(BagUIData_NoAffix);
+            Toast.low(BagUIData_NoAffix);
     }
 
     private void updateAffixInfo(Item item, EquipAffix affix)

@@ -87,7 +87,8 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
 
         public void setData(string text, string percent, bool isEffected)
         {
-            (m_label.Text, m_percent.Text) = (text, percent);
+            m_label.Text = text;
+            m_percent.Text = percent;
             m_label.Color = m_percent.Color = isEffected ? EFFECT : UNEFFECT;
         }
     }

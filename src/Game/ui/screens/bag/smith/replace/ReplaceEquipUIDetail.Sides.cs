@@ -15,7 +15,7 @@ public sealed partial class ReplaceEquipUIDetail
 
     private static bool refuseInMiddle(LangText reason)
     {
-        BagToast.middle(reason);
+        Toast.middle(reason);
         return false;
     }
 
@@ -67,7 +67,7 @@ public sealed partial class ReplaceEquipUIDetail
         if (item == null)
             return;
         if (target is not { } piece)
-            BagToast.middle(ReplaceEquipUIDetail_PutReplaceEquip);
+            Toast.middle(ReplaceEquipUIDetail_PutReplaceEquip);
         else if (checkCostEquip(item, piece))
         {
             m_costEquip.setData(item, m_currType, piece);

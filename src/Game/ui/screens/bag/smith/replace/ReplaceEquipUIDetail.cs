@@ -70,7 +70,7 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     {
         onResetCostEquip();
         UISfxModule.getInstance().playByName(isSuccess ? "replaceSuccess" : "replaceFailed");
-        BagToast.low(isSuccess ? ReplaceEquipUIDetail_ReplaceSuccess : ReplaceEquipUIDetail_ReplaceFailure);
+        Toast.low(isSuccess ? ReplaceEquipUIDetail_ReplaceSuccess : ReplaceEquipUIDetail_ReplaceFailure);
         if (isSuccess)
         {
             var rolled = toEntry(newInfo);
@@ -87,7 +87,7 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
             return;
         closeOffer();
         if (code != 0)
-            BagToast.low(AmuletStringTable.ReplaceFailed);
+            Toast.low(AmuletStringTable.ReplaceFailed);
         else if (target is { } item)
         {
             UISfxModule.getInstance().playByName("replaceConfirm");
@@ -114,7 +114,8 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     /// <summary>Returns the gold that a roll costs, or -1 for a level or quality that can't be changed.</summary>
     private int getPrice(Item item)
     {
-        var (level, index) = ((uint)item.body.equip.level, item.getGenerateInfo().quality - 1);
+        var level = (uint)item.body.equip.level;
+        var index = item.getGenerateInfo().quality - 1;
         var prices = isSkillMode
             ? ReplaceSkillCostInfoReader.getInstance().getItem(level)?.skillCostList
             : ReplaceAttrCostInfoReader.getInstance().getItem(level)?.attrCostList;
@@ -125,13 +126,13 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     {
         var index = m_targetEquip.getSelectInfoIndex();
         if (target is not { } item)
-            BagToast.middle(ReplaceEquipUIDetail_PutMainEquip);
+            Toast.middle(ReplaceEquipUIDetail_PutMainEquip);
         else if (cost is not { } material)
-            BagToast.middle(ReplaceEquipUIDetail_PutMaterialEquip);
+            Toast.middle(ReplaceEquipUIDetail_PutMaterialEquip);
         else if (index == NONE)
-            BagToast.middle(ReplaceEquipUIDetail_SelectReplaceOption);
+            Toast.middle(ReplaceEquipUIDetail_SelectReplaceOption);
         else if (!m_commitButton.isAffordable)
-            BagToast.middle(ReplaceEquipUIDetail_GoldShort);
+            Toast.middle(ReplaceEquipUIDetail_GoldShort);
         else
             roll(item, index, material);
     }

@@ -41,7 +41,7 @@ internal abstract class ReplaceSide(Node go, int pos)
         var isSkill = mode == ReplaceMode.Skill;
         if ((isSkill ? item.body.equip.skillList.Count : item.body.equip.randomAttrList.Count) > 0)
             return true;
-        BagToast.middle(isSkill ? BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceSkill : BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceAttr);
+        Toast.middle(isSkill ? BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceSkill : BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceAttr);
         return false;
     }
 

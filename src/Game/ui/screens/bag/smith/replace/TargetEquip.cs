@@ -96,9 +96,18 @@ internal sealed class TargetEquip : ReplaceSide
         public Node go => row;
         public int id { get; private set; }
 
-        public void setData(ReplaceEntry entry) => (id, m_label.Text, row.Active) = (entry.id, entry.text, true);
+        public void setData(ReplaceEntry entry)
+        {
+            id = entry.id;
+            m_label.Text = entry.text;
+            row.Active = true;
+        }
 
-        public void highLight(bool onOff) => (m_bg.Color, m_mark.Enabled) = (onOff ? SELECT : UNSELECT, onOff);
+        public void highLight(bool onOff)
+        {
+            m_bg.Color = onOff ? SELECT : UNSELECT;
+            m_mark.Enabled = onOff;
+        }
 
         public void hide()
         {

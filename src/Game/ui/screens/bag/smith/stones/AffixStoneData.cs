@@ -35,7 +35,8 @@ public sealed class AffixStoneData(ItemInfo.BODY.AffixStone config, string uuid)
     /// <param name="choices">The affixes that the piece can have.</param>
     public string? findObstacle(Item item, List<AffixWeightItem> choices)
     {
-        var (equip, current) = (item.body.equip, item.getAffix()?.affixID);
+        var equip = item.body.equip;
+        var current = item.getAffix()?.affixID;
         if (config.needEquipLevels is [var lowest, ..] && equip.level < lowest)
             return BagStringTable.ReAffix_LevelLimitUp.format(lowest);
         if (config.needEquipLevels is [_, var highest, ..] && equip.level > highest)

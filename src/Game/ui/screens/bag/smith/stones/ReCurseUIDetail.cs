@@ -16,7 +16,11 @@ public sealed class ReCurseUIDetail : StoneDetail
     protected override string stoneUuid => m_stoneUuid;
     protected override LangText noStoneText => PurifyEquip_NoneStone;
 
-    public void setData(Item stone) => (m_curstStone, m_stoneUuid) = (stone.getInfo().body.netherStone, stone.getUuid());
+    public void setData(Item stone)
+    {
+        m_curstStone = stone.getInfo().body.netherStone;
+        m_stoneUuid = stone.getUuid();
+    }
 
     public void showDoubleCheckPanel(List<EquipEntry> attrList) => m_dbPanel.show(m_srcAttr_lbl.Text, describe(attrList));
 

@@ -63,9 +63,9 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
     public void finishAffixStone(int code, bool success, bool checkRandom)
     {
         if (code != 0)
-            BagToast.low(ReAffix_AffixStoneError);
+            Toast.low(ReAffix_AffixStoneError);
         else if (!success)
-            BagToast.low(ReAffix_AffixStoneFailed);
+            Toast.low(ReAffix_AffixStoneFailed);
         else if (isRegular)
             finish(resetData);
         else if (!checkRandom)
@@ -76,7 +76,7 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
     {
         base.resetData();
         m_guide_go.Active = false;
-        m_title.Text = m_data?.titleName.getText();
+        m_title.Text = m_data?.titleName;
     }
 
     protected override bool getPutResult(Item item)
@@ -122,6 +122,6 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
         if (piece is not { } item || findAffixGroup(item) is not { } group)
             return;
         var rightEdge = m_helpRandomAffixs.Node.ToWorld(new(m_helpRandomAffixs.Width / 2, 0, 0));
-        BagUIUtils.showTip(Tip.AffixList, group, rightEdge, unit: null, "");
+        BagUIUtils.showTip(Tip.AffixList, group, rightEdge);
     }
 }

@@ -1,6 +1,7 @@
 using brav.audio;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.bag;
 
@@ -68,7 +69,7 @@ public abstract class StoneDetail : WorkbenchDetail
     protected void finish(Action afterEffect)
     {
         m_dbPanel.setActive(false);
-        BagToast.low(BagStringTable.ReAffix_AffixStoneSuccess);
+        Toast.low(BagStringTable.ReAffix_AffixStoneSuccess);
         m_finishCo?.Stop();
         m_finishCo = m_uiData.Run(playEffect(afterEffect));
     }
@@ -92,13 +93,13 @@ public abstract class StoneDetail : WorkbenchDetail
     private void onCommitClick()
     {
         if (!m_slot.isEmpty)
-            askFirst(BagStringTable.ReAffix_CheckStartAffix, roll);
+            CommitTip.confirm(BagStringTable.ReAffix_CheckStartAffix, roll);
     }
 
     private void roll()
     {
         if (findItem(stoneUuid) is not { } stone)
-            BagToast.low(noStoneText);
+            Toast.low(noStoneText);
         else if (piece is { } item)
             send(createRollCommand(stone, item));
     }
@@ -106,6 +107,6 @@ public abstract class StoneDetail : WorkbenchDetail
     private void send(Command command)
     {
         m_uiData.setLock(true);
-        CommandModule.getInstance().addCommand(command);
+        Requests.send(command);
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using game.ui.uidata.battle;
 using game.ui.uidata.wujin;
 
 namespace game.ui.uidata.rank;

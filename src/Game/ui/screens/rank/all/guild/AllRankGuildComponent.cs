@@ -1,6 +1,5 @@
 using brav.vrk.guild;
 using Engine;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.rank;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
-using brav.vrk.common;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.rank;
@@ -26,8 +24,8 @@ public sealed class GuildRankItem(Node row)
     public void setUI(GuildRankData guild)
     {
         m_place.show(guild.rank);
-        m_icon_spr.SpriteName = GuildIcons.spriteOf(guild.icon);
-        m_name_lbl.Text = ForbidWordInfoReader.getInstance().getReplacedForbiddenWord(guild.guildName);
+        m_icon_spr.showEmblem(guild.icon);
+        m_name_lbl.Text = GuildTexts.masked(guild.guildName);
         m_level_lbl.setNumber(guild.level);
         m_contribute_lbl.setNumber(guild.contribution);
         m_rewardItem.setData(GuildRankInfoReader.getInstance().getRewardsList(guild.rank)?.ConvertAll(static id => (uint)id));

@@ -1,7 +1,6 @@
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.rank;
 
@@ -51,7 +50,10 @@ public class AllRankTuanBenComponent : AllRankTab
     /// <summary>Makes the next showing load its ranking again. Answers are lost while the screen is hidden.</summary>
     public void forgetRequests()
     {
-        (m_curFloorID, m_curType, m_awaitedAnswers, m_ranking) = (NONE, RankType.count, 0, []);
+        m_curFloorID = NONE;
+        m_curType = RankType.count;
+        m_awaitedAnswers = 0;
+        m_ranking = [];
         m_cards.reset();
     }
 
@@ -63,14 +65,15 @@ public class AllRankTuanBenComponent : AllRankTab
         m_awaitedAnswers--;
         if (m_awaitedAnswers > 0)
             return;
-        (m_ranking, m_shownType) = ([.. account.guildControl.getGuildRaidRankList()], m_curType);
+        m_ranking = [.. account.guildControl.getGuildRaidRankList()];
+        m_shownType = m_curType;
         showRanking();
     }
 
     protected virtual void request(int floorID, RankType type)
     {
         m_awaitedAnswers++;
-        CommandModule.getInstance().addCommand(new LoadGuildRaidRankCommand((byte)type, floorID));
+        Requests.send(new LoadGuildRaidRankCommand((byte)type, floorID));
     }
 
     private void onClickSubCard(uint floorID) => choose((int)floorID, RankType.jingsu);
@@ -79,7 +82,8 @@ public class AllRankTuanBenComponent : AllRankTab
     {
         if (floorID == NONE || (floorID, type) == (m_curFloorID, m_curType))
             return;
-        (m_curFloorID, m_curType) = (floorID, type);
+        m_curFloorID = floorID;
+        m_curType = type;
         (type == RankType.jingsu ? m_jingsu_tog : m_kaihuang_tog).Value = true;
         request(floorID, type);
     }

@@ -1,4 +1,3 @@
-using brav.vrk.common;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
@@ -10,8 +9,6 @@ namespace game.ui.uidata.rank;
 /// <summary>A guild's row in a raid ranking.</summary>
 public class GuildInfoUI(Node row)
 {
-    private const string DATE_FORMAT = "yyyy-MM-dd  HH:mm:ss";
-
     private readonly RankPlace m_place = new(row.Need<Label>("No/Label"), row.Need<Sprite>("No"));
     private readonly Sprite m_icon_sp = row.Need<Sprite>("icon");
     private readonly Label m_name_lbl = row.Need<Label>("Name");
@@ -27,22 +24,20 @@ public class GuildInfoUI(Node row)
         m_data = entry;
         m_place.show(rank);
         showGuild(entry.guildRealName, entry.guildIcon);
-        if (type == RankType.kaihuang)
-            showResult(GuildFirstRankRewardReader.getInstance().getItem((uint)rank)?.contribution, time.toString(entry.sendTime, DATE_FORMAT));
-        else
-            showResult(GuildSpeedRankRewardReader.getInstance().getItem((uint)rank)?.contribution, time.getTimeStr((uint)entry.usedTime));
+        var isByFirstPass = type == RankType.kaihuang;
+        showResult(RaidRankings.findReward(rank, isByFirstPass), RaidRankings.describeTime(entry, isByFirstPass));
     }
 
     public void showMemberTips()
     {
         if (m_data != null)
-            BagUIUtils.showTip(Tip.GuildMpRank, m_data, row.WorldPosition, unit: null, "");
+            BagUIUtils.showTip(Tip.GuildMpRank, m_data, row.WorldPosition);
     }
 
     protected void showGuild(string name, byte icon)
     {
-        m_name_lbl.Text = ForbidWordInfoReader.getInstance().getReplacedForbiddenWord(name);
-        m_icon_sp.SpriteName = GuildIcons.spriteOf(icon);
+        m_name_lbl.Text = GuildTexts.masked(name);
+        m_icon_sp.showEmblem(icon);
     }
 
     /// <param name="contribution">Null if the place has no reward.</param>

@@ -1,7 +1,7 @@
 using System.Numerics;
-using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.guild;
 
 namespace game.ui.uidata.rank;
 
@@ -31,12 +31,16 @@ public sealed class RaidCards
             subCard.OnClick("", () => clickSubCard(index));
     }
 
-    public void reset() => (m_curIndex, m_curFloorID) = (NONE, null);
+    public void reset()
+    {
+        m_curIndex = NONE;
+        m_curFloorID = null;
+    }
 
     /// <summary>Lists the raids, the last of the table first, and selects the first card.</summary>
     public void initRaidCard()
     {
-        m_raids = [.. MPRaidInfoReader.getInstance().getAllItem().Values.Where(hasRanking).Reverse().Take(m_cardGroup.Length)];
+        m_raids = [.. RaidRankings.listRaids().Take(m_cardGroup.Length)];
         foreach (var (index, card) in m_cardGroup.Index())
         {
             card.Active = index < m_raids.Count;
@@ -45,9 +49,6 @@ public sealed class RaidCards
         if (m_raids.Count > 0)
             onClickCard(0);
     }
-
-    private static bool hasRanking(MPRaidInfo raid) =>
-        raid.levels.Count > 0 && raid.levels.TrueForAll(static level => RaidRankCheckInfoReader.getInstance().checkRank(level.floor));
 
     private void onClickCard(int index)
     {

@@ -1,6 +1,6 @@
 using brav.vrk.account;
 
-namespace game.ui.uidata.battle;
+namespace brav.ui;
 
 /// <summary>The player at this machine. Screens look these up each time, because all of them change between battles.</summary>
 public static class LocalPlayer

@@ -1,8 +1,8 @@
 using System.Text;
 
-namespace game.ui.uidata.bag;
+namespace brav.ui;
 
-/// <summary>Builds label texts line by line. A line always ends in a single line feed, on every platform.</summary>
+/// <summary>Formats label texts and builds them line by line. A line always ends in a single line feed, on every platform.</summary>
 public static class TextLines
 {
     private static readonly StringBuilder s_builder = new();
@@ -22,11 +22,12 @@ public static class TextLines
     }
 
     /// <summary>Returns the text in the player's language with its placeholders filled.</summary>
-    public static string format(this LangText pattern, params ReadOnlySpan<FormatValue> values) => format(pattern.getText() ?? "", values);
+    public static string format(this LangText pattern, params ReadOnlySpan<FormatValue> values) =>
+        pattern.getText().format(values);
 
-    public static string format(string pattern, params ReadOnlySpan<FormatValue> values)
+    public static string format(this string? pattern, params ReadOnlySpan<FormatValue> values)
     {
-        s_builder.Clear().ConcatFormat(pattern, values);
+        s_builder.Clear().ConcatFormat(pattern ?? "", values);
         return s_builder.ToString();
     }
 }

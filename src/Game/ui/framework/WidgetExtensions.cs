@@ -2,24 +2,23 @@ using System.Text;
 using Engine;
 using Engine.Widgets;
 
-namespace game.ui.uidata.battle;
+namespace brav.ui;
 
-/// <summary>Shorthands for filling the HUD. None of them allocates.</summary>
-internal static class HudExtensions
+/// <summary>Shorthands for binding and filling widgets. Those that fill don't allocate, so they may run in every frame.</summary>
+internal static class WidgetExtensions
 {
     private static readonly StringBuilder s_builder = new(256);
     private static char[] s_chars = new char[256];
 
-    public static bool isOfType(this BattleUnit unit, UNIT_TYPE type) => unit.type == (byte)type;
-
-    /// <summary>Returns the name of the hero's player; empty for a unit that isn't a hero.</summary>
-    public static string nickname(this BattleUnit? unit) =>
-        (unit?.isHero() == true ? (string?)unit.body.hero.charDetailData.nickname : null) ?? "";
-
-    public static string displayName(this BattleUnit unit) => unit.getKindName()?.getText() ?? "";
-
     /// <summary>Returns part / whole, or 0 if whole isn't positive.</summary>
     public static float shareOf(this long part, long whole) => whole > 0 ? (float)part / whole : 0;
+
+    /// <summary>Returns how many pages or rows a number of entries takes.</summary>
+    public static int dividedRoundingUp(this int count, int perPage) => (count + perPage - 1) / perPage;
+
+    /// <summary>Changes only the look; taps still arrive, so that the screen can say why the button is disabled.</summary>
+    public static void showEnabled(this Button button, bool isEnabled) =>
+        button.SetLook(isEnabled ? ButtonLook.Normal : ButtonLook.Disabled, immediately: true);
 
     /// <summary>Shows or hides by alpha, which is cheaper than activation and also fades the widgets below.</summary>
     public static void setVisible(this Widget widget, bool visible) => widget.Alpha = visible ? 1 : 0;
@@ -42,6 +41,10 @@ internal static class HudExtensions
     /// <summary>Binds the nodes "NAME (0)" to "NAME (count - 1)".</summary>
     public static T[] numbered<T>(this Node parent, string name, int count, Func<Node, T> bind) =>
         [.. Enumerable.Range(0, count).Select(index => bind(parent.Need($"{name} ({index})")))];
+
+    /// <summary>Binds the nodes "NAME (0)" to "NAME (count - 1)", passing each one's number.</summary>
+    public static T[] numbered<T>(this Node parent, string name, int count, Func<Node, int, T> bind) =>
+        [.. Enumerable.Range(0, count).Select(index => bind(parent.Need($"{name} ({index})"), index))];
 
     /// <summary>Makes a button shrink while it is held and act when it is released, wherever the finger is by then.</summary>
     public static void onRelease(this Node button, Node icon, Action act) => Listener.Of(button).Pressed = (_, isDown) =>
