@@ -1,3 +1,4 @@
+using brav.ui;
 using Engine.Input;
 using game;
 using game.ui.samples;

@@ -42,7 +42,9 @@ internal static class BattleEnding
         && hero.body.hero.shadowReviveCount < hero.ability.getAbilityValue(ABILITY_TYPE.AT_SHADOW_REVIVE, 0, null, autoReduce: false, null);
 
     private static EndType getGuildBattleEnd(FloorControl floor) =>
-        floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor ? EndType.GuildBattleContinue : EndType.GuildBattleEnd;
+        floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor
+            ? EndType.GuildBattleContinue
+            : EndType.GuildBattleEnd;
 
     private static EndType getEndlessEnd(FloorControl floor)
     {

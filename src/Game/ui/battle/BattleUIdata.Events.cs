@@ -187,7 +187,8 @@ public sealed partial class BattleUIdata
     });
 
     [RegisterEvent(typeof(TeamRoomOwnerChangedEvent))]
-    public sealed class onTeamRoomOwnerChanged() : Handler<TeamRoomOwnerChangedEvent>(static (screen, _) => screen.updateReadyPanel());
+    public sealed class onTeamRoomOwnerChanged()
+        : Handler<TeamRoomOwnerChangedEvent>(static (screen, _) => screen.updateReadyPanel());
 
     [RegisterEvent(typeof(MPRaidLevelChangedEvent))]
     public sealed class onMPRaidLevelChangedEvent() : Handler<MPRaidLevelChangedEvent>(static (screen, _) =>
@@ -223,5 +224,6 @@ public sealed partial class BattleUIdata
     /// <summary>Also runs while the screen is hidden, which it is during a dialogue.</summary>
     [RegisterEvent(typeof(DialogueStartEvent))]
     public sealed class onDialogueStartEvent()
-        : ScreenEventHandler<BattleUIdata, DialogueStartEvent>(static (screen, e) => screen.m_prompts.isDialoguing = e.dialoguing);
+        : ScreenEventHandler<BattleUIdata, DialogueStartEvent>(static (screen, e) =>
+            screen.m_prompts.isDialoguing = e.dialoguing);
 }

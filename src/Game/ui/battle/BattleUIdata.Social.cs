@@ -162,14 +162,17 @@ public sealed partial class BattleUIdata
     });
 
     [RegisterEvent(typeof(ReceiveNewChatEvent))]
-    public sealed class onReceiveNewChatEvent() : Handler<ReceiveNewChatEvent>(static (screen, e) => screen.receiveNewChatInfo(e.newChatInfo));
+    public sealed class onReceiveNewChatEvent()
+        : Handler<ReceiveNewChatEvent>(static (screen, e) => screen.receiveNewChatInfo(e.newChatInfo));
 
     [RegisterEvent(typeof(OpenPrivateChatUserEvent))]
-    public sealed class onOpenPrivateChatUserEvent() : Handler<OpenPrivateChatUserEvent>(static (screen, e) => screen.startPrivateChat(e.userID));
+    public sealed class onOpenPrivateChatUserEvent()
+        : Handler<OpenPrivateChatUserEvent>(static (screen, e) => screen.startPrivateChat(e.userID));
 
     [RegisterEvent(typeof(OpenReportChatUserEvent))]
     public sealed class onOpenReportChatUserEvent()
-        : Handler<OpenReportChatUserEvent>(static (screen, e) => screen.tryShowChat()?.startReportChat(e.chatUser, e.content, e.time));
+        : Handler<OpenReportChatUserEvent>(static (screen, e) =>
+            screen.tryShowChat()?.startReportChat(e.chatUser, e.content, e.time));
 
     [RegisterEvent(typeof(AddBlackListEvent))]
     public sealed class onAddBlackListEvent() : Handler<AddBlackListEvent>(static (screen, _) =>
@@ -179,5 +182,6 @@ public sealed partial class BattleUIdata
     });
 
     [RegisterEvent(typeof(RmvBlackListEvent))]
-    public sealed class onRmvBlackListEvent() : Handler<RmvBlackListEvent>(static (screen, _) => screen.m_chatComponent.finishRemoveBlackList());
+    public sealed class onRmvBlackListEvent()
+        : Handler<RmvBlackListEvent>(static (screen, _) => screen.m_chatComponent.finishRemoveBlackList());
 }

@@ -3,7 +3,6 @@ using Engine;
 namespace brav.ui;
 
 /// <summary>
-/// <summary>
 /// Keeps a cover, spinner or disabled button up while the server is being asked. It releases itself once no request is
 /// left in the queues, so it also ends when the request is refused, times out, is never sent or is answered while the
 /// screen is hidden.

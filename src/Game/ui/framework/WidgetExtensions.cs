@@ -46,6 +46,10 @@ internal static class WidgetExtensions
     public static T[] numbered<T>(this Node parent, string name, int count, Func<Node, int, T> bind) =>
         [.. Enumerable.Range(0, count).Select(index => bind(parent.Need($"{name} ({index})"), index))];
 
+    /// <summary>Binds a row of tabs, which are the group's children. The handler gets the index of the tapped one.</summary>
+    public static Toggle[] bindToggles(this Node group, Action<int> onClick) =>
+        [.. group.Children.Select((tab, index) => tab.OnClick("", () => onClick(index)).Need<Toggle>())];
+
     /// <summary>Makes a button shrink while it is held and act when it is released, wherever the finger is by then.</summary>
     public static void onRelease(this Node button, Node icon, Action act) => Listener.Of(button).Pressed = (_, isDown) =>
     {

@@ -16,11 +16,19 @@ public static class SamplePlayer
 
     // Equipment is named by the rule that generates it, everything else by its item.
     private static readonly (EQUIP_SLOT_TYPE slot, int rule)[] WORN =
-        [(EST_MAIN_WEAPON, 3), (EST_ASSISTANT_WEAPON, 102), (EST_CLOTHES, 112), (EST_HEAD, 122), (EST_GLOVES, 174), (EST_RINGONE, 201)];
+    [
+        (EST_MAIN_WEAPON, 3),
+        (EST_ASSISTANT_WEAPON, 102),
+        (EST_CLOTHES, 112),
+        (EST_HEAD, 122),
+        (EST_GLOVES, 174),
+        (EST_RINGONE, 201),
+    ];
 
     private static readonly int[] SPARE_EQUIPMENT = [4, 5, 9, 17, 113, 183, 142, 152, 203, 212];
 
-    private static readonly (int itemID, uint count)[] SUPPLIES = [(2101, 12), (2102, 5), (2201, 48), (2202, 20), (2203, 7), (2501, 10), (2602, 1)];
+    private static readonly (int itemID, uint count)[] SUPPLIES =
+        [(2101, 12), (2102, 5), (2201, 48), (2202, 20), (2203, 7), (2501, 10), (2602, 1)];
 
     public static Account account => GameDataCenter.getInstance().currentAccount!;
 
@@ -46,7 +54,12 @@ public static class SamplePlayer
         };
         center.currentCharacter = new Character
         {
-            charData = new() { nickname = NICKNAME, level = LEVEL, maxFloorData = [new() { type = (byte)DIFFICULTY_TYPE.DT_NORMAL, floor = BEST_FLOOR }] },
+            charData = new()
+            {
+                nickname = NICKNAME,
+                level = LEVEL,
+                maxFloorData = [new() { type = (byte)DIFFICULTY_TYPE.DT_NORMAL, floor = BEST_FLOOR }],
+            },
         };
         account.addCharacter(character);
         describe(character.getCharDetailData());

@@ -12,7 +12,8 @@ public readonly record struct TutorialFinger(Vector2 from, Vector2 to)
     {
         if (!UITutorial.hasTutorial())
             return null;
-        var overlay = UIRootManager.getInstance().getUIRoot().Node.Children.First(static window => window.Name == UIPaths.TUTORIAL);
+        var overlay = UIRootManager.getInstance().getUIRoot().Node.Children.First(static window =>
+            window.Name == UIPaths.TUTORIAL);
         if (overlay.Children.FirstOrDefault(static child => child.Active && child.Name.EndsWith("Guide")) is not { } guide)
             return null;
         var start = Screen.FromWorld(guide.WorldPosition);

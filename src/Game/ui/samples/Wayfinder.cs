@@ -3,7 +3,9 @@ namespace game.ui.samples;
 /// <summary>Finds the way for a hero that a script or a test plays. It only reads the battle.</summary>
 public static class Wayfinder
 {
-    /// <summary>Returns the direction to walk in. It searches outwards from the goal, so the cell that reaches the hero is the next one.</summary>
+    /// <summary>
+    /// Returns the direction to walk in. It searches outwards from the goal, so the cell that reaches the hero is the next one.
+    /// </summary>
     public static VInt3 findWay(BattleUnit hero, BattleUnit goal)
     {
         Map map = hero.getBattle().mapControl.getMap();
@@ -26,6 +28,7 @@ public static class Wayfinder
         }
         return goal.location.position - hero.location.position;
 
-        bool isFree(int x, int y) => map.getCell(x, y) is { } cell && (cell.getCellUnit() is not { } unit || unit == hero || unit == goal);
+        bool isFree(int x, int y) =>
+            map.getCell(x, y) is { } cell && (cell.getCellUnit() is not { } unit || unit == hero || unit == goal);
     }
 }

@@ -1,5 +1,6 @@
 using brav;
 using brav.core;
+using brav.ui;
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.bags.e;
@@ -10,7 +11,6 @@ using brav.vrk.handbook.e;
 using brav.vrk.mokuai.e;
 using brav.vrk.quest;
 using game.ui.samples;
-using game.ui.uidata.battle;
 using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.DRAWING_CONDITION_TYPE;

@@ -16,7 +16,10 @@ public sealed class CurseAltarUI : UIBaseData
 
     protected override void Initialize()
     {
-        options = [.. Node.Need("content/grid").Children.Select((row, index) => new CurseOption(row, (byte)index, HandleOnClickOption))];
+        options =
+        [
+            .. Node.Need("content/grid").Children.Select((row, index) => new CurseOption(row, (byte)index, HandleOnClickOption)),
+        ];
         m_commit = new CurseCommit(Node.Need("content/commit"), HandleCommitChoose);
         m_depotIcon = Node.Need<Sprite>("depot/icon");
         m_depotCount = Node.Need<Label>("depot/count");

@@ -133,7 +133,8 @@ internal sealed class BattleGuides
     }
 
     /// <summary>Whether the hero has the first flag but not yet the second.</summary>
-    private static bool isBetween(TUTORIAL_FLAG begun, TUTORIAL_FLAG finished) => LocalPlayer.hasFlag(begun) && !LocalPlayer.hasFlag(finished);
+    private static bool isBetween(TUTORIAL_FLAG begun, TUTORIAL_FLAG finished) =>
+        LocalPlayer.hasFlag(begun) && !LocalPlayer.hasFlag(finished);
 
     private static bool checkWearNoivceEquip(FloorControl floor) =>
         floor.isNormalFirstLevel() && isBetween(TF_PICK_NOVICE_EQUIP, TF_WEAR_NOVICE_EQUIP);
@@ -157,7 +158,9 @@ internal sealed class BattleGuides
         return checkWearNoivceEquip(floor) ? m_noviceEquipInfo : [];
     }
 
-    /// <summary>The guide blocks the stick. At an altar or the stairs, which leave its flag unset, the hero could never walk away.</summary>
+    /// <summary>
+    /// The guide blocks the stick. At an altar or the stairs, which leave its flag unset, the hero could never walk away.
+    /// </summary>
     private TutorialInfo pickUp(Node button, TUTORIAL_FLAG flag)
     {
         var step = new TutorialInfo(0, flag);

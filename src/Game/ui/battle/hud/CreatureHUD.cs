@@ -81,7 +81,9 @@ public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
         && LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_PRIEST_DIALOG) && LocalPlayer.account?.mailControl.hasNewMail() == true;
 
     private static BattleAction? findSpell(BattleUnit unit) =>
-        unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND) is { type: (byte)UNIT_ACTION_TYPE.UAT_SPELL } spell ? spell : null;
+        unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND) is { type: (byte)UNIT_ACTION_TYPE.UAT_SPELL } spell
+            ? spell
+            : null;
 
     private void setHpActive(bool active, BattleUnit unit)
     {

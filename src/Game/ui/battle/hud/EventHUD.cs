@@ -18,7 +18,9 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
         if (unit.isHero())
         {
             var battle = hero.getBattle();
-            var distanceSq = battle.floor.isGuildBattle() ? GlobalConfigReader.getInstance().guild_battle_name_distance : NAME_DISTANCE_SQ;
+            var distanceSq = battle.floor.isGuildBattle()
+                ? GlobalConfigReader.getInstance().guild_battle_name_distance
+                : NAME_DISTANCE_SQ;
             return battle.team.canCreate && unit.body.hero.team.id == 0 && team.canInvite()
                 && HUDCommonUtils.isWithin(unit, hero, distanceSq);
         }
@@ -80,7 +82,9 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
         foreach (var offset in HUDCommonUtils.updateOffsetArray(info.volume, altar.location.forward.ToVInt2_xz()))
         {
             var cell = map.getCell(origin.getX() + offset.x.AsInt(), origin.getY() + offset.y.AsInt());
-            var holdsHero = cell?.getCellUnit() is { } occupant ? occupant == hero : cell?.getNoCollideList()?.Contains(hero.handle);
+            var holdsHero = cell?.getCellUnit() is { } occupant
+                ? occupant == hero
+                : cell?.getNoCollideList()?.Contains(hero.handle);
             if (holdsHero == true)
                 return true;
         }

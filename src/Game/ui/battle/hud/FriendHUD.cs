@@ -10,5 +10,6 @@ public sealed class FriendHUD(Node go, BattleUIdata battleUI) : EventHUD(go, bat
 
     public override void setData(BattleUnit unit) => showName(unit, unit.nickname(), CreatureHUD.NAME_TEAM);
 
-    protected override void onClickFunc(BattleUnit hero, BattleUnit unit) => BattleUIFriendUtils.sendSaveFriend(hero.getBattle(), unit.handle);
+    protected override void onClickFunc(BattleUnit hero, BattleUnit unit) =>
+        BattleUIFriendUtils.sendSaveFriend(hero.getBattle(), unit.handle);
 }

@@ -23,7 +23,8 @@ public static class HUDCommonUtils
     public static bool getExpressPosition(BattleExpressionUIdata uidata, BattleUnit unit, out Vector3 position)
     {
         position = default;
-        return unit.pgoControl is { } view && uidata.calcUIPos(view.getPosition2(), hudHeight(unit) * EXPRESSION_HEIGHT, out position);
+        return unit.pgoControl is { } view
+            && uidata.calcUIPos(view.getPosition2(), hudHeight(unit) * EXPRESSION_HEIGHT, out position);
     }
 
     public static VInt getFlatDistanceSq(VInt3 a, VInt3 b) => new VInt3(a.x - b.x, VInt.Zero, a.z - b.z).sqrMagnitude;

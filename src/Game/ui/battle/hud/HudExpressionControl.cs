@@ -43,7 +43,8 @@ public sealed class HudExpressionControl
             return false;
         var frame = unit.getBattle().frame;
         var expression = unit.expression;
-        var left = WidgetExtensions.shareOf(frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame()), expression.duration);
+        var left = WidgetExtensions.shareOf(
+            frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame()), expression.duration);
         setActive(true);
         setExpressData(expression, Math.Min(left, 1));
         return true;

@@ -27,7 +27,8 @@ public sealed class ItemHUD(Node go, BattleUIdata battleUI) : NameHUD<ItemHUD>(g
         for (var i = 0; i < others.Length; i++)
         {
             var apart = m_go.LocalPosition - others[i].m_go.LocalPosition;
-            if (Math.Abs(apart.Y) >= LINE_HEIGHT - 1 || Math.Abs(apart.X) >= (m_label.Width + others[i].m_label.Width) / 2 + MARGIN)
+            if (Math.Abs(apart.Y) >= LINE_HEIGHT - 1
+                || Math.Abs(apart.X) >= (m_label.Width + others[i].m_label.Width) / 2 + MARGIN)
                 continue;
             m_go.LocalPosition += new Vector3(0, LINE_HEIGHT - apart.Y, 0);
             i = -1; // the new place may cover one that was checked already

@@ -34,13 +34,16 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     {
         if (remains.handle == m_handle)
             return;
-        var name = bossOf(remains) is { } boss ? WidgetExtensions.formatted(ZONGZI_POSTFIX, boss.name.getText()) : DEFAULT_NAME.getText();
+        var name = bossOf(remains) is { } boss
+            ? WidgetExtensions.formatted(ZONGZI_POSTFIX, boss.name.getText())
+            : DEFAULT_NAME.getText();
         showName(remains, name, m_label.Color);
     }
 
     protected override void onClick(BattleUnit hero) => exploreRemains(m_handle);
 
-    private static UnitInfo? bossOf(BattleUnit remains) => UnitReader.getInstance().getItem(remains.body.zongZi.bossDeadInfo.bossID);
+    private static UnitInfo? bossOf(BattleUnit remains) =>
+        UnitReader.getInstance().getItem(remains.body.zongZi.bossDeadInfo.bossID);
 
     private static void askToExplore(Handle remains, UnitInfo boss, int times)
     {

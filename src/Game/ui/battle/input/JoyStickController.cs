@@ -33,7 +33,9 @@ public sealed partial class JoyStickController : Component, IFrameStep
 
     private UITweenGroup[] m_UITween => field ??=
     [
-        .. buttonGroup.Where((_, slot) => slot != 0 && slot != finalSkillButtonIndex).Select(button => new UITweenGroup(button.Node)),
+        .. buttonGroup
+            .Where((_, slot) => slot != 0 && slot != finalSkillButtonIndex)
+            .Select(button => new UITweenGroup(button.Node)),
     ];
 
     public void setActive(bool active) => Node.Active = active;

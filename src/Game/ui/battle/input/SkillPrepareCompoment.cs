@@ -107,7 +107,8 @@ public sealed partial class SkillPrepareCompoment : Component
     {
         m_dirs.Clear();
         if (shape.bulletCount != 0)
-            SpawnBulletLogic.getBulletInfo((byte)shape.bulletCount, (int)shape.bulletSpread, definition, caster, VInt3.forward, m_dirs);
+            SpawnBulletLogic.getBulletInfo(
+                (byte)shape.bulletCount, (int)shape.bulletSpread, definition, caster, VInt3.forward, m_dirs);
 
         // The last two bullets are the outermost ones.
         var count = Math.Clamp(m_dirs.Count, 1, MAX_ARROWS);

@@ -85,7 +85,8 @@ public sealed partial class SkillPrepareControl
     }
 
     /// <summary>Returns degrees clockwise from the world's z axis, as a stick's angle is.</summary>
-    private static float headingOf(VInt3 direction) => float.RadiansToDegrees(MathF.Atan2(direction.x.AsFloat(), direction.z.AsFloat()));
+    private static float headingOf(VInt3 direction) =>
+        float.RadiansToDegrees(MathF.Atan2(direction.x.AsFloat(), direction.z.AsFloat()));
 
     private static VInt toUnits(uint thousandths) => (long)thousandths * VInt.EN3;
 }

@@ -83,7 +83,8 @@ public sealed partial class SkillPrepareControl
     {
         BattleUnit? best = null;
         for (var i = 0; i < CollideVel.collideCount; i++)
-            if (CollideVel.collideResult[i]?.toUnit(getOwner()) is { } unit && unit.isOfType(type) && checkSearchRules(hero, unit, best))
+            if (CollideVel.collideResult[i]?.toUnit(getOwner()) is { } unit
+                && unit.isOfType(type) && checkSearchRules(hero, unit, best))
                 best = unit;
         return best;
     }

@@ -139,7 +139,8 @@ public sealed partial class SkillPrepareControl
     {
         if (skill.id != m_prepareSkillID)
             return;
-        if (button.index == FINALSKILL_SLOT_INDEX && slotAt(button.index)?.getSkillCD() == 0 && button.baopo_uiTrans is { Active: true } effect)
+        if (button.index == FINALSKILL_SLOT_INDEX && slotAt(button.index)?.getSkillCD() == 0
+            && button.baopo_uiTrans is { Active: true } effect)
             UIParticle.playParticle(effect, UIParticle.Type.ACTIVE);
         input.onClickSkillButton(button.buttonId, button.stick);
     }

@@ -118,7 +118,8 @@ public sealed partial class SkillPrepareControl : BattleControlBase
 
         var slot = slotAt(button.index)!;
         button.setSkillCD(slot.getSkillCD(), slot.getTotalCD());
-        button.setButtonEnable(slot.getSkillCD() == 0 && hero.skill.checkConsume((byte)button.index) == SkillControl.UseSkillErrorCode.OK);
+        button.setButtonEnable(
+            slot.getSkillCD() == 0 && hero.skill.checkConsume((byte)button.index) == SkillControl.UseSkillErrorCode.OK);
     }
 
     private static void updateFinalSkill(StickButton button, BattleUnit hero)
@@ -170,7 +171,8 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         public override void onEvent(EventBase e)
         {
             var update = (UpdateFinalSkillEvent)e;
-            LocalPlayer.battle?.skillPrepare?.m_joyStickController?.setEnergy(update.energy, update.maxEnergy, update.count, update.maxCount);
+            LocalPlayer.battle?.skillPrepare?.m_joyStickController?.setEnergy(
+                update.energy, update.maxEnergy, update.count, update.maxCount);
         }
     }
 }

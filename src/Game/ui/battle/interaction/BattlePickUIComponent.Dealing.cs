@@ -136,7 +136,9 @@ public sealed partial class BattlePickUIComponent
         if (level == HandleLevel.Less || hasGreaterEventPriority(level))
             return null;
 
-        var isInReach = level == HandleLevel.EventTaoismcompass ? m_eventHUD.handleFoward(unit, hero) : m_eventHUD.handle(unit, hero);
+        var isInReach = level == HandleLevel.EventTaoismcompass
+            ? m_eventHUD.handleFoward(unit, hero)
+            : m_eventHUD.handle(unit, hero);
         if (!isInReach)
             return null;
         return level == HandleLevel.EventExit && !unit.isExit() ? HandleLevel.EventNormal : level;

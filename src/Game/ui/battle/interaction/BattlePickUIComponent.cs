@@ -116,7 +116,8 @@ public sealed partial class BattlePickUIComponent
         HandleLevel.BoPi => "Popi",
         HandleLevel.EventHero => battle.floor.isGuildBattle() ? null : "Zudui",
         HandleLevel.EventExit => "Tiaoru",
-        HandleLevel.ActiveNpc => UIModule.getInstance().getUIData<DialogueUIData>() is { shown: true } ? m_pickItem.SpriteName : "Duihua",
+        HandleLevel.ActiveNpc =>
+            UIModule.getInstance().getUIData<DialogueUIData>() is { shown: true } ? m_pickItem.SpriteName : "Duihua",
         HandleLevel.SaveFriend => "Fuhuo",
         _ => "UI_Shiqu",
     };

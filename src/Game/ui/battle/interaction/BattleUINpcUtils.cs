@@ -16,5 +16,6 @@ public static class BattleUINpcUtils
             HudActions.selectNpc(npcHandle, hero.handle, index);
     }
 
-    public static bool checkTriggerRaidus(BattleUnit npc, BattleUnit hero) => HUDCommonUtils.isWithin(npc, hero, HUDCommonUtils.ReachSq);
+    public static bool checkTriggerRaidus(BattleUnit npc, BattleUnit hero) =>
+        HUDCommonUtils.isWithin(npc, hero, HUDCommonUtils.ReachSq);
 }

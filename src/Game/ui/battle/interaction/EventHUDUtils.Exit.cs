@@ -56,7 +56,8 @@ public static partial class EventHUDUtils
     private static void useExit(BattleUnit hero, BattleUnit exit)
     {
         var battle = hero.getBattle();
-        if (battle.floor.isGuildBattle() && battle.floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor)
+        if (battle.floor.isGuildBattle()
+            && battle.floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor)
             BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
         else if (checkExitCondition(hero, exit))
             doExit(battle, exit, hero);
@@ -126,7 +127,8 @@ public static partial class EventHUDUtils
     private static void askToWait(Battle battle, UnitTeamControl control)
     {
         var floor = battle.floor.currentFloor;
-        var isOverdue = control.checkWaitTeammateTimeOut(GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout, control.getFirstCache());
+        var isOverdue = control.checkWaitTeammateTimeOut(
+            GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout, control.getFirstCache());
         CommitTip.warning(StringTable.getText(isOverdue ? "队友开启战场可能失败，是否继续等待" : "队友正在开启战场，是否等待队友"), waits =>
         {
             if (!waits)

@@ -71,7 +71,8 @@ public static partial class EventHUDUtils
         return true;
     }
 
-    public static void handleAltarCurse(BattleUnit hero, BattleUnit altar) => screens.openOverlay(UIPaths.CURSE_ALTAR, altar.handle);
+    public static void handleAltarCurse(BattleUnit hero, BattleUnit altar) =>
+        screens.openOverlay(UIPaths.CURSE_ALTAR, altar.handle);
 
     private static void trigger(BattleUnit unit) => Cmd_Frame.sendTriggerEvent(unit.handle, hasTeam: false);
 }

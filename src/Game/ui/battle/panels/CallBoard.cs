@@ -114,7 +114,9 @@ public sealed class CallBoard(Node go)
         {
             if (battle.unitPool.findActiveObject(board.unit.buffUnitHandle) is not { } carrier)
                 return false;
-            var layers = carrier.buff.findBuff(board.unit.buffID) is { type: (byte)SKILL_TYPE.ST_BUFF } buff ? buff.getLayer() : 0;
+            var layers = carrier.buff.findBuff(board.unit.buffID) is { type: (byte)SKILL_TYPE.ST_BUFF } buff
+                ? buff.getLayer()
+                : 0;
             m_label.setNumber(Math.Min(layers, MAX_BUFF_LAYER));
             m_icon.SpriteName = board.unit.icon;
             return true;

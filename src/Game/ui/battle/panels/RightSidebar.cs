@@ -62,7 +62,8 @@ internal sealed class RightSidebar
     {
         UIModule.getInstance().openOverlay(UIPaths.BAG, new BagUIData.BagUIDataParams(BagUIData.DetailType.Normal));
         if (LocalPlayer.battle is { } battle)
-            BattleSessionModule.getInstance().getSession()?.sendRecordTutorialStepCommand((int)battle.frame.getCurrentFrame(), "open bag");
+            BattleSessionModule.getInstance().getSession()?.sendRecordTutorialStepCommand(
+                (int)battle.frame.getCurrentFrame(), "open bag");
     }
 
     private void armCancel(bool isArmed)

@@ -77,5 +77,6 @@ public sealed class AudioFairy
     /// <param name="removeDelay">Seconds that it goes on after it was stopped.</param>
     /// <param name="autoDestroy">The source is released when its clip has ended.</param>
     public readonly record struct Settings(
-        float volume, float pitch, bool spatialAtten, bool loop, float removeDelay, int minDistance, int maxDistance, bool autoDestroy);
+        float volume, float pitch, bool spatialAtten, bool loop,
+        float removeDelay, int minDistance, int maxDistance, bool autoDestroy);
 }

@@ -48,7 +48,8 @@ public partial class AudioFairyComponent : Component
     {
         if (clipOptions.Length == 0)
             return;
-        var settings = new AudioFairy.Settings(volume, pitch, spatialAtten, loop, removeDelay, minDistance, maxDistance, autoDestroy: false);
+        var settings = new AudioFairy.Settings(
+            volume, pitch, spatialAtten, loop, removeDelay, minDistance, maxDistance, autoDestroy: false);
         m_fairy = AudioFairyModule.getInstance().capture(Node, clipOptions[World.Random.Next(clipOptions.Length)], settings);
     }
 }

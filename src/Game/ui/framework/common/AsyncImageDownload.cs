@@ -79,7 +79,8 @@ public sealed partial class AsyncImageDownload : Component
     }
 
     /// <summary>The address comes from a server, which must not make the client read local files.</summary>
-    private static bool isWebAddress(string? url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+    private static bool isWebAddress(string? url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 
     private static string cacheFile(string url) => Path.Combine(Config.TMP_IMAGE_CACHE, HashUtils.md5hash(url));
 

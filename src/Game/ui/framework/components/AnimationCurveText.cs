@@ -85,7 +85,8 @@ public sealed partial class AnimationCurveText : Component, IFrameStep
     private void draw(float t)
     {
         var position = Vector3.Zero;
-        var isVisible = m_mainUIPanel != null && UIPanelUtils.WorldToPanelPosition(m_camera, m_mainUIPanel, m_worldPosition, HEIGHT, out position);
+        var isVisible = m_mainUIPanel != null
+            && UIPanelUtils.WorldToPanelPosition(m_camera, m_mainUIPanel, m_worldPosition, HEIGHT, out position);
         Node.LocalPosition = position + new Vector3(xRange * t, locationCurve.At(t) * yRange, 0);
         Node.LocalScale = new Vector3(scaleCurve.At(t));
         m_label.Alpha = isVisible ? alphaCurve.At(t) : 0;

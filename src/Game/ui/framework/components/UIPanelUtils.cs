@@ -6,7 +6,8 @@ using Engine.Widgets;
 public static class UIPanelUtils
 {
     /// <summary>Projects a point above a world position onto a panel; returns false if the camera doesn't see it.</summary>
-    public static bool WorldToPanelPosition(Camera? camera, Panel panel, Vector3 worldPosition, float height, out Vector3 panelPosition)
+    public static bool WorldToPanelPosition(
+        Camera? camera, Panel panel, Vector3 worldPosition, float height, out Vector3 panelPosition)
     {
         panelPosition = Vector3.Zero;
         if (!camera.IsAlive())

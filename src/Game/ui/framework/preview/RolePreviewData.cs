@@ -7,7 +7,9 @@ using game.ui.uidata.fashion;
 
 namespace game.ui.common;
 
-/// <summary>What a <see cref="RolePreview"/> is to show: a character's presets, its equipment over them, and its fashions over that.</summary>
+/// <summary>
+/// What a <see cref="RolePreview"/> is to show: a character's presets, its equipment over them, and its fashions over that.
+/// </summary>
 public sealed class RolePreviewData
 {
     public const int NO_FASHION = -1;
@@ -46,14 +48,16 @@ public sealed class RolePreviewData
     }
 
     /// <summary>From the equipment slots of a screen; empty ones are ignored.</summary>
-    public void setData(IEnumerable<(EQUIP_SLOT_TYPE slot, Item? item)> equips, PreData presets, IEnumerable<EquipFashionData>? fashions)
+    public void setData(
+        IEnumerable<(EQUIP_SLOT_TYPE slot, Item? item)> equips, PreData presets, IEnumerable<EquipFashionData>? fashions)
     {
         ItemInfo? main = find(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON);
         ItemInfo? assist = find(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON);
         dress(presets, find(EQUIP_SLOT_TYPE.EST_HEAD), find(EQUIP_SLOT_TYPE.EST_CLOTHES), main, assist);
         takeFashions(fashions, main, assist);
 
-        ItemInfo? find(EQUIP_SLOT_TYPE slot) => asEquip(equips.LastOrDefault(worn => worn.slot == slot && worn.item != null).item?.getInfo());
+        ItemInfo? find(EQUIP_SLOT_TYPE slot) =>
+            asEquip(equips.LastOrDefault(worn => worn.slot == slot && worn.item != null).item?.getInfo());
     }
 
     /// <summary>From a character of the account.</summary>
@@ -73,7 +77,13 @@ public sealed class RolePreviewData
     /// <summary>From a member of a room.</summary>
     public void setData(RoomRoleData member)
     {
-        var presets = new PreData { hair = member.hair, hairColor = member.hairColor, skin = member.skin, pupilColor = member.pupilColor };
+        var presets = new PreData
+        {
+            hair = member.hair,
+            hairColor = member.hairColor,
+            skin = member.skin,
+            pupilColor = member.pupilColor,
+        };
         ItemInfo? main = asEquip(member.mainWeapon.itemInfo);
         ItemInfo? assist = asEquip(member.assistWeapon.itemInfo);
         dress(presets, asEquip(member.head.itemInfo), asEquip(member.body.itemInfo), main, assist);
@@ -93,7 +103,8 @@ public sealed class RolePreviewData
             assist = null;
         ItemInfo? helmet = GameSetting.showHelmet ? find(EQUIP_SLOT_TYPE.EST_HEAD, mustBeBound: false) : null;
         dress(hero.body.hero.charDetailData.preData, helmet, find(EQUIP_SLOT_TYPE.EST_CLOTHES), main, assist);
-        fashions ??= Enumerable.Range(0, m_fashions.Length).Select(slot => hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot));
+        fashions ??= Enumerable.Range(0, m_fashions.Length).Select(slot =>
+            hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot));
         takeFashions(fashions, main, assist);
 
         ItemInfo? find(EQUIP_SLOT_TYPE slot, bool mustBeBound = true)
@@ -112,7 +123,8 @@ public sealed class RolePreviewData
         eyeColor = ColorPresetInfoReader.getItem(presets.pupilColor, ColorPresetInfoReader.Type.Eye);
     }
 
-    public void updateBlendParam(ItemInfo? main, ItemInfo? assist) => blendParam = AnimationBlendInfoReader.getInstance().calcBlendParam(main, assist);
+    public void updateBlendParam(ItemInfo? main, ItemInfo? assist) =>
+        blendParam = AnimationBlendInfoReader.getInstance().calcBlendParam(main, assist);
 
     public void updateMainWeaponPath(string path) => mainWeaponAssetPath = path;
 
@@ -123,7 +135,8 @@ public sealed class RolePreviewData
     {
         for (var slot = 0; slot < fashions.Count; slot++)
         {
-            if (fashions[slot] != NO_FASHION && FashionInfoControl.getInstance().findDataByFashionID((uint)fashions[slot]) is { } fashion)
+            if (fashions[slot] != NO_FASHION
+                && FashionInfoControl.getInstance().findDataByFashionID((uint)fashions[slot]) is { } fashion)
                 wear((FASHION_SLOT_TYPE)slot, fashion, main, assist);
         }
     }
@@ -146,7 +159,8 @@ public sealed class RolePreviewData
 
     private static ItemInfo? asEquip(ItemInfo? item) => item is { type: (byte)ITEM_TYPE.IT_EQUIP } ? item : null;
 
-    private static string? getModel(ItemInfo? equip) => equip?.body.equip.assetPath.ToString() is { Length: > 0 } path ? path : null;
+    private static string? getModel(ItemInfo? equip) =>
+        equip?.body.equip.assetPath.ToString() is { Length: > 0 } path ? path : null;
 
     private void dress(PreData presets, ItemInfo? helmet, ItemInfo? clothes, ItemInfo? main, ItemInfo? assist)
     {

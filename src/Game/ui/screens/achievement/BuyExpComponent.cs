@@ -93,7 +93,8 @@ public sealed class BuyExpComponent
         m_priceLabel.Text = $"{m_sumPrice}";
     }
 
-    private void onClickButtonPay() => CommitTip.show(CommitUIData.CommitType.MCASH, "", int.CreateSaturating(m_sumPrice), onChoose);
+    private void onClickButtonPay() =>
+        CommitTip.show(CommitUIData.CommitType.MCASH, "", int.CreateSaturating(m_sumPrice), onChoose);
 
     private void onChoose(bool isConfirmed)
     {

@@ -112,7 +112,7 @@ internal sealed class ActivityRows
     private sealed class ActivityOption(Node node)
     {
         private const float CLOSED_ALPHA = 0.45f;
-        
+
         public readonly Node go = node;
 
         private readonly Grid m_grid = node.Need<Grid>("Texts");

@@ -28,7 +28,9 @@ internal sealed class ActivityTabs
         [
             .. activities.getPageDic()
                 .Where(static page => page.Key != ActivityControl.MALL_PAGE)
-                .Select(page => new Listing(page.Key, [.. page.Value.Where(isListed).Select(static data => data.getActivityID())]))
+                .Select(page => new Listing(page.Key, [.. page.Value
+                    .Where(isListed)
+                    .Select(static data => data.getActivityID())]))
                 .Where(static listing => listing.activityIDs.Count > 0)
                 .Take(m_activityPages.Length)
                 .OrderBy(static listing => listing.pageID),
@@ -51,7 +53,7 @@ internal sealed class ActivityTabs
     public (int slot, int row)? locate(uint activityID)
     {
         foreach (var (slot, listing) in m_listings.Index())
-            {
+        {
             var row = listing.activityIDs.FindIndex(id => id == activityID);
             if (row >= 0)
                 return (slot, row);
@@ -71,7 +73,8 @@ internal sealed class ActivityTabs
             tab.setHasNew(getActivityIDs(slot).Exists(id => activities.findActivityDataByActivityID(id)?.hasNew() == true));
     }
 
-    private static IEnumerable<ushort> allIDs(List<Listing> listings) => listings.SelectMany(static listing => listing.activityIDs);
+    private static IEnumerable<ushort> allIDs(List<Listing> listings) =>
+        listings.SelectMany(static listing => listing.activityIDs);
 
     private static bool passesFilter(byte classify, ushort activityID) => classify == ActivityControl.ALL
         ? !ActivityBlackListReader.getInstance().hasActivity(activityID)

@@ -46,7 +46,8 @@ public sealed partial class ActivityUIData
         takeEvent<FinishLotteryEvent>(_ => m_lottery.finishLottery());
         takeEvent<FinishLeTouEvent>(e => (shownPage as ActivityPageLeTou)?.onFinishLeTou(e.code, e.activityID, e.indexList));
         takeEvent<FinishTakeLeTouRewardEvent>(e => (shownPage as ActivityPageLeTou)?.onFinishTakeReward(e.code, e.activityID));
-        takeEvent<FinishTakeLeTouCountRewardEvent>(e => (shownPage as ActivityPageLeTou)?.onFinishTakeReward(e.code, e.activityID));
+        takeEvent<FinishTakeLeTouCountRewardEvent>(e =>
+            (shownPage as ActivityPageLeTou)?.onFinishTakeReward(e.code, e.activityID));
         takeEvent<FinishGetRewardEvent>(_ => (shownPage as ActivityPageLeTou)?.updateFinalRewardUI());
     }
 
@@ -110,7 +111,8 @@ public sealed partial class ActivityUIData
         : Handler<BuyActivityShopGoodsEvent>(static (screen, e) => (screen.shownPage as ActivityPageShop)?.showResult(e.result));
 
     [RegisterEvent(typeof(RefreshActivityShopEvent))]
-    public sealed class onRefreshActivityShopEvent() : Handler<RefreshActivityShopEvent>(static (screen, e) => screen.onShopLoaded(e));
+    public sealed class onRefreshActivityShopEvent()
+        : Handler<RefreshActivityShopEvent>(static (screen, e) => screen.onShopLoaded(e));
 
     [RegisterEvent(typeof(NewQuestEvent))]
     public sealed class onNewQuestEvent() : Handler<NewQuestEvent>(static (screen, _) => screen.updateNewTags());

@@ -2,7 +2,9 @@ namespace game.ui.uidata.activity;
 
 public sealed partial class ActivityUIData
 {
-    /// <summary>The argument that the screen is opened with: a classification, and either an activity to select or the opening unit.</summary>
+    /// <summary>
+    /// The argument that the screen is opened with: a classification, and either an activity to select or the opening unit.
+    /// </summary>
     public readonly struct Param
     {
         public enum TYPE

@@ -102,7 +102,8 @@ public sealed partial class TaoismCompass : Component
     private GemCell bindCell(int line, int cell)
     {
         string ring = cell + 1 == TaoismCompassControl.MIDDLE_LAYER ? "Inner" : "Outter";
-        return new GemCell(Node.OnClick($"Info/Circle/{ring}/Gems/Line ({line})/GemSlot ({cell})/icon", () => showGemTips(line, cell)));
+        return new GemCell(
+            Node.OnClick($"Info/Circle/{ring}/Gems/Line ({line})/GemSlot ({cell})/icon", () => showGemTips(line, cell)));
     }
 
     private GemCell? findCell(int layer, int pos) =>
@@ -124,7 +125,8 @@ public sealed partial class TaoismCompass : Component
 
         TutorialControl lessons = m_unit.body.hero.tutorialControl;
         m_turnGuide.Active = !lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN) && tc_Ctrl.couldGetBigAbility();
-        m_abilityTipGuide.Active = !lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY) && m_ability_ID[0] > LAST_PARTIAL_LINE;
+        m_abilityTipGuide.Active = !lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY)
+            && m_ability_ID[0] > LAST_PARTIAL_LINE;
     }
 
     private void updateCorner(int corner, bool needPlayParticle)
@@ -134,7 +136,9 @@ public sealed partial class TaoismCompass : Component
         if (pattern == null || id <= LAST_PARTIAL_LINE)
             m_abilities[corner].play(UIParticle.Type.IDLE);
         else
-            m_abilities[corner].play(needPlayParticle && id != m_ability_ID[corner] ? UIParticle.Type.ACTIVE : UIParticle.Type.LINKED);
+            m_abilities[corner].play(needPlayParticle && id != m_ability_ID[corner]
+                ? UIParticle.Type.ACTIVE
+                : UIParticle.Type.LINKED);
         showAbility((Slot)corner, id, pattern?.name, GEM_CNT);
     }
 
@@ -154,7 +158,8 @@ public sealed partial class TaoismCompass : Component
 
     private void showAbilityTips(int slot)
     {
-        EventModule.raise<ShowAbilityTipEvent>(e => (e.context.abilityID, e.context.handle) = ((uint)m_ability_ID[slot], m_unit.handle));
+        EventModule.raise<ShowAbilityTipEvent>(e =>
+            (e.context.abilityID, e.context.handle) = ((uint)m_ability_ID[slot], m_unit.handle));
         if (!m_abilityTipGuide.Active || m_unit.body.hero.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY))
             return;
         TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY);

@@ -12,14 +12,18 @@ public sealed class TaoismCompassHandbook
 
     private readonly List<Pattern> m_innerList =
     [
-        .. TaoismCompassInnerReader.getInstance().getAllItem().Values.Where(static row => row.showHandbook).OrderBy(static row => row.id)
-            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+        .. TaoismCompassInnerReader.getInstance().getAllItem().Values
+            .Where(static row => row.showHandbook)
+            .OrderBy(static row => row.id)
+                .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
     ];
 
     private readonly List<Pattern> m_outerList =
     [
-        .. TaoismCompassOuterReader.getInstance().getAllItem().Values.Where(static row => row.showHandbook).OrderBy(static row => row.id)
-            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+        .. TaoismCompassOuterReader.getInstance().getAllItem().Values
+            .Where(static row => row.showHandbook)
+            .OrderBy(static row => row.id)
+                .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
     ];
 
     public TaoismCompassHandbook(Node root)

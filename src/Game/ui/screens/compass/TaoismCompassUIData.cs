@@ -99,7 +99,8 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
 
     private static void look(CameraType type, BattleUnit target)
     {
-        if (target.pgoControl?.getGameObject() is not { } visual || target.getBattle().getControl<CameraGroupControl>() is not { } cameras)
+        if (target.pgoControl?.getGameObject() is not { } visual
+            || target.getBattle().getControl<CameraGroupControl>() is not { } cameras)
             return;
         cameras.selectCamera(type);
         cameras.locateTransform(visual);

@@ -83,7 +83,8 @@ public sealed class TaoismRevertUIData : UIBaseData
         }
 
         closeSelf();
-        UIModule.getInstance().openOverlay(UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(m_altarHandler, openRevert: true));
+        UIModule.getInstance().openOverlay(
+            UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(m_altarHandler, openRevert: true));
     }
 
     private bool showTip(Handle unit, Tip type, uint id)

@@ -21,7 +21,9 @@ public static partial class DialogueFuncUtils
 {
     /// <summary>The player's own hero, in a live battle.</summary>
     private static BattleUnit? ownHero =>
-        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB() ? hero : null;
+        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB()
+            ? hero
+            : null;
 
     /// <summary>Handles the confirmation of an attribute reset.</summary>
     public static void resetIncrease(bool isConfirmed)
@@ -76,14 +78,17 @@ public static partial class DialogueFuncUtils
     {
         if (BattleModule.getInstance().getBattle() is not { } battle || battle.unitPool.findActiveUnit(receiver) is not { } unit)
             return;
-        var shops = MerchantInfoReader.getInstance().isMerchant(unit.id) ? battle.battleShopControl.getShopList(unit.id) : request.shopIDList;
+        var shops = MerchantInfoReader.getInstance().isMerchant(unit.id)
+            ? battle.battleShopControl.getShopList(unit.id)
+            : request.shopIDList;
         open(UIPaths.BAG, new BagUIDataParams((DetailType)request.detailType, unit, shops));
     }
 
     private static void askToResetIncrease()
     {
         if (ownHero != null && ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo() is { } price)
-            CommitTip.show(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), "", (int)price.costValue, resetIncrease);
+            CommitTip.show(
+                BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), "", (int)price.costValue, resetIncrease);
     }
 
     private static void teleport(DialogueOperation.BODY.Teleport target)
@@ -96,7 +101,8 @@ public static partial class DialogueFuncUtils
         }
 
         // The novice floor is played alone. The camp's own mode is Classical, which a newcomer hasn't unlocked.
-        if ((DIFFICULTY_TYPE)target.difficulty == DIFFICULTY_TYPE.DT_NORMAL && target.floor == GlobalConfigReader.getInstance().novice_guide_floor)
+        if ((DIFFICULTY_TYPE)target.difficulty == DIFFICULTY_TYPE.DT_NORMAL
+            && target.floor == GlobalConfigReader.getInstance().novice_guide_floor)
             GameDataCenter.getInstance().mode = PlayMode.Alone;
         Departure.startAt(target.difficulty, (int)target.floor);
     }

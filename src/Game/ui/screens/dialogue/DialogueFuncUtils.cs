@@ -15,7 +15,11 @@ public static partial class DialogueFuncUtils
         if (takeAction(battle, ActionType.AT_DIALOGUE_OP) is not { } action)
             return;
         // A copy, because reusing the pooled action would otherwise overwrite the table's row.
-        action.body.dialogueOp = new() { context = new() { sender = sender, receiver = receiver }, operation = copyOf(operation) };
+        action.body.dialogueOp = new()
+        {
+            context = new() { sender = sender, receiver = receiver },
+            operation = copyOf(operation),
+        };
         FrameCommandUtils.sendAction(action);
     }
 

@@ -42,7 +42,8 @@ public sealed partial class DialogueUIData
             node.OnClick("next/click", goNext);
         }
 
-        private DialogueMenu menu => (DIALOGUE_MENU_TYPE?)m_funcInfo?.menuType == DIALOGUE_MENU_TYPE.DMT_HORIZONTAL ? m_hzMenu : m_menu;
+        private DialogueMenu menu =>
+            (DIALOGUE_MENU_TYPE?)m_funcInfo?.menuType == DIALOGUE_MENU_TYPE.DMT_HORIZONTAL ? m_hzMenu : m_menu;
 
         /// <param name="info">Null for an unknown dialogue, which ends at once.</param>
         public void startDialogue(DialogueInfo? info)
@@ -64,7 +65,8 @@ public sealed partial class DialogueUIData
         private static void reportDialog(string progress)
         {
             if (BattleModule.getInstance().getBattle() is { } battle)
-                BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand((int)battle.frame.getCurrentFrame(), progress);
+                BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand(
+                    (int)battle.frame.getCurrentFrame(), progress);
         }
 
         private void reset()
@@ -88,7 +90,8 @@ public sealed partial class DialogueUIData
             var playerTalk = detail.speaker.getOriginalText() == PLAYER;
             var speaker = playerTalk ? name : detail.speaker.getText() ?? "";
             foreach (var line in detail.contents)
-                m_dialogues.Enqueue(new DialogueContent(speaker, (line.getText() ?? "").Replace(PLAYER_IN_TEXT, name), playerTalk));
+                m_dialogues.Enqueue(
+                    new DialogueContent(speaker, (line.getText() ?? "").Replace(PLAYER_IN_TEXT, name), playerTalk));
         }
 
         private void goNext()

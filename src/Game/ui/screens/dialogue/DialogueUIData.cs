@@ -26,7 +26,8 @@ public sealed partial class DialogueUIData : UIBaseData
 
     private void guideToOption()
     {
-        if ((DIALOGUE_PARAM_TYPE)m_param.type != DIALOGUE_PARAM_TYPE.DPT_TUTORIAL || m_displayer.getOptionByIndex(m_param.index) is not { } option)
+        if ((DIALOGUE_PARAM_TYPE)m_param.type != DIALOGUE_PARAM_TYPE.DPT_TUTORIAL
+            || m_displayer.getOptionByIndex(m_param.index) is not { } option)
         {
             UITutorial.hide();
             return;

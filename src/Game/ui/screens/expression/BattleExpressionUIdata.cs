@@ -46,7 +46,9 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
             || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
             return;
         if (LocalPlayer.nerverEnterHole && battle.floor.isLobby())
-            ReportUtils.ReportInfo(bubbleID == LOBBY_FORCEMOVE_NOWEAPON_ID ? "Force move because of no weapon" : "Force move because of run");
+            ReportUtils.ReportInfo(bubbleID == LOBBY_FORCEMOVE_NOWEAPON_ID
+                ? "Force move because of no weapon"
+                : "Force move because of run");
     }
 
     private bool addExpression(ExpressionEvent e)
@@ -56,7 +58,9 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
 
         if (m_expressionList.Find(bubble => bubble.handle == unit.handle) is not { } bubble)
         {
-            bubble = m_spares.Count > 0 ? m_spares.Pop() : new BattleExpressionUI(m_expressBase_go.Clone(m_expressBase_go.Parent));
+            bubble = m_spares.Count > 0
+                ? m_spares.Pop()
+                : new BattleExpressionUI(m_expressBase_go.Clone(m_expressBase_go.Parent));
             bubble.handle = unit.handle;
             m_expressionList.Add(bubble);
             reportLobbyGuide(battle, e.id);

@@ -31,9 +31,11 @@ public sealed class ExpressionUIComponent
         window.OnClick("CloseCollider", hide);
         window.OnClick("Close", hide);
         for (uint id = 0; id < EXPRESSION_OPTION_CNT; id++)
-            bindPicture(window.Need($"ExpressionArea/Scroll View/Grid/Express ({id})"), ExpressionInfoReader.getInstance().getItem(id)!.name);
+            bindPicture(
+                window.Need($"ExpressionArea/Scroll View/Grid/Express ({id})"), ExpressionInfoReader.getInstance().getItem(id)!.name);
         for (uint id = 0; id < CONVENIENTTEXT_OPTION_CNT; id++)
-            bindPhrase(window.Need($"ContextArea/Scroll View2/Grid/textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id)!.text);
+            bindPhrase(
+                window.Need($"ContextArea/Scroll View2/Grid/textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id)!.text);
     }
 
     public bool isShown() => m_gameObject.Active;

@@ -38,7 +38,8 @@ internal sealed class FashionOffer
     /// <summary>A weapon look gives half its bonus unless the main weapon is two-handed.</summary>
     private static string describeBonus(UIFashionData entry, BattleUnit hero)
     {
-        var isHalved = entry.weaponInfo != null && !ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
+        var isHalved = entry.weaponInfo != null
+            && !ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
         return string.Join(", ", entry.attributes.Select(bonus =>
             BagUIUtils.getAttrDesc(bonus.attributeType, isHalved ? bonus.attributeValue / 2 : bonus.attributeValue, 0, 0, 0, hasMax: false)));
     }
@@ -52,7 +53,8 @@ internal sealed class FashionOffer
         m_buy.Active = m_selectedData is { owned: false, isForSale: true };
         if (!m_buy.Active)
             return;
-        debuger.assert(m_selectedData is { mCosts.Count: 1, fCosts.Count: 1 }, "a fashion on sale needs one price in each currency");
+        debuger.assert(
+            m_selectedData is { mCosts.Count: 1, fCosts.Count: 1 }, "a fashion on sale needs one price in each currency");
         m_mCash.show(m_selectedData.mCosts[0], m_purchase.isHeld);
         m_fCash.show(m_selectedData.fCosts[0], m_purchase.isHeld);
     }
@@ -83,7 +85,9 @@ internal sealed class FashionOffer
         public void show(CostDetail price, bool isWaiting)
         {
             m_value.setNumber(price.costItemCount);
-            m_button.SetLook(!isWaiting && BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: false) ? ButtonLook.Normal : ButtonLook.Disabled);
+            m_button.SetLook(!isWaiting && BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: false)
+                ? ButtonLook.Normal
+                : ButtonLook.Disabled);
         }
     }
 }

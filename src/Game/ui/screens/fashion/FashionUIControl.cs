@@ -18,7 +18,9 @@ public sealed class FashionUIControl : Module<FashionUIControl>
         foreach (var slot in slotTypes)
         {
             var worn = hero.fashionControl.getFashionBySlotType(slot);
-            var entry = worn.fashionID == EquipFashionData.NONE ? null : FashionInfoControl.getInstance().findDataByFashionID((uint)worn.fashionID);
+            var entry = worn.fashionID == EquipFashionData.NONE
+                ? null
+                : FashionInfoControl.getInstance().findDataByFashionID((uint)worn.fashionID);
             m_tryEquipFashionSlots[(int)slot] = m_equipedFashionSlots[(int)slot] = new(entry, worn.invisible);
         }
     }
@@ -38,7 +40,8 @@ public sealed class FashionUIControl : Module<FashionUIControl>
     /// <summary>Returns the set to save, in which a slot with a fashion that isn't owned is empty.</summary>
     public List<EquipFashionData> getNewEquipFashionDatas() => buildSet(static entry => entry.owned);
 
-    public List<FASHION_SLOT_TYPE> filterUnOwnedSlotInTryEquip() => [.. slotTypes.Where(slot => getTryEquipData(slot) is { owned: false })];
+    public List<FASHION_SLOT_TYPE> filterUnOwnedSlotInTryEquip() =>
+        [.. slotTypes.Where(slot => getTryEquipData(slot) is { owned: false })];
 
     /// <summary>Restores the worn entries of the slots, and keeps their hidden flags.</summary>
     public void resetUnOwnedFashionSlots(List<FASHION_SLOT_TYPE> slots)

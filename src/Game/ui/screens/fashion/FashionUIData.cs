@@ -7,7 +7,9 @@ using static game.ui.uidata.fashion.FashionStringTable;
 
 namespace game.ui.uidata.fashion;
 
-/// <summary>The appearance screen: the player tries fashions on, buys them and saves what the hero wears. It works only in the camp.</summary>
+/// <summary>
+/// The appearance screen: the player tries fashions on, buys them and saves what the hero wears. It works only in the camp.
+/// </summary>
 public sealed partial class FashionUIData : UIBaseData
 {
     /// <summary>Indexed by <see cref="FASHION_TYPE"/>, like the tabs and the panels.</summary>
@@ -44,7 +46,8 @@ public sealed partial class FashionUIData : UIBaseData
         m_panels =
         [
             new FashionColor(details.Need("Color"), onSelectFashion), items, items, items,
-            new FashionWeapon(details.Need("Weapon"), onSelectFashion), items, new FashionText(details.Need("Text"), onSelectFashion),
+            new FashionWeapon(details.Need("Weapon"), onSelectFashion), items, new FashionText(
+                details.Need("Text"), onSelectFashion),
         ];
     }
 

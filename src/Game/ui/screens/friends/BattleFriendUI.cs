@@ -34,7 +34,11 @@ public sealed class BattleFriendUI
         m_gameObject = go;
         m_friendCollider = go.OnClick("CloseCollider", hide).Need<TouchArea>();
         m_newFriendComponent = new(go.Need("NewFriend"));
-        m_friendItemSubMenuComponent = new(go.Need("Menu")) { onOpenPrivateChat = onOpenPrivateChat, onDeleteNonExistedFriend = refreshFriend };
+        m_friendItemSubMenuComponent = new(go.Need("Menu"))
+        {
+            onOpenPrivateChat = onOpenPrivateChat,
+            onDeleteNonExistedFriend = refreshFriend,
+        };
 
         var window = go.Need("Window");
         window.OnClick("Close", hide);
@@ -103,7 +107,8 @@ public sealed class BattleFriendUI
     public void onInviteGuildResult(ushort errorCode) =>
         Toast.middle(GuildInviteRules.describeAnswer(errorCode));
 
-    public void onHandleGuildInvitationResult(ushort errorCode) => m_guildInviteListComponent.onHandleGuildInvitationResult(errorCode);
+    public void onHandleGuildInvitationResult(ushort errorCode) =>
+        m_guildInviteListComponent.onHandleGuildInvitationResult(errorCode);
 
     public void onJoinGuild() => m_guildInviteListComponent.onJoinGuild();
 

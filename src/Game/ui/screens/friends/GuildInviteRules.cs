@@ -5,7 +5,8 @@ namespace game.ui.uidata.friend;
 /// <summary>When a friend can be invited into the player's guild, and what the server's answers mean.</summary>
 public static class GuildInviteRules
 {
-    private static string levelLimit => FriendStringTable.LevelLimit.format(GlobalConfigReader.getInstance().guild_system_level_condition);
+    private static string levelLimit =>
+        FriendStringTable.LevelLimit.format(GlobalConfigReader.getInstance().guild_system_level_condition);
 
     /// <summary>Returns why the friend can't be invited, or null if the invitation can be sent.</summary>
     public static string? findObstacle(FriendDesc friend)

@@ -82,7 +82,8 @@ public sealed partial class GuildUIData
 
     private void registerDevelopment()
     {
-        takeEvent<FinishGuildLevelUpEvent>(e => conclude(e.errorCode, GuildLevelUpSuccess, GuildLevelUpFailed, m_func_component.updateUI));
+        takeEvent<FinishGuildLevelUpEvent>(e =>
+            conclude(e.errorCode, GuildLevelUpSuccess, GuildLevelUpFailed, m_func_component.updateUI));
         takeEvent<GuildGcashChangeNotifyEvent>(_ => m_func_component.updateUI());
 
         // When these two succeed, the page is updated by the notice that all members get.
@@ -186,7 +187,8 @@ public sealed partial class GuildUIData
             0 => FinishJoinGuild,
             JoinGuildCommand.STILL_WAITING => JoinTimeLimit.format(GuildTexts.rejoinHours),
             JoinGuildCommand.ALREADY_APPLIED => JoinRepeat,
-            JoinGuildCommand.LEVEL_TOO_LOW => LevelLimitJoin.format(GlobalConfigReader.getInstance().guild_system_level_condition),
+            JoinGuildCommand.LEVEL_TOO_LOW =>
+                LevelLimitJoin.format(GlobalConfigReader.getInstance().guild_system_level_condition),
             _ => JoinFailed,
         });
         m_guildJoin.updateJoinFlag();

@@ -11,9 +11,11 @@ public sealed class BonusSummary(bool joinsRanges)
     private readonly SortedDictionary<byte, (int minValue, int maxValue)> m_attributes = [];
 
     /// <summary>Returns null for an unknown description.</summary>
-    public static string? describe(uint descID, int value) => HandBookAttrDescReader.getInstance().getItem(descID)?.desc.format(value);
+    public static string? describe(uint descID, int value) =>
+        HandBookAttrDescReader.getInstance().getItem(descID)?.desc.format(value);
 
-    public static int getAmount(AttributeGenerateInfo part) => BagUIUtils.getAttributeValue((VALUE_TYPE)part.valueType, part.minValue);
+    public static int getAmount(AttributeGenerateInfo part) =>
+        BagUIUtils.getAttributeValue((VALUE_TYPE)part.valueType, part.minValue);
 
     public static IEnumerable<ItemGenerateAttrDetail> getDetails(IEnumerable<uint> attributeIDs) =>
         attributeIDs.Where(static id => id != 0).SelectMany(static id => BagUIUtils.getAttrDetailList(id) ?? []);

@@ -44,7 +44,9 @@ internal sealed class HandBookEntries
     public Node? refresh(ItemData entry)
     {
         m_tabs[(int)entry.type].updateNotice();
-        ItemComponent? cell = m_itemGroups.SelectMany(static row => row).FirstOrDefault(cell => cell.data == entry && cell.node.ActiveInTree);
+        ItemComponent? cell = m_itemGroups
+            .SelectMany(static row => row)
+            .FirstOrDefault(cell => cell.data == entry && cell.node.ActiveInTree);
         cell?.setData(entry);
         return cell?.node;
     }
@@ -89,7 +91,8 @@ internal sealed class HandBookEntries
     {
         List<byte> types = [];
         m_selected!.filter.getCurEquipTypeList(types);
-        m_shownItems = m_selected.itemInfoList.FindAll(entry => getFilterType(entry.handbookInfo) is { } type && types.Contains(type));
+        m_shownItems = m_selected.itemInfoList.FindAll(entry =>
+            getFilterType(entry.handbookInfo) is { } type && types.Contains(type));
         m_list.resetSize(m_shownItems.Count.dividedRoundingUp(MAX_ROW_ITEMS));
     }
 
@@ -125,6 +128,11 @@ internal sealed class HandBookEntries
         }
 
         private ItemData describe(HandBookInfo info) =>
-            new() { handbookInfo = info, type = kind, state = LocalPlayer.account?.handbookControl.getItemState(info) ?? ItemState.LIMIT };
+            new()
+            {
+                handbookInfo = info,
+                type = kind,
+                state = LocalPlayer.account?.handbookControl.getItemState(info) ?? ItemState.LIMIT,
+            };
     }
 }

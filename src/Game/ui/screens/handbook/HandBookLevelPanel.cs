@@ -81,9 +81,10 @@ internal sealed class HandBookLevelPanel
         return BonusSummary.getDetails(level.attributes).SelectMany(getAttrString);
     }
 
-    private static IEnumerable<string> getAttrString(ItemGenerateAttrDetail detail) => detail.detailType == (byte)EQUIP_DETAIL_TYPE.EDT_ATTR
-        ? detail.body.attribute.infoList.Take(2).DistinctBy(BonusSummary.getAmount).Select(describeValue)
-        : [BagUIUtils.getRandomAttrString(detail)];
+    private static IEnumerable<string> getAttrString(ItemGenerateAttrDetail detail) =>
+        detail.detailType == (byte)EQUIP_DETAIL_TYPE.EDT_ATTR
+            ? detail.body.attribute.infoList.Take(2).DistinctBy(BonusSummary.getAmount).Select(describeValue)
+            : [BagUIUtils.getRandomAttrString(detail)];
 
     private static string describeValue(AttributeGenerateInfo part) =>
         BagUIUtils.getAttrDesc(part.type, BonusSummary.getAmount(part), 0, BonusSummary.getAmount(part), 0, hasMax: false);

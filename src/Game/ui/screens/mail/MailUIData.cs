@@ -158,7 +158,8 @@ public sealed class MailUIData : UIBaseData
     });
 
     [RegisterEvent(typeof(ReadMailEvent))]
-    public sealed class onReadMailEvent() : Handler<ReadMailEvent>(static (screen, _) => screen.m_mailInfos.ForEach(row => row.setData(row.mail)));
+    public sealed class onReadMailEvent()
+        : Handler<ReadMailEvent>(static (screen, _) => screen.m_mailInfos.ForEach(row => row.setData(row.mail)));
 
     /// <summary>Handles an event while the mailbox is shown.</summary>
     public abstract class Handler<E>(Action<MailUIData, E> handle) : ScreenEventHandler<MailUIData, E>((screen, e) =>

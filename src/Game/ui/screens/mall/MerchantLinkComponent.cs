@@ -81,7 +81,10 @@ internal sealed class MerchantLinkComponent
         private readonly Node m_Lock = go.Need("Lock");
 
         private readonly (Sprite sprite, Color active)[] m_tinted =
-            [.. ((Sprite[])[go.Need<Sprite>(), go.Need<Sprite>("Frame"), go.Need<Sprite>("Picture")]).Select(static sprite => (sprite, sprite.Color))];
+        [
+            .. ((Sprite[])[go.Need<Sprite>(), go.Need<Sprite>("Frame"), go.Need<Sprite>("Picture")]).Select(static sprite =>
+                (sprite, sprite.Color)),
+        ];
 
         /// <param name="link">Null hides the item.</param>
         public void setData(NPCLinkData? link)

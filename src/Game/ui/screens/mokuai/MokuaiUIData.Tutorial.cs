@@ -73,7 +73,8 @@ public sealed partial class MokuaiUIData
     {
         return rank(a) == rank(b) ? MokuaiItemData.compare(a, b) : rank(a).CompareTo(rank(b));
 
-        static (bool, bool) rank(MokuaiItemData data) => data.mokuai.id == FIRST_MOKUAI_ID ? (false, data.equiped) : (true, false);
+        static (bool, bool) rank(MokuaiItemData data) =>
+            data.mokuai.id == FIRST_MOKUAI_ID ? (false, data.equiped) : (true, false);
     }
 
     private void startCheckTutorial()
@@ -112,7 +113,9 @@ public sealed partial class MokuaiUIData
     {
         Sprite icon = Node.Need<Sprite>("Mopan_Bag/List/Grid/Item (0)/Icon");
         TutorialInfo lesson = createLesson(MoPan, TF_MOKUAI_MOPAN_EQUIP);
-        lesson.addDrag(checkFlagFinished: true, icon.Node, icon, new Vector3(DRAG_ICON_SCALE), getTile(s_tutorialCorner).Need<Widget>(), dropIcon: null);
+        lesson.addDrag(
+            checkFlagFinished: true, icon.Node, icon, new Vector3(DRAG_ICON_SCALE),
+            getTile(s_tutorialCorner).Need<Widget>(), dropIcon: null);
         return lesson;
     }
 

@@ -126,7 +126,8 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
 
     private static void lookAt(BattleUnit? unit, CameraType camera)
     {
-        if (unit?.pgoControl?.getGameObject() is not { } target || unit.getBattle().getControl<CameraGroupControl>() is not { } cameras)
+        if (unit?.pgoControl?.getGameObject() is not { } target
+            || unit.getBattle().getControl<CameraGroupControl>() is not { } cameras)
             return;
         cameras.selectCamera(camera);
         cameras.locateTransform(target);

@@ -20,7 +20,8 @@ internal static class MokuaiUIUtils
             CommitTip.show(type, question, cost.costItemCount, CommitTip.ifYes(onYes));
     }
 
-    public static CostDetail diamonds(int count) => new() { costItemType = (int)DRAWING_FORGE_COST_TYPE.DFCT_MCASH, costItemCount = count };
+    public static CostDetail diamonds(int count) =>
+        new() { costItemType = (int)DRAWING_FORGE_COST_TYPE.DFCT_MCASH, costItemCount = count };
 
     public static void showTip(Mokuai block, Node anchor) => BagUIUtils.showTip(Tip.Mokuai, block, anchor.WorldPosition);
 

@@ -8,7 +8,8 @@ internal static class RaidPassTexts
 {
     public static (string? title, string description) of(Battle battle) => (DIFFICULTY_TYPE)battle.floor.difficulty switch
     {
-        DIFFICULTY_TYPE.DT_HUNT => ($"{BaseRaidStringTable.PASSED}\n{HuntingInfoReader.getInstance().getItem(battle.floor.raidID)?.name}", ""),
+        DIFFICULTY_TYPE.DT_HUNT =>
+            ($"{BaseRaidStringTable.PASSED}\n{HuntingInfoReader.getInstance().getItem(battle.floor.raidID)?.name}", ""),
         DIFFICULTY_TYPE.DT_CHALLENGE => ofEndless(battle),
         DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE => ($"{BaseRaidStringTable.PASSED}\n{announceRank(battle)}", ""),
         _ => (BaseRaidStringTable.PASSED, ""),

@@ -85,10 +85,12 @@ public sealed class RaidPassUIData : UIBaseData
     }
 
     [RegisterEvent(typeof(PassInstanceEvent))]
-    public sealed class onPassInstanceEvent() : ScreenEventHandler<RaidPassUIData, PassInstanceEvent>(static (screen, _) => screen.doPassResult());
+    public sealed class onPassInstanceEvent()
+        : ScreenEventHandler<RaidPassUIData, PassInstanceEvent>(static (screen, _) => screen.doPassResult());
 
     [RegisterEvent(typeof(UpdateBattleDataEvent))]
-    public sealed class onUpdateBattleDataEvent() : ScreenEventHandler<RaidPassUIData, UpdateBattleDataEvent>(static (screen, e) =>
+    public sealed class onUpdateBattleDataEvent()
+        : ScreenEventHandler<RaidPassUIData, UpdateBattleDataEvent>(static (screen, e) =>
     {
         if (LocalPlayer.isHero(e.handle))
             screen.doPassResult();

@@ -6,7 +6,8 @@ namespace game.ui.uidata.raid;
 /// <summary>Queues the requests about rooms. Their answers come back as events.</summary>
 public static class RaidCommand
 {
-    public static void onCreateRoom(byte raidType, uint raidID, int playerCount, string password, CharacterDataDetail characterDataDetail) =>
+    public static void onCreateRoom(
+        byte raidType, uint raidID, int playerCount, string password, CharacterDataDetail characterDataDetail) =>
         Requests.send(new CreateRoomCommand(playerCount, raidID, raidType, password, characterDataDetail));
 
     public static void onQuickStart(byte raidType, uint raidID, int playerCount, CharacterDataDetail characterDataDetail) =>
@@ -27,5 +28,6 @@ public static class RaidCommand
 
     public static void onRaidInvite(ulong accountID) => Requests.send(new RaidInviteCommand(accountID));
 
-    public static void onChangeRoomData(int roomID, byte type, int floor) => Requests.send(new ChangeRoomDataCommand(roomID, type, floor));
+    public static void onChangeRoomData(int roomID, byte type, int floor) =>
+        Requests.send(new ChangeRoomDataCommand(roomID, type, floor));
 }

@@ -15,7 +15,11 @@ public sealed class ChongzhiUI : PaymentUIData
     {
         base.Initialize();
         m_commodities = [.. Node.Need("Products").Children.Select(cell => new Commodity(cell, payment.doPay))];
-        m_seasonCards = [.. Node.Need("SeasonCards").Children.Select(cell => new SeasonCard(cell, card => card.confirmPurchase(payment.doPay)))];
+        m_seasonCards =
+        [
+            .. Node.Need("SeasonCards").Children.Select(cell =>
+                new SeasonCard(cell, card => card.confirmPurchase(payment.doPay))),
+        ];
         takeEvent<LoadPayRecordCommand.FinishEvent>(_ => refresh(hasNew: true));
     }
 

@@ -61,10 +61,12 @@ public sealed class YuekaUI : PaymentUIData
     });
 
     [RegisterEvent(typeof(TakeMailRewardEvent))]
-    public sealed class onTakeMailRewardEvent() : ScreenEventHandler<YuekaUI, TakeMailRewardEvent>(static (screen, _) => screen.showRewards());
+    public sealed class onTakeMailRewardEvent()
+        : ScreenEventHandler<YuekaUI, TakeMailRewardEvent>(static (screen, _) => screen.showRewards());
 
     [RegisterEvent(typeof(TakeRealMonthCardRewardEvent))]
-    public sealed class onTakeRealMonthCardRewardEvent() : ScreenEventHandler<YuekaUI, TakeRealMonthCardRewardEvent>(static (screen, e) =>
+    public sealed class onTakeRealMonthCardRewardEvent()
+        : ScreenEventHandler<YuekaUI, TakeRealMonthCardRewardEvent>(static (screen, e) =>
     {
         if (e.code == 0)
             screen.showRewards();

@@ -76,7 +76,9 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     protected override void HideImp() => m_soulBind.close();
 
-    private static void onClickContinue() => CommitTip.confirm(BattleEndStringTable.isContinue, static () => Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0));
+    private static void onClickContinue() =>
+        CommitTip.confirm(BattleEndStringTable.isContinue, static () =>
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0));
 
     private void backToLobby(bool isConfirmed)
     {
@@ -141,7 +143,8 @@ public sealed partial class BattleEndUIData : UIBaseData
     });
 
     [RegisterEvent(typeof(UpdateBattleDataEvent))]
-    public sealed class onUpdateBattleDataEvent() : ScreenEventHandler<BattleEndUIData, UpdateBattleDataEvent>(static (screen, e) =>
+    public sealed class onUpdateBattleDataEvent()
+        : ScreenEventHandler<BattleEndUIData, UpdateBattleDataEvent>(static (screen, e) =>
     {
         if (screen.isShownFor(e.handle))
             screen.showResult();

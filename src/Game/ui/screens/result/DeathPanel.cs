@@ -67,7 +67,9 @@ internal sealed class DeathPanel
         m_lblDefeated.Node.Active = m_endType == EndType.Dead && murderer.Length > 0;
         m_lblDefeated.Text = BattleEndStringTable.YouAreWhoDefeated.format(Markup.Escape(murderer));
         (m_lblLabel.Text, m_lblExplain.Text) = getTexts(floor);
-        m_lblSummationButton.Text = floor.showBattleEndSummation() ? BattleEndStringTable.Accounting : BattleEndStringTable.BackToHome;
+        m_lblSummationButton.Text = floor.showBattleEndSummation()
+            ? BattleEndStringTable.Accounting
+            : BattleEndStringTable.BackToHome;
     }
 
     private static string wujinDeadText(FloorControl floor, int subItem, string? outcome) =>
@@ -79,8 +81,10 @@ internal sealed class DeathPanel
         EndType.Dead => (BattleEndStringTable.ChallengeFailure, BattleEndStringTable.ItemNoBind),
         EndType.Pass => (BattleEndStringTable.CheckPointEnd, BattleEndStringTable.ItemNoBind),
         EndType.Home => (BattleEndStringTable.Leave, BattleEndStringTable.ItemNoBind),
-        EndType.WujinDead => (BaseRaidStringTable.DEAD, wujinDeadText(floor, floor.subItem + 1, BaseRaidStringTable.CHALLENGEFAILED)),
-        EndType.WujinDead_SubRefresh => (BaseRaidStringTable.REFRESHIHIGHRECORD, wujinDeadText(floor, floor.subItem, BaseRaidStringTable.PASSCARD)),
+        EndType.WujinDead =>
+            (BaseRaidStringTable.DEAD, wujinDeadText(floor, floor.subItem + 1, BaseRaidStringTable.CHALLENGEFAILED)),
+        EndType.WujinDead_SubRefresh =>
+            (BaseRaidStringTable.REFRESHIHIGHRECORD, wujinDeadText(floor, floor.subItem, BaseRaidStringTable.PASSCARD)),
         _ => ("", BattleEndStringTable.ItemNoBind),
     };
 
@@ -88,7 +92,8 @@ internal sealed class DeathPanel
         m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
 
     private string? findFloorGuide() =>
-        GMConfig.Instance.isSarvidoChannel() && isDead && !BattleUIUtils.isMagicGasChange(m_hero) && LocalPlayer.battle?.floor is { } floor
+        GMConfig.Instance.isSarvidoChannel() && isDead
+            && !BattleUIUtils.isMagicGasChange(m_hero) && LocalPlayer.battle?.floor is { } floor
             ? FloorGuideInfoReader.getInstance().findGuideUrl(floor.difficulty, (uint)floor.currentFloor)
             : null;
 }

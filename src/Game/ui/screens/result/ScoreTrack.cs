@@ -13,8 +13,10 @@ internal sealed class ScoreTrack(Node root)
     private const int REWARD_CNT = BAR_CNT - 1;
     private const double MILESTONE_PAUSE = 0.5;
 
-    private readonly Slider[] m_scoreBars = [.. Enumerable.Range(0, BAR_CNT).Select(i => root.Need<Slider>($"ProgressBar/Bar ({i})"))];
-    private readonly Node[] m_rewards = [.. Enumerable.Range(0, REWARD_CNT).Select(i => root.Need($"ProgressBar/Bar ({i})/Reward"))];
+    private readonly Slider[] m_scoreBars =
+        [.. Enumerable.Range(0, BAR_CNT).Select(i => root.Need<Slider>($"ProgressBar/Bar ({i})"))];
+    private readonly Node[] m_rewards =
+        [.. Enumerable.Range(0, REWARD_CNT).Select(i => root.Need($"ProgressBar/Bar ({i})/Reward"))];
     private readonly Label m_finalScore = root.Need<Label>("ProgressBar/Current/score");
     private readonly Label m_evaluation = root.Need<Label>("evaluation");
 
@@ -39,7 +41,12 @@ internal sealed class ScoreTrack(Node root)
     /// <summary>Counts faster by one point each frame, and starts slowly again after each reward.</summary>
     public IEnumerator<Wait> countUp(BattleDataControl run, int total)
     {
-        int[] milestones = [0, .. Enumerable.Range(0, REWARD_CNT).Select(i => run.getRewardRequirement((RewardRequirementType)i)), run.getMaxScore()];
+        int[] milestones =
+        [
+            0,
+            .. Enumerable.Range(0, REWARD_CNT).Select(i => run.getRewardRequirement((RewardRequirementType)i)),
+            run.getMaxScore(),
+        ];
         for (int score = 0, bar = 0, step = 1; score < total; step++)
         {
             var (from, to) = (milestones[bar], milestones[bar + 1]);
@@ -61,7 +68,12 @@ internal sealed class ScoreTrack(Node root)
         }
 
         LangText[] evaluations =
-            [BattleEndStringTable.Good, BattleEndStringTable.Excellence, BattleEndStringTable.PerfectPerformance, BattleEndStringTable.PerfectRecord];
+        [
+            BattleEndStringTable.Good,
+            BattleEndStringTable.Excellence,
+            BattleEndStringTable.PerfectPerformance,
+            BattleEndStringTable.PerfectRecord,
+        ];
         m_evaluation.Text = evaluations[milestones[1..BAR_CNT].Count(threshold => total > threshold)];
         m_evaluation.Node.Active = true;
         m_evaluation.Node.ReplayTweens();

@@ -103,7 +103,9 @@ internal sealed class SoulBindPanel
             return;
         if (!item.isType(ITEM_TYPE.IT_EQUIP) || item.isBind)
         {
-            Toast.middle(item.isType(ITEM_TYPE.IT_EQUIP) ? BattleEndStringTable.TheItemIsBind : StringTable.getText("该道具不可进行灵魂绑定"));
+            Toast.middle(item.isType(ITEM_TYPE.IT_EQUIP)
+                ? BattleEndStringTable.TheItemIsBind
+                : StringTable.getText("该道具不可进行灵魂绑定"));
             return;
         }
         m_soulSlot.setData(item);
@@ -201,7 +203,13 @@ internal sealed class SoulBindPanel
             return;
         var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
         action.type = (byte)ActionType.AT_SOUL_BIND;
-        action.body.soulBind = new() { source = SOURCE, altarUnitHandle = Handle.INVALID, bagIndex = item.bagIndex, pos = item.pos };
+        action.body.soulBind = new()
+        {
+            source = SOURCE,
+            altarUnitHandle = Handle.INVALID,
+            bagIndex = item.bagIndex,
+            pos = item.pos,
+        };
         FrameCommandUtils.sendAction(action);
         BagUIUtils.hideTip();
         m_bindButton.Active = false;
@@ -219,6 +227,7 @@ internal sealed class SoulBindPanel
         if (item == null)
             BagUIUtils.hideTip();
         else
-            BagUIUtils.showItemTip(item, m_node.Need("Tips").WorldPosition, m_hero, item.isType(ITEM_TYPE.IT_EQUIP) && m_node.Active ? hint : "");
+            BagUIUtils.showItemTip(
+                item, m_node.Need("Tips").WorldPosition, m_hero, item.isType(ITEM_TYPE.IT_EQUIP) && m_node.Active ? hint : "");
     }
 }

@@ -55,7 +55,13 @@ public sealed partial class RaidRewardUIData : UIBaseData
 
     /// <summary>Opens the popup over the amulet lottery, with that lottery's effect.</summary>
     public static void openAmuletLottery(int pageSize) =>
-        open(new Param { type = UIRewardType.AmuletLottery, showType = ShowEffectType.AmuletLottery, numPerPage = pageSize, hideBg = true });
+        open(new Param
+        {
+            type = UIRewardType.AmuletLottery,
+            showType = ShowEffectType.AmuletLottery,
+            numPerPage = pageSize,
+            hideBg = true,
+        });
 
     protected override void Initialize()
     {
@@ -147,7 +153,9 @@ public sealed partial class RaidRewardUIData : UIBaseData
     {
         m_refresh_button.Node.Need<Sprite>("Cost/Icon").showCostIcon(price);
         m_refresh_button.Node.Need<Label>("Cost/Num").Text = price.costItemCount.ToString();
-        m_refresh_button.SetLook(BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: true) ? ButtonLook.Normal : ButtonLook.Disabled);
+        m_refresh_button.SetLook(BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: true)
+            ? ButtonLook.Normal
+            : ButtonLook.Disabled);
     }
 
     private void claim()
@@ -163,7 +171,9 @@ public sealed partial class RaidRewardUIData : UIBaseData
             return;
         }
 
-        Requests.sendAssetChange(LocalPlayer.isInLobby ? new TakeInstanceRewardCommand() : new NoCheckTakeInstanceRewardCommand());
+        Requests.sendAssetChange(LocalPlayer.isInLobby
+            ? new TakeInstanceRewardCommand()
+            : new NoCheckTakeInstanceRewardCommand());
         Toast.low(RaidStringTable.RewardsToMailbox, ToastLength.Long);
         m_request.hold();
     }

@@ -102,7 +102,11 @@ internal sealed class RewardGrid
     /// <summary>Puts the arrows beside the outermost slots of the first page. They stay there on a shorter last page.</summary>
     private void fixPagePos()
     {
-        var columns = m_slots.Where(static slot => slot.activeSelf()).Select(static slot => slot.getGo().LocalPosition.X).Append(0).ToList();
+        var columns = m_slots
+            .Where(static slot => slot.activeSelf())
+            .Select(static slot => slot.getGo().LocalPosition.X)
+            .Append(0)
+            .ToList();
         m_page.setShiftPosition(new Vector3(columns.Min(), 0, 0), new Vector3(columns.Max(), 0, 0));
     }
 

@@ -88,7 +88,8 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
     private static IEnumerator<Wait> openTransportUI()
     {
         yield return Wait.NextFrame;
-        UIModule.getInstance().open(UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Single, difficulty: -1, floor: -1));
+        UIModule.getInstance().open(
+            UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Single, difficulty: -1, floor: -1));
     }
 
     private static void openKnifeShop()
@@ -98,7 +99,8 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
         UIModule.getInstance().openOverlay(UIPaths.SHOPPING_MALL, shop);
     }
 
-    private ModeInfo bindCard(PlayMode mode, int unlockCondition) => new(Node.OnClick($"Grid/{mode}", () => chooseMode(mode)), unlockCondition);
+    private ModeInfo bindCard(PlayMode mode, int unlockCondition) =>
+        new(Node.OnClick($"Grid/{mode}", () => chooseMode(mode)), unlockCondition);
 
     private void chooseMode(PlayMode mode)
     {

@@ -35,7 +35,9 @@ internal sealed class GiftCodeUIComponent
     {
         if (e.code == 0)
             hide();
-        var text = e.code == 0 ? SettingStringTable.ExchangeSucceed.getText() : GiftCodeErrorInfoReader.getInstance().getTextByErrorCode(e.code);
+        var text = e.code == 0
+            ? SettingStringTable.ExchangeSucceed.getText()
+            : GiftCodeErrorInfoReader.getInstance().getTextByErrorCode(e.code);
         Toast.low(text, ToastLength.Long);
         return true;
     }

@@ -24,11 +24,13 @@ public sealed partial class SettingUIData
 
     private static ProfileModule profile => ProfileModule.getInstance();
 
-    private static bool isLoggingBattle => LocalPlayer.battle?.writeLogFlag == true && profile.demageFlag && profile.profileBattleFlag;
+    private static bool isLoggingBattle =>
+        LocalPlayer.battle?.writeLogFlag == true && profile.demageFlag && profile.profileBattleFlag;
 
     private static bool canUseHDR => Platform.Graphics.Info.MaxTextureSize >= HDR_TEXTURE_SIZE;
 
-    private static IEnumerable<string> numbered(string format, int count) => Enumerable.Range(0, count).Select(i => string.Format(format, i));
+    private static IEnumerable<string> numbered(string format, int count) =>
+        Enumerable.Range(0, count).Select(i => string.Format(format, i));
 
     /// <summary>The lowest and the highest level also set the frame rate.</summary>
     private static void applyQualityPreset(int level)
@@ -58,7 +60,8 @@ public sealed partial class SettingUIData
     private void bindGamePage()
     {
         m_bindings.toggle("Gameset/Helmetable", static () => GameSetting.showHelmet, static on => GameSetting.showHelmet = on);
-        m_bindings.toggle("Gameset/Customaim", static () => GameSetting.CustomaimEnable, static on => GameSetting.CustomaimEnable = on);
+        m_bindings.toggle("Gameset/Customaim", static () => GameSetting.CustomaimEnable, static on =>
+            GameSetting.CustomaimEnable = on);
         m_bindings.toggle("Gameset/Autoaim", static () => GameSetting.AutoaimEnable, static on => GameSetting.AutoaimEnable = on);
         m_bindings.showIf("Gameset/Autoaim/SearchRules", static () => GameSetting.AutoaimEnable);
         m_bindings.choice(SEARCH_RULES.Select(rule => $"Gameset/Autoaim/SearchRules/Table/{rule}"),
@@ -73,14 +76,17 @@ public sealed partial class SettingUIData
     /// <param name="change">Returns whether the stored value changed.</param>
     private void bindJoystickGap(string name, Func<float> read, Func<float, bool> change)
     {
-        var slider = m_bindings.slider($"Gameset/JoystickGap/{name}", read, value => isChangedJoystickGapChanged |= change(value));
+        var slider = m_bindings.slider($"Gameset/JoystickGap/{name}", read, value =>
+            isChangedJoystickGapChanged |= change(value));
         slider.DragEnded += _ => isChangedJoystickGapChanged = false;
     }
 
     private void bindViewPage()
     {
-        m_bindings.choice(numbered("Viewset/quality/Grid/Button_{0}", QUALITY_LEVEL_CNT), static () => quality.qualityLevel, applyQualityPreset);
-        m_bindings.choice(numbered("Viewset/frameRate/Grid/Button_{0}", 2), static () => quality.frameRate >= HIGH_FRAME_RATE ? 1 : 0,
+        m_bindings.choice(
+            numbered("Viewset/quality/Grid/Button_{0}", QUALITY_LEVEL_CNT), static () => quality.qualityLevel, applyQualityPreset);
+        m_bindings.choice(
+            numbered("Viewset/frameRate/Grid/Button_{0}", 2), static () => quality.frameRate >= HIGH_FRAME_RATE ? 1 : 0,
             static index => GameQualityUtils.setFrameRate(index == 0 ? LOW_FRAME_RATE : HIGH_FRAME_RATE));
         m_bindings.toggle("Viewset/highping", static () => quality.vsync, GameQualityUtils.setVsync);
         m_bindings.toggle("Viewset/Shadow", static () => quality.shadowEnabled, GameQualityUtils.setShadow);
@@ -93,12 +99,15 @@ public sealed partial class SettingUIData
 
     private void bindSoundPage()
     {
-        m_bindings.slider("Soundset/Bgm/Slider", static () => AudioRuntimeSetting.BgmVolume, static value => AudioRuntimeSetting.BgmVolume = value);
-        m_bindings.slider("Soundset/Sfx/Slider", static () => AudioRuntimeSetting.SfxVolume, static value => AudioRuntimeSetting.SfxVolume = value);
+        m_bindings.slider("Soundset/Bgm/Slider", static () => AudioRuntimeSetting.BgmVolume, static value =>
+            AudioRuntimeSetting.BgmVolume = value);
+        m_bindings.slider("Soundset/Sfx/Slider", static () => AudioRuntimeSetting.SfxVolume, static value =>
+            AudioRuntimeSetting.SfxVolume = value);
     }
 
-    private void bindLanguagePage() => m_bindings.choice(Enum.GetNames<LANG_TYPE>().Select(name => $"Langset/Language/Grid/{name}"),
-        static () => LocalizationConfigure.region, static region => LocalizationConfigure.region = region);
+    private void bindLanguagePage() =>
+        m_bindings.choice(Enum.GetNames<LANG_TYPE>().Select(name => $"Langset/Language/Grid/{name}"),
+            static () => LocalizationConfigure.region, static region => LocalizationConfigure.region = region);
 
     private void bindDeveloperPage()
     {

@@ -16,7 +16,13 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
     private const float ALPHA_TOLERANCE = 0.01f;
 
     private static readonly (string button, string page)[] TABS =
-        [("TabB_Game", "Gameset"), ("TabB_View", "Viewset"), ("TabB_Sound", "Soundset"), ("TabB_Lang", "Langset"), ("TabB_KaiFa", "KaiFa")];
+    [
+        ("TabB_Game", "Gameset"),
+        ("TabB_View", "Viewset"),
+        ("TabB_Sound", "Soundset"),
+        ("TabB_Lang", "Langset"),
+        ("TabB_KaiFa", "KaiFa"),
+    ];
 
     private SettingBindings m_bindings;
     private GiftCodeUIComponent m_giftCodeUI;
@@ -78,7 +84,8 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
         m_bindings.choice(TABS.Select(tab => $"TabButton/{tab.button}"), () => m_tab, tab => m_tab = tab);
         foreach (var (index, tab) in TABS.Index())
             m_bindings.showIf(tab.page, () => m_tab == index);
-        m_bindings.showIf("TabButton/TabB_Lang", static () => GMConfig.Instance.isDebugChannel() || GMConfig.Instance.isOverSeaChannel());
+        m_bindings.showIf("TabButton/TabB_Lang", static () =>
+            GMConfig.Instance.isDebugChannel() || GMConfig.Instance.isOverSeaChannel());
         m_bindings.showIf("TabButton/TabB_KaiFa", static () => LocalPlayer.account?.userData.mask > 0);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class TalentAttributeGroup(Node root)
     /// <param name="isUsed">The viewed tree is the equipped one.</param>
     public void updateUI(IEnumerable<TalentTabData> trees, TalentTabData? viewed, bool isUsed)
     {
-        m_current.updateUI(sumUp(viewed == null ? [] : [viewed.talentDatas[(int)TT_RED], viewed.talentDatas[(int)TT_BLUE]]), isUsed);
+        m_current.updateUI(
+            sumUp(viewed == null ? [] : [viewed.talentDatas[(int)TT_RED], viewed.talentDatas[(int)TT_BLUE]]), isUsed);
         m_yellow.updateUI(sumUp(trees.Select(static tree => tree.talentDatas[(int)TT_YELLOW])), isUsed: true);
     }
 

@@ -62,7 +62,8 @@ internal sealed class TalentTabs
     {
         // Spare slots have no tree.
         if (tab.tree is { } tree)
-            tab.setTabEffect(tree.index == m_equippedIndex, m_colors.getColor((int)(tree == m_viewed ? TabState.CLICK : tree.state)));
+            tab.setTabEffect(
+                tree.index == m_equippedIndex, m_colors.getColor((int)(tree == m_viewed ? TabState.CLICK : tree.state)));
     }
 
     private sealed class TalentTab(Node slot)

@@ -24,7 +24,8 @@ internal sealed class TalentTreeView
     public TalentTreeView(Node root, Node effect)
     {
         m_effect = effect;
-        m_talentTypes = [.. ((string[])["red", "yellow", "blue"]).Select(column => new Clones<TalentItem>(root.Need(column), bindItem))];
+        m_talentTypes =
+            [.. ((string[])["red", "yellow", "blue"]).Select(column => new Clones<TalentItem>(root.Need(column), bindItem))];
         m_lineUIList = new Clones<LineUI>(root.Need("LineGroup"), static line => new LineUI(line));
     }
 
@@ -40,7 +41,9 @@ internal sealed class TalentTreeView
     /// <summary>Plays the effect on the talent that was just raised, and opens its tip again with the new level.</summary>
     public void showLevelUp()
     {
-        if (m_talentTypes.SelectMany(static column => column.shown).FirstOrDefault(item => item.data == m_tipNode) is not { } raised)
+        if (m_talentTypes
+            .SelectMany(static column => column.shown)
+            .FirstOrDefault(item => item.data == m_tipNode) is not { } raised)
             return;
         m_effect.WorldPosition = raised.node.WorldPosition;
         UIParticle.playParticle(m_effect, UIParticle.Type.ACTIVE);
@@ -62,7 +65,8 @@ internal sealed class TalentTreeView
     /// <summary>A node is lit when its prerequisites hold, and so do the conditions of its next level if it has one.</summary>
     private static bool checkMeetConditions(TalentNode node, Character character) =>
         node.talent.conditions.All(character.talentControl.checkMeetPreviousCondition)
-        && character.conditionCheckControl.checkCondition(node.getInfo().levelList.ElementAtOrDefault(node.level)?.conditions ?? []);
+        && character.conditionCheckControl.checkCondition(
+            node.getInfo().levelList.ElementAtOrDefault(node.level)?.conditions ?? []);
 
     private TalentItem bindItem(Node go)
     {

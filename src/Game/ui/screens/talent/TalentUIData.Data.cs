@@ -42,7 +42,10 @@ public sealed partial class TalentUIData
         {
             index = tree.id - 1,
             unlockItems = HandBookInfoReader.getInstance().getUnlockTreeItemList(tree.id) ?? [],
-            talentDatas = [.. Enumerable.Range(0, (int)TALENT_TYPE.TT_COUNT).Select(type => new TalentTypeData(tree, (TALENT_TYPE)type))],
+            talentDatas =
+            [
+                .. Enumerable.Range(0, (int)TALENT_TYPE.TT_COUNT).Select(type => new TalentTypeData(tree, (TALENT_TYPE)type)),
+            ],
         };
 
         public TalentTreeInfo getInfo() => TalentTreeInfoReader.getInstance().getItem(treeID)!;
@@ -57,7 +60,9 @@ public sealed partial class TalentUIData
             if (!isAvailable(handbook))
                 state = TabState.LIMIT;
             else
-                state = talents.checkTalentUpgraded(treeID) || talents.checkUnlocked(treeID) ? TabState.NORMAL : TabState.NEED_UNLOCK;
+                state = talents.checkTalentUpgraded(treeID) || talents.checkUnlocked(treeID)
+                    ? TabState.NORMAL
+                    : TabState.NEED_UNLOCK;
         }
     }
 

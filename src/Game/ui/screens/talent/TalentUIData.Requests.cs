@@ -59,7 +59,8 @@ public sealed partial class TalentUIData
         if (TalentResetReader.getInstance().getItem(RESET_PRICE_ID)?.costs is not [var cost, ..])
             return;
         BagUIUtils.hideTip();
-        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), cost.costItemCount, () => request(new TalentResetCommand()));
+        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), cost.costItemCount, () =>
+            request(new TalentResetCommand()));
     }
 
     private bool onFinishResetTalent(FinishResetTalentEvent e)

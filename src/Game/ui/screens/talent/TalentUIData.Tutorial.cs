@@ -37,7 +37,8 @@ public sealed partial class TalentUIData
     }
 
     private bool finishUnlock() =>
-        LocalPlayer.account is { } account && m_data.ElementAtOrDefault(GUIDE_TALENT_TREE_ID - 1)?.isAvailable(account.handbookControl) == true;
+        LocalPlayer.account is { } account
+        && m_data.ElementAtOrDefault(GUIDE_TALENT_TREE_ID - 1)?.isAvailable(account.handbookControl) == true;
 
     private TutorialInfo createUnlockLesson()
     {

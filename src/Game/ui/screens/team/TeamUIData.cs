@@ -91,7 +91,8 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
     }
 
     private static void openTransport(RoomDetailData room) =>
-        UIModule.getInstance().open(UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, room.instanceType, room.instanceID));
+        UIModule.getInstance().open(
+            UIPaths.TRANSPORT, new TransportUIData.Param(TransportUIData.MODE.Team, room.instanceType, room.instanceID));
 
     /// <summary>Only the account's top difficulty requires every member to have unlocked the floor.</summary>
     private static bool checkPassCondition(byte difficulty, uint floor)
@@ -101,7 +102,8 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         if (!BattleUIUtils.checkIsTopDifficult(difficulty))
             return true;
         var entrances = TransportConditionInfoReader.getInstance().getItem(difficulty)?.details.FindAll(detail => detail.level == floor) ?? [];
-        return rooms.getRoomDetailData()!.charList.TrueForAll(member => entrances.Exists(entrance => meets(member.charData, entrance.condition)));
+        return rooms.getRoomDetailData()!.charList.TrueForAll(member =>
+            entrances.Exists(entrance => meets(member.charData, entrance.condition)));
     }
 
     /// <summary>A floor is unlocked by reaching it, or else by beating the boss that its condition names.</summary>

@@ -27,6 +27,7 @@ public static class Departure
     {
         UIModule.getInstance().openOverlay(UIPaths.TEAM, new TeamUIData.Param(source, Handle.INVALID));
         if (LocalPlayer.hero is { } hero)
-            RaidCommand.onCreateRoom(difficulty, floor, TeamUIData.TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
+            RaidCommand.onCreateRoom(
+                difficulty, floor, TeamUIData.TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
     }
 }

@@ -28,7 +28,9 @@ internal sealed class DifficultyClassComponent
     public void show(List<TransportConditionInfo> difficulties)
     {
         foreach (var (index, item) in m_items.Index())
-            item.setData(difficulties.ElementAtOrDefault(index) is { } info && info.id <= LocalPlayer.account?.topDifficult ? info : null);
+            item.setData(difficulties.ElementAtOrDefault(index) is { } info && info.id <= LocalPlayer.account?.topDifficult
+                ? info
+                : null);
         m_node.Active = true;
     }
 

@@ -14,7 +14,8 @@ public sealed partial class TransportUIData
 
     public int getSelectFloor() => (int)m_selectFloor;
 
-    internal static bool isOpen(TransportConditionDetailInfo floor) => LocalPlayer.hero?.conditionControl.checkCondition(floor.condition) == true;
+    internal static bool isOpen(TransportConditionDetailInfo floor) =>
+        LocalPlayer.hero?.conditionControl.checkCondition(floor.condition) == true;
 
     /// <summary>Returns the floors of a difficulty, as many as the list can show.</summary>
     private static List<TransportConditionDetailInfo> floorsOf(byte difficulty) =>
@@ -106,7 +107,8 @@ public sealed partial class TransportUIData
             return;
         m_selectedDifficulty = difficulty;
 
-        var hasDescription = !string.IsNullOrEmpty(conditions.getInfoListByType(m_selectedType)?[0].difficultyDes.getOriginalText());
+        var hasDescription = !string.IsNullOrEmpty(
+            conditions.getInfoListByType(m_selectedType)?[0].difficultyDes.getOriginalText());
         m_description.Node.Active = hasDescription && !isTeamMode;
         m_description.Text = conditions.getItem(difficulty)?.difficultyDes;
 

@@ -41,7 +41,8 @@ public sealed class LessonPlan(params (TutorialInfo info, Func<bool> isGoalReach
     }
 
     /// <summary>Has the guide look for its next step. A mark that is set before the guiding starts waits for it.</summary>
-    public void setTutorialDirty() => m_tutorialDirty |= LocalPlayer.hero != null && !LocalPlayer.isWatchingReplay && m_currIndex < lessons.Length;
+    public void setTutorialDirty() =>
+        m_tutorialDirty |= LocalPlayer.hero != null && !LocalPlayer.isWatchingReplay && m_currIndex < lessons.Length;
 
     public bool onTutorialChangeEvent(TutorialChangeEvent e)
     {

@@ -47,7 +47,8 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
     public void addClickEach(bool checkFlagFinished, IEnumerable<Node> clickGos, Func<bool>? checkCondition = null) =>
         add(checkFlagFinished, checkCondition).setClick(clickGos);
 
-    public void addDrag(bool checkFlagFinished, Node clickGo, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon,
+    public void addDrag(
+        bool checkFlagFinished, Node clickGo, Sprite dragIcon, Vector3 dragIconScale, Widget dropWidget, Sprite? dropIcon,
         Func<bool>? checkCondition = null) =>
         add(checkFlagFinished, checkCondition).setDrag(clickGo, dragIcon, dragIconScale, dropWidget, dropIcon);
 
@@ -80,7 +81,8 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
 
     public bool isFlagFinished(BattleUnit? hero) => hero != null && hero.body.hero.tutorialControl.hasFlag(flag);
 
-    public bool isCurrentFinished(BattleUnit? hero) => isFinish || (m_data != null && (!m_data.checkFlagFinished || isFlagFinished(hero)));
+    public bool isCurrentFinished(BattleUnit? hero) =>
+        isFinish || (m_data != null && (!m_data.checkFlagFinished || isFlagFinished(hero)));
 
     /// <summary>Whether the following step, if there is one, can be shown.</summary>
     public bool tryShowNext() => m_currIndex + 1 >= m_datas.Count || m_datas[m_currIndex + 1].param.checkActive();

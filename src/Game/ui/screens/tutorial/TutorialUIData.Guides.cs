@@ -51,7 +51,8 @@ public sealed partial class TutorialUIData
 
     private sealed class ClickGuide : BaseGuide
     {
-        public ClickGuide(TutorialUIData overlay, Node root) : base(overlay, root) => root.OnClick("", () => handOver(HandOverAs.Click));
+        public ClickGuide(TutorialUIData overlay, Node root) : base(overlay, root) =>
+            root.OnClick("", () => handOver(HandOverAs.Click));
 
         protected override void showImp(TutorialUIDataParams step)
         {
@@ -99,7 +100,11 @@ public sealed partial class TutorialUIData
         {
             var drag = step.drag!;
             m_dragCloneContainer.DestroyChildren();
-            var copy = new Node("Icon", m_dragCloneContainer) { LocalScale = drag.dragIconScale, Layer = m_dragCloneContainer.Layer };
+            var copy = new Node("Icon", m_dragCloneContainer)
+            {
+                LocalScale = drag.dragIconScale,
+                Layer = m_dragCloneContainer.Layer,
+            };
             var icon = drag.dragIcon;
             copy.Add(new Sprite { Atlas = icon.Atlas, SpriteName = icon.SpriteName, Size = icon.Size, Color = icon.Color });
             travel(drag.dragGo, drag.dropWidget);

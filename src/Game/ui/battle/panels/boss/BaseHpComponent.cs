@@ -41,7 +41,9 @@ internal class BaseHpComponent(Node go)
         m_bossDis.setNumber(data.distance * 1000);
         m_name.Text = BattleUIUtils.getBossName(boss);
         setLines(boss.attribute.life);
-        m_hp_bar.Value = boss.isDead() ? 0 : boss.attribute.hp.shareOf(boss.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP));
+        m_hp_bar.Value = boss.isDead()
+            ? 0
+            : boss.attribute.hp.shareOf(boss.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP));
         m_shield.Value = WidgetExtensions.shareOf(boss.shield.getTotalValue(), boss.attribute.getTotalHp());
         setDataImp(boss);
     }
@@ -53,7 +55,8 @@ internal class BaseHpComponent(Node go)
         if (data.unit.pgoControl is not { isShowTopHp: true })
             return 0;
         if (data.unit.isDead())
-            return Math.Clamp((data.unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.getLeftTime() ?? 0) / DEATH_FADE_MILLISECONDS, 0, 1);
+            return Math.Clamp(
+                (data.unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.getLeftTime() ?? 0) / DEATH_FADE_MILLISECONDS, 0, 1);
 
         var isNear = data.distance <= GlobalConfigReader.getInstance().boss_distance;
         return hpType switch

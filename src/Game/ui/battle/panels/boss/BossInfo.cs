@@ -40,7 +40,9 @@ public sealed class BossInfo(Node go)
 internal readonly struct BossData(BattleUnit boss, Cell? heroCell)
 {
     public readonly BattleUnit unit = boss;
-    public readonly int distance = boss.location.getCell() is { } cell && heroCell != null ? Utils.getCellDistance(cell, heroCell) : -1;
+    public readonly int distance = boss.location.getCell() is { } cell && heroCell != null
+        ? Utils.getCellDistance(cell, heroCell)
+        : -1;
 
     /// <summary>Nearest first; as an unsigned number the unknown distance comes last.</summary>
     public static int compare(BossData a, BossData b) => ((uint)a.distance).CompareTo((uint)b.distance);

@@ -132,9 +132,11 @@ public sealed partial class LinkFunctions
         m_mall.mark(account.activityControl.getActiveShoppingMallShopList()?.Exists(hasFreeCommodity) == true);
         m_monthCard.mark(cards.canTakeAnyReward());
         m_handBook.mark(account.handbookControl.checkHaveNeedUnlockItem());
-        m_guild.mark(guild.checkHaveMyGuild() && (guild.checkDonateNotice() || guild.checkCanGuildSign() || guild.checkGuildBattleNotice()));
+        m_guild.mark(
+            guild.checkHaveMyGuild() && (guild.checkDonateNotice() || guild.checkCanGuildSign() || guild.checkGuildBattleNotice()));
 
-        bool hasFreeCommodity(ActivityData shop) => shop.m_data != null && account.shopControl.hasFreeCommodity(shop.m_data.body.shop.shopID);
+        bool hasFreeCommodity(ActivityData shop) =>
+            shop.m_data != null && account.shopControl.hasFreeCommodity(shop.m_data.body.shop.shopID);
     }
 
     private void updateCommunityDot()

@@ -10,7 +10,8 @@ public sealed class LockBoard(Node go)
 
     /// <summary>Returns whether the player may act.</summary>
     public static bool passCheck(Battle? battle) =>
-        !shouldCheck(battle) || (LocalPlayer.account?.userData is { } user && battle?.validate?.isLocked((uint)user.userID) == false);
+        !shouldCheck(battle)
+        || (LocalPlayer.account?.userData is { } user && battle?.validate?.isLocked((uint)user.userID) == false);
 
     public void startLock() => go.Active = true;
 

@@ -13,7 +13,9 @@ public static partial class ChatContentUtils
     /// <param name="bbcode">Wraps the result in its colour.</param>
     public static string getText(ChatContent content, bool bbcode)
     {
-        var text = content.type == (byte)CHAT_CONTENT_TYPE.CCT_TEXT ? (string?)content.content ?? "" : linkText(readItem(content));
+        var text = content.type == (byte)CHAT_CONTENT_TYPE.CCT_TEXT
+            ? (string?)content.content ?? ""
+            : linkText(readItem(content));
         return bbcode && text.Length > 0 ? packColorText(getColorHex(content), Markup.Escape(text)) : text;
     }
 
@@ -84,5 +86,6 @@ public static partial class ChatContentUtils
 
     private static string linkText(Item? item) => item == null ? "" : $"【{ItemUIUtils.getItemName(item, false)}】";
 
-    private static string colorHexOf(Item item) => ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)));
+    private static string colorHexOf(Item item) =>
+        ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)));
 }

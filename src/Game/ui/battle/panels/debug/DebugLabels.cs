@@ -16,7 +16,12 @@ internal sealed class DebugLabels(Node screen)
         [BattleStringTable.Single, BattleStringTable.Online, BattleStringTable.Video, BattleStringTable.Verify];
 
     private static readonly LangText[] m_linkStates =
-        [BattleStringTable.AlreadyClosed, BattleStringTable.WaitingReConnect, BattleStringTable.AreConnect, BattleStringTable.TheConnect];
+    [
+        BattleStringTable.AlreadyClosed,
+        BattleStringTable.WaitingReConnect,
+        BattleStringTable.AreConnect,
+        BattleStringTable.TheConnect,
+    ];
 
     private readonly Label m_mode = screen.Need<Label>("Mode");
     private readonly Label m_linkState = screen.Need<Label>("LinkState");

@@ -40,7 +40,8 @@ internal sealed class CornerButtons
         };
     }
 
-    public static bool hasReward(Achievement? achievement) => achievement?.getInfo() is { isShow: not 0 } && achievement.isFinish();
+    public static bool hasReward(Achievement? achievement) =>
+        achievement?.getInfo() is { isShow: not 0 } && achievement.isFinish();
 
     public static bool hasReward(Quest? quest) =>
         quest?.getInfo() is { isShow: not 0, type: not HIDDEN_QUEST_TYPE } && quest.isFinish() && quest.isTakeReward == 0;
@@ -57,7 +58,8 @@ internal sealed class CornerButtons
         m_cornerTran.Active = active;
 
         var weapon = LocalPlayer.hero?.equip.startBattleWeapon ?? 0;
-        m_wujinIcon.Node.Active = active && LocalPlayer.battle?.floor.isChallengeLevel() == true && weapon is not (0 or byte.MaxValue);
+        m_wujinIcon.Node.Active = active
+            && LocalPlayer.battle?.floor.isChallengeLevel() == true && weapon is not (0 or byte.MaxValue);
         if (m_wujinIcon.Node.Active)
             m_wujinIcon.SpriteName = BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)weapon) ?? "";
     }
@@ -71,7 +73,8 @@ internal sealed class CornerButtons
     }
 
     public void updateFriendMarkNewInfo() => m_newFriendMark.Active =
-        LocalPlayer.account?.friendControl is { } friends && (friends.hasNewFriend || friends.hasNewInvite || friends.hasNewGuildInvite);
+        LocalPlayer.account?.friendControl is { } friends
+        && (friends.hasNewFriend || friends.hasNewInvite || friends.hasNewGuildInvite);
 
     private static bool hasNewAchReward(Character character) =>
         LocalPlayer.account?.seasonControl.hasWaitClaimLevelReward() == true

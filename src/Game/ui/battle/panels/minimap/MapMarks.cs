@@ -61,7 +61,8 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
         _ => null,
     };
 
-    private static bool isUnused(BattleUnit altar, BattleUnit hero) => !altar.isDead() && altar.access?.canUse(hero.handle) == true;
+    private static bool isUnused(BattleUnit altar, BattleUnit hero) =>
+        !altar.isDead() && altar.access?.canUse(hero.handle) == true;
 
     /// <summary>Only meaningful for units that have a mark.</summary>
     private static bool isTreasure(BattleUnit unit) =>

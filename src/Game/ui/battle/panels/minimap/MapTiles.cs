@@ -68,7 +68,8 @@ internal sealed class MapTiles(Node nodeRoot)
             var code = 0;
             for (var side = 0; side < s_sides.Length; side++)
             {
-                var isShown = node.isOpen(side) && (node.explored || isExplored(node.x + s_sides[side].x, node.y + s_sides[side].y));
+                var isShown = node.isOpen(side)
+                    && (node.explored || isExplored(node.x + s_sides[side].x, node.y + s_sides[side].y));
                 code = (code << 1) | (isShown ? 1 : 0);
             }
             node.show(code);

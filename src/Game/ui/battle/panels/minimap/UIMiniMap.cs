@@ -46,7 +46,9 @@ public sealed class UIMiniMap
         m_tiles = new MapTiles(m_landscapeNodeRoot);
         m_marks = new MapMarks(m_markRoot.Need("mark"), m_tiles);
         m_killall = new KillAll(m_levelInfoRoot.Need("killall"));
-        Listener.Of(m_touchpad.Node).Clicked = _ => setMode(m_currViewMode == ViewMode.Snapshot ? ViewMode.Landscape : ViewMode.Snapshot);
+        Listener.Of(m_touchpad.Node).Clicked = _ => setMode(m_currViewMode == ViewMode.Snapshot
+            ? ViewMode.Landscape
+            : ViewMode.Snapshot);
     }
 
     public enum ViewMode

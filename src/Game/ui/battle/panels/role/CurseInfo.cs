@@ -48,5 +48,7 @@ public sealed class CurseInfo
 
     /// <summary>Returns null for a buff that isn't a curse.</summary>
     private static CurseBuffInfo? findCurse(BattleUnit unit, Handle buff) =>
-        unit.getBattle().skillPool.findActiveObject(buff) is { } skill ? CurseBuffReader.getInstance().getItem(skill.getBuffID()) : null;
+        unit.getBattle().skillPool.findActiveObject(buff) is { } skill
+            ? CurseBuffReader.getInstance().getItem(skill.getBuffID())
+            : null;
 }

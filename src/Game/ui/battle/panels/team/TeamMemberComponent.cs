@@ -20,7 +20,8 @@ internal sealed class TeamMemberComponent(Node go, OptionMenuComponent menu)
         foreach (var handle in CollectionsMarshal.AsSpan(hero.body.hero.team.getTeam()?.members))
         {
             if (count < MEMBER_SIZE && handle != hero.handle
-                && battle.unitPool.findActiveObject(handle) is { } member && battle.playerControl.getPlayerDataByHandle(handle) is { } player)
+                && battle.unitPool.findActiveObject(handle) is { } member
+                && battle.playerControl.getPlayerDataByHandle(handle) is { } player)
                 m_players[count++].setUnitInfo(member, account, player.characterId);
         }
 

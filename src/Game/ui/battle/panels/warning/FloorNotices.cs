@@ -22,7 +22,8 @@ internal sealed class FloorNotices(Node screen)
     }
 
     public void updateTreasureMapInfo() =>
-        m_lblTreasureMap.Enabled = checkPlayModeLimit(ITEM_TYPE.IT_TREASUREMAP) && LocalPlayer.hero?.body.hero.bag.checkTreasureMapLevel() == true;
+        m_lblTreasureMap.Enabled = checkPlayModeLimit(ITEM_TYPE.IT_TREASUREMAP)
+            && LocalPlayer.hero?.body.hero.bag.checkTreasureMapLevel() == true;
 
     private static bool checkPlayModeLimit(ITEM_TYPE type) =>
         ItemUsePlayModeLimitInfoReader.getInstance().getItem((uint)type) is not { } limit

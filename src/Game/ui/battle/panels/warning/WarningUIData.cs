@@ -48,7 +48,8 @@ public sealed class WarningUIData : UIBaseData
         showText(type switch
         {
             WARNING_COND_TYPE.LASTFLOOR when m_isCompleted => handleLastFloor(),
-            WARNING_COND_TYPE.KILLALL or WARNING_COND_TYPE.LASTFLOOR => handleKillAll(warning.getLeftCount(), condition.conditionRange),
+            WARNING_COND_TYPE.KILLALL or WARNING_COND_TYPE.LASTFLOOR =>
+                handleKillAll(warning.getLeftCount(), condition.conditionRange),
             WARNING_COND_TYPE.KILLBOSS => handleKillBoss(warning.getBossName()),
             WARNING_COND_TYPE.FINISHTUTORIAL => handleFinishTutorial(condition.body.finishTutorial.flag),
             _ => "",

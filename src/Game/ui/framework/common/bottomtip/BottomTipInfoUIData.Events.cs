@@ -9,10 +9,12 @@ public sealed partial class BottomTipInfoUIData
     private void add(BattleUnit hero, TipData tip) => addTipData(hero.getBattle(), tip);
 
     /// <summary>Ends the first tip that matches.</summary>
-    private void expire<T>(Func<T, bool> matches) where T : TipData => m_tipData.OfType<T>().FirstOrDefault(matches)?.startPending = true;
+    private void expire<T>(Func<T, bool> matches) where T : TipData =>
+        m_tipData.OfType<T>().FirstOrDefault(matches)?.startPending = true;
 
     /// <summary>Handles an event for the local hero, unless the battle is being rebuilt from its record.</summary>
-    public abstract class Handler<E>(Action<BottomTipInfoUIData, BattleUnit, E> handle) : ScreenEventHandler<BottomTipInfoUIData, E>((tips, e) =>
+    public abstract class Handler<E>(Action<BottomTipInfoUIData, BattleUnit, E> handle)
+        : ScreenEventHandler<BottomTipInfoUIData, E>((tips, e) =>
     {
         if (LocalPlayer.hero is { } hero && hero.getBattle().frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD)
             handle(tips, hero, e);
@@ -58,21 +60,25 @@ public sealed partial class BottomTipInfoUIData
 
     [RegisterEvent(typeof(NewTeamExit))]
     public sealed class onNewTeamExit()
-        : Handler<NewTeamExit>(static (tips, hero, _) => tips.add(hero, new ExitTip(hero.body.hero.team.pickedExitHandle, tips.m_tipData)));
+        : Handler<NewTeamExit>(static (tips, hero, _) =>
+            tips.add(hero, new ExitTip(hero.body.hero.team.pickedExitHandle, tips.m_tipData)));
 
     [RegisterEvent(typeof(NewGoBattleInvite))]
     public sealed class onNewGoBattleInvite()
-        : Handler<NewGoBattleInvite>(static (tips, hero, e) => tips.add(hero, new GoBattleTip(e.nextBattleInvite, tips.m_tipData)));
+        : Handler<NewGoBattleInvite>(static (tips, hero, e) =>
+            tips.add(hero, new GoBattleTip(e.nextBattleInvite, tips.m_tipData)));
 
     [RegisterEvent(typeof(GoBattleInviteTimeOut))]
     public sealed class onGoBattleInviteTimeOut()
         : Handler<GoBattleInviteTimeOut>(static (tips, _, e) => tips.expire<GoBattleTip>(tip => tip.isAbout(e.nextBattleInvite)));
 
     [RegisterEvent(typeof(RemoveAllGoBattleInvite))]
-    public sealed class onRemoveAllGoBattleInvite() : Handler<RemoveAllGoBattleInvite>(static (tips, _, _) => tips.removeTipData<GoBattleTip>());
+    public sealed class onRemoveAllGoBattleInvite()
+        : Handler<RemoveAllGoBattleInvite>(static (tips, _, _) => tips.removeTipData<GoBattleTip>());
 
     [RegisterEvent(typeof(NewTeamRollItem))]
-    public sealed class onNewTeamRollItem() : Handler<NewTeamRollItem>(static (tips, hero, e) => tips.add(hero, new RollItemTip(e.pickItemInfo)));
+    public sealed class onNewTeamRollItem()
+        : Handler<NewTeamRollItem>(static (tips, hero, e) => tips.add(hero, new RollItemTip(e.pickItemInfo)));
 
     [RegisterEvent(typeof(FinishTeamRollItem))]
     public sealed class onFinishTeamRollItem()

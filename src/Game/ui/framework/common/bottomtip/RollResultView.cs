@@ -78,7 +78,8 @@ public sealed class RollResultView(Node go)
             playResult(isOwner: false);
         }
 
-        public void playResult(bool isOwner) => UIParticle.playParticle(go, isOwner ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+        public void playResult(bool isOwner) =>
+            UIParticle.playParticle(go, isOwner ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
 
         public void setResultDetails(RollResult? result)
         {

@@ -90,7 +90,9 @@ public sealed class TipInfoUI
     /// <summary>Lets a copy of the item's icon fly to the bag, or away to the no button.</summary>
     public void flyIcon(bool isWon)
     {
-        var bag = UIModule.getInstance().getUIData<BattleUIdata>() is { shown: true } screen ? screen.getBagIconPostion() : Vector3.Zero;
+        var bag = UIModule.getInstance().getUIData<BattleUIdata>() is { shown: true } screen
+            ? screen.getBagIconPostion()
+            : Vector3.Zero;
         var copy = m_icon.Node.Clone(m_flyAwayIcons);
         m_icon.Node.Active = false;
 

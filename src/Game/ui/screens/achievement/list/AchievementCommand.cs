@@ -8,7 +8,8 @@ namespace game.ui.uidata.achievement;
 /// <summary>Queues the requests that claim a list entry's reward.</summary>
 public static class AchievementCommand
 {
-    public static void onTakeAchievementReward(uint achievementID) => Requests.sendAssetChange(new TakeAchievementRewardCommand(achievementID));
+    public static void onTakeAchievementReward(uint achievementID) =>
+        Requests.sendAssetChange(new TakeAchievementRewardCommand(achievementID));
 
     public static void onTakeQuestReward(uint questID) => Requests.sendAssetChange(new TakeQuestRewardCommand(questID));
 

@@ -50,9 +50,13 @@ public sealed class AchievementLists
     /// <summary>The quests of one group are a chain, which shows its first unclaimed quest, or else its last one.</summary>
     private void prepareQuestData(Character character)
     {
-        foreach (var chain in character.quest.getQuests().Where(isListed).OrderBy(quest => quest.id).GroupBy(quest => quest.getInfo()!.group))
+        foreach (var chain in character.quest.getQuests()
+            .Where(isListed)
+            .OrderBy(quest => quest.id).GroupBy(quest => quest.getInfo()!.group))
         {
-            IEnumerable<Quest> shown = chain.Key == 0 ? chain : [chain.FirstOrDefault(quest => quest.isTakeReward == 0) ?? chain.Last()];
+            IEnumerable<Quest> shown = chain.Key == 0
+                ? chain
+                : [chain.FirstOrDefault(quest => quest.isTakeReward == 0) ?? chain.Last()];
             m_entries.AddRange(shown.Select(quest => new AchievementUIItemData().init(quest)));
         }
     }

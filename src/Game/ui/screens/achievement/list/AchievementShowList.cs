@@ -36,7 +36,8 @@ public sealed class AchievementShowList
     public void setOnClaimListener(Action<AchievementUIDataItem> listener) => m_onClaimListener = listener;
 
     /// <param name="errorText">The toast that a tap on an inactive button shows.</param>
-    public void setGetButtonState(bool isActive, string errorText) => m_uiItemList.ForEach(row => row.setGetButtonState(isActive, errorText));
+    public void setGetButtonState(bool isActive, string errorText) =>
+        m_uiItemList.ForEach(row => row.setGetButtonState(isActive, errorText));
 
     public void playClaimVfx(int rowIndex) => m_uiItemList[rowIndex].playVfx();
 

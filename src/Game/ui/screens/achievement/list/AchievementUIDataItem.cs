@@ -28,7 +28,8 @@ public sealed class AchievementUIDataItem
     private readonly List<ParticleSystem> m_psList = [];
     private AchievementUIItemData.Type m_type;
 
-    public AchievementUIDataItem(int index, Node node, Action<AchievementUIDataItem> onClaim, Action<RewardNameInfo> onPressReward)
+    public AchievementUIDataItem(
+        int index, Node node, Action<AchievementUIDataItem> onClaim, Action<RewardNameInfo> onPressReward)
     {
         m_index = index;
         m_onClaimListener = onClaim;

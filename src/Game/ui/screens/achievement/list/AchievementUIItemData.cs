@@ -65,7 +65,8 @@ public sealed class AchievementUIItemData
     public AchievementUIItemData init(Achievement achievement) =>
         initByAchievementID(achievement.id).initProgress(achievement.objects, achievement.isFinish(), isTaken: false);
 
-    public AchievementUIItemData init(uint fundID, byte objectIndex, bool isFinished, bool isTaken, GrowthFundDetail detail, QuestObject objective)
+    public AchievementUIItemData init(
+        uint fundID, byte objectIndex, bool isFinished, bool isTaken, GrowthFundDetail detail, QuestObject objective)
     {
         m_id = GrowthControl.makeGrowthID(fundID, objectIndex);
         m_type = Type.GROWTH;
@@ -111,7 +112,8 @@ public sealed class AchievementUIItemData
         m_progress = 0;
         m_goal = 0;
         rewardNameInfos.Clear();
-        rewardNameInfos.AddRange(rewardGroups.Select(id => RewardGroupReader.getInstance().getServerRewardGroupLevelItem(id).nameInfo));
+        rewardNameInfos.AddRange(
+            rewardGroups.Select(id => RewardGroupReader.getInstance().getServerRewardGroupLevelItem(id).nameInfo));
         return this;
     }
 

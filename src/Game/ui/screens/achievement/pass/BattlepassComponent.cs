@@ -53,7 +53,8 @@ public sealed class BattlepassComponent
         {
             m_onTakenReward(
             [
-                .. m_taking.Zip(e.resultList, (entry, result) => hasValue(result, entry.card) ? entry.row.getRewardsOf(entry.card) : [])
+                .. m_taking.Zip(e.resultList, (entry, result) =>
+                    hasValue(result, entry.card) ? entry.row.getRewardsOf(entry.card) : [])
                     .SelectMany(rewards => rewards),
             ]);
         }

@@ -23,7 +23,8 @@ public sealed class BattlepassGetReward
         m_gameObject = node;
         m_onClose = onClose;
         m_grid = node.Need<Grid>("Grid");
-        m_rewardItems = [.. m_grid.Node.Children.Select(cell => new CommonRewardItem(cell) { onClickRewardNameInfoHandle = showTip })];
+        m_rewardItems =
+            [.. m_grid.Node.Children.Select(cell => new CommonRewardItem(cell) { onClickRewardNameInfoHandle = showTip })];
         m_pageLeft_go = node.Need("page/pageLeft");
         m_pageRight_go = node.Need("page/pageRight");
         node.GetAllBelow(m_uiTweeners);

@@ -14,7 +14,8 @@ public sealed class BattlepassRewardList
     public BattlepassRewardList(Node node, Action<BattlepassRewardUIItemData> onClickItem, Action<RewardNameInfo> showTip)
     {
         m_wrapScrollList = node.Get<VRKUIWrapScrollList>()!;
-        m_passRewardList = [.. node.Need("ScrollView/Grid").Children.Select(column => new BattlepassRewardUIItem(column, onClickItem, showTip))];
+        m_passRewardList =
+            [.. node.Need("ScrollView/Grid").Children.Select(column => new BattlepassRewardUIItem(column, onClickItem, showTip))];
         m_wrapScrollList.onWrapItemInitialize = (column, index) => m_passRewardList[column].setData(m_passRewardDataList[index]);
     }
 

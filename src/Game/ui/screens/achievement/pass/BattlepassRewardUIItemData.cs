@@ -7,12 +7,18 @@ public sealed class BattlepassRewardUIItemData(SeasonLevelInfo info)
 {
     /// <summary>For each lane, the card that it belongs to and which of that card's rewards it shows.</summary>
     private static readonly (byte card, int position)[] s_lanes =
-        [(SeasonCardUtils.NORMAL, 0), (SeasonCardUtils.APPRENTICE, 0), (SeasonCardUtils.APPRENTICE, 1), (SeasonCardUtils.GHOST, 0)];
+    [
+        (SeasonCardUtils.NORMAL, 0),
+        (SeasonCardUtils.APPRENTICE, 0),
+        (SeasonCardUtils.APPRENTICE, 1),
+        (SeasonCardUtils.GHOST, 0),
+    ];
 
     public readonly bool[] hasClaimed = new bool[s_lanes.Length];
 
     /// <summary>By lane; null where the level has none.</summary>
-    public readonly RewardNameInfo?[] rewards = [.. s_lanes.Select(lane => listRewards(info, lane.card).ElementAtOrDefault(lane.position))];
+    public readonly RewardNameInfo?[] rewards =
+        [.. s_lanes.Select(lane => listRewards(info, lane.card).ElementAtOrDefault(lane.position))];
 
     public byte level => info.level;
 
@@ -38,11 +44,13 @@ public sealed class BattlepassRewardUIItemData(SeasonLevelInfo info)
     }
 
     public IEnumerable<int> getUnclaimedCards(AccountSeasonControl season) =>
-        Enumerable.Range(SeasonCardUtils.NORMAL, season.getActiveCard()).Where(card => !season.hasClaimedLevelReward(level, card));
+        Enumerable.Range(SeasonCardUtils.NORMAL, season.getActiveCard()).Where(card =>
+            !season.hasClaimedLevelReward(level, card));
 
     /// <summary>Returns what claiming this level with one card grants.</summary>
     public IEnumerable<RewardNameInfo> getRewardsOf(byte card) => listRewards(info, card).OfType<RewardNameInfo>();
 
     private static IEnumerable<RewardNameInfo?> listRewards(SeasonLevelInfo info, byte card) =>
-        info.awards[card - 1].awardList.Select(id => RewardNameInfo.analysisAwardTable(requiredLevel: -1, maxCount: 1, id).FirstOrDefault());
+        info.awards[card - 1].awardList.Select(id =>
+            RewardNameInfo.analysisAwardTable(requiredLevel: -1, maxCount: 1, id).FirstOrDefault());
 }

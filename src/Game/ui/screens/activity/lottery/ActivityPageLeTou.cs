@@ -33,7 +33,8 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     {
         var colors = go.Need<ColorsComponent>("Cells");
         m_cells = [.. colors.Node.Children.Select(cell => new LeTouCell(cell, colors))];
-        m_lineRewards = [.. go.Need("Lines").Children.Select((line, id) => new LeTouRewardSlot(line, host, () => takeLineReward(id)))];
+        m_lineRewards =
+            [.. go.Need("Lines").Children.Select((line, id) => new LeTouRewardSlot(line, host, () => takeLineReward(id)))];
         m_rightSide = new LeTouCountBar(go.Need("Counts"), host, takeCountReward);
         m_finalReward = new LeTouRewardSlot(go.Need("Final"), host, take: null);
         m_request = new RequestLock(_ => updateLock());
@@ -78,7 +79,8 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
         body.letou.oneCosts.ConvertAll(cost => withAmount(cost, cost.costItemCount * draws));
 
     /// <summary>A draw takes one ticket.</summary>
-    protected override CostDetail? getOtherPrice(int draws) => body.letou.oneCosts2 is [var ticket, ..] ? withAmount(ticket, draws) : null;
+    protected override CostDetail? getOtherPrice(int draws) =>
+        body.letou.oneCosts2 is [var ticket, ..] ? withAmount(ticket, draws) : null;
 
     /// <summary>Tickets in the warehouse don't count.</summary>
     protected override int getOwned(CostDetail cost) => cost.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_ITEM

@@ -21,7 +21,8 @@ public sealed class ActivityPageBattle : ActivityType
     public ActivityPageBattle(Node go, ActivityUIData host) : base(go, host)
     {
         m_rewardGrid = go.Need<Grid>("Rewards");
-        m_rewardEntries = [.. m_rewardGrid.Node.Children.Select(entry => new RewardEntryComponent(entry, host.onClickRewardNameInfo))];
+        m_rewardEntries =
+            [.. m_rewardGrid.Node.Children.Select(entry => new RewardEntryComponent(entry, host.onClickRewardNameInfo))];
         m_button = go.OnClick("Commit", startMatch).Need<Button>();
         m_cost = new CostDisplay(go.Need("Cost"));
         m_matchUI = go.Need("Match");

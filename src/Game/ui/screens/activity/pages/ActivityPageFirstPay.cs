@@ -9,7 +9,9 @@ using game.ui.uidata.raid;
 
 namespace game.ui.uidata.activity;
 
-/// <summary>The first-recharge gift, which is a quest's reward. Until the quest is finished, the button leads to the recharge screen.</summary>
+/// <summary>
+/// The first-recharge gift, which is a quest's reward. Until the quest is finished, the button leads to the recharge screen.
+/// </summary>
 public sealed class ActivityPageFirstPay : ActivityType
 {
     private const int REWARDS_PER_PAGE = 5;

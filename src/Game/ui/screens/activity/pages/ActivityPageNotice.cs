@@ -33,7 +33,8 @@ public sealed class ActivityPageNotice : ActivityType
     private static string describeAmount(uint cents)
     {
         var decimals = cents % PayInfo.CENTS == 0 ? "F0" : "F2";
-        return CommonStringTable.TotalAmount.format(((decimal)cents / PayInfo.CENTS).ToString(decimals, CultureInfo.InvariantCulture));
+        return CommonStringTable.TotalAmount.format(
+            ((decimal)cents / PayInfo.CENTS).ToString(decimals, CultureInfo.InvariantCulture));
     }
 
     private void clickGet()

@@ -19,7 +19,8 @@ public sealed class ActivityRecharge : ActivityType
     {
         m_payment = new PaymentShade(go.Need("Shade")) { onPayEvent = showResult };
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Offers");
-        m_rewardItemGroup = [.. m_wrapScrollList.grid.Node.Children.Select(row => new ItemGroup(row, go.Need("Tips"), m_payment.doPay))];
+        m_rewardItemGroup =
+            [.. m_wrapScrollList.grid.Node.Children.Select(row => new ItemGroup(row, go.Need("Tips"), m_payment.doPay))];
         m_wrapScrollList.onWrapItemInitialize = (wrapIndex, realIndex) => m_rewardItemGroup[wrapIndex].show(m_offers[realIndex]);
     }
 
@@ -32,7 +33,10 @@ public sealed class ActivityRecharge : ActivityType
 
     protected override void showImp()
     {
-        m_offers = [.. body.recharge.payList.Select(findOffer).OfType<Offer>().OrderByDescending(static offer => offer.product.priority)];
+        m_offers =
+        [
+            .. body.recharge.payList.Select(findOffer).OfType<Offer>().OrderByDescending(static offer => offer.product.priority),
+        ];
         m_payment.hide();
         m_wrapScrollList.resetSize(m_offers.Count);
     }

@@ -6,7 +6,9 @@ using game.ui.common;
 
 namespace game.ui.uidata.activity;
 
-/// <summary>The base of the activity screen's pages. It shows the pictures, the dates and the countdown, and hides the page at its end.</summary>
+/// <summary>
+/// The base of the activity screen's pages. It shows the pictures, the dates and the countdown, and hides the page at its end.
+/// </summary>
 public abstract class ActivityType(Node go, ActivityUIData host)
 {
     protected readonly Node m_go = go;

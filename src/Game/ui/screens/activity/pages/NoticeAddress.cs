@@ -53,7 +53,8 @@ public sealed class NoticeAddress
     }
 
     private static string toQuery(params IEnumerable<(string name, string? value)> parameters) =>
-        string.Join('&', parameters.Select(static parameter => $"{parameter.name}={Uri.EscapeDataString(parameter.value ?? "")}"));
+        string.Join(
+            '&', parameters.Select(static parameter => $"{parameter.name}={Uri.EscapeDataString(parameter.value ?? "")}"));
 
     private static string sign(params ReadOnlySpan<string?> parts) => HashUtils.md5hash(string.Concat(parts)).ToLowerInvariant();
 
@@ -61,7 +62,8 @@ public sealed class NoticeAddress
     {
         var actflag = $"{GMConfig.Instance.channel}_{m_activity.id}";
         var sid = string.IsNullOrEmpty(m_device.userId) ? userID : m_device.userId;
-        var token = sign(GAME_CODE, actflag, nickname, m_device.terminInfo, m_device.osVer, sid, userID, channel, time.nowDateString(), key);
+        var token = sign(
+            GAME_CODE, actflag, nickname, m_device.terminInfo, m_device.osVer, sid, userID, channel, time.nowDateString(), key);
         return toQuery(
             ("role_name", nickname), ("rid", userID), ("game_type", GAME_CODE), ("actflag", actflag), ("token", token),
             ("device", m_device.terminInfo), ("version", m_device.osVer), ("channel", channel), ("sid", sid));

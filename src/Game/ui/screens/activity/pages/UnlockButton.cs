@@ -49,7 +49,8 @@ internal sealed class UnlockButton
     {
         if (!goods.isForMoney && goods.isFree)
             return ActivityStringTable.FREE!;
-        var price = goods.getPayInfo()?.getProductPrice() ?? $"{goods.costDetail.costItemCount} {BagUIUtils.getCostName(goods.costDetail)}";
+        var price = goods.getPayInfo()?.getProductPrice()
+            ?? $"{goods.costDetail.costItemCount} {BagUIUtils.getCostName(goods.costDetail)}";
         return ActivityStringTable.BUY.format(price);
     }
 

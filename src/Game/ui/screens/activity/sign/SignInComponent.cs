@@ -45,7 +45,8 @@ internal sealed class SignInComponent
         focus(sign.progress.getDayNumber(), sign.days.Count);
     }
 
-    private void fillRow(int wrapIndex, int realIndex) => m_items[wrapIndex].setData(m_sign.days[realIndex], m_sign.getState(realIndex));
+    private void fillRow(int wrapIndex, int realIndex) =>
+        m_items[wrapIndex].setData(m_sign.days[realIndex], m_sign.getState(realIndex));
 
     private void showHeader(SignDays sign)
     {
@@ -66,7 +67,8 @@ internal sealed class SignInComponent
         foreach (var item in m_items)
         {
             item.setItemWidth(mostRewards);
-            if (Color.TryParse($"{sign.bgColor}", out var background) && Color.TryParse($"{sign.hightlightColor}", out var highlight))
+            if (Color.TryParse($"{sign.bgColor}", out var background)
+                && Color.TryParse($"{sign.hightlightColor}", out var highlight))
                 item.setBgColor(background, highlight);
         }
     }

@@ -77,14 +77,16 @@ public sealed class AmuletLotteryPanel
         var row => toCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash),
     };
 
-    private static CostDetail toCost(DRAWING_FORGE_COST_TYPE type, int count) => new() { costItemType = (int)type, costItemCount = count };
+    private static CostDetail toCost(DRAWING_FORGE_COST_TYPE type, int count) =>
+        new() { costItemType = (int)type, costItemCount = count };
 
     private static bool checkAffordable(AmuletControl owned, BattleUnit hero) =>
         owned.getNextLotteryCost() is { } row
         && BagUIUtils.checkCost(toCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash), hero, showToast: true)
         && BagUIUtils.checkCost(toCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, row.mcash), hero, showToast: true);
 
-    private static int getCooldown(AmuletControl owned) => owned.getLotteryInfo().time + AmuletControl.LOTTERY_COOLDOWN - time.now();
+    private static int getCooldown(AmuletControl owned) =>
+        owned.getLotteryInfo().time + AmuletControl.LOTTERY_COOLDOWN - time.now();
 
     private static void onLottery()
     {

@@ -138,7 +138,8 @@ public abstract class AmuletRerollPanel : AmuletOperationPanel
     protected AmuletRerollPanel(Node go, string slotPath) : base(go, slotPath, ITEM_TYPE.IT_AMULET) =>
         go.OnClick("bg/Replace_Button", onClickStart);
 
-    private int? cost => m_item != null && AmuletLevelInfoReader.getInstance().getItem(getLevel(m_item)) is { } row ? getCost(row) : null;
+    private int? cost =>
+        m_item != null && AmuletLevelInfoReader.getInstance().getItem(getLevel(m_item)) is { } row ? getCost(row) : null;
 
     protected abstract int getCost(AmuletLevelInfo level);
 

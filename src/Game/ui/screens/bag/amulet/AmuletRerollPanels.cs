@@ -44,7 +44,9 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
     {
         var name = BagUIUtils.getAttributeName(rolled.type);
         var value = getValue(rolled);
-        return BagUIUtils.IsAttributePerCent(rolled.type) ? $"{name} {CommonStringTable.improve} {value}%~{max}%" : $"+{name} {value}~{max}";
+        return BagUIUtils.IsAttributePerCent(rolled.type)
+            ? $"{name} {CommonStringTable.improve} {value}%~{max}%"
+            : $"+{name} {value}~{max}";
     }
 
     private string getCurrentText(SubItemAttr rolled)
@@ -79,7 +81,8 @@ public sealed class AmuletReSlotPanel : AmuletRerollPanel
 
     public override void updateUI()
     {
-        setText("bg/Title/Label", m_item == null ? AmuletStringTable.AmuletReSlot : $"{getFullName(m_item)} Lv{getLevel(m_item)}");
+        setText(
+            "bg/Title/Label", m_item == null ? AmuletStringTable.AmuletReSlot : $"{getFullName(m_item)} Lv{getLevel(m_item)}");
         updateStartButton(m_selectedSlotIndex != NONE);
         m_chipSlotNode_go.Active = m_item != null;
         if (m_item == null)

@@ -64,7 +64,9 @@ public static class AmuletUIUtils
         MoveItemCommandUtils.sendCommand();
     }
 
-    /// <summary>Puts a chip into a slot. One that is there goes to the bag first, in the same batch, so that the order is certain.</summary>
+    /// <summary>
+    /// Puts a chip into a slot. One that is there goes to the bag first, in the same batch, so that the order is certain.
+    /// </summary>
     public static void wearChip(BattleUnit hero, AmuletControl owned, Item chip, int slot)
     {
         if (owned.getChip(slot) is { } worn)

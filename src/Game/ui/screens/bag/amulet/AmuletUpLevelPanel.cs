@@ -60,8 +60,10 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
         if (amulet.body.amulet.attrs is not [var attr, ..])
             return;
         var value = getValue(attr);
-        setText(view + "affixDesc", isNext && !isOrderUp && AmuletAttrInfoReader.getInstance().getAttrInfo((uint)level, attr.type) is { } growth
-            ? BagUIUtils.getAttrDesc(attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true)
+        setText(view
+            + "affixDesc", isNext && !isOrderUp && AmuletAttrInfoReader.getInstance().getAttrInfo((uint)level, attr.type) is { } growth
+            ? BagUIUtils.getAttrDesc(
+                attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true)
             : getAttrText(attr.type, value));
     }
 

@@ -92,7 +92,8 @@ public sealed class LinkSkillInfoPanel
     private void fillLevel(int wrapIndex, int realIndex)
     {
         var detail = m_selected!.combAbilityInfo!.linkLevelDetail[realIndex];
-        m_descGroup[wrapIndex].Text = string.Format(BagStringTable.Amulet_LinkDesc.getText()!, detail.level, getAbilityText(detail));
+        m_descGroup[wrapIndex].Text = string.Format(
+            BagStringTable.Amulet_LinkDesc.getText()!, detail.level, getAbilityText(detail));
     }
 
     private sealed record LinkSkillInfoData(ChipColorInfo info1, ChipColorInfo info2, ComboAbilityInfo? combAbilityInfo);

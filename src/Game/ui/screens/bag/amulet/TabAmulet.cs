@@ -36,7 +36,8 @@ public sealed partial class TabAmulet : UITabBase
         m_skillInfoPanel = new LinkSkillInfoPanel(go.Need("Skilllist"));
         m_linkAbility_sp = go.Need<Sprite>("bg/ability/mainAbility");
         m_effect = go.Need("Particles/Effects");
-        string[] buttons = ["buttonGrid/lottery", "buttonGrid/infor", "bg/amulet/amuletSlot1/button", "bg/amulet/amuletSlot2/button"];
+        string[] buttons =
+            ["buttonGrid/lottery", "buttonGrid/infor", "bg/amulet/amuletSlot1/button", "bg/amulet/amuletSlot2/button"];
         m_buttons = [.. buttons.Select(path => go.Need<Sprite>(path)).Select(sprite => (sprite, sprite.Color))];
         go.OnClick("buttonGrid/lottery", () => showLotteryPanel?.Invoke());
         go.OnClick("buttonGrid/infor", m_skillInfoPanel.show);

@@ -16,7 +16,8 @@ public sealed class EquipModel(SHOW_EQUIP_TYPE placement)
             || ShowEquipInfoReader.getInstance().getShowEquipData(placement, info.body.equip.type) is not { } place)
             return;
         string? assetPath = info.assetPath;
-        if (string.IsNullOrEmpty(assetPath) || ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not Node template)
+        if (string.IsNullOrEmpty(assetPath)
+            || ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not Node template)
             return;
         m_model = template.Clone(anchor);
         m_model.Name = loadName;

@@ -38,7 +38,8 @@ public sealed partial class NormalBagUIDetail
     private static string describeConditions(BattleUnit hero, Item item) =>
         TipsStringTable.BaseEquipTips_WearRequire.getText() + string.Join(", ",
             from condition in item.getGenerateInfo().conditionList
-            let needed = hero.ability.getAbilityValue(ABILITY_TYPE.AT_EQUIPCONDITION, condition.value, null, autoReduce: false, null)
+            let needed = hero.ability.getAbilityValue(
+                ABILITY_TYPE.AT_EQUIPCONDITION, condition.value, null, autoReduce: false, null)
             select $"{BagUIUtils.getAttributeName(condition.type)}{BagStringTable.NormalBagUIDetail_Attain.getText()}{needed}");
 
     private static void onTakeOff(BagUIData screen, TakeOffEquipEventContext takeOff)

@@ -31,7 +31,8 @@ public sealed class OptGiftPanel
         m_gameObject = go;
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("bg/opGift");
         m_wrapScrollList.onWrapItemInitialize = HandleWrapItemInitializeCallBack;
-        m_rewardItemList = [.. go.Need("bg/opGift/ScrollView/grid").Children.Select(row => new RewardItem(row, handleSelectItem))];
+        m_rewardItemList =
+            [.. go.Need("bg/opGift/ScrollView/grid").Children.Select(row => new RewardItem(row, handleSelectItem))];
         m_giftName_lbl = go.Need<Label>("bg/name/Label");
         m_canSelectCount_lbl = go.Need<Label>("bg/selectCount");
         m_count_lbl = go.Need<Label>("bg/countCtrlBg/Count/Label");

@@ -72,7 +72,8 @@ internal sealed class SkillBar
     }
 
     /// <summary>Returns all bar slots except the normal attack's and the one that already holds the skill.</summary>
-    public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
+    public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) =>
+        m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
 
     /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>
     public bool tryEquip(EquipSkillSlot row, int slotIndex) => checkMayChange() && send(row, slotIndex);
@@ -139,7 +140,8 @@ internal sealed class SkillBar
             return;
         if (source.slot is UISkillSlot && checkMayChange())
             BagCommand.sendExchangeSkillCommand(source.index, target);
-        else if (source.slot is EquipSkillSlot row && ((source.index, target) == (TUTORIAL_SLOT, TUTORIAL_SLOT) || checkMayChange()))
+        else if (source.slot is EquipSkillSlot row
+            && ((source.index, target) == (TUTORIAL_SLOT, TUTORIAL_SLOT) || checkMayChange()))
             send(row, target);
     }
 

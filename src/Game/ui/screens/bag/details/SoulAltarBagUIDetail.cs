@@ -38,7 +38,8 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
     {
         if (m_uiData.m_hero is not { } hero)
             return;
-        m_wornSlots.show(hero, item => m_uiData.showTip(item, m_uiData.getTipDesc(BagUIData.DetailType.SoulAltar)), setupSoulBindSlot);
+        m_wornSlots.show(
+            hero, item => m_uiData.showTip(item, m_uiData.getTipDesc(BagUIData.DetailType.SoulAltar)), setupSoulBindSlot);
         m_go.Active = m_soulAltarCommit.Active = m_uiParticle_go.Active = true;
         m_uiData.openTabs(BagUIData.Tab.Attribute);
         m_soulAltarSlot.setData(null);
@@ -84,7 +85,8 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
 
     private void onDragDropSoulBindSlot(DragDropItemData source)
     {
-        if (source.type is (DragDropItemDataType.BagItemSlot or DragDropItemDataType.EquipSlot) && source.item != m_soulAltarSlot.getData())
+        if (source.type is (DragDropItemDataType.BagItemSlot or DragDropItemDataType.EquipSlot)
+            && source.item != m_soulAltarSlot.getData())
             setupSoulBindSlot(source.item);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class BagTutorial
         addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot1/slot"), isReady: null);
         addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot2/slot"), isReady: null, waitsForFlag: true);
 
-        List<TutorialInfo> chipInfos = [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot))];
+        List<TutorialInfo> chipInfos =
+            [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot))];
         checkChipTutorialFlag(hero, chipInfos);
         return
         [

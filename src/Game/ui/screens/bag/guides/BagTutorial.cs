@@ -140,7 +140,8 @@ public sealed partial class BagTutorial(BagUIData window)
         return sequence;
     }
 
-    private static void addDrag(TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false) =>
+    private static void addDrag(
+        TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false) =>
         sequence.addDrag(
             waitsForFlag, source, source.Need<Sprite>("icon"), Vector3.One, target.Need<Widget>(), target.Need<Sprite>("icon"), isReady);
 

@@ -13,7 +13,8 @@ public static partial class BagCommand
         Requests.sendAssetChange(new ReplaceEquipAttrCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
-    public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) => Requests.sendAssetChange(new ReplaceEquipAttrConfirmCommand(isReplace));
+    public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) =>
+        Requests.sendAssetChange(new ReplaceEquipAttrConfirmCommand(isReplace));
 
     public static void sendReplaceEquipSkillCommand(
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int targetSkillIndex,
@@ -21,7 +22,8 @@ public static partial class BagCommand
         Requests.sendAssetChange(new ReplaceEquipSkillCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
-    public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) => Requests.sendAssetChange(new ReplaceEquipSkillConfirmCommand(isReplace));
+    public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) =>
+        Requests.sendAssetChange(new ReplaceEquipSkillConfirmCommand(isReplace));
 
     public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) =>
         Requests.sendAssetChange(new ForgeEquipCommand(drawingID, bagIndex, pos));
@@ -55,7 +57,9 @@ public static partial class BagCommand
 
     public static void sendRefreshShopCommand(uint shopID) => Requests.sendAssetChange(new RefreshShopCommand(shopID));
 
-    public static void sendGetShopBuyDataCommand(uint shopID) => Requests.sendAssetChange(new GetShopBuyDataCommand(shopID, showToast: false));
+    public static void sendGetShopBuyDataCommand(uint shopID) =>
+        Requests.sendAssetChange(new GetShopBuyDataCommand(shopID, showToast: false));
 
-    public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) => Requests.sendAssetChange(new StartRecoverMultiEquipCommand([.. sales]));
+    public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) =>
+        Requests.sendAssetChange(new StartRecoverMultiEquipCommand([.. sales]));
 }

@@ -10,7 +10,8 @@ public static partial class BagCommand
     private const int NO_ITEM = -1;
 
     public static void sendEquipbagCommand(int itemPos, int srcBagIndex, int dstBagIndex) =>
-        send(AT_EQUIP_BAG, body => body.equipBag = new() { itemPos = itemPos, srcBagIndex = srcBagIndex, dstBagIndex = dstBagIndex });
+        send(AT_EQUIP_BAG, body =>
+            body.equipBag = new() { itemPos = itemPos, srcBagIndex = srcBagIndex, dstBagIndex = dstBagIndex });
 
     public static void sendWearEquipCommand(int itemPos, byte slot, int bagIndex) =>
         send(AT_WEAR_EQUIP, body => body.wearEquip = new() { itemPos = itemPos, bagIndex = bagIndex, slot = slot });
@@ -25,11 +26,13 @@ public static partial class BagCommand
         send(AT_EXCHANGE_BAG, body => body.exchangeBag = new() { srcBagIndex = srcBagIndex, dstBagIndex = dstBagIndex });
 
     public static void sendExchangeItemCommand(int bagIndex, int srcPos, int dstPos) =>
-        send(AT_EXCHANGE_ITEM, body => body.exchangeItem = new() { srcItemPos = srcPos, bagIndex = bagIndex, dstItemPos = dstPos });
+        send(AT_EXCHANGE_ITEM, body =>
+            body.exchangeItem = new() { srcItemPos = srcPos, bagIndex = bagIndex, dstItemPos = dstPos });
 
     /// <summary>Moves an item to any free position of another bag.</summary>
     public static void sendItemChangeBagCommand(int itemPos, int srcBagIndex, int dstBagIndex) =>
-        send(AT_ITEM_CHANGEBAG, body => body.itemChangeBag = new() { srcBagIndex = srcBagIndex, pos = itemPos, dstBagIndex = dstBagIndex });
+        send(AT_ITEM_CHANGEBAG, body =>
+            body.itemChangeBag = new() { srcBagIndex = srcBagIndex, pos = itemPos, dstBagIndex = dstBagIndex });
 
     public static void sendUseItemCommand(int bagIndex, int itemPos) =>
         send(AT_USE_ITEM, body => body.useItem = new() { bagIndex = bagIndex, pos = itemPos });
@@ -42,7 +45,8 @@ public static partial class BagCommand
     public static void sendThrowItemCommand(int bagIndex, int itemPos, uint count) =>
         send(AT_THROW_ITEM, body => body.throwItem = new() { bagIndex = bagIndex, pos = itemPos, count = count });
 
-    public static void sendDiscardEquipCommand(int slot) => send(AT_DISCARD_EQUIP, body => body.discardEquip = new() { slot = slot });
+    public static void sendDiscardEquipCommand(int slot) =>
+        send(AT_DISCARD_EQUIP, body => body.discardEquip = new() { slot = slot });
 
     public static void sendEquipSkillCommand(byte slotIndex, ushort skillID, byte skillLevel, byte equipSlotIndex) =>
         send(AT_EQUIP_SKILL, body => body.equipSkill = new()
@@ -54,14 +58,17 @@ public static partial class BagCommand
         });
 
     public static void sendExchangeSkillCommand(int srcSlot, int dstSlot) =>
-        send(AT_EXCHANGE_SKILL, body => body.exchangeSkill = new() { srcSlotIndex = (byte)srcSlot, dstSlotIndex = (byte)dstSlot });
+        send(AT_EXCHANGE_SKILL, body =>
+            body.exchangeSkill = new() { srcSlotIndex = (byte)srcSlot, dstSlotIndex = (byte)dstSlot });
 
     /// <summary>Puts a bag item into a quick-use slot.</summary>
     public static void sendEquipSkillItemCommand(int itemPos, int srcBagIndex, int dstSlotIndex) =>
-        send(AT_EQUIP_SKILLITEM, body => body.equipSkillItem = new() { bagIndex = srcBagIndex, pos = itemPos, slotIndex = dstSlotIndex });
+        send(AT_EQUIP_SKILLITEM, body =>
+            body.equipSkillItem = new() { bagIndex = srcBagIndex, pos = itemPos, slotIndex = dstSlotIndex });
 
     /// <summary>Empties a quick-use slot.</summary>
-    public static void sendEquipSkillItemCommand(int bagIndex, int slotIndex) => sendEquipSkillItemCommand(NO_ITEM, bagIndex, slotIndex);
+    public static void sendEquipSkillItemCommand(int bagIndex, int slotIndex) =>
+        sendEquipSkillItemCommand(NO_ITEM, bagIndex, slotIndex);
 
     public static void sendExchangeSkillItemCommand(int srcSlot, int dstSlot) =>
         send(AT_EXCHANGE_SKILLITEM, body => body.exchangeSkillItem = new() { srcSlotIndex = srcSlot, dstSlotIndex = dstSlot });

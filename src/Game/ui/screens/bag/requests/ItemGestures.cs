@@ -139,7 +139,8 @@ public static class ItemGestures
         debuger.assert(count >= 1 && count <= item.count);
         var isWorn = item.bagIndex == NOWHERE;
         if (hero.isInLobby())
-            BagCommand.sendDropItemCommand((byte)(isWorn ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG), item.bagIndex, item.pos, (int)count);
+            BagCommand.sendDropItemCommand(
+                (byte)(isWorn ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG), item.bagIndex, item.pos, (int)count);
         else if (isWorn)
             BagCommand.sendDiscardEquipCommand(item.pos);
         else if (item.isBind)
@@ -150,7 +151,8 @@ public static class ItemGestures
 
     /// <param name="bagIndex">-1 for the equipment.</param>
     public static void takeFromWarehouse(int warehouseSlot, int bagIndex, int pos) =>
-        EventModule.raise<WarehouseToBagEvent>(e => (e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos) = (warehouseSlot, bagIndex, pos));
+        EventModule.raise<WarehouseToBagEvent>(e =>
+            (e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos) = (warehouseSlot, bagIndex, pos));
 
     // Nothing moves, but the screens redraw as after a move.
     private static void raiseExchangeInPlace(BattleUnit hero, int bagIndex, int pos) => EventModule.raise<ExchangeItemEvent>(e =>

@@ -10,8 +10,10 @@ public static partial class MoveItemCommandUtils
     public static void bagToEquip(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos) =>
         addWearing(hero, check(hero, new(BT_BAG, fromBagIndex, fromPos), new(BT_EQUIP, toBagIndex, toPos)), toBagIndex);
 
-    public static void warehouseToEquip(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos, int currentBagIndex) =>
-        addWearing(hero, check(hero, new(BT_WAREHOUSE, fromBagIndex, fromPos), new(BT_EQUIP, toBagIndex, toPos)), currentBagIndex);
+    public static void warehouseToEquip(
+        BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos, int currentBagIndex) =>
+        addWearing(
+            hero, check(hero, new(BT_WAREHOUSE, fromBagIndex, fromPos), new(BT_EQUIP, toBagIndex, toPos)), currentBagIndex);
 
     public static void equipToEquip(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos)
     {
@@ -22,7 +24,8 @@ public static partial class MoveItemCommandUtils
     public static void equipToBag(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos) =>
         addTakingOff(hero, check(hero, new(BT_EQUIP, fromBagIndex, fromPos), new(BT_BAG, toBagIndex, toPos)), toBagIndex);
 
-    public static void equipToWarehouse(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos, int curBagIndex) =>
+    public static void equipToWarehouse(
+        BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos, int curBagIndex) =>
         addTakingOff(hero, check(hero, new(BT_EQUIP, fromBagIndex, fromPos), new(BT_WAREHOUSE, toBagIndex, toPos)), curBagIndex);
 
     private static void addWearing(BattleUnit hero, Move? move, int currentBagIndex)
@@ -66,11 +69,14 @@ public static partial class MoveItemCommandUtils
 
     private static WearErrorCode checkSwapIn(
         EquipControl equip, EQUIP_SLOT_TYPE slot, List<EQUIP_SLOT_TYPE> takeOffSlotList, Item item, int bagIndex) =>
-        equip.checkVaildSlot(slot, item) ? equip.checkWearEquip(ref slot, takeOffSlotList, item, bagIndex) : WearErrorCode.ErrorSlot;
+        equip.checkVaildSlot(slot, item)
+            ? equip.checkWearEquip(ref slot, takeOffSlotList, item, bagIndex)
+            : WearErrorCode.ErrorSlot;
 
     /// <summary>Sends what is worn in the other affected slots to the bags, each piece to a position of its own.</summary>
     /// <param name="replacement">The position for the first piece; the others get free ones.</param>
-    private static void addTakeOffs(BattleUnit hero, List<EQUIP_SLOT_TYPE> takeOffSlotList, EQUIP_SLOT_TYPE wornSlot, Place? replacement)
+    private static void addTakeOffs(
+        BattleUnit hero, List<EQUIP_SLOT_TYPE> takeOffSlotList, EQUIP_SLOT_TYPE wornSlot, Place? replacement)
     {
         var slots = takeOffSlotList.Where(slot => slot != wornSlot && hero.equip.getEquip(slot) != null);
         var places = freePlaces(hero.body.hero.bag);

@@ -100,7 +100,9 @@ public static partial class MoveItemCommandUtils
         if (place.type != BT_BAG)
             return place;
         if (place.bagIndex != NOWHERE)
-            return place.pos == NOWHERE ? place with { pos = bags.getBagByIndex(place.bagIndex)?.findEmptyPos() ?? NOWHERE } : place;
+            return place.pos == NOWHERE
+                ? place with { pos = bags.getBagByIndex(place.bagIndex)?.findEmptyPos() ?? NOWHERE }
+                : place;
         bags.getSparePos(out var bagIndex, out var pos);
         return new Place(BT_BAG, bagIndex, pos);
     }

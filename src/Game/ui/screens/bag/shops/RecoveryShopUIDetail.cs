@@ -143,7 +143,8 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
             return;
         }
         m_selectedUUID = item.getUuid();
-        m_shopBuyCostTips.defaulfShow((int)(m_recoveryShopCtrl.getRecoveryInfoByUUID(m_selectedUUID)?.count ?? 1), (int)item.count);
+        m_shopBuyCostTips.defaulfShow(
+            (int)(m_recoveryShopCtrl.getRecoveryInfoByUUID(m_selectedUUID)?.count ?? 1), (int)item.count);
     }
 
     private void choose(bool isCommit, uint count)

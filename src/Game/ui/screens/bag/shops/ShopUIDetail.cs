@@ -38,7 +38,8 @@ public sealed class ShopUIDetail : IGoodsDetail
         m_empty = m_go.Need("Empty");
         m_tipsPosition = m_go.Need("Tips/Tips");
         m_tabs = new ShopTabBar(m_go.Need("TabButton"), changeShop);
-        m_refresh = new ShopRefreshPanel(uiData, m_go.OnClick("RefreshButton", showRefreshCommit), m_go.Need<Label>("RefreshTime"));
+        m_refresh = new ShopRefreshPanel(
+            uiData, m_go.OnClick("RefreshButton", showRefreshCommit), m_go.Need<Label>("RefreshTime"));
         m_shopBuyCostTips = new ShopBuyCostTips(m_go.Need("Tips/ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_shopWrapScrollList = m_go.Need<VRKUIWrapScrollList>("Shop_Bg");
         m_shopWrapScrollList.onWrapItemInitialize = fillRow;
@@ -99,7 +100,8 @@ public sealed class ShopUIDetail : IGoodsDetail
     private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_tipsPosition.WorldPosition, m_uiData.m_hero);
 
     private string getTitle() =>
-        m_uiData.m_altarUnit is { } merchant && merchant.getBattle().battleShopControl.getMerchantName(merchant.id) is { Length: > 0 } name
+        m_uiData.m_altarUnit is { } merchant
+            && merchant.getBattle().battleShopControl.getMerchantName(merchant.id) is { Length: > 0 } name
             ? name
             : (isRandom ? ShopStringTable.RANDOMSHOP : ShopStringTable.REGULARSHOP).getText() ?? "";
 
@@ -141,7 +143,8 @@ public sealed class ShopUIDetail : IGoodsDetail
     }
 
     private int getLeftCount(CommodityInfo goods) => isRandom && m_uiData is { m_altarUnit: { } merchant, m_hero: { } hero }
-        ? hero.getBattle().battleShopControl.getGoodsLeftCount(merchant.id, hero.handle, (int)goods.shopID, (int)goods.commodityID)
+        ? hero.getBattle().battleShopControl.getGoodsLeftCount(
+            merchant.id, hero.handle, (int)goods.shopID, (int)goods.commodityID)
         : goods.leftCount;
 
     private void fillRow(int wrapIndex, int realIndex)
@@ -168,7 +171,8 @@ public sealed class ShopUIDetail : IGoodsDetail
     private void choose(bool isCommit, uint buyCount)
     {
         BagUIUtils.hideTip();
-        if (!isCommit || m_selectedUICommodityData?.getData() is not { } goods || buyCount > m_selectedUICommodityData.getLeftCount())
+        if (!isCommit || m_selectedUICommodityData?.getData() is not { } goods
+            || buyCount > m_selectedUICommodityData.getLeftCount())
         {
             m_shopBuyCostTips.hide();
             return;

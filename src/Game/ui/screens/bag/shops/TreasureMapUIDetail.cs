@@ -35,7 +35,10 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         m_go = uiData.Node.Need("TreasureMap");
         m_slotGrid = m_go.Need<Grid>("Buy/Grid");
         m_treasureSlots =
-            [.. m_slotGrid.Node.Children.Select(slot => new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, "")))];
+        [
+            .. m_slotGrid.Node.Children.Select(slot =>
+                new TreasureMapPreSlot(slot, info => uiData.showTip(Tip.Reward, info, ""))),
+        ];
         m_btn_buyOne = m_go.OnClick("Buy/BuyOne", () => sendCommand(m_oneDrawData!, playTween: false, 1)).Need<Button>();
         m_btn_buyTen = m_go.OnClick("Buy/BuyTen", () => sendCommand(m_tenDrawData!, playTween: false, MANY_DRAWS)).Need<Button>();
         m_appraisal = new AppraisalPanel(m_go, count => sendCommand(m_exchangeData!, playTween: true, count));
@@ -81,7 +84,8 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
 
     public void update()
     {
-        if (m_status is (Status.Idle or Status.Buying) || !Array.TrueForAll(m_tweenGroups, static group => group.checkStateAllFinished()))
+        if (m_status is (Status.Idle or Status.Buying)
+            || !Array.TrueForAll(m_tweenGroups, static group => group.checkStateAllFinished()))
             return;
         if (m_status == Status.Appraising)
             playUITween();

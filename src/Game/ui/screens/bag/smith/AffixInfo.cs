@@ -14,7 +14,8 @@ internal sealed class AffixInfo(Node card)
     public void setData(EquipAffix affix, Item item, byte level)
     {
         var values = AffixLevelReader.getInstance().getValues(affix.affixID, item, level);
-        setTexts(ItemUIUtils.getAffixName(affix.affixID), BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE), level);
+        setTexts(
+            ItemUIUtils.getAffixName(affix.affixID), BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE), level);
     }
 
     /// <summary>Previews another affix on the piece, at the level of its current one.</summary>
@@ -24,7 +25,9 @@ internal sealed class AffixInfo(Node card)
         copy.getAffix()?.affixID = affixID;
         var level = copy.getAffix()?.level ?? 1;
         var values = AffixLevelReader.getInstance().getValues(affixID, copy, level);
-        var desc = BagUIUtils.getAttrDetailList(affixID) is [var detail, ..] ? BagUIUtils.getRandomAttrString(detail, values[0], values[1]) : "";
+        var desc = BagUIUtils.getAttrDetailList(affixID) is [var detail, ..]
+            ? BagUIUtils.getRandomAttrString(detail, values[0], values[1])
+            : "";
         setTexts(ItemUIUtils.getAffixName(affixID), desc, level);
     }
 

@@ -25,7 +25,8 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
 
     public void update() { }
 
-    protected static byte bagTypeOf(Item item) => (byte)(item.bagIndex == ItemPlaces.NOWHERE ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG);
+    protected static byte bagTypeOf(Item item) =>
+        (byte)(item.bagIndex == ItemPlaces.NOWHERE ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG);
 
     /// <summary>Returns null unless the drag started in the bag or among the worn equipment.</summary>
     protected static Item? draggedItem(DragDropItemData source) =>

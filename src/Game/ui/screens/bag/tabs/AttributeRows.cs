@@ -68,7 +68,9 @@ internal class ValueRow(AttributeSortInfo info, Label label, BATTLE_ATTRIBUTE_TY
 
     /// <summary>Attributes with decimals are stored in thousandths.</summary>
     private string format(long value) =>
-        info.decimalNum == 0 ? $"{value}" : toFixed(value / 1000m, info.isDecimal == 0 && value % 1000 == 0 ? 0 : info.decimalNum);
+        info.decimalNum == 0
+            ? $"{value}"
+            : toFixed(value / 1000m, info.isDecimal == 0 && value % 1000 == 0 ? 0 : info.decimalNum);
 
     private static string toFixed(decimal value, int decimals) =>
         Math.Round(value, decimals, MidpointRounding.AwayFromZero).ToString($"f{decimals}");

@@ -50,7 +50,8 @@ public sealed class TabSkill : UITabBase
     }
 
     /// <summary>Returns the skill in a row of the current page, or null.</summary>
-    public EquipedSkill? getEquipSkill(int row) => m_equipSkillDetails.ElementAtOrDefault((m_currPageNum * EQUIPSKILL_LST_CNT) + row);
+    public EquipedSkill? getEquipSkill(int row) =>
+        m_equipSkillDetails.ElementAtOrDefault((m_currPageNum * EQUIPSKILL_LST_CNT) + row);
 
     /// <summary>Marks exactly the current skills as seen.</summary>
     public void resetSkillDetails(BattleUnit unit)

@@ -76,7 +76,8 @@ internal sealed class WareHouseBagList
         if (LocalPlayer.account is not { } account
             || WareHouseReader.getInstance().getItem((uint)account.warehouseControl.getBuyBagCount() + 1) is not { } price)
             return;
-        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), (int)price.costValue, () => Requests.send(new BuyBagCommand()));
+        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), (int)price.costValue, () =>
+            Requests.send(new BuyBagCommand()));
     }
 
     private static void arrange() => Requests.sendAssetChange(

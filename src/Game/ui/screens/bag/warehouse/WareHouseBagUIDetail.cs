@@ -5,7 +5,9 @@ using static brav.vrk.item.ItemPlaces;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The account's warehouse, a page at a time. Items move only in the camp, and only once the server has confirmed the move.</summary>
+/// <summary>
+/// The account's warehouse, a page at a time. Items move only in the camp, and only once the server has confirmed the move.
+/// </summary>
 public sealed class WareHouseBagUIDetail : IBagUIDetail
 {
     private const int ITEM_LST_CNT = 42;
@@ -102,7 +104,8 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
         if (heroInLobby is not { } hero)
             return;
         if (bagIndex == NOWHERE)
-            MoveItemCommandUtils.warehouseToEquip(hero, NOWHERE, getItemPosBySlotPos(slotIndex), NOWHERE, pos, m_uiData.getCurrBagIndex());
+            MoveItemCommandUtils.warehouseToEquip(
+                hero, NOWHERE, getItemPosBySlotPos(slotIndex), NOWHERE, pos, m_uiData.getCurrBagIndex());
         else
             MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, getItemPosBySlotPos(slotIndex), bagIndex, pos);
         MoveItemCommandUtils.sendCommand();

@@ -53,7 +53,8 @@ public sealed partial class BagUIData
         if (use.code == (byte)UseItemErrorCode.OK)
             redrawWithBag(use.bagIndex);
         else
-            BagUIUtils.toastUseItemErrorInfo((UseItemErrorCode)use.code, m_hero?.body.hero.bag.findItem(use.bagIndex, use.itemPos));
+            BagUIUtils.toastUseItemErrorInfo(
+                (UseItemErrorCode)use.code, m_hero?.body.hero.bag.findItem(use.bagIndex, use.itemPos));
     }
 
     private void onBuyBag(int code)

@@ -28,7 +28,8 @@ public sealed partial class BagUIData
 
         takeEvent<UseAffixStoneEvent>(onUseAffixStone);
         takeAnswer<DoubleCheckReplaceAffixEvent>(e => getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel(e.affixID));
-        takeAnswer<FinishAffixStoneEvent>(e => getDetail<ReEquipAffixUIDetail>().finishAffixStone(e.code, e.success, e.checkRandom));
+        takeAnswer<FinishAffixStoneEvent>(e =>
+            getDetail<ReEquipAffixUIDetail>().finishAffixStone(e.code, e.success, e.checkRandom));
         takeEvent<UseCurseStoneEvent>(onUseCurseStone);
         takeAnswer<DoubleCheckReplaceCurseEvent>(e => getDetail<ReCurseUIDetail>().showDoubleCheckPanel(e.attrList));
         takeAnswer<FinishCurseStoneEvent>(onFinishCurseStone);

@@ -34,5 +34,6 @@ public sealed partial class BagUIData
     /// <summary>The argument that the screen is opened with.</summary>
     /// <param name="eventUnit">The altar, merchant, furnace or smith that it was opened at.</param>
     public readonly record struct BagUIDataParams(
-        DetailType type, BattleUnit? eventUnit = null, List<uint>? shopIDList = null, OpenForgeType openForgeType = OpenForgeType.Normal);
+        DetailType type, BattleUnit? eventUnit = null,
+        List<uint>? shopIDList = null, OpenForgeType openForgeType = OpenForgeType.Normal);
 }

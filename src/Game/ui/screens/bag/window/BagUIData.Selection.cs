@@ -86,7 +86,8 @@ public sealed partial class BagUIData
     /// <summary>Wears the piece in the first free slot that fits, or else in the first that fits.</summary>
     public void autoWearEquip(Item item)
     {
-        if (m_hero is not { } hero || BattleUIUtils.isFiend(hero) || hero.equip.getEquipSlotTypeList(item) is not [var first, ..] slots)
+        if (m_hero is not { } hero || BattleUIUtils.isFiend(hero)
+            || hero.equip.getEquipSlotTypeList(item) is not [var first, ..] slots)
             return;
         var holdsTwoHander = ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
         ItemGestures.wear(hero, item, slots.FirstOrDefault(isChosen, first));

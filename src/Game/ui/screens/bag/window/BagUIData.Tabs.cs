@@ -18,7 +18,8 @@ public sealed partial class BagUIData
         Count,
     }
 
-    private static readonly string[] s_tabButtonNames = ["TabB_Roleinfo", "TabB_Skillinfo", "TabB_Taoisminfo", "TabB_Equip", "TabB_Amulet"];
+    private static readonly string[] s_tabButtonNames =
+        ["TabB_Roleinfo", "TabB_Skillinfo", "TabB_Taoisminfo", "TabB_Equip", "TabB_Amulet"];
 
     /// <summary>Whether a tap on a character tab also switches to the detail that goes with it.</summary>
     public bool activeDetailTab = true;
@@ -98,7 +99,8 @@ public sealed partial class BagUIData
         m_tabWeapon = new TabWeapon(Node.Need(TABS + "WeaponWeakGuide"));
 
         m_tabBar = Node.Need<Grid>(FRAME + "TabButton");
-        m_tabButtons = [.. s_tabButtonNames.Select((name, tab) => m_tabBar.Node.OnClick(name, () => onClickTab((Tab)tab)).Need<Toggle>())];
+        m_tabButtons =
+            [.. s_tabButtonNames.Select((name, tab) => m_tabBar.Node.OnClick(name, () => onClickTab((Tab)tab)).Need<Toggle>())];
         m_tabIsNew = [.. m_tabButtons.Select(button => button.Node.Need<Sprite>("isNew"))];
         m_equipTabBar = new EquipTabBar(Node.Need(FRAME + "TabButton_equip"), onClickEquipTab);
     }

@@ -92,7 +92,9 @@ internal sealed class DiscardBin
     {
         if (LocalPlayer.hero is not { } hero)
             return;
-        var item = isWorn(asked) ? hero.equip.getEquip((EQUIP_SLOT_TYPE)asked.pos) : hero.body.hero.bag.findItem(asked.bagIndex, asked.pos);
+        var item = isWorn(asked)
+            ? hero.equip.getEquip((EQUIP_SLOT_TYPE)asked.pos)
+            : hero.body.hero.bag.findItem(asked.bagIndex, asked.pos);
         if (item?.id == asked.id && item.getUuid() == asked.getUuid())
             ItemGestures.dropItem(hero, item, Math.Min(count, item.count));
     }

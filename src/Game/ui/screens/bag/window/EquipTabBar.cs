@@ -28,10 +28,13 @@ internal sealed class EquipTabBar(Node go, Action<DetailType> onClick)
 
     private readonly Grid m_grid = go.Need<Grid>();
     private readonly Toggle[] m_toggles =
-        [.. Enum.GetValues<EquipTab>().Select(tab => go.OnClick($"TabB_{tab}", () => onClick(s_details[(int)tab])).Need<Toggle>())];
+    [
+        .. Enum.GetValues<EquipTab>().Select(tab => go.OnClick($"TabB_{tab}", () => onClick(s_details[(int)tab])).Need<Toggle>()),
+    ];
 
     /// <summary>Returns null for a detail that has no tab here.</summary>
-    public static EquipTab? tabOf(DetailType detail) => Array.IndexOf(s_details, detail) is >= 0 and var index ? (EquipTab)index : null;
+    public static EquipTab? tabOf(DetailType detail) =>
+        Array.IndexOf(s_details, detail) is >= 0 and var index ? (EquipTab)index : null;
 
     public void setActive(bool active) => go.Active = active;
 

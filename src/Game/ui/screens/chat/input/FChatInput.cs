@@ -16,7 +16,8 @@ public sealed partial class FChatInput : TextInput
     /// <summary>The value with its markup, while the field has the focus.</summary>
     private string? m_cachedValue;
 
-    protected override int HiddenLength => m_cachedValue != null ? 0 : m_attachedItems.Count(item => item != null) * ItemLinks.MARKUP_LENGTH;
+    protected override int HiddenLength =>
+        m_cachedValue != null ? 0 : m_attachedItems.Count(item => item != null) * ItemLinks.MARKUP_LENGTH;
 
     /// <summary>Appends a link. Returns false if all slots are taken or its name doesn't fit.</summary>
     public bool AttachItem(Item item)

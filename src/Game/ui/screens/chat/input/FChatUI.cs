@@ -16,7 +16,9 @@ public enum CHAT_TYPE
     COUNT,
 }
 
-/// <summary>The input bar of every chat, <c>@ChatBar</c>. It checks what the player wrote and hands it to its owner, who sends it.</summary>
+/// <summary>
+/// The input bar of every chat, <c>@ChatBar</c>. It checks what the player wrote and hands it to its owner, who sends it.
+/// </summary>
 public sealed class FChatUI
 {
     /// <summary>Gets true when the input gains the focus and false when it loses it.</summary>
@@ -116,7 +118,8 @@ public sealed class FChatUI
         m_chat_input.AttachText(text);
     }
 
-    private void onCharacterLimit() => Toast.low(ChatStringTable.SeasonCardWorldChatLimit.format(m_chat_input.CharacterLimit), ToastLength.Long);
+    private void onCharacterLimit() =>
+        Toast.low(ChatStringTable.SeasonCardWorldChatLimit.format(m_chat_input.CharacterLimit), ToastLength.Long);
 
     private void onSendClick()
     {

@@ -19,7 +19,9 @@ public static partial class ItemLinks
 
     public static bool contains(string text, int slot) => text.Contains($"[item={slot}]");
 
-    /// <summary>Gives the markup back to each link whose visible text has survived the editing. Equal names are restored in order.</summary>
+    /// <summary>
+    /// Gives the markup back to each link whose visible text has survived the editing. Equal names are restored in order.
+    /// </summary>
     /// <param name="source">The text with its markup, before it was edited.</param>
     public static string restore(string source, string edited)
     {

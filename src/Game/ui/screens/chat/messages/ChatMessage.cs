@@ -96,7 +96,8 @@ public sealed class ChatMessage
 
     private void onClickChatContent()
     {
-        if (m_data != null && ChatContentUtils.findItem(m_data.content, m_contentLabel.ItemAt(Touches.LastWorldPoint)) is { } item)
+        if (m_data != null
+            && ChatContentUtils.findItem(m_data.content, m_contentLabel.ItemAt(Touches.LastWorldPoint)) is { } item)
             BagUIUtils.showItemTip(item, Vector3.UnitY, LocalPlayer.hero);
     }
 }

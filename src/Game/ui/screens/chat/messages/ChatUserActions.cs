@@ -26,7 +26,8 @@ public static class ChatUserActions
             Requests.send(new AddBlackListReqCommand(user));
     }
 
-    public static void reportUser(ChatInfo info) => OpenReportChatUserEvent.fireEvent(info.speaker, info.content.content, info.time);
+    public static void reportUser(ChatInfo info) =>
+        OpenReportChatUserEvent.fireEvent(info.speaker, info.content.content, info.time);
 
     /// <summary>Invites into the team room that the player is in, or from the camp into a new room.</summary>
     public static void InviteUser(ChatUser user)
@@ -34,7 +35,8 @@ public static class ChatUserActions
         if (LocalPlayer.battle is not { } battle)
             return;
         if (battle.floor.isTeamRoom())
-            Requests.send(new InviteFriendCommand(user.userID, (int)GameDataCenter.getInstance().raidID, battle.mplayerRaidControl.selectedLevel));
+            Requests.send(
+                new InviteFriendCommand(user.userID, (int)GameDataCenter.getInstance().raidID, battle.mplayerRaidControl.selectedLevel));
         else if (battle.floor.isLobby())
             createRoomAndInvite(user);
     }

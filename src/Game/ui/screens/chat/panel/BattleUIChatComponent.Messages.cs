@@ -61,7 +61,8 @@ public sealed partial class BattleUIChatComponent
         else if (sender.userData.mcash < cost)
             Toast.middle(CommonStringTable.NotEnoughMcash);
         else
-            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () => Toast.middle(ChatStringTable.WorldChatCost.format(cost)));
+            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () =>
+                Toast.middle(ChatStringTable.WorldChatCost.format(cost)));
     }
 
     private bool isInOpenView(ChatInfo info, bool isOwn) => info.type == (byte)CCT_PRIVATE

@@ -179,7 +179,8 @@ public sealed partial class BattleUIChatComponent
         }
 
         m_black_list_view.hide();
-        m_chatMessageUI.show(new ChatMessageParam(autoScroll: true, canInvite, guildForbidSpeakEnable: channel == ChannelType.Guild));
+        m_chatMessageUI.show(
+            new ChatMessageParam(autoScroll: true, canInvite, guildForbidSpeakEnable: channel == ChannelType.Guild));
         if (account?.chatControl is not { } chat)
             return;
         markAsRead(chat);

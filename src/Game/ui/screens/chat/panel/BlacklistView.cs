@@ -20,7 +20,8 @@ public sealed class BlacklistView(Node go)
 
     // The text has brackets around the name, which would make a colour of a name like "ABCDEF".
     private static void onClickBlackListItem(ChatUser user) =>
-        CommitTip.confirm(Markup.Escape(ChatStringTable.CommitRemoveBlack.format((string)user.nickname)), () => Requests.send(new RemoveBlackListReqCommand(user)));
+        CommitTip.confirm(Markup.Escape(ChatStringTable.CommitRemoveBlack.format((string)user.nickname)), () =>
+            Requests.send(new RemoveBlackListReqCommand(user)));
 
     private sealed class BannedChatUser : ChatUserRow;
 }

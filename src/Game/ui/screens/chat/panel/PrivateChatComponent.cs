@@ -45,7 +45,9 @@ public sealed class PrivateChatComponent
 
     public void setupStrangers(Account account) => setup(
         account.chatControl,
-        account.chatControl.PrivateRecordsIterator.Select(record => record.Key).Where(user => !account.friendControl.hasFriend(user.userID)));
+        account.chatControl.PrivateRecordsIterator
+            .Select(record => record.Key)
+            .Where(user => !account.friendControl.hasFriend(user.userID)));
 
     /// <summary>Chooses a partner, if listed.</summary>
     public void autoSelect(uint userID)
@@ -76,7 +78,8 @@ public sealed class PrivateChatComponent
 
     private void setup(ChatControl chat, IEnumerable<ChatUser> users)
     {
-        m_list.show(users.Where(user => !chat.inBlackList(user)).OrderByDescending(user => chat.getPrivateChatLastTime(user.userID)));
+        m_list.show(
+            users.Where(user => !chat.inBlackList(user)).OrderByDescending(user => chat.getPrivateChatLastTime(user.userID)));
         showSelection();
     }
 

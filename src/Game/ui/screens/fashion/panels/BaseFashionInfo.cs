@@ -31,7 +31,8 @@ internal abstract class BaseFashionInfo(Node go, Action<UIFashionData?> onSelect
         m_slotType = FASHION_SLOT_TYPE.FST_COUNT;
     }
 
-    protected static List<UIFashionData> getDataList(FASHION_SLOT_TYPE slot) => FashionInfoControl.getInstance().getDataList(slot);
+    protected static List<UIFashionData> getDataList(FASHION_SLOT_TYPE slot) =>
+        FashionInfoControl.getInstance().getDataList(slot);
 
     /// <summary>Prepares the panel for a type and returns the slot to show.</summary>
     protected abstract FASHION_SLOT_TYPE showImp(FASHION_TYPE type);

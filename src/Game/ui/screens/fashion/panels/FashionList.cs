@@ -11,12 +11,17 @@ internal abstract class FashionList : BaseFashionInfo
     private readonly FashionCell[][] m_rows;
 
     /// <param name="createCells">Binds the cells of one row.</param>
-    protected FashionList(Node go, Action<UIFashionData?> onSelect, Func<Node, IEnumerable<FashionCell>> createCells) : base(go, onSelect)
+    protected FashionList(Node go, Action<UIFashionData?> onSelect, Func<Node, IEnumerable<FashionCell>> createCells)
+        : base(go, onSelect)
     {
         m_title = go.Need<Label>("Title/Name");
         m_list = go.Need<VRKUIWrapScrollList>("List");
         m_list.onWrapItemInitialize = fillRow;
-        m_rows = [.. go.Need("List/ScrollView/Grid").Children.Select(row => createCells(row).Select(cell => cell.whenTapped(choose)).ToArray())];
+        m_rows =
+        [
+            .. go.Need("List/ScrollView/Grid").Children.Select(row =>
+                createCells(row).Select(cell => cell.whenTapped(choose)).ToArray()),
+        ];
     }
 
     private int cellsPerRow => m_rows[0].Length;
@@ -49,7 +54,8 @@ internal abstract class FashionList : BaseFashionInfo
 }
 
 /// <summary>Lists the actions by name.</summary>
-internal sealed class FashionText(Node go, Action<UIFashionData?> onSelect) : FashionList(go, onSelect, static row => [new FashionTextItem(row)])
+internal sealed class FashionText(Node go, Action<UIFashionData?> onSelect)
+    : FashionList(go, onSelect, static row => [new FashionTextItem(row)])
 {
     protected override FASHION_SLOT_TYPE showFashion(FASHION_TYPE type) => FASHION_SLOT_TYPE.FST_FALLDOWN;
 }

@@ -50,7 +50,8 @@ public sealed class InvitePicker
     public void refreshMembers()
     {
         if (m_guildTab.Value && LocalPlayer.account is { } account)
-            m_guildMemberListComponent.setData(InviteCandidates.guildMatesOf(account).Where(member => !isMemberExcluded(member.userID)));
+            m_guildMemberListComponent.setData(
+                InviteCandidates.guildMatesOf(account).Where(member => !isMemberExcluded(member.userID)));
     }
 
     public void onSelfKickedOutGuild() => m_guildMemberListComponent.onSelfKickedOutGuild();

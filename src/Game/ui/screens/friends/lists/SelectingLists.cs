@@ -67,7 +67,8 @@ public sealed class FriendListComponent(Node go, Action<FriendItem>? onSelected 
     : SelectingList<FriendItem, FriendDesc>(go, row => new FriendItem(row), onSelected)
 {
     public override void setData(IEnumerable<FriendDesc> entries) =>
-        base.setData(entries.OrderBy(friend => (FRIEND_STATE)friend.state is not (FRIEND_STATE.FS_IDLE or FRIEND_STATE.FS_BATTLE)));
+        base.setData(
+            entries.OrderBy(friend => (FRIEND_STATE)friend.state is not (FRIEND_STATE.FS_IDLE or FRIEND_STATE.FS_BATTLE)));
 
     public void onDeleteFriend(ulong userID) => remove(userID);
 

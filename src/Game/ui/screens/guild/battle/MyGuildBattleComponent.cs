@@ -39,8 +39,8 @@ public sealed class MyGuildBattleComponent : GuildPage
         m_onStartBattle = onStartBattle;
         m_guildPanel = new(root.Need("Guilds"));
         m_personPanel = new(root.Need("Players"));
-        m_rankBtns = bindToggles(root.Need("Kinds"), type => onSelect((RankType)type, m_curWeekType));
-        m_weekBtns = bindToggles(root.Need("Weeks"), week => onSelect(m_curRankType, (WeekType)week));
+        m_rankBtns = root.Need("Kinds").bindToggles(type => onSelect((RankType)type, m_curWeekType));
+        m_weekBtns = root.Need("Weeks").bindToggles(week => onSelect(m_curRankType, (WeekType)week));
         m_enterCount_lbl = root.Need<Label>("Times");
         m_startBattle_btn = root.OnClick("Start", startBattle).Need<Button>();
         m_startBattleNotice_go = root.Need("Start/New");
@@ -91,9 +91,6 @@ public sealed class MyGuildBattleComponent : GuildPage
         foreach (var (type, toggle) in m_rankBtns.Index())
             toggle.Node.Need("New").Active = checkRewardEnable((RankType)type);
     }
-
-    private static Toggle[] bindToggles(Node group, Action<int> onClick) =>
-        [.. group.Children.Select((toggle, index) => toggle.OnClick("", () => onClick(index)).Need<Toggle>())];
 
     private static bool checkRewardEnable(RankType type)
     {

@@ -12,7 +12,8 @@ public sealed class MyGuildFunctionComponent : GuildPage
 {
     private const int GUILD_ENTRY = 0;
 
-    private static readonly LangText[] ENTRY_NAMES = [GuildLevel, GuildSmith, GuildBusinessman, GuildHunt, GuildStringTable.GuildSkill];
+    private static readonly LangText[] ENTRY_NAMES =
+        [GuildLevel, GuildSmith, GuildBusinessman, GuildHunt, GuildStringTable.GuildSkill];
 
     private readonly Component m_taskInvoker;
     private readonly Node[] m_tabs;
@@ -98,7 +99,9 @@ public sealed class MyGuildFunctionComponent : GuildPage
     {
         foreach (var (index, tab) in m_tabs.Index())
         {
-            tab.Need<Label>("Label").Text = levelOf(index) is { } level ? $"{ENTRY_NAMES[index]} LV{level}" : $"{ENTRY_NAMES[index]}";
+            tab.Need<Label>("Label").Text = levelOf(index) is { } level
+                ? $"{ENTRY_NAMES[index]} LV{level}"
+                : $"{ENTRY_NAMES[index]}";
             tab.Need("Selected").Active = index == m_selectedIndex;
         }
     }

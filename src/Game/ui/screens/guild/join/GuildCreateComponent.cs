@@ -123,7 +123,8 @@ public sealed class GuildCreateComponent : GuildPane
     private void checkDeclaration(Action<string> onPassed)
     {
         if (LocalPlayer.hero is { } hero)
-            m_wordCheck.checkText(m_declaration_input, GuildStringTable.DeclarationForbid, hero.body.hero.charDetailData.nickname, onPassed);
+            m_wordCheck.checkText(
+                m_declaration_input, GuildStringTable.DeclarationForbid, hero.body.hero.charDetailData.nickname, onPassed);
     }
 
     private void doCreateGuild(string name, string declaration)

@@ -76,7 +76,9 @@ public sealed partial class GuildJoinComponent
             m_member_lbl.Text = $"{data.members}/{GuildInfoReader.getInstance().getItem(data.level)?.maxMembers}";
             m_level_lbl.Text = $"{data.level}";
             m_join_btn.IsEnabled = !guild.checkJoined(data.realName);
-            m_join_btn.Node.Need<Label>("Label").Text = m_join_btn.IsEnabled ? GuildStringTable.ApplyJoin : GuildStringTable.HasApply;
+            m_join_btn.Node.Need<Label>("Label").Text = m_join_btn.IsEnabled
+                ? GuildStringTable.ApplyJoin
+                : GuildStringTable.HasApply;
         }
     }
 }

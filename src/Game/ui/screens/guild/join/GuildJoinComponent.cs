@@ -23,7 +23,8 @@ public sealed partial class GuildJoinComponent : GuildPage
     /// <summary>The last term that found nothing.</summary>
     private string m_serachErrString = "";
 
-    public GuildJoinComponent(Component taskInvoker, Node root, Action<bool> setLock, Action<GuildCreateComponent.EditorType> onCreateGuild)
+    public GuildJoinComponent(
+        Component taskInvoker, Node root, Action<bool> setLock, Action<GuildCreateComponent.EditorType> onCreateGuild)
         : base(root, setLock)
     {
         m_guilds = new(root.Need("List"), row => new GuildUI(row, this));
@@ -98,6 +99,7 @@ public sealed partial class GuildJoinComponent : GuildPage
     {
         var end = time.now() + guild.getRejoinWait();
         m_coolTime_go.Active = true;
-        m_coolTime.start(end, static left => time.getTimeStr((uint)left), endText: "", onEnded: () => m_coolTime_go.Active = false);
+        m_coolTime.start(
+            end, static left => time.getTimeStr((uint)left), endText: "", onEnded: () => m_coolTime_go.Active = false);
     }
 }

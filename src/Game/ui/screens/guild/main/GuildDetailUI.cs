@@ -26,7 +26,8 @@ public sealed class GuildDetailUI : GuildPane
         m_annoucement_ipt = root.Need<TextInput>("Notice/Input");
         m_editorContent_btn = root.OnClick("Notice/Submit", onClickEditor);
         m_btns_grid = root.Need<Grid>("Buttons");
-        m_leave_go = root.OnClick("Buttons/Leave", () => CommitTip.confirm(GuildStringTable.DoubleCheckLeave, () => request(new LeaveGuildCommand())));
+        m_leave_go = root.OnClick("Buttons/Leave", () =>
+            CommitTip.confirm(GuildStringTable.DoubleCheckLeave, () => request(new LeaveGuildCommand())));
         m_dissolve_go = root.OnClick("Buttons/Dissolve", onClickDissolve);
         m_donateNotice_go = root.Need("Buttons/Donate/New");
         root.OnClick("Buttons/News", onShowNews);
@@ -82,7 +83,8 @@ public sealed class GuildDetailUI : GuildPane
         if (m_annoucement_ipt.Value == m_savedNotice)
             Toast.low(GuildStringTable.SameContent);
         else
-            m_wordCheck.checkText(m_annoucement_ipt, GuildStringTable.AnnouencementForbid, author: null, text => request(new GuildAnnoucementCommand(text)));
+            m_wordCheck.checkText(m_annoucement_ipt, GuildStringTable.AnnouencementForbid, author: null, text =>
+                request(new GuildAnnoucementCommand(text)));
     }
 
     private void onClickDissolve()

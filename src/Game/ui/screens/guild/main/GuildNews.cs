@@ -41,7 +41,9 @@ public sealed class GuildNews : GuildPane
     public void updateUI()
     {
         if (isShown)
-            m_news.setData(guild.newsList.Select(static entry => (text: describe(entry) ?? "", entry.time)).Where(static row => row.text != ""));
+            m_news.setData(guild.newsList
+                .Select(static entry => (text: describe(entry) ?? "", entry.time))
+                .Where(static row => row.text != ""));
     }
 
     private static int? findPosition(string number) =>

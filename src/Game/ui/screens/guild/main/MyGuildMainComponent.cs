@@ -15,13 +15,15 @@ public sealed class MyGuildMainComponent : GuildPage
     private readonly GuildNews m_guildNews;
     private readonly MyGuildDonateComponent m_donate_component;
 
-    public MyGuildMainComponent(Node root, Action<bool> setLock, Action<GuildCreateComponent.EditorType> onOpenCreate) : base(root, setLock)
+    public MyGuildMainComponent(Node root, Action<bool> setLock, Action<GuildCreateComponent.EditorType> onOpenCreate)
+        : base(root, setLock)
     {
         m_icon_sprite = root.Need<Sprite>("Base/Icon");
         m_title_lbl = root.Need<Label>("Base/Title");
         m_declaration_lbl = root.Need<Label>("Base/Declaration");
         m_editor_btn = root.OnClick("Base/Edit", () => onOpenCreate(GuildCreateComponent.EditorType.Editor));
-        root.OnClick("Base/Quests", static () => UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT, (int)AchievementUIData.Tab.Guild));
+        root.OnClick("Base/Quests", static () =>
+            UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT, (int)AchievementUIData.Tab.Guild));
         m_guildNews = new(root.Need("News"), setLock);
         m_donate_component = new(root.Need("Donation"), setLock);
         m_guildDetailUI = new(root.Need("Detail"), setLock, m_guildNews.show, m_donate_component.show);

@@ -19,5 +19,6 @@ public static class RaidRankings
         isByFirstPass ? GuildTexts.dateAndTime(entry.sendTime) : time.getTimeStr((uint)entry.usedTime);
 
     private static bool hasRanking(MPRaidInfo raid) =>
-        raid.levels.Count > 0 && raid.levels.TrueForAll(static level => RaidRankCheckInfoReader.getInstance().checkRank(level.floor));
+        raid.levels.Count > 0
+        && raid.levels.TrueForAll(static level => RaidRankCheckInfoReader.getInstance().checkRank(level.floor));
 }

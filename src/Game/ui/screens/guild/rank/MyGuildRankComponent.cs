@@ -24,7 +24,13 @@ public sealed class MyGuildRankComponent : GuildPage
     public void updateUI()
     {
         var own = mainInfo.data;
-        GuildRankData entry = new() { contribution = own.contribution, ownerName = own.ownerName, level = own.level, icon = own.icon };
+        GuildRankData entry = new()
+        {
+            contribution = own.contribution,
+            ownerName = own.ownerName,
+            level = own.level,
+            icon = own.icon,
+        };
         m_myRankItem.show(guild.myRank, own.realName, entry);
         m_ranking.setData(guild.guildRankList);
     }

@@ -14,5 +14,7 @@ public sealed class RankRewardItem(Node root)
 
     /// <param name="rewards">Reward groups, shown up to the first unknown one; null hides the previews.</param>
     public void setData(List<int>? rewards) => m_rewardItemSlots.setData(
-        rewards?.Select(static id => (uint)id).TakeWhile(static id => RewardGroupReader.getInstance().getItem(id) != null).ToList());
+        rewards?.Select(static id => (uint)id)
+            .TakeWhile(static id => RewardGroupReader.getInstance().getItem(id) != null)
+            .ToList());
 }

@@ -13,7 +13,8 @@ public static class GuildTexts
 
     public static string titleOf(GuildData guild) => $"{guild.realName} LV{guild.level}";
 
-    public static string positionName(int position) => GuildStringTable.GUILD_POSITION.ElementAtOrDefault(position)?.getText() ?? "";
+    public static string positionName(int position) =>
+        GuildStringTable.GUILD_POSITION.ElementAtOrDefault(position)?.getText() ?? "";
 
     public static string dateAndTime(int stamp) => time.toString(stamp, "yyyy-MM-dd  HH:mm:ss");
 

@@ -23,8 +23,12 @@ public sealed class GuildSkillBonuses
 
     private IEnumerable<string> describe() =>
     [
-        .. m_described.Select(static bonus => HandBookAttrDescReader.getInstance().getItem(bonus.Key)?.desc.format(bonus.Value)).OfType<string>(),
-        .. m_specials.OrderByDescending(static detail => detail.detailType).Select(static detail => BagUIUtils.getRandomAttrString(detail)),
+        .. m_described
+            .Select(static bonus => HandBookAttrDescReader.getInstance().getItem(bonus.Key)?.desc.format(bonus.Value))
+            .OfType<string>(),
+        .. m_specials
+            .OrderByDescending(static detail => detail.detailType)
+            .Select(static detail => BagUIUtils.getRandomAttrString(detail)),
         .. m_attributes.Reverse().Select(static sum => describeAttribute(sum.Key, sum.Value.lower, sum.Value.upper)),
     ];
 
@@ -50,7 +54,8 @@ public sealed class GuildSkillBonuses
     {
         if (values.Count == 0)
             return;
-        var amounts = values.ConvertAll(static value => BagUIUtils.getAttributeValue((VALUE_TYPE)value.valueType, value.minValue));
+        var amounts = values.ConvertAll(static value =>
+            BagUIUtils.getAttributeValue((VALUE_TYPE)value.valueType, value.minValue));
         var (lower, upper) = m_attributes.GetValueOrDefault(values[0].type);
         m_attributes[values[0].type] = (lower + amounts[0], upper + amounts.Skip(1).Sum());
     }

@@ -54,7 +54,12 @@ public sealed class MyGuildRewardComponent : GuildPage
     private static void openShop()
     {
         var level = guild.getDevelopmentLevel(guild.getDevelopment(DEVELOPMENT_TYPE.DET_BUSINESSMAN));
-        List<uint> shops = [.. GuildBusinessReader.getInstance().getAllItem().Values.Where(row => row.id <= level).Select(static row => row.shopID)];
+        List<uint> shops =
+        [
+            .. GuildBusinessReader.getInstance().getAllItem().Values
+                .Where(row => row.id <= level)
+                .Select(static row => row.shopID),
+        ];
         if (shops.Count > 0)
             openBag(new(BagUIData.DetailType.RegularShop, shopIDList: shops));
     }

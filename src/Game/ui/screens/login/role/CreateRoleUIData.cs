@@ -145,7 +145,8 @@ public sealed class CreateRoleUIData : UIBaseData
             var answer = (CreateCharacterEvent)e;
             if (!answer.success)
             {
-                Toast.low(RoleStringTable.CreatedRoleFail.getText() + (answer.code == NAME_TAKEN ? RoleStringTable.RepeatName.getText() : ""));
+                Toast.low(
+                    RoleStringTable.CreatedRoleFail.getText() + (answer.code == NAME_TAKEN ? RoleStringTable.RepeatName.getText() : ""));
                 return;
             }
             Toast.low(RoleStringTable.CreatedRoleSucceed);

@@ -49,13 +49,17 @@ public sealed class SelectRoleUIData : UIBaseData
         var card = new CharInfo(node);
         node.OnClick("detailInfo/bg1", () => doSelect(card.character));
         node.OnClick("create/bg2", () => UIModule.getInstance().openOverlay(UIPaths.CREATE_ROLE));
-        node.OnClick("deblock/bg2", () => CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, getUnlockPrice(slot), () => tryUnlock(slot)));
+        node.OnClick("deblock/bg2", () =>
+            CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, getUnlockPrice(slot), () => tryUnlock(slot)));
         return card;
     }
 
     private void resetCharacterInfo()
     {
-        var characters = account.getCharacterList().Select(character => character.charData).OrderByDescending(data => data.level).ToList();
+        var characters = account.getCharacterList()
+            .Select(character => character.charData)
+            .OrderByDescending(data => data.level)
+            .ToList();
         foreach (var (slot, card) in m_charInfos.Index())
         {
             if (!account.unlockedCharacter.Contains((byte)slot))

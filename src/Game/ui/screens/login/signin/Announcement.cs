@@ -15,7 +15,9 @@ public sealed record Announcement(string title, string detail, int time, int ind
         try
         {
             var document = JsonNode.Parse(json);
-            var list = document is JsonObject regions && regions.ContainsKey("CN") ? regions[LocalizationConfigure.regionStr] : document;
+            var list = document is JsonObject regions && regions.ContainsKey("CN")
+                ? regions[LocalizationConfigure.regionStr]
+                : document;
             return (list as JsonArray)?.Select(read)
                 .Where(entry => entry.time <= brav.time.now())
                 .OrderByDescending(entry => entry.index).ThenBy(entry => entry.time)

@@ -107,7 +107,9 @@ public sealed partial class LoginUIData
     /// <summary>Returns false, and shows the reason as a toast, if a sign-in is not possible now.</summary>
     private bool checkMayLogin()
     {
-        var refusal = m_isProcessingLogin ? LoginStringTable.IsLogining : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;
+        var refusal = m_isProcessingLogin
+            ? LoginStringTable.IsLogining
+            : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;
         if (refusal != null)
             Toast.middle(refusal);
         return refusal == null;
@@ -208,5 +210,6 @@ public sealed partial class LoginUIData
     }
 
     [RegisterEvent(typeof(LoginSuccessEvent))]
-    public sealed class onLoginSuccess() : ScreenEventHandler<LoginUIData, LoginSuccessEvent>(static (login, _) => login.onLoggedIn());
+    public sealed class onLoginSuccess()
+        : ScreenEventHandler<LoginUIData, LoginSuccessEvent>(static (login, _) => login.onLoggedIn());
 }

@@ -68,7 +68,8 @@ public sealed class ServerChoice
 
     public void initServerList(List<AreaConfig> areas)
     {
-        m_areas = areas.ConvertAll(area => new Area(area.areaName, [.. area.serverConfigList.DistinctBy(server => (server.ip, server.port))]));
+        m_areas = areas.ConvertAll(area =>
+            new Area(area.areaName, [.. area.serverConfigList.DistinctBy(server => (server.ip, server.port))]));
         m_shownArea = null;
         m_selected = null;
         m_selectedName.Text = "";

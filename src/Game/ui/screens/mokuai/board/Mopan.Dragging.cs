@@ -17,7 +17,8 @@ internal sealed partial class Mopan
     /// <summary>Raises the drop area above the cells for the time of a drag, or lowers it again.</summary>
     public void setValidateArea(bool active) => m_validateArea.Depth = active ? RAISED_DEPTH : LOWERED_DEPTH;
 
-    private static void place(MokuaiItemData data, MopanPos pos) => Requests.send(new SetMopanCommand(pos.x, pos.y, data.getUUID()));
+    private static void place(MokuaiItemData data, MopanPos pos) =>
+        Requests.send(new SetMopanCommand(pos.x, pos.y, data.getUUID()));
 
     private static bool fitsInto(MokuaiItemData block, MokuaiItemData other) =>
         block.getShapeNodes().TrueForAll(other.getShapeNodes().Contains);
@@ -29,7 +30,8 @@ internal sealed partial class Mopan
         return new((int)cell.X, (int)cell.Y);
     }
 
-    private bool isInMopan(Vector3 worldPosition) => m_validateArea.Area.Contains(m_validateArea.Node.ToLocal(worldPosition).AsVector2());
+    private bool isInMopan(Vector3 worldPosition) =>
+        m_validateArea.Area.Contains(m_validateArea.Node.ToLocal(worldPosition).AsVector2());
 
     /// <summary>Whether a block may be dropped on a cell: it has to lie on open cells and may push off one other block.</summary>
     private bool tryEquipMokuai(MokuaiItemData dragged, MopanPos target, out MokuaiItemData? pushedOff)

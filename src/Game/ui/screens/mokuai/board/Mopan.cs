@@ -80,7 +80,8 @@ internal sealed partial class Mopan
     private void updateBlocks(List<MokuaiItemData> placed)
     {
         while (m_mopanItems.Count < placed.Count)
-            m_mopanItems.Add(((Node)ResourceBank.getInstance().LoadResource(BLOCK_TEMPLATE)!).Clone(m_mokuaiRoot).Need<Sprite>("Icon"));
+            m_mopanItems.Add(
+                ((Node)ResourceBank.getInstance().LoadResource(BLOCK_TEMPLATE)!).Clone(m_mokuaiRoot).Need<Sprite>("Icon"));
         foreach (var (i, icon) in m_mopanItems.Index())
         {
             icon.Enabled = i < placed.Count;

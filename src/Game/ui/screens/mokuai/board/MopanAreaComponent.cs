@@ -41,6 +41,8 @@ internal sealed class MopanAreaComponent : MokuaiPanel
     {
         var config = GlobalConfigReader.getInstance();
         if (MokuaiUIUtils.magicBottle is { } bottle)
-            Browser.Open(bottle.body.magicBottle.level < ADVANCED_BOTTLE_LEVEL ? config.mopan_guide_low : config.mopan_guide_high);
+            Browser.Open(bottle.body.magicBottle.level < ADVANCED_BOTTLE_LEVEL
+                ? config.mopan_guide_low
+                : config.mopan_guide_high);
     }
 }

@@ -16,7 +16,9 @@ internal sealed class MopanAttrPanel(Node go)
         m_empty.Active = sums.Count == 0;
         foreach (var (column, label) in m_labels.Index())
         {
-            var lines = sums.Where((_, i) => i % m_labels.Length == column).Select(static sum => BagUIUtils.getItemAttrString(sum));
+            var lines = sums
+                .Where((_, i) => i % m_labels.Length == column)
+                .Select(static sum => BagUIUtils.getItemAttrString(sum));
             label.Text = string.Join('\n', lines);
         }
     }

@@ -29,7 +29,8 @@ internal sealed class MopanPresetPlanComponent(Node go)
     private static void onSavePlan()
     {
         if (checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
-            CommitTip.confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () => Requests.send(new SaveMopanPresetPlanCommand(index)));
+            CommitTip.confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () =>
+                Requests.send(new SaveMopanPresetPlanCommand(index)));
     }
 
     /// <summary>Whether there is a block on the board. Shows a toast if it is empty.</summary>

@@ -67,7 +67,8 @@ internal sealed class ChargingComponent
 
     private void showChargeCommit(bool isDouble)
     {
-        if (m_isSending.isHeld || LocalPlayer.hero is not { } hero || LocalPlayer.character?.extractorControl is not { } extractor)
+        if (m_isSending.isHeld || LocalPlayer.hero is not { } hero
+            || LocalPlayer.character?.extractorControl is not { } extractor)
             return;
         var state = ChargeState.of(hero, extractor);
         if (findRefusal(state, isDouble, hero) is { } refusal)

@@ -80,7 +80,8 @@ internal sealed class ExtractorComponent : MokuaiPanel
     }
 
     /// <summary>Returns how many more blocks the store has room for.</summary>
-    private static int getFreeCnt() => (int)Math.Max((long)MokuaiControl.getMaxCount() - (LocalPlayer.character?.mokuaiControl.getCount() ?? 0), 0);
+    private static int getFreeCnt() =>
+        (int)Math.Max((long)MokuaiControl.getMaxCount() - (LocalPlayer.character?.mokuaiControl.getCount() ?? 0), 0);
 
     /// <summary>Returns how many draws the gas pays for.</summary>
     private static int getMaxExchangeCnt() =>

@@ -100,7 +100,11 @@ internal sealed class ExtractorRewardTipsComponent
         private readonly Grid[] m_grid_lines = [.. go.Need("Context").Children.Select(static line => line.Need<Grid>())];
 
         private readonly RewardMokuaiItem[] m_rewardMokuaiItems =
-            [.. go.Need("Context").Children.SelectMany(static line => line.Children).Select(card => new RewardMokuaiItem(card, go.Need("Tips")))];
+        [
+            .. go.Need("Context").Children
+                .SelectMany(static line => line.Children)
+                .Select(card => new RewardMokuaiItem(card, go.Need("Tips"))),
+        ];
 
         public void show(MokuaiControl store)
         {

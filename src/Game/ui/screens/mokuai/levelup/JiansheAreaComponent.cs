@@ -47,7 +47,8 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
         else if (m_statusData.status == LU_Status.LOCK)
             m_levelupTiquComponent.showLock(MokuaiStringTable.MopanLock.format(info.unlockLevel), m_statusData);
         else
-            m_levelupTiquComponent.showCommit(MokuaiStringTable.JiansheLevelupTime.format(info.costTime), info.costs[0], m_statusData);
+            m_levelupTiquComponent.showCommit(
+                MokuaiStringTable.JiansheLevelupTime.format(info.costTime), info.costs[0], m_statusData);
     }
 
     /// <summary>Runs every frame while the tab is open. When the time is up it asks the server for the new level.</summary>
@@ -92,7 +93,9 @@ internal sealed class JiansheAreaComponent : LevelUpComponent
     {
         if (current.id >= ExtractorInfoReader.getInstance().getMaxLevel())
             return LU_StatusData.max;
-        return hero.attribute.getLevel() < current.unlockLevel ? LU_StatusData.locked(current.unlockLevel) : LU_StatusData.forCost(current.costs[0], hero);
+        return hero.attribute.getLevel() < current.unlockLevel
+            ? LU_StatusData.locked(current.unlockLevel)
+            : LU_StatusData.forCost(current.costs[0], hero);
     }
 
     private void showCountdown(uint seconds, ExtractorInfo info, BattleUnit hero)

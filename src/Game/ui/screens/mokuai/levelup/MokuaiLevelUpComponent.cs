@@ -49,7 +49,8 @@ internal sealed class MokuaiLevelUpComponent : LevelUpComponent, IMokuaiWorkbenc
         m_stepGuide.tryFirstGuide();
     }
 
-    protected override string getDetailStrImp(uint level) => BagUIUtils.getMokuaiAttr(m_mokuaiSlot.data!.mokuai.attrs, (byte)level, useBBCode: true);
+    protected override string getDetailStrImp(uint level) =>
+        BagUIUtils.getMokuaiAttr(m_mokuaiSlot.data!.mokuai.attrs, (byte)level, useBBCode: true);
 
     private static LU_StatusData buildStatusData(MokuaiItemData data)
     {

@@ -76,7 +76,9 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
         if (current.id >= MagicBottleReader.getInstance().getMaxLevel())
             return LU_StatusData.max;
         int unlockLevel = getLevelInfo(current.id + 1).unlockLevel;
-        return hero.attribute.getLevel() < unlockLevel ? LU_StatusData.locked(unlockLevel) : LU_StatusData.forCost(current.costs[0], hero);
+        return hero.attribute.getLevel() < unlockLevel
+            ? LU_StatusData.locked(unlockLevel)
+            : LU_StatusData.forCost(current.costs[0], hero);
     }
 
     private void showLevelUp(MagicBottleInfo info, BattleUnit hero)
@@ -113,6 +115,7 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
         if (!checkStatus() || MokuaiUIUtils.magicBottle is not { } item)
             return;
         CostDetail cost = getLevelInfo(item.body.magicBottle.level).costs[0];
-        MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () => m_isSending.send(new MagicBottleLevelUpCommand(item.bagIndex, item.pos)));
+        MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () =>
+            m_isSending.send(new MagicBottleLevelUpCommand(item.bagIndex, item.pos)));
     }
 }

@@ -26,7 +26,8 @@ internal sealed class MokuaiBagComponent : IListener
         m_label_title_count = go.Need<Label>("Title/Max");
         m_tipTran = go.Need("Tips");
         m_mokuaiListView = new(go.Need("List"), selection, this);
-        m_fenjieInfoCompoent = new(go.Need("MokuaiExp"), onStart: () => enter(MODE.FENJIE), onClickFenjieOK, onCancel: () => enter(m_mode));
+        m_fenjieInfoCompoent = new(
+            go.Need("MokuaiExp"), onStart: () => enter(MODE.FENJIE), onClickFenjieOK, onCancel: () => enter(m_mode));
         m_fenjiepinzhi_comp = new(go.Need("FenjieInfo"), onSelectPingzhi);
     }
 
@@ -55,7 +56,8 @@ internal sealed class MokuaiBagComponent : IListener
     {
         // A block may have been locked through its tip since it was ticked.
         if (m_mode != MODE.UNLOCK)
-            selection.seletecedMokuaiItems.RemoveAll(uuid => !blocks.Exists(data => data.getUUID() == uuid && !data.mokuai.isLock));
+            selection.seletecedMokuaiItems.RemoveAll(uuid =>
+                !blocks.Exists(data => data.getUUID() == uuid && !data.mokuai.isLock));
         m_mokuaiListView.setData(blocks);
         m_label_title_count.Text = MokuaiStringTable.MokuaiBagComponentTitle.format(blocks.Count, MokuaiControl.getMaxCount());
         setupExp(exp);
@@ -112,7 +114,9 @@ internal sealed class MokuaiBagComponent : IListener
     private void showSelection()
     {
         m_mokuaiListView.refresh();
-        long exp = m_mode == MODE.UNLOCK ? 0 : m_mokuaiListView.dataList.Where(selection.contains).Sum(static data => data.getFenjieExp());
+        long exp = m_mode == MODE.UNLOCK
+            ? 0
+            : m_mokuaiListView.dataList.Where(selection.contains).Sum(static data => data.getFenjieExp());
         m_fenjieInfoCompoent.setExpAdd((uint)Math.Min(exp, uint.MaxValue));
     }
 

@@ -29,5 +29,6 @@ internal sealed record MokuaiItemData(Mokuai mokuai, MopanPos? pos = null)
     /// <summary>Returns the experience that decomposing the block gives.</summary>
     public uint getFenjieExp() => mokuai.getLevelItemInfo()?.returnExp ?? DEFAULT_FENJIE_EXP;
 
-    private (bool, byte, ITEM_QUALITY_TYPE, byte, uint) getRank() => (equiped, mokuai.level, getQuality(), mokuai.needInfo().gemType, mokuai.id);
+    private (bool, byte, ITEM_QUALITY_TYPE, byte, uint) getRank() =>
+        (equiped, mokuai.level, getQuality(), mokuai.needInfo().gemType, mokuai.id);
 }

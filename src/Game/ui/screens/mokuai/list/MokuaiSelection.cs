@@ -9,7 +9,8 @@ internal sealed class MokuaiSelection
 
     public int multiSelectLimitCount = MokuaiCondition.NO_LIMIT;
 
-    private bool isFull => multiSelectLimitCount != MokuaiCondition.NO_LIMIT && seletecedMokuaiItems.Count >= multiSelectLimitCount;
+    private bool isFull =>
+        multiSelectLimitCount != MokuaiCondition.NO_LIMIT && seletecedMokuaiItems.Count >= multiSelectLimitCount;
 
     public bool contains(MokuaiItemData data) => seletecedMokuaiItems.Contains(data.getUUID());
 

@@ -61,7 +61,8 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
     }
 
     public void checkCost() =>
-        m_unlockCostComponent.checkCost(m_materials.seletecedMokuaiItems.Count, LocalPlayer.character?.mokuaiControl.getMokuaiExp() ?? 0);
+        m_unlockCostComponent.checkCost(
+            m_materials.seletecedMokuaiItems.Count, LocalPlayer.character?.mokuaiControl.getMokuaiExp() ?? 0);
 
     protected override void showImp()
     {

@@ -60,7 +60,8 @@ internal sealed class UnlockCostComponent
         m_commitBtn.showEnabled(hasBlocks && hasExp);
     }
 
-    private static string mark(int amount, bool isEnough) => isEnough ? $"{amount}" : $"{MokuaiStringTable.CostNotEnoughColor}{amount}";
+    private static string mark(int amount, bool isEnough) =>
+        isEnough ? $"{amount}" : $"{MokuaiStringTable.CostNotEnoughColor}{amount}";
 
     private void setGroup(MokuaiGenerateInfo? group)
     {

@@ -77,7 +77,9 @@ internal sealed class UnlockInfoComponent
         /// <param name="first">The group's first entry; null hides the row.</param>
         public void setData(Mokuai block, MokuaiAttr? first)
         {
-            MokuaiGenerateInfo? group = first is { active: 0 } ? MokuaiGenerateReader.getInstance().getItem(first.generateID) : null;
+            MokuaiGenerateInfo? group = first is { active: 0 }
+                ? MokuaiGenerateReader.getInstance().getItem(first.generateID)
+                : null;
             unlockable = group?.level <= block.level ? group : null;
             m_button.IsEnabled = unlockable != null;
             m_go.Active = first != null;

@@ -14,7 +14,9 @@ using static game.ui.uidata.mpraid.MPRaidStringTable;
 
 namespace game.ui.uidata.mpraid.fubenend;
 
-/// <summary>Ends a level of an instance: the team with its medals, the rewards, and the choice between following the captain and going home.</summary>
+/// <summary>
+/// Ends a level of an instance: the team with its medals, the rewards, and the choice between following the captain and going home.
+/// </summary>
 public sealed class FubenEndUIData : UIBaseData
 {
     private const int DELAYSECONDS = 3;

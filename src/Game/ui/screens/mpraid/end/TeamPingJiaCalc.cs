@@ -35,7 +35,9 @@ public sealed class TeamPingJiaCalc(List<BattleUnit> heroes)
     {
         var info = MPRaidRankInfoReader.getInstance().getItem((byte)dimension)!;
         var index = rank(dimension).Select(static unit => unit.handle).ToList().IndexOf(hero);
-        return index >= 0 && index <= info.levelCount ? new MetalInfo(dimension, (byte)(index + 1), info.priority) : MetalInfo.INVALID;
+        return index >= 0 && index <= info.levelCount
+            ? new MetalInfo(dimension, (byte)(index + 1), info.priority)
+            : MetalInfo.INVALID;
     }
 
     private IEnumerable<BattleUnit> rank(PJ_DIMESION dimension) => dimension switch
@@ -46,7 +48,9 @@ public sealed class TeamPingJiaCalc(List<BattleUnit> heroes)
             .Reverse().OrderBy(static hero => hero.statistics.deadCount),
         DISTANCE => heroes.OrderByDescending(static hero => hero.statistics.distance),
         HEAL => heroes.OrderByDescending(static hero => hero.statistics.heal),
-        REVIVE => heroes.Where(static hero => hero.statistics.reviveCount > 0).OrderByDescending(static hero => hero.statistics.reviveCount),
+        REVIVE => heroes
+            .Where(static hero => hero.statistics.reviveCount > 0)
+            .OrderByDescending(static hero => hero.statistics.reviveCount),
         KILLCOUNT => heroes.OrderByDescending(static hero => hero.statistics.killCount),
         _ => [],
     };

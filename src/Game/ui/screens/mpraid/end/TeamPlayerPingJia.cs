@@ -42,7 +42,8 @@ public sealed class TeamPlayerPingJia(Node go)
     private sealed class PlayerPingJia(Node row)
     {
         /// <summary>By place. Index 0 is for every other result.</summary>
-        private static readonly Color[] METAL_COLOR = [new Rgba(255, 223, 1), new Rgba(255, 223, 1), new Rgba(225, 250, 255), new Rgba(193, 161, 50)];
+        private static readonly Color[] METAL_COLOR =
+            [new Rgba(255, 223, 1), new Rgba(255, 223, 1), new Rgba(225, 250, 255), new Rgba(193, 161, 50)];
 
         private readonly Label m_name = row.Need<Label>("Name");
         private readonly Label m_pingjia = row.Need<Label>("Pingjia_Bg/Label");

@@ -25,7 +25,8 @@ public sealed class FubenInfoUIData : UIBaseData
     {
         m_wrapScrollList = Node.Need<VRKUIWrapScrollList>("fuben/view");
         m_entryUIList = [.. m_wrapScrollList.grid.Node.Children.Select(row => new FubenInfoEntry(row, onClickEntry))];
-        m_wrapScrollList.onWrapItemInitialize = (row, index) => m_entryUIList[row].setData(m_entryDataList[index], m_selectedEntryData);
+        m_wrapScrollList.onWrapItemInitialize = (row, index) =>
+            m_entryUIList[row].setData(m_entryDataList[index], m_selectedEntryData);
         m_raidWorldMap = new RaidWorldMap(Node.Need("Map"));
         m_timeLabel = new CountdownLabel(this, Node.Need<Label>("Time"));
         m_titleLabel = Node.Need<Label>("Title/Label");
@@ -38,7 +39,8 @@ public sealed class FubenInfoUIData : UIBaseData
     protected override void ShowImp()
     {
         m_rank_go.Active = GMConfig.Instance.showGuilde();
-        m_entryDataList = [.. MPRaidInfoReader.getInstance().getAllItem().Values.Select(raid => new FubenInfoEntryData(raid, LocalPlayer.account!))];
+        var raids = MPRaidInfoReader.getInstance().getAllItem().Values;
+        m_entryDataList = [.. raids.Select(raid => new FubenInfoEntryData(raid, LocalPlayer.account!))];
         m_selectedEntryData = null;
         m_wrapScrollList.resetSize(m_entryDataList.Count);
         if (m_entryDataList is [var first, ..])
@@ -73,6 +75,7 @@ public sealed class FubenInfoUIData : UIBaseData
         else
             m_timeLabel.show(MPRaidStringTable.FUBENINFO_MONDAY);
 
-        static string describeTimeLeft(int seconds) => MPRaidStringTable.FUBENINFO_NEXTREFRESHTIME.format(time.toLeftTime(seconds));
+        static string describeTimeLeft(int seconds) =>
+            MPRaidStringTable.FUBENINFO_NEXTREFRESHTIME.format(time.toLeftTime(seconds));
     }
 }

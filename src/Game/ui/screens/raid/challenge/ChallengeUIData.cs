@@ -45,7 +45,9 @@ public sealed class ChallengeUIData() : RaidLobbyScreen(DIFFICULTY_TYPE.DT_CHALL
     protected override RaidDetailData[] getRaids() => rooms.getChallenges(m_singleMode);
 
     protected override void toastSearchFailure(int code) =>
-        Toast.middle(code == SearchRoomEvent.NOT_OPEN ? ChallengeStringTable.ThatChallengeNoOpened : RoomStringTable.RoomInfoError);
+        Toast.middle(code == SearchRoomEvent.NOT_OPEN
+            ? ChallengeStringTable.ThatChallengeNoOpened
+            : RoomStringTable.RoomInfoError);
 
     protected override void enterLobby(bool isFirst)
     {

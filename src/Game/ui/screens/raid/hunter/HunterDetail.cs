@@ -27,7 +27,8 @@ public sealed class HunterDetail(Node go) : BaseRaidDetail(go)
 
         m_bossBuff.Active = today.bossBuffList is { Count: > 0 };
         if (m_bossBuff.Active)
-            m_bossBuff_Label.Text = string.Join('\n', today.bossBuffList.Select(describeBuff).Prepend(today.bossBuffDesc.getText()));
+            m_bossBuff_Label.Text = string.Join(
+                '\n', today.bossBuffList.Select(describeBuff).Prepend(today.bossBuffDesc.getText()));
     }
 
     private static string? describeBuff(uint buffID) => BuffReader.getInstance().getItem(buffID)?.desc.getText();

@@ -25,7 +25,8 @@ public sealed class BaseRaidRoom
     public BaseRaidRoom(Node go, int teamSize, Action onClickState)
     {
         m_go = go;
-        m_charInfos = go.numbered("Grid/charInfo", teamSize, node => new BaseRaidCharInfo(node, onClickKickHandle, onClickInviteHandle));
+        m_charInfos = go.numbered("Grid/charInfo", teamSize, node =>
+            new BaseRaidCharInfo(node, onClickKickHandle, onClickInviteHandle));
         m_state_str = go.OnClick("Status", onClickState).Need<Label>("Label");
         go.OnClick("Quit", RaidCommand.onLeaveRoom);
         m_pwdSetting = go.OnClick("RoomInfo", showPasswordTip).Need<TouchArea>();
@@ -71,7 +72,8 @@ public sealed class BaseRaidRoom
     public void hideFriend() => shownInviteUI?.hide();
 
     private static void onClickKickHandle(RoomCharacterData member) =>
-        CommitTip.confirm(BaseRaidStringTable.WhetherOrNotPlease.format(Markup.Escape(member.charData.nickname)), () => RaidCommand.onKickUser(member.index));
+        CommitTip.confirm(BaseRaidStringTable.WhetherOrNotPlease.format(Markup.Escape(member.charData.nickname)), () =>
+            RaidCommand.onKickUser(member.index));
 
     private void setupRoomID(int roomID) => m_roomNum.Text = $"{BaseRaidStringTable.Room}{roomID}";
 

@@ -187,7 +187,9 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     {
         if (code is not (0 or NOT_IN_ROOM))
         {
-            Toast.middle(code == STILL_READY ? $"{RoomStringTable.ReadyStateNoExitRoom}" : $"{RoomStringTable.CurrentStateNoExitRoom}{code}");
+            Toast.middle(code == STILL_READY
+                ? $"{RoomStringTable.ReadyStateNoExitRoom}"
+                : $"{RoomStringTable.CurrentStateNoExitRoom}{code}");
             return;
         }
 
@@ -211,7 +213,9 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
         closeUI();
     }
 
-    /// <summary>Leaving the camp closes the screen. If it is still here, the server has accepted the start but refused the battle.</summary>
+    /// <summary>
+    /// Leaving the camp closes the screen. If it is still here, the server has accepted the start but refused the battle.
+    /// </summary>
     private IEnumerator<Wait> giveUpStart()
     {
         yield return Wait.Seconds(START_TIMEOUT_SECONDS);

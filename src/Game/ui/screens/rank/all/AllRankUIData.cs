@@ -67,7 +67,7 @@ public sealed class AllRankUIData : RankScreen
             new AllRankTuanBenServerComponent(all.Need("tuanben")),
         ];
 
-        m_tabs = [.. Node.Need("RankInfo/Tabs/Grid").Children.Select((tab, index) => tab.OnClick("", () => clickTab(index)).Need<Toggle>())];
+        m_tabs = Node.Need("RankInfo/Tabs/Grid").bindToggles(clickTab);
         m_changeButtonLabel = Node.OnClick("ChangeButton", handleClickChangeServer).Need<Label>("Label");
         m_previewWindow = Node.Need("PreviewWindow");
 
@@ -115,7 +115,9 @@ public sealed class AllRankUIData : RankScreen
     private void setVariant(serverType type)
     {
         m_currType = type;
-        m_changeButtonLabel.Text = type == serverType.LocalServer ? ChallengeStringTable.AllServer : ChallengeStringTable.LocalServer;
+        m_changeButtonLabel.Text = type == serverType.LocalServer
+            ? ChallengeStringTable.AllServer
+            : ChallengeStringTable.LocalServer;
     }
 
     private void clickTab(int index)

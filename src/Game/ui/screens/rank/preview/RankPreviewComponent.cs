@@ -44,7 +44,9 @@ public sealed class RankPreviewComponent
         m_tips = panel.Need("Tips/Tips");
     }
 
-    public void show(UTF8String nickname, int level, List<Item> items, List<EquipedSkill> skills, List<EquipFashionData> fashions, PreData preData)
+    public void show(
+        UTF8String nickname, int level, List<Item> items,
+        List<EquipedSkill> skills, List<EquipFashionData> fashions, PreData preData)
     {
         m_go.Active = true;
         m_name.Text = nickname;

@@ -8,13 +8,16 @@ public sealed class RankingComponent(Node root, Action<RankingItemData> onClickR
 {
     public const int RANKING_MAX_COUNT = 100;
 
-    private readonly RankingItemData[] m_data_list = [.. Enumerable.Range(1, RANKING_MAX_COUNT).Select(place => new RankingItemData(place))];
-    private readonly RankingItem[] m_ui_list = [.. root.Need(ROWS).Children.Select(row => new RankingItem(row, onClickRankingItem))];
+    private readonly RankingItemData[] m_data_list =
+        [.. Enumerable.Range(1, RANKING_MAX_COUNT).Select(place => new RankingItemData(place))];
+    private readonly RankingItem[] m_ui_list =
+        [.. root.Need(ROWS).Children.Select(row => new RankingItem(row, onClickRankingItem))];
     private bool m_showTotal;
 
     public void show(List<HistoryRankData> ranking) => fill(ranking, showTotal: true, static (row, entry) => row.parse(entry));
 
-    public void showWeaponRank(List<LevelRankData> ranking) => fill(ranking, showTotal: false, static (row, entry) => row.parse(entry));
+    public void showWeaponRank(List<LevelRankData> ranking) =>
+        fill(ranking, showTotal: false, static (row, entry) => row.parse(entry));
 
     protected override void drawRow(int viewIndex, int dataIndex)
     {

@@ -9,7 +9,9 @@ public sealed class WeaponRankCache
 
     private readonly Dictionary<byte, WeaponRankData> m_weaponRanks = [];
 
-    /// <summary>Calls back at once with a fresh ranking; otherwise requests it, and its answer has to be passed to <see cref="store"/>.</summary>
+    /// <summary>
+    /// Calls back at once with a fresh ranking; otherwise requests it, and its answer has to be passed to <see cref="store"/>.
+    /// </summary>
     public void showOrRequest(byte weaponType, Action<List<LevelRankData>> show)
     {
         if (m_weaponRanks.TryGetValue(weaponType, out var cached) && time.now() - cached.lastUpdateTimeStamp <= WAIT_REFRESH_TIME)
@@ -18,7 +20,8 @@ public sealed class WeaponRankCache
             Requests.send(new GetWeaponRankCommand(weaponType));
     }
 
-    public void store(GetWeaponRankCommand.FinishEvent answer) => m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now());
+    public void store(GetWeaponRankCommand.FinishEvent answer) =>
+        m_weaponRanks[answer.index] = new WeaponRankData(answer.datas, time.now());
 
     private sealed record WeaponRankData(List<LevelRankData> datas, int lastUpdateTimeStamp);
 }

@@ -136,7 +136,8 @@ internal sealed partial class PrayComponent
 
     private static string getLimitText()
     {
-        byte level = AffixLevelUpReader.getInstance().getLevelByExp((uint)GlobalConfigReader.getInstance().inheritEquip_limit_Exp);
+        byte level = AffixLevelUpReader.getInstance().getLevelByExp(
+            (uint)GlobalConfigReader.getInstance().inheritEquip_limit_Exp);
         return PrayStringTable.TooGrown.format(AffixLevelQualityReader.getInstance().getQualityNameByLevel(level));
     }
 

@@ -27,7 +27,8 @@ internal sealed class PrayGrid
     {
         cells = [.. root.Need("DetailItembg/grid").Children.Select(static cell => new ItemUI(cell))];
         m_tab_grid = root.Need<Grid>("tab");
-        m_tabs = [.. m_tab_grid.Node.Children.Select((tab, type) => tab.OnClick("", () => clickTab((TabType)type)).Need<Button>())];
+        m_tabs =
+            [.. m_tab_grid.Node.Children.Select((tab, type) => tab.OnClick("", () => clickTab((TabType)type)).Need<Button>())];
         m_flip_go = root.Need("Flip");
         m_flipLeft_go = m_flip_go.OnClick("Previous", () => flip(isLocked() ? 0 : -1));
         m_flipRight_go = m_flip_go.OnClick("Up", () => flip(isLocked() ? 0 : 1));

@@ -6,7 +6,9 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>The body of an equipment tip: name, requirements, attributes and skills. The player's own pieces can be locked here in the camp.</summary>
+/// <summary>
+/// The body of an equipment tip: name, requirements, attributes and skills. The player's own pieces can be locked here in the camp.
+/// </summary>
 public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
 {
     public static readonly Color UNWEARABLE = ItemUIUtils.hexToColor("C82828FF");
@@ -69,10 +71,12 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         m_divider0.Active = m_affixUIcomponent.setData(item, owner);
         addEntries(equip.randomAttrList, equip.randomAbilitytList, equip.randomSkillStrength, equip.randomBuffList);
         buildText(m_random_attr_abbility);
-        ItemUIUtils.getEquipCurseDesc(equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION, equip.curseEquipEntryList, m_builder);
+        ItemUIUtils.getEquipCurseDesc(
+            equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION, equip.curseEquipEntryList, m_builder);
         buildText(m_curse_attr);
 
-        setLineUnlessEmpty(m_skill, string.Join(StringTable.getText("，"), equip.skillList.Select(static skill => BagUIUtils.getSkillName(skill.skillID))));
+        setLineUnlessEmpty(
+            m_skill, string.Join(StringTable.getText("，"), equip.skillList.Select(static skill => BagUIUtils.getSkillName(skill.skillID))));
         setLineUnlessEmpty(m_explain, item.getInfo().desc);
     }
 

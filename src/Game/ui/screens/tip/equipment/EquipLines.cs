@@ -32,6 +32,7 @@ internal static class EquipLines
         ItemUIUtils.getEquipInfo(itemID)?.body.equip.talentTree is > 0 and var treeID
         && TalentTreeInfoReader.getInstance().getItem(treeID) is { } tree
         && LocalPlayer.character is { } character
-            ? TipsStringTable.Equip_Pray.format(tree.name.getText(), character.prayControl.getCountByID(itemID), PrayControl.MAX_PRAY_CNT)
+            ? TipsStringTable.Equip_Pray.format(
+                tree.name.getText(), character.prayControl.getCountByID(itemID), PrayControl.MAX_PRAY_CNT)
             : null;
 }

@@ -3,7 +3,9 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
 
-/// <summary>A tip about something that the player doesn't own yet. For equipment it shows the possible results of its generation rule.</summary>
+/// <summary>
+/// A tip about something that the player doesn't own yet. For equipment it shows the possible results of its generation rule.
+/// </summary>
 public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
 {
     protected readonly SuitDetails m_suitDetails;
@@ -82,7 +84,8 @@ public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
     private void showRandomAttrCount(int min, int max)
     {
         if (min >= 1)
-            setLine(m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(min < max ? $"{min}~{max}" : $"{min}"));
+            setLine(
+                m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(min < max ? $"{min}~{max}" : $"{min}"));
     }
 
     private void showPresetSkills(List<SkillDetail> skills)

@@ -30,7 +30,8 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         }
         if (info.isItem())
             showRule(EquipGeneraterRuleReader.getInstance().getMaxLevelRuleID(id));
-        setLineUnlessEmpty(m_gainWay, string.Join(StringTable.getText("，"), getSources(info.sources).Where(static text => text.Length > 0)));
+        setLineUnlessEmpty(
+            m_gainWay, string.Join(StringTable.getText("，"), getSources(info.sources).Where(static text => text.Length > 0)));
     }
 
     /// <summary>The list ends at the first kind of source that has no description.</summary>
@@ -39,14 +40,15 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         .TakeWhile(static entry => entry.pattern != null)
         .SelectMany(static entry => describe(entry.source, entry.pattern!));
 
-    private static IEnumerable<string> describe(HandBookSource source, LangText pattern) => (HANDBOOK_SOURCE_TYPE)source.sourceType switch
-    {
-        HANDBOOK_SOURCE_TYPE.HST_FORGE => [pattern.format(source.body.forge.value.ToString())],
-        HANDBOOK_SOURCE_TYPE.HST_ADVENTURE => source.body.adventure.diffDetail.Select(span => describe(span, pattern)),
-        HANDBOOK_SOURCE_TYPE.HST_BOPI => source.body.bopi.diffDetail.Select(span => describe(span, pattern)),
-        HANDBOOK_SOURCE_TYPE.HST_NORMAL => source.body.normal.name.Select(name => pattern.format(name.getText())),
-        _ => [],
-    };
+    private static IEnumerable<string> describe(HandBookSource source, LangText pattern) =>
+        (HANDBOOK_SOURCE_TYPE)source.sourceType switch
+        {
+            HANDBOOK_SOURCE_TYPE.HST_FORGE => [pattern.format(source.body.forge.value.ToString())],
+            HANDBOOK_SOURCE_TYPE.HST_ADVENTURE => source.body.adventure.diffDetail.Select(span => describe(span, pattern)),
+            HANDBOOK_SOURCE_TYPE.HST_BOPI => source.body.bopi.diffDetail.Select(span => describe(span, pattern)),
+            HANDBOOK_SOURCE_TYPE.HST_NORMAL => source.body.normal.name.Select(name => pattern.format(name.getText())),
+            _ => [],
+        };
 
     /// <summary>The pattern's first half is for the start of a span of difficulties, and its second half for the end.</summary>
     private static string describe(HandBookDiffDetail span, LangText pattern)

@@ -10,13 +10,18 @@ public sealed class SuitDetails(Node go)
 {
     private readonly Label m_name = go.Need<Label>("name");
     private readonly Sprite[] m_icons = [.. go.Need("equipIconList").Children.Select(static icon => icon.Need<Sprite>())];
-    private readonly AbilityInfo[] m_abilityInfos = [.. go.Need("abilityList").Children.Select(static row => new AbilityInfo(row))];
+    private readonly AbilityInfo[] m_abilityInfos =
+        [.. go.Need("abilityList").Children.Select(static row => new AbilityInfo(row))];
 
-    /// <summary>Shows the suit of an item, highlighting the pieces that the owner wears. Hides the block for an item without a suit.</summary>
-    public void setData(uint itemID, BattleUnit? owner) => updateUI(SuitReader.getInstance().findSuit(itemID), forceActive: false, owner);
+    /// <summary>
+    /// Shows the suit of an item, highlighting the pieces that the owner wears. Hides the block for an item without a suit.
+    /// </summary>
+    public void setData(uint itemID, BattleUnit? owner) =>
+        updateUI(SuitReader.getInstance().findSuit(itemID), forceActive: false, owner);
 
     /// <summary>Shows a suit as if all of it were worn.</summary>
-    public void setDataBySuitID(uint suitID) => updateUI(SuitReader.getInstance().getItem(suitID), forceActive: true, owner: null);
+    public void setDataBySuitID(uint suitID) =>
+        updateUI(SuitReader.getInstance().getItem(suitID), forceActive: true, owner: null);
 
     public void setActive(bool active) => go.Active = active;
 

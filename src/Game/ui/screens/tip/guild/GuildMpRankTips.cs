@@ -7,7 +7,8 @@ namespace game.ui.uidata.bag;
 public sealed class GuildMpRankTips(Node go) : BaseTips<RaidRankData>(go)
 {
     private readonly Label m_title_lbl = go.Need<Label>("Anchor/Name");
-    private readonly Label[] m_playerNames = [.. go.Need("Anchor/Info/playerNames").Children.Select(static row => row.Need<Label>())];
+    private readonly Label[] m_playerNames =
+        [.. go.Need("Anchor/Info/playerNames").Children.Select(static row => row.Need<Label>())];
 
     protected override void resetActive()
     {

@@ -21,12 +21,14 @@ public static partial class BagUIUtils
     };
 
     /// <summary>Returns the amount that an enhance rate adds to a value.</summary>
-    public static int getExtraValue(int value, int enhanceRate) => enhanceRate == PLAIN_RATE ? 0 : value * enhanceRate / 100 - value;
+    public static int getExtraValue(int value, int enhanceRate) =>
+        enhanceRate == PLAIN_RATE ? 0 : value * enhanceRate / 100 - value;
 
     public static bool IsAttributePerCent(byte type) => findSortInfo(type) is { isPercent: 1 };
 
     /// <summary>Returns the display name, or the identifier of an attribute that has none.</summary>
-    public static string getAttributeName(byte type) => findSortInfo(type)?.CHN_name.getText() ?? ((BATTLE_ATTRIBUTE_TYPE)type).ToString();
+    public static string getAttributeName(byte type) =>
+        findSortInfo(type)?.CHN_name.getText() ?? ((BATTLE_ATTRIBUTE_TYPE)type).ToString();
 
     /// <summary>Returns a value as a number text. Attributes that have decimals are stored in thousandths.</summary>
     public static string getBattleAttributeString(byte type, int value)
@@ -52,8 +54,8 @@ public static partial class BagUIUtils
     /// <param name="doubleAttrValue">Doubles those limits.</param>
     /// <param name="additionValue2">Added to the upper end of a range; 0 adds <paramref name="additionValue"/> there too.</param>
     public static string getItemAttrString(
-        ItemAttr attr, int equipLevel = 0, bool doubleAttrValue = false, int additionValue = 0, int additionValue2 = 0, float rate = 1,
-        int enhanceRate = PLAIN_RATE)
+        ItemAttr attr, int equipLevel = 0, bool doubleAttrValue = false, int additionValue = 0, int additionValue2 = 0,
+        float rate = 1, int enhanceRate = PLAIN_RATE)
     {
         var isRange = attr.type == (byte)ITEM_ATTR_TYPE.IAT_DAMAGE;
         if (!isRange && attr.type != (byte)ITEM_ATTR_TYPE.IAT_ATTR)
@@ -85,12 +87,15 @@ public static partial class BagUIUtils
     public static string getAttrString(AttributeGenerateInfo info) =>
         getAttrString(info.type, scale(info.valueType, info.minValue), scale(info.valueType, info.maxValue));
 
-    private static AttributeSortInfo? findSortInfo(byte type) => AttributeSortInfoReader.getInstance().getAttributInfo((BATTLE_ATTRIBUTE_TYPE)type);
+    private static AttributeSortInfo? findSortInfo(byte type) =>
+        AttributeSortInfoReader.getInstance().getAttributInfo((BATTLE_ATTRIBUTE_TYPE)type);
 
     private static int scale(byte valueType, int value) => getAttributeValue((VALUE_TYPE)valueType, value);
 
     private static int getAttrLimit(byte type, int equipLevel, bool isDoubled) =>
-        ReplaceEquipAttrLimitReader.getInstance().getItem((uint)equipLevel) is { } row ? row.attrLimitList[type] * (isDoubled ? 2 : 1) : NO_LIMIT;
+        ReplaceEquipAttrLimitReader.getInstance().getItem((uint)equipLevel) is { } row
+            ? row.attrLimitList[type] * (isDoubled ? 2 : 1)
+            : NO_LIMIT;
 
     /// <summary>Returns the text before an attribute's value: its name and a sign, or a word for percentages.</summary>
     private static string getAttrPrefix(byte type, string sign) =>

@@ -17,7 +17,8 @@ public static partial class BagUIUtils
     /// <summary>The colour of a price that the player can't pay.</summary>
     public static readonly Color LACKCOLOR = ItemUIUtils.hexToColor("FF0000FF");
 
-    public static bool checkCost(CostDetail? cost, BattleUnit? hero, bool showToast) => checkCostByPower(cost, 1, hero, showToast);
+    public static bool checkCost(CostDetail? cost, BattleUnit? hero, bool showToast) =>
+        checkCostByPower(cost, 1, hero, showToast);
 
     /// <summary>Whether the player can pay a price <paramref name="power"/> times.</summary>
     public static bool checkCostByPower(CostDetail? cost, int power, BattleUnit? hero, bool showToast)

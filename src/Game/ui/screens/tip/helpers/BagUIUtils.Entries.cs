@@ -76,12 +76,15 @@ public static partial class BagUIUtils
     public static string getSkillString(SkillDetail skill, bool showLevel) =>
         findSkill(skill.skillID) is { } info ? info.name + (showLevel ? $"Lv{skill.skillLevel}" : "") : "";
 
-    public static string getSkillStrengthString(int skillID, byte strengthType, int value) => (EQUIP_SKILL_STRENGTH_TYPE)strengthType switch
-    {
-        EQUIP_SKILL_STRENGTH_TYPE.ESST_LEVEL => TipsStringTable.BaseEquipTips_LevelUp.format(getSkillName((uint)skillID), value),
-        EQUIP_SKILL_STRENGTH_TYPE.ESST_DAMAGE => TipsStringTable.BaseEquipTips_DamageUp.format(getSkillName((uint)skillID), value),
-        _ => "",
-    };
+    public static string getSkillStrengthString(int skillID, byte strengthType, int value) =>
+        (EQUIP_SKILL_STRENGTH_TYPE)strengthType switch
+        {
+            EQUIP_SKILL_STRENGTH_TYPE.ESST_LEVEL =>
+                TipsStringTable.BaseEquipTips_LevelUp.format(getSkillName((uint)skillID), value),
+            EQUIP_SKILL_STRENGTH_TYPE.ESST_DAMAGE =>
+                TipsStringTable.BaseEquipTips_DamageUp.format(getSkillName((uint)skillID), value),
+            _ => "",
+        };
 
     /// <summary>Replaces the builder's text with the equipment's name and level, prefixed with its affix if it has exactly one.</summary>
     public static void setAffixNameString(Item item, StringBuilder builder) =>
@@ -91,7 +94,8 @@ public static partial class BagUIUtils
 
     public static string getSkillName(uint skillID) => findSkill(skillID)?.name.getText() ?? "";
 
-    public static string getAbilityDesc(int abilityID) => AbilityReader.getInstance().getItem((uint)abilityID)?.desc.getText() ?? "";
+    public static string getAbilityDesc(int abilityID) =>
+        AbilityReader.getInstance().getItem((uint)abilityID)?.desc.getText() ?? "";
 
     public static string getBuffDesc(int buffID) => BuffReader.getInstance().getItem((uint)buffID)?.desc.getText() ?? "";
 
@@ -110,7 +114,8 @@ public static partial class BagUIUtils
         return kind switch
         {
             ITEM_ATTR_TYPE.IAT_ATTR => getAttrPrefix(type, "+") + getValueRange(type, min, max, "→"),
-            ITEM_ATTR_TYPE.IAT_DAMAGE when infos is [_, var upper] => $"{name} {range(min, max)} ~ {range(upper.minValue, upper.maxValue)}",
+            ITEM_ATTR_TYPE.IAT_DAMAGE when infos is [_, var upper] =>
+                $"{name} {range(min, max)} ~ {range(upper.minValue, upper.maxValue)}",
             ITEM_ATTR_TYPE.IAT_DAMAGE => $"{name} {range(min, max)}",
             _ => "",
         };

@@ -9,17 +9,20 @@ public static partial class BagUIUtils
     public const string VALID_COLOR = "FFFFFFFF";
     public const string INVALID_COLOR = "818181FF";
 
-    private static readonly BATTLE_ATTRIBUTE_TYPE[] TOTALPIERCE = [FLAME_PIERCE, FREEZE_PIERCE, FLASH_PIERCE, LIGHT_PIERCE, DARK_PIERCE];
-    private static readonly BATTLE_ATTRIBUTE_TYPE[] TOTALRESIST = [FLAME_RESIST, FREEZE_RESIST, LIGHT_RESIST, DARK_RESIST, FLASH_RESIST];
+    private static readonly BATTLE_ATTRIBUTE_TYPE[] TOTALPIERCE =
+        [FLAME_PIERCE, FREEZE_PIERCE, FLASH_PIERCE, LIGHT_PIERCE, DARK_PIERCE];
+    private static readonly BATTLE_ATTRIBUTE_TYPE[] TOTALRESIST =
+        [FLAME_RESIST, FREEZE_RESIST, LIGHT_RESIST, DARK_RESIST, FLASH_RESIST];
 
     /// <summary>Returns the lines of a magic block's attributes at a level, grouped by the row that generated them.</summary>
     /// <param name="useBBCode">Greys out the inactive ones.</param>
     /// <param name="generateID">Limits the lines to one generation row; 0 for all.</param>
-    public static string getMokuaiAttr(List<MokuaiAttr> attrs, byte level, bool useBBCode, uint generateID = 0) => string.Join('\n',
-        from attr in attrs
-        where generateID == 0 || attr.generateID == generateID
-        group attr by attr.generateID into sameRow
-        select getFilteredMokuaiAttr([.. sameRow], level, useBBCode));
+    public static string getMokuaiAttr(List<MokuaiAttr> attrs, byte level, bool useBBCode, uint generateID = 0) =>
+        string.Join('\n',
+            from attr in attrs
+            where generateID == 0 || attr.generateID == generateID
+            group attr by attr.generateID into sameRow
+            select getFilteredMokuaiAttr([.. sameRow], level, useBBCode));
 
     /// <summary>Returns the lines of one group. Equal pierce or resistance values of all five elements share one line.</summary>
     public static string getFilteredMokuaiAttr(List<MokuaiAttr> attrs, byte level, bool useBBCode)
@@ -54,10 +57,12 @@ public static partial class BagUIUtils
         return isComplete && parts.TrueForAll(part => part.value == parts[0].value) ? members : [];
     }
 
-    private static SubItemAttr? findSingleAttr(MokuaiAttr attr) =>
-        attr.attr.detailType == (byte)EQUIP_DETAIL_TYPE.EDT_ATTR && attr.attr.body.attribute.attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR } single
-            ? single.subItemAttr[0]
-            : null;
+    private static SubItemAttr? findSingleAttr(MokuaiAttr attr)
+    {
+        if (attr.attr.detailType != (byte)EQUIP_DETAIL_TYPE.EDT_ATTR)
+            return null;
+        return attr.attr.body.attribute.attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR } single ? single.subItemAttr[0] : null;
+    }
 
     private static int getGrowth(MokuaiAttr attr, byte level) => (int)attr.grow * (level - 1);
 

@@ -81,15 +81,18 @@ public static partial class BagUIUtils
     private static LangText getDifficultyLimitText(Item? item)
     {
         if (item?.isType(ITEM_TYPE.IT_SKILL) != true)
-            return item?.isType(ITEM_TYPE.IT_TREASUREMAP) == true ? CommonStringTable.ErrorAdvOnly : CommonStringTable.ErrorCurrentDifficulty;
+            return item?.isType(ITEM_TYPE.IT_TREASUREMAP) == true
+                ? CommonStringTable.ErrorAdvOnly
+                : CommonStringTable.ErrorCurrentDifficulty;
         var row = DifficultLimitErrInfoReader.getInstance().getItem(item.getInfo().body.skill.diffcultyLimitCode);
         debuger.assert(row != null, $"没有对应难度掩码的提示信息 道具 id :{item.id}");
         return row.text;
     }
 
-    private static string? getPlayModeLimitText(Item item) => ItemUsePlayModeLimitInfoReader.getInstance().getItem(item.type) is { } limit
-        ? CommonStringTable.ErrorPlayModeLimit.format(getPlayModeName((PlayMode)limit.playMode)?.getText() ?? "")
-        : null;
+    private static string? getPlayModeLimitText(Item item) =>
+        ItemUsePlayModeLimitInfoReader.getInstance().getItem(item.type) is { } limit
+            ? CommonStringTable.ErrorPlayModeLimit.format(getPlayModeName((PlayMode)limit.playMode)?.getText() ?? "")
+            : null;
 
     private static LangText? getPlayModeName(PlayMode mode) => mode switch
     {

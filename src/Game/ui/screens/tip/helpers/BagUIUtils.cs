@@ -45,8 +45,9 @@ public static partial class BagUIUtils
     }
 
     /// <param name="showTip">0 only selects, 1 also shows the item's tip, 2 adds the share button.</param>
-    public static void selectSlot(IUISlot? slot, byte showTip, Item? item, Handle unitHandle) => EventModule.raise<SelectSlotEvent>(e =>
-        (e.context.selectedSlot, e.context.showTip, e.context.item, e.context.handle) = (slot, showTip, item, unitHandle));
+    public static void selectSlot(IUISlot? slot, byte showTip, Item? item, Handle unitHandle) =>
+        EventModule.raise<SelectSlotEvent>(e =>
+            (e.context.selectedSlot, e.context.showTip, e.context.item, e.context.handle) = (slot, showTip, item, unitHandle));
 
     public static void ItemSlotDoubleClick(IUISlot slot, Handle unitHandle) =>
         EventModule.raise<BagItemSlotDoubleClickEvent>(e => (e.selectedSlot, e.handle) = (slot, unitHandle));
@@ -66,7 +67,8 @@ public static partial class BagUIUtils
         sprite.SpriteName = $"l_{level}";
     }
 
-    public static void setAffixLevelSprite(Sprite sprite, Item? item) => setAffixLevelSprite(sprite, item?.getAffix()?.level ?? 0);
+    public static void setAffixLevelSprite(Sprite sprite, Item? item) =>
+        setAffixLevelSprite(sprite, item?.getAffix()?.level ?? 0);
 
     public static string? getCombineWeaponTypeSprite(WEAPON_COMBINED_TYPE type) => type switch
     {
@@ -84,5 +86,6 @@ public static partial class BagUIUtils
 
     /// <summary>Whether the item can be held in a hand, shields included.</summary>
     public static bool isWeapon(Item? item) =>
-        EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item) || EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON, item);
+        EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item)
+        || EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON, item);
 }

@@ -5,8 +5,10 @@ namespace game.ui.uidata.bag;
 public static partial class ItemUIUtils
 {
     // By quality. The frames of the two lowest qualities are invisible.
-    private static readonly Color[] Q_ITEM_NAME_COLOR = parse("808080FF", "FFFFFFFF", "4F74FFFF", "FFEA49FF", "76F06CFF", "FF6806FF");
-    private static readonly Color[] Q_ITEM_QUALITY_COLOR = parse("80808000", "FFFFFF00", "2E2EA4CC", "F4E049FF", "5AF061FF", "FFA401FF");
+    private static readonly Color[] Q_ITEM_NAME_COLOR =
+        parse("808080FF", "FFFFFFFF", "4F74FFFF", "FFEA49FF", "76F06CFF", "FF6806FF");
+    private static readonly Color[] Q_ITEM_QUALITY_COLOR =
+        parse("80808000", "FFFFFF00", "2E2EA4CC", "F4E049FF", "5AF061FF", "FFA401FF");
 
     // By the number of gems.
     private static readonly Color[] Q_TAOISM_ABILITY_COLOR = parse("808080FF", "FFFFFFFF", "FFFFFFFF", "F4E049FF", "FFA401FF");
@@ -22,7 +24,8 @@ public static partial class ItemUIUtils
 
     public static Color getTaoismAbilityColor(int gemCount) => Q_TAOISM_ABILITY_COLOR[gemCount];
 
-    public static Color getEquipEnhanceColor(uint level) => Q_ENHANCE_COLOR[level switch { < 5 => 0, < 10 => 1, < 12 => 2, _ => 3 }];
+    public static Color getEquipEnhanceColor(uint level) =>
+        Q_ENHANCE_COLOR[level switch { < 5 => 0, < 10 => 1, < 12 => 2, _ => 3 }];
 
     public static Color getCurseColor() => CURSE_COLOR;
 

@@ -31,7 +31,8 @@ public static partial class ItemUIUtils
 
     public static ItemInfo? getBoPiKnifeInfo() => getCurrencyInfo(UIRewardType.BOPI);
 
-    public static ItemInfo? getCurrencyInfo(UIRewardType type) => getCurrencyID(type) is { } id ? ItemReader.getInstance().getItem(id) : null;
+    public static ItemInfo? getCurrencyInfo(UIRewardType type) =>
+        getCurrencyID(type) is { } id ? ItemReader.getInstance().getItem(id) : null;
 
     /// <summary>Returns null for a kind of reward that isn't a currency.</summary>
     public static uint? getCurrencyID(UIRewardType type)

@@ -25,7 +25,8 @@ public abstract class ItemInfoTips<TData>(Node go) : NamedItemTips<TData>(go)
     {
         setName(info.name, info.quality);
         if (info.type != (byte)ITEM_TYPE.IT_EQUIP)
-            setLine(m_countInfo, TipsStringTable.ItemTips_ItemLimit.format(info.pileCount, info.carryCount == -1 ? "∞" : $"{info.carryCount}"));
+            setLine(
+                m_countInfo, TipsStringTable.ItemTips_ItemLimit.format(info.pileCount, info.carryCount == -1 ? "∞" : $"{info.carryCount}"));
         setLine(m_explain, info.desc);
         setLineUnlessEmpty(m_application, info.application);
     }

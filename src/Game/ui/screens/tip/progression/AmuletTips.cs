@@ -85,7 +85,8 @@ public sealed class AmuletTips : BaseTips<Item>
         reveal(m_chipSlotGrid_go);
         foreach (var (index, socket) in m_chipSlotGrid_go.Children.Index())
             if (amulets.getSlotColorIndexBySlotIndex(item, index) is not -1 and var color)
-                ItemUIUtils.setIcon(socket.Need<Sprite>(), ChipColorInfoReader.getInstance().getIconByColor(color), UIATLAS_TYPE.UIAT_OTHER);
+                ItemUIUtils.setIcon(
+                    socket.Need<Sprite>(), ChipColorInfoReader.getInstance().getIconByColor(color), UIATLAS_TYPE.UIAT_OTHER);
 
         m_buttonGrid_go.Active = LocalPlayer.isInLobby;
         m_lock_go.Active = LocalPlayer.isInLobby && !item.isLock;
@@ -96,7 +97,8 @@ public sealed class AmuletTips : BaseTips<Item>
     {
         var chip = item.body.chip;
         showNames(chip.attrAffixID, $"{item.getInfo().name} R{chip.level}");
-        if (chip.attrTypes is [var type, ..] && ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type) is not -1 and var value)
+        if (chip.attrTypes is [var type, ..]
+            && ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type) is not -1 and var value)
             setLine(m_affixDesc_lbl, getValueString(type, value));
         m_chipUpOrderBtn_go.Active = LocalPlayer.isInLobby;
     }
@@ -117,6 +119,7 @@ public sealed class AmuletTips : BaseTips<Item>
     private void requestLock(bool needLock)
     {
         if (m_item is { } item)
-            Requests.sendAssetChange(new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
+            Requests.sendAssetChange(
+                new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
     }
 }

@@ -59,7 +59,9 @@ public sealed class TalentTips : BaseTips<TalentNode>
             return;
 
         m_raisable = (talent.id, node.treeID, node.level);
-        var caption = talent.type == (uint)TALENT_TYPE.TT_BLUE ? TipsStringTable.TalentTips_NeedCurrentCount : TipsStringTable.TalentTips_NeedNormalCount;
+        var caption = talent.type == (uint)TALENT_TYPE.TT_BLUE
+            ? TipsStringTable.TalentTips_NeedCurrentCount
+            : TipsStringTable.TalentTips_NeedNormalCount;
         setLine(m_needCount, $"{caption}{next.needCount}");
     }
 
@@ -74,20 +76,26 @@ public sealed class TalentTips : BaseTips<TalentNode>
     }
 
     private static IEnumerable<AffixConditions> getAffixConditions(IEnumerable<LevelInfo> levels) =>
-        levels.Select(static level => level.affixConditions).Where(static condition => condition is { affixConditionType: not -1, affixs.Count: > 0 });
+        levels
+            .Select(static level => level.affixConditions)
+            .Where(static condition => condition is { affixConditionType: not -1, affixs.Count: > 0 });
 
-    private static string describe(PreviousCondition condition, Character character, uint treeID) => (PREVIOUSCONDITION_TYPE)condition.type switch
-    {
-        PREVIOUSCONDITION_TYPE.PCT_TALENT when condition.body.talent is var needed => TipsStringTable.TalentTips_TalentConditionString.format(
-            TalentInfoReader.getInstance().getItem(needed.talentID)?.name.getText() ?? "",
-            character.talentControl.getLevelByID(treeID, needed.talentID),
-            needed.level),
-        PREVIOUSCONDITION_TYPE.PCT_USERLEVEL => TipsStringTable.TalentTips_UserLevelConditionString.format(condition.body.userLevel.level),
-        _ => "",
-    };
+    private static string describe(PreviousCondition condition, Character character, uint treeID) =>
+        (PREVIOUSCONDITION_TYPE)condition.type switch
+        {
+            PREVIOUSCONDITION_TYPE.PCT_TALENT when condition.body.talent is var needed =>
+                TipsStringTable.TalentTips_TalentConditionString.format(
+                    TalentInfoReader.getInstance().getItem(needed.talentID)?.name.getText() ?? "",
+                    character.talentControl.getLevelByID(treeID, needed.talentID),
+                    needed.level),
+            PREVIOUSCONDITION_TYPE.PCT_USERLEVEL =>
+                TipsStringTable.TalentTips_UserLevelConditionString.format(condition.body.userLevel.level),
+            _ => "",
+        };
 
     /// <summary>The generation row's own name has no translations, so it only stands in for a missing affix name.</summary>
-    private static string? getAffixName(uint affixID) => ItemUIUtils.getAffixName(affixID) ?? ItemGenerateAttrReader.getInstance().getItem(affixID)?.name;
+    private static string? getAffixName(uint affixID) =>
+        ItemUIUtils.getAffixName(affixID) ?? ItemGenerateAttrReader.getInstance().getItem(affixID)?.name;
 
     private void showConditions(Character character, TalentNode node, LevelInfo? next)
     {
@@ -101,7 +109,8 @@ public sealed class TalentTips : BaseTips<TalentNode>
             add(character.conditionCheckControl.checkCondition(condition), character.conditionCheckControl.buildConditionString(condition));
         buildText(m_previousCond);
 
-        void add(bool isMet, string text) => m_builder.addLine(TipsStringTable.TalentTips_RequiresConditionString, isMet ? MEET_COLOR : NORMAL_COLOR, text);
+        void add(bool isMet, string text) =>
+            m_builder.addLine(TipsStringTable.TalentTips_RequiresConditionString, isMet ? MEET_COLOR : NORMAL_COLOR, text);
     }
 
     private void showEffects(TalentInfo talent, byte level, bool isMaxLevel, LevelInfo? next)

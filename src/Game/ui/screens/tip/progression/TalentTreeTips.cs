@@ -21,7 +21,9 @@ public sealed class TalentTreeTips(Node go) : BaseTips<TalentUIData.TalentTabDat
         m_builder.addLine(TipsStringTable.Talent_Condition, tree.needUnlockCount);
         foreach (var itemID in tab.unlockItems)
         {
-            var pattern = account.handbookControl.checkIsUnlockByItemID(itemID) ? TipsStringTable.Talent_Unlock : TipsStringTable.Talent_Lock;
+            var pattern = account.handbookControl.checkIsUnlockByItemID(itemID)
+                ? TipsStringTable.Talent_Unlock
+                : TipsStringTable.Talent_Lock;
             var name = ItemReader.getInstance().getItem(itemID)?.name.getText() ?? "";
             m_builder.addLine(pattern, name, character.prayControl.getCountByID(itemID), PrayControl.MAX_PRAY_CNT);
         }

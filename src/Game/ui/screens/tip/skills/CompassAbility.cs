@@ -12,7 +12,9 @@ internal sealed record CompassAbility(string? name, string desc, bool isOrdered)
     {
         if (TaoismCompassOuterReader.getInstance().getInfo(id) is { } outer)
             return new(outer.name, outer.getDesc(unit), isOrdered: true);
-        return TaoismCompassInnerReader.getInstance().getInfo(id) is { } inner ? new(inner.name, inner.getDesc(unit), isOrdered: false) : null;
+        return TaoismCompassInnerReader.getInstance().getInfo(id) is { } inner
+            ? new(inner.name, inner.getDesc(unit), isOrdered: false)
+            : null;
     }
 }
 

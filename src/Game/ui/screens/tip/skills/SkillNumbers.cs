@@ -52,7 +52,8 @@ public sealed class SkillNumbers
         }
     }
 
-    private static long calWeaponDMG(long physical, int skillValue, SkillParamInfo param) => applyRate(physical * skillValue, param);
+    private static long calWeaponDMG(long physical, int skillValue, SkillParamInfo param) =>
+        applyRate(physical * skillValue, param);
 
     private static long calAttrDMG(long attribute, long increase, int skillValue, SkillParamInfo param) =>
         applyRate(attribute * skillValue * (increase + 100) / 100, param);
@@ -60,13 +61,15 @@ public sealed class SkillNumbers
     private static long calMagicDMG(long magic, long increase, int skillValue, SkillParamInfo param) =>
         applyRate(skillValue * (magic + 100) * (increase + 100) / 10000, param);
 
-    private static long applyRate(long value, SkillParamInfo param) => param.rate == 0 ? 0 : value / param.rate / (param.isPercent ? 100 : 1);
+    private static long applyRate(long value, SkillParamInfo param) =>
+        param.rate == 0 ? 0 : value / param.rate / (param.isPercent ? 100 : 1);
 
     private static void addMagicDamage(BattleUnit owner, SkillParamInfo param, int value, StringBuilder builder)
     {
         if (param.getAttributeType(list: 2, index: 0) is not { } increase)
             return;
-        var damage = calMagicDMG(owner.attribute.getRunAttribute(MAGIC_DMG), owner.attribute.getRunAttribute(increase) / 1000, value, param);
+        var damage = calMagicDMG(
+            owner.attribute.getRunAttribute(MAGIC_DMG), owner.attribute.getRunAttribute(increase) / 1000, value, param);
         builder.addLine($"{BagUIUtils.getAttributeName((byte)increase)}    {damage}");
     }
 

@@ -48,7 +48,9 @@ public sealed class LevelUI
     public void update(PassData? pass)
     {
         m_name.Text = data.info.name;
-        m_bestTime.Text = pass is { usedTime: not 0 } ? $"{StringTable.getText("最佳时间：")}{time.getTimeStr((uint)pass.usedTime)}" : "";
+        m_bestTime.Text = pass is { usedTime: not 0 }
+            ? $"{StringTable.getText("最佳时间：")}{time.getTimeStr((uint)pass.usedTime)}"
+            : "";
         setRewardActive(pass is { isTakeReward: false });
         setUseWeapon(pass?.useWeapon ?? 0);
     }

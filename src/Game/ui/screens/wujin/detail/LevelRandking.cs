@@ -25,7 +25,9 @@ public sealed class LevelRandking(Node grid)
         {
             m_name.Text = entry?.nickname.ToString() ?? "--";
             m_time.Text = entry == null ? "--:--:--" : time.getTimeStr((uint)entry.usedTime);
-            m_weapon.SpriteName = entry == null ? "" : BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)entry.weaponType) ?? "";
+            m_weapon.SpriteName = entry == null
+                ? ""
+                : BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)entry.weaponType) ?? "";
         }
     }
 }

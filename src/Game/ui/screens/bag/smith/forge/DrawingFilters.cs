@@ -26,10 +26,15 @@ internal sealed class DrawingFilters
     {
         var tabs = Enum.GetValues<TabType>();
         m_onChange = onChange;
-        m_forgeEquipTabButtons = [.. tabs.Select(tab => go.OnClick($"TabButton/TabB_{tab}", () => changeTab(tab)).Need<Toggle>())];
+        m_forgeEquipTabButtons =
+            [.. tabs.Select(tab => go.OnClick($"TabButton/TabB_{tab}", () => changeTab(tab)).Need<Toggle>())];
         m_forgeEquipTabs = [.. tabs.Select(tab =>
             new ForgeEquipTab(go.Need($"FilterOptions/{tab}TypeGrid"), type => getTabTypeByEquipType(type) == tab, onChange))];
-        m_fiterOptions = [.. s_preferenceKeys.Select((key, index) => bindOption(go.Need<Toggle>($"FilterOptions/ButtonGrid/Filter ({index})"), key))];
+        m_fiterOptions =
+        [
+            .. s_preferenceKeys.Select((key, index) =>
+                bindOption(go.Need<Toggle>($"FilterOptions/ButtonGrid/Filter ({index})"), key)),
+        ];
         m_difficultFilter = go.Need<PopupList>("DifficultFilter");
         m_difficultFilter.Changed += _ => onChange();
     }
@@ -54,7 +59,8 @@ internal sealed class DrawingFilters
     {
         for (var i = 0; i < m_fiterOptions.Length; i++)
             m_fiterOptions[i].SetSilently(Preferences.GetInt(s_preferenceKeys[i]) == ON);
-        m_difficultFilter.Items = [.. DifficultFilterInfoReader.getInstance().getAllItem().Values.Select(static row => row.name.getText() ?? "")];
+        m_difficultFilter.Items =
+            [.. DifficultFilterInfoReader.getInstance().getAllItem().Values.Select(static row => row.name.getText() ?? "")];
         m_difficultFilter.Value = m_difficultFilter.Items.FirstOrDefault("");
         openTab(tab);
     }

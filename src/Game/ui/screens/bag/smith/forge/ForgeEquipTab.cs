@@ -44,7 +44,9 @@ internal sealed class ForgeEquipTab
     {
         if (!isEquip())
             return !drawing.isEquip();
-        return m_curIndex == 0 ? m_equipTypeList.Contains(drawing.getEquipType()) : m_equipTypeList[m_curIndex - 1] == drawing.getEquipType();
+        return m_curIndex == 0
+            ? m_equipTypeList.Contains(drawing.getEquipType())
+            : m_equipTypeList[m_curIndex - 1] == drawing.getEquipType();
     }
 
     private void selectedIndex(int index)

@@ -107,9 +107,11 @@ public sealed class ForgeEquipUIDetail : SmithDetail
     }
 
     private void updateCommitButton() =>
-        m_commitButton.setAffordable(m_targetEquipInfo.drawing is { } drawing && m_targetEquipInfo.checkMaterials() && canPay(drawing));
+        m_commitButton.setAffordable(
+            m_targetEquipInfo.drawing is { } drawing && m_targetEquipInfo.checkMaterials() && canPay(drawing));
 
-    private bool canPay(ForgeEquipData drawing) => BagUIUtils.checkCost(drawing.getCurrencyCost(), m_uiData.m_hero, showToast: false);
+    private bool canPay(ForgeEquipData drawing) =>
+        BagUIUtils.checkCost(drawing.getCurrencyCost(), m_uiData.m_hero, showToast: false);
 
     private void onCommitClick()
     {

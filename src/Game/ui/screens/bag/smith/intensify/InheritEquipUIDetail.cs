@@ -134,7 +134,8 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         var result = condition;
         if (result.canCommit)
-            CommitTip.confirm($"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
+            CommitTip.confirm(
+                $"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
         else
             Toast.low(explain(result)
                 ?? (result.state == CT_MATERIAL_EQUIP ? InheritEquipUIDetail_PutMaterialEquip : InheritEquipUIDetail_PutTargetEquip).getText());

@@ -95,7 +95,8 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
         }
     }
 
-    private static ReplaceEntry toEntry(object? info) => info is SkillDetail skill ? ReplaceEntry.of(skill) : ReplaceEntry.of((ItemAttr)info!);
+    private static ReplaceEntry toEntry(object? info) =>
+        info is SkillDetail skill ? ReplaceEntry.of(skill) : ReplaceEntry.of((ItemAttr)info!);
 
     private void onSelectionChanged()
     {

@@ -14,7 +14,8 @@ public enum ReplaceMode : byte
 /// <param name="id">The attribute type or the skill id.</param>
 internal readonly record struct ReplaceEntry(int id, string text)
 {
-    public static ReplaceEntry of(SkillDetail skill) => new((int)skill.skillID, BagUIUtils.getSkillString(skill, showLevel: false));
+    public static ReplaceEntry of(SkillDetail skill) =>
+        new((int)skill.skillID, BagUIUtils.getSkillString(skill, showLevel: false));
 
     /// <summary>The optional arguments convert the value to what it would be on another piece.</summary>
     public static ReplaceEntry of(ItemAttr attr, int equipLevel = 0, bool isTwoHanded = false, float rate = 1) =>
@@ -41,7 +42,9 @@ internal abstract class ReplaceSide(Node go, int pos)
         var isSkill = mode == ReplaceMode.Skill;
         if ((isSkill ? item.body.equip.skillList.Count : item.body.equip.randomAttrList.Count) > 0)
             return true;
-        Toast.middle(isSkill ? BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceSkill : BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceAttr);
+        Toast.middle(isSkill
+            ? BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceSkill
+            : BagStringTable.ReplaceEquipUIDetail_EquipNoReplaceAttr);
         return false;
     }
 

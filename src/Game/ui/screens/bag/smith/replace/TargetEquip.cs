@@ -27,7 +27,8 @@ internal sealed class TargetEquip : ReplaceSide
     }
 
     /// <summary>The ids of the piece's listed entries and preset attributes.</summary>
-    public IEnumerable<int> ownedIDs => m_infos.Where(static info => info.go.Active).Select(static info => info.id).Concat(m_replaceAttrList);
+    public IEnumerable<int> ownedIDs =>
+        m_infos.Where(static info => info.go.Active).Select(static info => info.id).Concat(m_replaceAttrList);
 
     public int? selectedID => m_selectedInfo?.id;
 

@@ -45,8 +45,10 @@ public sealed class AffixStoneData(ItemInfo.BODY.AffixStone config, string uuid)
             return BagStringTable.ReAffix_SameAffix.getText();
         return type switch
         {
-            AffixStoneType.partRandom when config.equipType != item.getInfo().body.equip.type => BagStringTable.ReAffix_PartNotMatch.getText(),
-            AffixStoneType.regular when current == affixID => BagStringTable.ReAffix_HaveGot.format(ItemUIUtils.getAffixName(affixID)),
+            AffixStoneType.partRandom when config.equipType != item.getInfo().body.equip.type =>
+                BagStringTable.ReAffix_PartNotMatch.getText(),
+            AffixStoneType.regular when current == affixID =>
+                BagStringTable.ReAffix_HaveGot.format(ItemUIUtils.getAffixName(affixID)),
             AffixStoneType.regular when !choices.Exists(choice => choice.affixID == affixID) =>
                 BagStringTable.ReAffix_AffixNotMatch.format(ItemUIUtils.getAffixName(affixID)),
             _ => null,

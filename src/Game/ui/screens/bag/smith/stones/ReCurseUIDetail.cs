@@ -47,7 +47,9 @@ public sealed class ReCurseUIDetail : StoneDetail
         var entries = item.body.equip.curseEquipEntryList;
 
         // Positions count from 1; a single 0 means all entries.
-        var rolled = m_curstStone!.slotPos is [not 0, ..] positions ? positions.Select(position => entries[position - 1]) : entries;
+        var rolled = m_curstStone!.slotPos is [not 0, ..] positions
+            ? positions.Select(position => entries[position - 1])
+            : entries;
         m_srcAttr_lbl.Text = describe(rolled);
     }
 

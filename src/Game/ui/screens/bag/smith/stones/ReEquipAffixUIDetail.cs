@@ -83,7 +83,8 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
     {
         if (m_data == null)
             return refuse(noStoneText);
-        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.ReAffix) || !checkQuality(item) || findAffixGroup(item) is not { } group)
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.ReAffix)
+            || !checkQuality(item) || findAffixGroup(item) is not { } group)
             return false;
         if (m_data.findObstacle(item, group.items) is { } obstacle)
             return refuse(obstacle);
@@ -108,7 +109,8 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
     }
 
     protected override Command createRollCommand(Item stone, Item item) => new AffixStoneCommand(
-        (byte)BAG_TYPE.BT_BAG, stone.bagIndex, stone.pos, stone.getUuid(), bagTypeOf(item), item.bagIndex, item.pos, FIRST_AFFIX, item.getUuid());
+        (byte)BAG_TYPE.BT_BAG, stone.bagIndex, stone.pos, stone.getUuid(),
+        bagTypeOf(item), item.bagIndex, item.pos, FIRST_AFFIX, item.getUuid());
 
     protected override Command createConfirmCommand(bool isReplace) => new ReplaceAffixConfirm(isReplace);
 

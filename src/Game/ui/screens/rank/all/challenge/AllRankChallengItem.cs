@@ -28,7 +28,8 @@ public sealed class AllRankChallengItem(Node row) : RankingItem(row, onClick: nu
         setWeaponData(data);
     }
 
-    private static bool isSelf(int userID, byte index) => userID == LocalPlayer.account?.userID && index == character?.characterID;
+    private static bool isSelf(int userID, byte index) =>
+        userID == LocalPlayer.account?.userID && index == character?.characterID;
 
     /// <summary>Shows this week's progress and the date of the last pass.</summary>
     private static void describeUnranked(RankingItemData data)
@@ -38,6 +39,8 @@ public sealed class AllRankChallengItem(Node row) : RankingItem(row, onClick: nu
         data.levelName = endless?.currentData is { checkPoint: not 0 } current
             ? WuJinUIStringTable.getLevelCombinedName((uint)current.checkPoint, current.subItem)
             : NO_VALUE;
-        data.usedTime = endless is { lastPassTime: not 0 } ? time.toString(endless.lastPassTime, RankingItemData.DATE_FORMAT) : NO_VALUE;
+        data.usedTime = endless is { lastPassTime: not 0 }
+            ? time.toString(endless.lastPassTime, RankingItemData.DATE_FORMAT)
+            : NO_VALUE;
     }
 }

@@ -37,7 +37,8 @@ public class ShengYuanRankItem : RankRow
             showRecord(difficulty, character.getClampedMaxFloor(difficulty));
     }
 
-    protected void showRecord(byte difficulty, int floor) => m_map_lbl.Text = RankStringTable.getRecordCombinedName(difficulty, floor);
+    protected void showRecord(byte difficulty, int floor) =>
+        m_map_lbl.Text = RankStringTable.getRecordCombinedName(difficulty, floor);
 }
 
 public sealed class ShengYuanRankServerItem(Node row) : ShengYuanRankItem(row)
