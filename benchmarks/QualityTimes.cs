@@ -7,8 +7,8 @@ namespace Benchmarks;
 /// <summary>Draws the crowded fight in a window at each quality setting, and prints what a frame takes with the driver.</summary>
 internal static class QualityTimes
 {
-    private const int WARM_UP_FRAMES = 30;
-    private const int FRAMES = 40;
+    private const int WARM_UP_FRAMES = 90;
+    private const int FRAMES = 120;
 
     private static readonly (string name, int level, bool shadows, bool glow)[] SETTINGS =
     [

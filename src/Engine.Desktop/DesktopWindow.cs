@@ -21,7 +21,7 @@ public sealed class DesktopWindow : IDisposable
     public DesktopWindow(string title, int width, int height, bool alwaysSmooth = false)
     {
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        if (alwaysSmooth || DriverInfo.MayHaveGraphicsCard)
+        if (alwaysSmooth || Driver.MayHaveGraphicsCard)
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         DriverLog.Open(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);

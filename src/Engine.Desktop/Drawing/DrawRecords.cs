@@ -23,15 +23,17 @@ internal sealed unsafe class DrawRecords
 
     public uint Texture => _texture;
 
-    /// <summary>Writes a record for each draw, in the given order, and uploads them.</summary>
-    public void Load(DrawList list, ReadOnlySpan<int> order)
+    /// <summary>Writes a record for each draw, followed by the bone matrices, and uploads them.</summary>
+    public void Load(ReadOnlySpan<MeshDraw> draws, ReadOnlySpan<Matrix4x4> bones)
     {
-        var poses = MemoryMarshal.Cast<Matrix4x4, Vector4>(list.Poses);
-        var firstPose = order.Length * RecordSize;
+        if (draws.IsEmpty)
+            return;
+        var poses = MemoryMarshal.Cast<Matrix4x4, Vector4>(bones);
+        var firstPose = draws.Length * RecordSize;
         Reserve(firstPose + poses.Length);
-        for (var i = 0; i < order.Length; i++)
+        for (var i = 0; i < draws.Length; i++)
         {
-            ref readonly var draw = ref list.Meshes[order[i]];
+            ref readonly var draw = ref draws[i];
             var record = _values.AsSpan(i * RecordSize, RecordSize);
             draw.Material.Values.CopyTo(record);
             MemoryMarshal.Cast<Vector4, Matrix4x4>(record[World..])[0] = draw.World;

@@ -39,8 +39,21 @@ internal sealed unsafe class GpuTexture
 
     ~GpuTexture() => Leftovers.AddTexture(_id);
 
+    public static void Bind(int slot, uint id)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(id);
+    }
+
+    public static void Bind(int slot, Texture texture)
+    {
+        // An upload unbinds the active slot's texture, so it must happen in the slot that is about to be set.
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(IdOf(texture));
+    }
+
     /// <summary>Returns the texture's GPU handle, and uploads or updates it if necessary.</summary>
-    public static uint IdOf(Texture texture)
+    private static uint IdOf(Texture texture)
     {
         if (texture.DeviceCopy is not GpuTexture copy)
         {

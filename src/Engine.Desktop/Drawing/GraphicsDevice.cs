@@ -8,7 +8,7 @@ namespace Engine.Desktop.Drawing;
 internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 {
     /// <summary>Depth is in [0, 1] in the engine and in [-1, 1] in the driver.</summary>
-    public static readonly Matrix4x4 DepthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+    private static readonly Matrix4x4 s_depthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     private readonly QuadPainter _quads = new();
     private readonly SurfacePainter _surfaces = new();
@@ -31,9 +31,11 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         }
     }
 
-    public GraphicsInfo Info => DriverInfo.Read();
+    public GraphicsInfo Info => Driver.ReadInfo();
 
     public int RefreshRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+
+    public static Matrix4x4 ToClip(Viewpoint view) => view.View * view.Projection * s_depthToDriver;
 
     public void Draw(Frame frame)
     {
@@ -44,7 +46,15 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         for (var i = 0; i < frame.Lists.Length; i++)
-            Draw(i, frame.Lists[i], WindowArea.Of(frame.Lists[i].View, frame.Screen));
+        {
+            var list = frame.Lists[i];
+            var area = WindowArea.Of(list.View, frame.Screen);
+            _quads.Load(i, list);
+            if (list.Order == DrawOrder.Added)
+                DrawAsAdded(i, list, area);
+            else
+                DrawByDepth(i, list, area);
+        }
         Rlgl.DisableVertexArray();
     }
 
@@ -60,55 +70,40 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         return new Texture(width, height, pixels: copy);
     }
 
-    private void Draw(int index, DrawList list, in WindowArea area)
+    private void DrawByDepth(int index, DrawList list, in WindowArea area)
     {
-        var view = list.View;
-        var toClip = view.View * view.Projection * DepthToDriver;
-        _quads.Load(index, list);
-        _surfaces.Load(index, list, toClip, _quality);
-        if (list.Order == DrawOrder.Added)
-        {
-            area.Use();
-            Clear(view, area);
-            DrawAsAdded(index, list, toClip, area);
-            return;
-        }
-
-        _surfaces.DrawShadows(index, list, _quality);
-        var target = area;
-        var effects = ScreenPainter.IsNeeded(list.Effects, _quality) ? list.Effects : null;
-        if (effects != null)
-        {
-            target = new WindowArea(0, 0, (int)(area.Width * _quality.RenderScale), (int)(area.Height * _quality.RenderScale));
-            _screen.Begin(target.Width, target.Height, effects);
-        }
+        var toClip = ToClip(list.View);
+        var effects = list.Effects;
+        var isOffScreen = effects != null && (effects.Bloom || effects.HighRange || _quality.RenderScale < 1);
+        var target = isOffScreen ? area.Scaled(_quality.RenderScale) : area;
+        _surfaces.Load(index, list, toClip, target.Height, _quality.ShadowResolution);
+        if (effects is { Vignette: true })
+            _screen.PrepareVignette(effects, area);
+        if (isOffScreen)
+            _screen.BeginOffScreen(effects!, target);
         else
-        {
             area.Use();
-        }
-        Clear(view, target);
-        DrawByDepth(index, list, toClip, target);
-        if (effects != null)
-            _screen.Finish(effects, area);
-    }
 
-    private void DrawByDepth(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
-    {
-        if (!list.Meshes.IsEmpty)
-        {
-            _surfaces.Begin(index, list, toClip);
-            _surfaces.DrawAll(index);
-        }
-        if (list.Batches.IsEmpty)
-            return;
+        Clear(list.View, target);
+        _surfaces.Begin();
+        _surfaces.DrawAll();
         list.SortBatches();
-        _quads.Begin(list, toClip, area.Size);
+        _quads.Begin(list, toClip, target.Size);
         foreach (var batch in list.Batches)
             _quads.Draw(index, list, batch);
+
+        if (effects is { Vignette: true })
+            _screen.DrawVignette();
+        if (isOffScreen)
+            _screen.CopyToWindow(effects!, area);
     }
 
-    private void DrawAsAdded(int index, DrawList list, in Matrix4x4 toClip, in WindowArea area)
+    private void DrawAsAdded(int index, DrawList list, in WindowArea area)
     {
+        var toClip = ToClip(list.View);
+        _surfaces.Load(index, list, toClip, area.Height, shadowResolution: 0);
+        area.Use();
+        Clear(list.View, area);
         DrawKind? last = null;
         foreach (var step in list.Steps)
         {
@@ -121,8 +116,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             else if (step.Kind == DrawKind.Mesh)
             {
                 if (last != DrawKind.Mesh)
-                    _surfaces.Begin(index, list, toClip);
-                _surfaces.DrawOne(list, step.Index);
+                    _surfaces.Begin();
+                _surfaces.DrawOne(step.Index);
             }
             else
             {

@@ -12,7 +12,7 @@ internal sealed unsafe class QuadPainter
 {
     private static readonly int VertexSize = sizeof(QuadVertex);
 
-    private readonly bool _oneTexture = DriverInfo.IsSoftware;
+    private readonly bool _oneTexture = Driver.IsSoftware;
     private readonly ShaderProgram _program;
     private readonly int _toClip, _eye, _pictureSize, _clipBoxes, _clipFades, _fogColor, _fogShape;
     private readonly Vector4[] _boxes = new Vector4[QuadBatch.MaxClips];
@@ -71,7 +71,7 @@ internal sealed unsafe class QuadPainter
             return;
         }
         for (var i = 0; i < batch.Textures.Length; i++)
-            Bind(i, batch.Textures[i]);
+            GpuTexture.Bind(i, batch.Textures[i]);
         _stores[listIndex].Draw(batch.FirstQuad, batch.QuadCount);
     }
 
@@ -83,15 +83,9 @@ internal sealed unsafe class QuadPainter
             var slot = vertices[first * 4].TextureSlot;
             while (next < end && vertices[next * 4].TextureSlot == slot)
                 next++;
-            Bind(0, batch.Textures[slot]);
+            GpuTexture.Bind(0, batch.Textures[slot]);
             store.Draw(first, next - first);
         }
-    }
-
-    private static void Bind(int slot, Texture texture)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(GpuTexture.IdOf(texture));
     }
 
     private void SetClips(QuadBatch batch)

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Renders the world off-screen, possibly smaller than the window, and copies it into the window
-/// with bloom, tone mapping and vignette.
+/// The post-processing of the world: the vignette, and an off-screen target, possibly smaller than the window, that is copied
+/// into the window with bloom and tone mapping.
 /// </summary>
 internal sealed class ScreenPainter
 {
@@ -43,62 +43,41 @@ internal sealed class ScreenPainter
         ShaderProgram.Set(_finishProgram.Find("glow"), 1);
     }
 
-    public static bool IsNeeded(ScreenEffects? effects, in GraphicsQuality quality) =>
-        effects != null && (effects.NeedsPass || quality.RenderScale < 1);
+    public void BeginOffScreen(ScreenEffects effects, in WindowArea target) => _picture.Use(target.Width, target.Height, effects.HighRange);
 
-    public void Begin(int width, int height, ScreenEffects effects) => _picture.Use(width, height, effects.HighRange);
-
-    /// <summary>Copies the off-screen image into its viewport.</summary>
-    public void Finish(ScreenEffects effects, in WindowArea area)
-    {
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableBackfaceCulling();
-        if (effects.Vignette)
-            MakeVignette(effects);
-        if (effects.Bloom || effects.HighRange)
-        {
-            CopyWithGlow(effects, area);
-            Darken(effects);
-            return;
-        }
-
-        // Darkening first is cheaper, since the picture may have only a quarter of the window's pixels.
-        _picture.Use(_picture.Width, _picture.Height);
-        Darken(effects);
-        area.Use();
-        _copyProgram.Use();
-        Replace(_picture.Texture);
-    }
-
-    private void CopyWithGlow(ScreenEffects effects, in WindowArea area)
+    public void CopyToWindow(ScreenEffects effects, in WindowArea area)
     {
         if (effects.Bloom)
             MakeGlow();
         area.Use();
-        _finishProgram.Use();
-        ShaderProgram.Set(_glowStrength, effects.Bloom ? 0.9f : 0f);
-        ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
-        Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(effects.Bloom ? _glow.Texture : _picture.Texture);
+        if (effects.Bloom || effects.HighRange)
+        {
+            _finishProgram.Use();
+            ShaderProgram.Set(_glowStrength, effects.Bloom ? 0.9f : 0f);
+            ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
+            GpuTexture.Bind(1, effects.Bloom ? _glow.Texture : _picture.Texture);
+        }
+        else
+        {
+            _copyProgram.Use();
+        }
         Replace(_picture.Texture);
     }
 
-    private void MakeVignette(ScreenEffects effects)
+    /// <summary>Renders the vignette's texture. Call it before the world is drawn, since it changes the target.</summary>
+    public void PrepareVignette(ScreenEffects effects, in WindowArea area)
     {
         _vignette.Use(VignetteWidth, VignetteHeight);
         _vignetteProgram.Use();
         ShaderProgram.Set(_vignetteColor, effects.VignetteColor.ToVector());
-        ShaderProgram.Set(_aspect, _picture.Width / (float)_picture.Height);
+        ShaderProgram.Set(_aspect, area.Width / (float)area.Height);
         SetHoles(effects.Holes);
         Replace(Rlgl.GetTextureIdDefault());
     }
 
     /// <summary>Blends the vignette over the current target.</summary>
-    private void Darken(ScreenEffects effects)
+    public void DrawVignette()
     {
-        if (!effects.Vignette)
-            return;
         _copyProgram.Use();
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
         Cover(_vignette.Texture);
@@ -148,8 +127,10 @@ internal sealed class ScreenPainter
     /// <summary>Runs the current program on the whole target.</summary>
     private void Cover(uint texture)
     {
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(texture);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        GpuTexture.Bind(0, texture);
         Rlgl.EnableVertexArray(_noVertices);
         Rlgl.DrawVertexArray(0, 3);
     }

@@ -1,11 +1,12 @@
 using System.Numerics;
 using System.Text;
+using System.Text.RegularExpressions;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A shader program, linked from the vertex and fragment source of one name.</summary>
-internal sealed unsafe class ShaderProgram
+/// <summary>A shader program, linked from a vertex and a fragment source. These may <c>#include "other.glsl"</c>.</summary>
+internal sealed unsafe partial class ShaderProgram
 {
     private readonly uint _id;
 
@@ -15,7 +16,7 @@ internal sealed unsafe class ShaderProgram
     /// </param>
     public ShaderProgram(string vertexSource, string fragmentSource, string constants = "")
     {
-        fixed (byte* vertex = Read(vertexSource, constants), fragment = Read(fragmentSource, constants))
+        fixed (byte* vertex = Compose(vertexSource, constants), fragment = Compose(fragmentSource, constants))
             _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new DesktopException($"The graphics driver can't run '{vertexSource}' with '{fragmentSource}'.");
@@ -48,12 +49,21 @@ internal sealed unsafe class ShaderProgram
     /// <summary>Sets a matrix that the shader applies to column vectors.</summary>
     public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
 
-    private static byte[] Read(string source, string constants)
+    private static byte[] Compose(string source, string constants)
+    {
+        var text = Read(source);
+        var afterVersion = text.IndexOf('\n') + 1;
+        return Encoding.UTF8.GetBytes(text.Insert(afterVersion, constants + '\n') + '\0');
+    }
+
+    private static string Read(string source)
     {
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(source)
             ?? throw new FileNotFoundException("The program was built without a shader.", source);
         using var reader = new StreamReader(stream);
-        var version = reader.ReadLine();
-        return Encoding.UTF8.GetBytes($"{version}\n{constants}\n{reader.ReadToEnd()}\0");
+        return Include().Replace(reader.ReadToEnd(), static include => Read(include.Groups[1].Value));
     }
+
+    [GeneratedRegex("#include \"(.+)\"")]
+    private static partial Regex Include();
 }

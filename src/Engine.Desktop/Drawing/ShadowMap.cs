@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Graphics;
 using Raylib_cs;
-using Mesh = Engine.Graphics.Mesh;
 
 namespace Engine.Desktop.Drawing;
 
@@ -16,28 +15,58 @@ internal sealed class ShadowMap
 
     private const float Depth = 60;
 
-    private static readonly Viewpoint s_sun = new() { IsFlat = true, Aspect = 1 };
-
-    private readonly ShaderProgram _program = new("surface.vert", "shadow.frag", default(SurfaceVariant).Constants);
+    private readonly Viewpoint _sun = new() { IsFlat = true, Aspect = 1 };
+    private readonly MeshQueue _casters = new();
+    private readonly DrawRecords _records = new();
+    private readonly ShaderProgram _program = new("shadow.vert", "shadow.frag", ShaderProgram.Constant("blendsBones", false));
     private readonly int _toClip, _firstDraw;
     private uint _buffer;
+    private int _resolution;
 
     public ShadowMap()
     {
         _toClip = _program.Find("toClip");
         _firstDraw = _program.Find("firstDraw");
         _program.Use();
-        ShaderProgram.Set(_program.Find("draws"), 1);
+        ShaderProgram.Set(_program.Find("draws"), SurfaceProgram.RecordSlot);
     }
 
-    public int Resolution { get; private set; }
     public uint Texture { get; private set; }
 
+    /// <summary>Projects the world into the map as it was last rendered, with a bias that keeps thin things from shadowing themselves.</summary>
+    public Matrix4x4 Lookup { get; private set; }
+
+    public void Render(DrawList list, int resolution)
+    {
+        if (resolution != _resolution)
+            Resize(resolution);
+        Fit(list.View, list.Lighting.Sun.Direction);
+        _casters.QueueShadowCasters(list, _sun, resolution);
+        _records.Load(_casters.Draws, list.Poses);
+
+        Rlgl.EnableFramebuffer(_buffer);
+        Rlgl.Viewport(0, 0, resolution, resolution);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        // Only the sides that face away from the sun are drawn, so that a lit surface can't shadow itself.
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(1);
+        _program.Use();
+        ShaderProgram.Set(_toClip, GraphicsDevice.ToClip(_sun));
+        GpuTexture.Bind(SurfaceProgram.RecordSlot, _records.Texture);
+        foreach (ref readonly var run in _casters.Runs)
+        {
+            ShaderProgram.Set(_firstDraw, run.Start);
+            GpuMesh.Draw(run.First.Mesh, run.Count);
+        }
+    }
+
     /// <summary>
-    /// The sun's view of the ground that the camera sees. It moves in whole texels and grows in steps, so that
+    /// Aims the sun's view at the ground that the camera sees. It moves in whole texels and grows in steps, so that
     /// the edges of shadows stand still while the camera moves.
     /// </summary>
-    public static Matrix4x4 Fit(Viewpoint view, Vector3 sunDirection, int resolution)
+    private void Fit(Viewpoint view, Vector3 sunDirection)
     {
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);
@@ -55,47 +84,26 @@ internal sealed class ShadowMap
         var radius = MathF.Ceiling(Vector3.Distance(min, max) / 2 / 2) * 2;
         var rotation = Angles.Looking(sunDirection);
         var center = Vector3.Transform((min + max) / 2, Quaternion.Conjugate(rotation));
-        var pixel = 2 * radius / resolution;
+        var pixel = 2 * radius / _resolution;
         center.X = MathF.Floor(center.X / pixel) * pixel;
         center.Y = MathF.Floor(center.Y / pixel) * pixel;
-        s_sun.Height = 2 * radius;
-        s_sun.Rotation = rotation;
-        s_sun.Position = Vector3.Transform(center, rotation);
-        s_sun.Near = -radius - Depth;
-        s_sun.Far = radius + Depth;
-        return s_sun.View * s_sun.Projection * GraphicsDevice.DepthToDriver;
+        _sun.Height = 2 * radius;
+        _sun.Rotation = rotation;
+        _sun.Position = Vector3.Transform(center, rotation);
+        _sun.Near = -radius - Depth;
+        _sun.Far = radius + Depth;
+        Lookup = Matrix4x4.CreateTranslation(-sunDirection * pixel) * GraphicsDevice.ToClip(_sun);
     }
-
-    public void Begin(int resolution, in Matrix4x4 toClip, uint records)
-    {
-        if (resolution != Resolution)
-            Resize(resolution);
-        Rlgl.EnableFramebuffer(_buffer);
-        Rlgl.Viewport(0, 0, resolution, resolution);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.ClearScreenBuffers();
-        Rlgl.DisableBackfaceCulling();
-        _program.Use();
-        ShaderProgram.Set(_toClip, toClip);
-        Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(records);
-    }
-
-    public void Draw(Mesh mesh, int firstDraw, int count)
-    {
-        ShaderProgram.Set(_firstDraw, firstDraw);
-        GpuMesh.Draw(mesh, count);
-    }
-
-    public static void End() => Rlgl.DisableFramebuffer();
 
     private void Resize(int resolution)
     {
         if (_buffer != 0)
             Rlgl.UnloadFramebuffer(_buffer);        // together with its texture
-        Resolution = resolution;
+        _resolution = resolution;
         Texture = Rlgl.LoadTextureDepth(resolution, resolution, false);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Driver.EnableDepthComparison(Texture);
         _buffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_buffer, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }

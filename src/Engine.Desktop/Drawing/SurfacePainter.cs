@@ -8,70 +8,62 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the meshes of a list; consecutive ones that share mesh, texture and shader take one call.</summary>
 internal sealed class SurfacePainter
 {
-    private const int TextureSlot = 0, RecordSlot = 1, ShadowSlot = 2;
+    /// <summary>Point lights are computed at the vertices, unless these are farther apart than this.</summary>
+    private const float LongestEdgeLitByVertex = 3;
 
     private readonly Dictionary<SurfaceVariant, SurfaceProgram> _programs = [];
     private readonly ShadowMap _shadows = new();
-    private readonly List<MeshQueue> _queues = [];
+    private readonly MeshQueue _queue = new();
+
+    /// <summary>One for each list of a frame, because overwriting records that are in use would wait for the driver.</summary>
+    private readonly List<DrawRecords> _records = [];
 
     /// <summary>The programs that have been given the current list's camera and lighting.</summary>
     private readonly HashSet<SurfaceProgram> _prepared = [];
-    private (DrawList List, MeshQueue Queue, Matrix4x4 ToClip) _current;
+    private (DrawList List, DrawRecords Records, Matrix4x4 ToClip, bool HasShadows) _current;
 
-    /// <summary>Decides what is drawn in which order, and hands its data over.</summary>
-    public void Load(int listIndex, DrawList list, in Matrix4x4 toClip, in GraphicsQuality quality)
+    /// <summary>Makes a list the current one: uploads its meshes' data and renders its shadow map.</summary>
+    /// <param name="height">Of the target, in pixels.</param>
+    public void Load(int listIndex, DrawList list, in Matrix4x4 toClip, int height, int shadowResolution)
     {
-        while (_queues.Count <= listIndex)
-            _queues.Add(new MeshQueue());
-        var queue = _queues[listIndex];
-        queue.HasShadows = list.Order == DrawOrder.Depth && list.Lighting.Sun.CastsShadows && quality.ShadowResolution > 0;
-        if (queue.HasShadows)
-            queue.ToShadow = ShadowMap.Fit(list.View, list.Lighting.Sun.Direction, quality.ShadowResolution);
-        queue.Load(list, toClip);
+        while (_records.Count <= listIndex)
+            _records.Add(new DrawRecords());
+        var isWorld = list.Order == DrawOrder.Depth;
+        var hasShadows = isWorld && list.Lighting.Sun.CastsShadows && shadowResolution > 0;
+        _current = (list, _records[listIndex], toClip, hasShadows);
+        if (isWorld)
+            _queue.QueueVisible(list, height);
+        _current.Records.Load(isWorld ? _queue.Draws : list.Meshes, list.Poses);
+        if (hasShadows)
+            _shadows.Render(list, shadowResolution);
     }
 
-    /// <summary>Renders the shadow map, before the main pass.</summary>
-    public void DrawShadows(int listIndex, DrawList list, in GraphicsQuality quality)
+    public void Begin()
     {
-        var queue = _queues[listIndex];
-        if (!queue.HasShadows || queue.Order.IsEmpty)
-            return;
-        _shadows.Begin(quality.ShadowResolution, queue.ToShadow, queue.Records);
-        foreach (var run in queue.Runs)
-        {
-            if (run.First.CastsShadow && run.First.Material.Shader.Blend == BlendMode.Solid)
-                _shadows.Draw(run.First.Mesh, run.Start, run.Count);
-        }
-        ShadowMap.End();
-    }
-
-    public void Begin(int listIndex, DrawList list, in Matrix4x4 toClip)
-    {
-        var queue = _queues[listIndex];
-        _current = (list, queue, toClip);
         _prepared.Clear();
-        Bind(RecordSlot, queue.Records);
-        Bind(ShadowSlot, queue.HasShadows ? _shadows.Texture : Rlgl.GetTextureIdDefault());
+        GpuTexture.Bind(SurfaceProgram.RecordSlot, _current.Records.Texture);
+        GpuTexture.Bind(SurfaceProgram.ShadowSlot, _shadows.Texture);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(0);        // the world is left-handed, so its front faces are the driver's back faces
         Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
     }
 
     /// <summary>Draws all meshes of a depth-sorted list.</summary>
-    public void DrawAll(int listIndex)
+    public void DrawAll()
     {
-        foreach (var run in _queues[listIndex].Runs)
+        foreach (ref readonly var run in _queue.Runs)
             Draw(run);
     }
 
     /// <summary>Draws one mesh of a list that is drawn in the order added.</summary>
-    public void DrawOne(DrawList list, int mesh) => Draw(new MeshRun(list.Meshes[mesh], mesh, 1));
+    public void DrawOne(int mesh) => Draw(new MeshRun(_current.List.Meshes[mesh], mesh, 1));
 
     private void Draw(in MeshRun run)
     {
-        var material = run.First.Material;
+        var (mesh, material) = (run.First.Mesh, run.First.Material);
         var shader = material.Shader;
-        Bind(TextureSlot, GpuTexture.IdOf(material.Texture ?? Texture.White));
+        if (material.Texture != null)
+            GpuTexture.Bind(SurfaceProgram.TextureSlot, material.Texture);
         if (shader.IsTwoSided)
             Rlgl.DisableBackfaceCulling();
         else
@@ -85,9 +77,10 @@ internal sealed class SurfacePainter
         {
             Rlgl.DisableDepthMask();
         }
-        var variant = new SurfaceVariant(shader.Look, shader.Blend, material.Texture != null, run.First.Mesh.BlendsBones, _current.Queue.HasShadows);
+        var hasLargeFaces = mesh.LongestEdge > LongestEdgeLitByVertex;
+        var variant = new SurfaceVariant(shader.Look, shader.Blend, material.Texture != null, mesh.BlendsBones, _current.HasShadows, hasLargeFaces);
         Prepare(variant).Select(run.Start);
-        GpuMesh.Draw(run.First.Mesh, run.Count);
+        GpuMesh.Draw(mesh, run.Count);
         Rlgl.EnableColorBlend();
     }
 
@@ -96,13 +89,7 @@ internal sealed class SurfacePainter
         if (!_programs.TryGetValue(variant, out var program))
             _programs[variant] = program = new SurfaceProgram(variant);
         if (_prepared.Add(program))
-            program.Use(_current.List, _current.ToClip, _current.Queue.ToShadow, _shadows.Resolution);
+            program.Use(_current.List, _current.ToClip, _shadows.Lookup);
         return program;
-    }
-
-    private static void Bind(int slot, uint texture)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
     }
 }

@@ -15,6 +15,9 @@ internal readonly record struct WindowArea(int Left, int Bottom, int Width, int 
         Math.Max((int)(view.Area.Z * screen.PictureWidth), 1),
         Math.Max((int)(view.Area.W * screen.PictureHeight), 1));
 
+    /// <summary>Returns the area of an off-screen target that is smaller by a factor.</summary>
+    public WindowArea Scaled(float scale) => new(0, 0, Math.Max((int)(Width * scale), 1), Math.Max((int)(Height * scale), 1));
+
     /// <summary>Draws go here until another target is chosen.</summary>
     public void Use()
     {

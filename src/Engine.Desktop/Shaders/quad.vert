@@ -6,9 +6,7 @@ layout(location = 2) in vec4 color;
 layout(location = 3) in vec4 traits;    // texture, clip region, style, only alpha
 
 uniform mat4 toClip;
-uniform vec3 eye;
 uniform vec2 pictureSize;
-uniform vec4 fogShape;                  // start, 1 / length, density, mode (0 none, 1 linear, 2 exponential)
 uniform vec4 clipBoxes[16];             // centre, half size
 uniform vec4 clipFades[16];             // 1 / softness
 
@@ -19,15 +17,7 @@ out float fragFog;
 flat out ivec4 fragTraits;
 flat out vec4 fragClip;                 // half size, 1 / softness
 
-float fog(float far)
-{
-    if (fogShape.w == 0.0)
-        return 0.0;
-    float amount = fogShape.w == 1.0
-        ? (far - fogShape.x) * fogShape.y
-        : 1.0 - exp(-far * fogShape.z);
-    return clamp(amount, 0.0, 1.0);
-}
+#include "fog.glsl"
 
 void main()
 {
@@ -37,7 +27,7 @@ void main()
     vec4 box = clipBoxes[fragTraits.y];
     fragFromCentre = position.xy - box.xy;
     fragClip = vec4(box.zw, clipFades[fragTraits.y].xy);
-    fragFog = fog(distance(position, eye));
+    fragFog = fogAt(position);
 
     gl_Position = toClip * vec4(position, 1.0);
     if ((fragTraits.z & 8) != 0)

@@ -1,68 +1,69 @@
 #version 330
-// The constants look, blend, hasTexture, blendsBones and hasShadows are declared by SurfaceVariant.
+// Faces are flat, so most of the lighting is done here, once for each face.
 
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec2 uv;
 layout(location = 3) in vec4 color;
-layout(location = 4) in vec4 bones;
-layout(location = 5) in vec4 weights;
 layout(location = 6) in float tint;
 
 uniform mat4 toClip;
-uniform sampler2D draws;        // a record for each thing to draw, then the matrices of all bones
-uniform int firstDraw;
+uniform mat4 toShadow;
+uniform vec3 flatView;          // the direction of an orthographic camera; else zero
+uniform vec3 ambient;
+uniform vec3 sunDirection;
 
 out vec3 fragPosition;
-out vec3 fragNormal;
 out vec2 fragUv;
-out vec2 fragRawUv;
-out vec4 fragColor;
-flat out vec3 fragRim;
-flat out vec4 fragState;        // emission, grey, stone, part of the ring
+out vec3 fragInShadowMap;
+out vec4 fragPointColor;        // and the fog
+out vec3 fragPointDirection;
+flat out vec4 faceColor;
+flat out vec4 faceNormal;       // and the share of the sun that the face catches
+flat out vec4 faceAmbient;      // and the share of grey
+flat out vec4 faceGlow;         // rim light, emission
+flat out vec3 faceState;        // how nearly it is seen edge-on, share of stone, share of the ring
 
-const int RecordSize = 16;
-const int Lit = 0;
+#include "surface.glsl"
+#include "records.glsl"
 
-vec4 read(int place)
+void shadeFace(int record, vec3 place, vec3 facing, float grey)
 {
-    return texelFetch(draws, ivec2(place & 1023, place >> 10), 0);
-}
+    faceColor = color * read(record + ColorField);
+    int region = int(tint + 0.5);
+    if (region != 0)
+        faceColor *= read(record + (region == 4 ? 1 : region + 1));
+    faceNormal = vec4(facing, clamp(dot(facing, -sunDirection) * 0.8 + 0.2, 0.0, 1.0));
+    faceAmbient = vec4(ambient * (0.8 + 0.2 * facing.y), grey);
 
-mat4 readMatrix(int place)
-{
-    return mat4(read(place), read(place + 1), read(place + 2), read(place + 3));
-}
-
-mat4 readWorld(int record, vec4 skin)
-{
-    ivec4 bone = int(skin.x) + min(ivec4(bones + 0.5), int(skin.y) - 1) * 4;
-    mat4 world = readMatrix(skin.y > 0.0 ? bone.x : record + 10);
-    if (blendsBones && skin.y > 0.0 && weights.y > 0.0)
-        world = world * weights.x + readMatrix(bone.y) * weights.y + readMatrix(bone.z) * weights.z + readMatrix(bone.w) * weights.w;
-    return world;
+    vec3 toEye = flatView == vec3(0.0) ? normalize(eye - place) : -flatView;
+    float aside = 1.0 - clamp(dot(facing, toEye), 0.0, 1.0);
+    float edge = aside * aside * sqrt(aside);
+    vec4 glow = read(record + GlowField);
+    if (look == Frozen)
+        glow.rgb += vec3(0.45, 0.6, 0.7);
+    else if (look == Shadow)
+        glow.rgb += vec3(0.55, 0.25, 0.9);
+    faceGlow = vec4(glow.rgb * edge, glow.a);
+    faceState = vec3(edge, read(record + BlendsField).yz);
 }
 
 void main()
 {
-    int record = (firstDraw + gl_InstanceID) * RecordSize;
-    vec4 skin = read(record + 14);      // first bone, number of bones, grey
+    int record = currentRecord();
+    vec4 skin = read(record + SkinField);
     mat4 world = readWorld(record, skin);
+    vec3 place = (world * vec4(position, 1.0)).xyz;
+    gl_Position = toClip * vec4(place, 1.0);
 
-    vec4 place = world * vec4(position, 1.0);
-    fragPosition = place.xyz;
-    fragNormal = mat3(world) * normal;
-    gl_Position = toClip * vec4(place.xyz, 1.0);
+    vec3 facing = mat3(world) * normal;
+    shadeFace(record, place, facing * inversesqrt(dot(facing, facing) + 1e-20), skin.z);
 
-    fragColor = color * read(record);
-    int region = int(tint + 0.5);
-    if (region != 0)
-        fragColor *= read(record + (region == 4 ? 1 : region + 1));
-
-    vec4 glow = read(record + 15);      // light along the edges, emission
-    fragRim = glow.rgb;
-    fragState = vec4(glow.a, skin.z, look == Lit ? vec2(0.0) : read(record + 8).yz);
-    vec4 area = read(record + 9);
-    fragRawUv = uv;
+    vec4 area = look == Ring ? vec4(1.0, 1.0, 0.0, 0.0) : read(record + TextureAreaField);
     fragUv = uv * area.xy + area.zw;
+    fragPosition = place;
+    fragInShadowMap = (toShadow * vec4(place, 1.0)).xyz * 0.5 + 0.5;
+    vec3 pointColor;
+    sumPointLights(place, pointColor, fragPointDirection);
+    fragPointColor = vec4(pointColor, fogAt(place));
 }

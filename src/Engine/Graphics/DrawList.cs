@@ -26,6 +26,9 @@ public readonly record struct DrawStep(DrawKind Kind, int Index);
 public readonly record struct MeshDraw(Mesh Mesh, Material Material, Matrix4x4 World, bool CastsShadow, int FirstBone, int BoneCount)
 {
     public bool IsSkinned => BoneCount > 0;
+
+    /// <summary>The largest of its scales along the three axes.</summary>
+    public float Scale => MathF.Sqrt(Math.Max(World.X.LengthSquared(), Math.Max(World.Y.LengthSquared(), World.Z.LengthSquared())));
 }
 
 /// <summary>

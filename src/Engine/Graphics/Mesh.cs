@@ -31,6 +31,7 @@ public struct MeshVertex
 
 /// <summary>
 /// A triangle mesh. The front of a triangle (a, b, c) is the side to which (b - a) x (c - a) points.
+/// Triangles are flat shaded: each takes its normal and colour from its last vertex.
 /// A mesh with bones is skinned: see <see cref="DrawList.AddSkinned"/>.
 /// </summary>
 public sealed class Mesh : DeviceResource
@@ -50,6 +51,11 @@ public sealed class Mesh : DeviceResource
         }
         Center = vertices.Length == 0 ? Vector3.Zero : (min + max) / 2;
         Size = vertices.Length == 0 ? Vector3.Zero : max - min;
+        for (var i = 0; i < indices.Length; i++)
+        {
+            var next = i % 3 == 2 ? i - 2 : i + 1;
+            LongestEdge = Math.Max(LongestEdge, Vector3.Distance(vertices[indices[i]].Position, vertices[indices[next]].Position));
+        }
     }
 
     public string Name { get; init; } = "";
@@ -71,4 +77,16 @@ public sealed class Mesh : DeviceResource
     /// <summary>The centre and extent of the bounding box.</summary>
     public Vector3 Center { get; }
     public Vector3 Size { get; }
+
+    /// <summary>The length of the longest side of a triangle.</summary>
+    public float LongestEdge { get; }
+
+    /// <summary>A version with the same bones and fewer triangles, if there is one.</summary>
+    public Mesh? Simpler { get; init; }
+
+    /// <summary>The size of the largest details that this version lacks.</summary>
+    public float OmittedDetail { get; init; }
+
+    /// <summary>Returns the simplest version that has all details larger than the given size.</summary>
+    public Mesh Simplified(float detail) => Simpler != null && Simpler.OmittedDetail <= detail ? Simpler.Simplified(detail) : this;
 }

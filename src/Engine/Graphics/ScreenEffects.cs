@@ -20,6 +20,4 @@ public sealed class ScreenEffects
 
     /// <summary>Circles of light in the vignette: centre (0 to 1), radius as a fraction of the width, strength. All zero: none.</summary>
     public Vector4[] Holes { get; set; } = new Vector4[MaxHoles];
-
-    internal bool NeedsPass => Bloom || HighRange || Vignette;
 }

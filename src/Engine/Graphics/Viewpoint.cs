@@ -72,6 +72,10 @@ public sealed class Viewpoint
         return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, view.Z);
     }
 
+    /// <summary>Returns the height of the view in world units, at the distance of a point.</summary>
+    public float HeightAt(Vector3 world) =>
+        IsFlat ? Height : 2 * MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * Vector3.Distance(world, Position);
+
     /// <summary>Whether a sphere intersects the frustum.</summary>
     public bool Contains(Vector3 center, float radius)
     {

@@ -12,6 +12,27 @@ public sealed class PictureTests : WorldTest
         return Assert.Single(Platform.Frame.Lists.ToArray());
     }
 
+    [Theory]
+    [InlineData("box")]
+    [InlineData("box cut=0.1 top=0.6,0.8")]
+    [InlineData("scale=-1,1,1 turned outline=[0.5,-0.5 0,0.5]")]
+    [InlineData("scale=1,3,1 ball sides=6")]
+    [InlineData("plate outline=[-1,-1 1,-1 0,1] thickness=0.1")]
+    public void Triangles_face_outward_and_have_their_normal_in_their_last_vertex(string shape)
+    {
+        Write("Solid.model", $"Solid: {shape}");
+        AssetStore.AddFolder(Folder);
+        var mesh = AssetStore.Load<Mesh>("Solid")!;
+        Assert.True(mesh.Vertices.Length < mesh.Indices.Length / 2);
+        foreach (var triangle in mesh.Indices.Select(index => mesh.Vertices[index]).Chunk(3))
+        {
+            var (a, b, c) = (triangle[0].Position, triangle[1].Position, triangle[2].Position);
+            var front = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            Assert.True(Vector3.Dot(front, a) > 0);
+            Assert.Equal(1, Vector3.Dot(front, triangle[2].Normal), 0.01f);
+        }
+    }
+
     [Fact]
     public void Separately_loaded_parts_share_one_skeleton()
     {
@@ -32,7 +53,6 @@ public sealed class PictureTests : WorldTest
         Assert.Equal(["Hand"], mesh.BoneNames);
         Assert.Equal((new Vector3(1, 3.25f, 0), new Vector3(2, 6.5f, 2)), (mesh.Center, mesh.Size));
         Assert.Equal(new Vector3(1, 3, 0), Vector3.Transform(new Vector3(1, 1, 0), picture.Poses[draw.FirstBone]));
-        Assert.All(mesh.Vertices, vertex => Assert.True(Vector3.Dot(vertex.Normal, vertex.Position - (vertex.Position.Y > 3 ? new Vector3(1, 6, 0) : new Vector3(1, 1, 0))) > 0));
 
         Assert.Null(AssetStore.Load("Bad"));
         Assert.Contains("its skeleton has no bone Foot", Assert.Single(Errors));

@@ -11,7 +11,7 @@ namespace Content.Maps;
 internal sealed class StageScene(ContentBuild build, string kit, string layout, IReadOnlyList<string> picture)
 {
     /// <summary>Cells along the side of one mesh: small enough for 16-bit indices and for leaving out what is off screen.</summary>
-    private const int ChunkSize = 12;
+    private const int ChunkSize = 8;
 
     /// <summary>Cells along the side of a ground tile, and of the filling of solid rock.</summary>
     private const int TileSize = 2;
@@ -57,7 +57,7 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
 
         var isCovered = IsBuried(x, z) && IsBuried(x ^ 1, z) && IsBuried(x, z ^ 1) && IsBuried(x ^ 1, z ^ 1);
         if (!isCovered && FindPiece(x, z) is { } piece)
-            Place(IsBuried(x, z) ? "Backing" : piece, x, z, 1, "Scenery");
+            Place(IsBuried(x, z) ? "Backing" : piece, x, z, 1, piece is "Paving" or "Pool" ? "Ground" : "Scenery");
     }
 
     /// <summary>A letter in the middle of a road stands on paving too.</summary>

@@ -1,65 +1,99 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Graphics;
 
 namespace Engine.Stage;
 
-/// <summary>Collects flat-shaded triangles, each with the current colour, tint, bone and transform.</summary>
+/// <summary>
+/// Collects flat-shaded solids. Only the last vertex of a triangle has to carry its normal, so the faces of a solid share
+/// their corners: a box takes 8 vertices instead of 24.
+/// </summary>
 internal sealed class MeshBuilder
 {
     private readonly List<MeshVertex> _vertices = [];
     private readonly List<ushort> _indices = [];
 
-    public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
-    public Rgba Color { get; set; } = Rgba.White;
-    public TintRegion Tint { get; set; }
-    public byte Bone { get; set; }
+    /// <summary>The vertices of the current solid, by position.</summary>
+    private readonly Dictionary<Vector3, int> _corners = [];
+    private readonly List<int> _face = [];
+    private MeshVertex _style;
+    private bool _isMirrored;
 
-    public Mesh Finish(string name, string[] bones, Matrix4x4[] bindPoses) =>
-        new([.. _vertices], [.. _indices]) { Name = name, BoneNames = bones, BindPoses = bindPoses };
+    public MeshVertex[] Vertices => [.. _vertices];
+    public ushort[] Indices => [.. _indices];
 
-    /// <summary>
-    /// Lofts a closed body through stacked outlines, from the bottom up. All have the same number of corners, seen from above
-    /// counter-clockwise.
-    /// </summary>
-    public void AddRings(ReadOnlySpan<Vector3[]> rings)
+    /// <summary>Lofts a closed solid through the outlines of a <see cref="Shape"/>.</summary>
+    /// <param name="style">The colour, tint and bone of its vertices.</param>
+    public void AddSolid(Vector3[][] outlines, in Matrix4x4 place, in MeshVertex style)
     {
-        for (var ring = 1; ring < rings.Length; ring++)
+        _corners.Clear();
+        _style = style;
+        _isMirrored = place.GetDeterminant() < 0;
+        for (var ring = outlines.Length - 1; ring > 0; ring--)
         {
-            var (low, high) = (rings[ring - 1], rings[ring]);
+            var (low, high) = (outlines[ring - 1], outlines[ring]);
             for (var i = 0; i < low.Length; i++)
             {
                 var next = (i + 1) % low.Length;
-                AddFace([low[next], low[i], high[i], high[next]]);
+                AddFace([low[next], low[i], high[i], high[next]], place);
             }
         }
-        AddFace(rings[0]);
-        var top = rings[^1].ToArray();
-        Array.Reverse(top);
-        AddFace(top);
+        AddFace([.. Enumerable.Reverse(outlines[^1])], place);
+        AddFace(outlines[0], place);
     }
 
-    /// <summary>Adds a flat face; seen from its front, its corners go clockwise.</summary>
-    private void AddFace(ReadOnlySpan<Vector3> corners)
+    /// <summary>Adds a convex face; seen from its front, its corners go clockwise.</summary>
+    private void AddFace(ReadOnlySpan<Vector3> corners, in Matrix4x4 place)
     {
-        var normal = Vector3.Zero;
-        for (var i = 0; i < corners.Length; i++)
-            normal += Vector3.Cross(corners[i], corners[(i + 1) % corners.Length]);
-        // Outlines may shrink to a point.
-        if (normal.LengthSquared() < 1e-12f)
-            return;
-        normal = Vector3.Normalize(Vector3.TransformNormal(Vector3.Normalize(normal), Place));
-        var first = _vertices.Count;
+        // Corners coincide where an outline shrinks to a line or a point.
+        _face.Clear();
         foreach (var corner in corners)
-            _vertices.Add(new MeshVertex
-            {
-                Position = Vector3.Transform(corner, Place),
-                Normal = normal,
-                Color = Color,
-                Tint = Tint,
-                Bones = new Byte4(Bone),
-                Weights = new Byte4(255),
-            });
-        for (var i = 2; i < corners.Length; i++)
-            _indices.AddRange([(ushort)first, (ushort)(first + i - 1), (ushort)(first + i)]);
+        {
+            var vertex = FindOrAddCorner(Vector3.Transform(corner, place));
+            if (!_face.Contains(vertex))
+                _face.Add(vertex);
+        }
+        if (_isMirrored)
+            _face.Reverse();
+        var normal = FaceNormal();
+        if (normal == Vector3.Zero)
+            return;
+
+        var last = GiveNormalToCorner(normal);
+        for (var i = 2; i < _face.Count; i++)
+            _indices.AddRange([IndexAt(last + i - 1), IndexAt(last + i), IndexAt(last)]);
+
+        ushort IndexAt(int corner) => checked((ushort)_face[corner % _face.Count]);
+    }
+
+    private int FindOrAddCorner(Vector3 position)
+    {
+        if (_corners.TryAdd(position, _vertices.Count))
+            _vertices.Add(_style with { Position = position });
+        return _corners[position];
+    }
+
+    /// <summary>Returns zero for a face without area.</summary>
+    private Vector3 FaceNormal()
+    {
+        var first = _vertices[_face[0]].Position;
+        var sum = Vector3.Zero;
+        for (var i = 2; i < _face.Count; i++)
+            sum += Vector3.Cross(_vertices[_face[i - 1]].Position - first, _vertices[_face[i]].Position - first);
+        return sum.LengthSquared() < 1e-12f ? Vector3.Zero : Vector3.Normalize(sum);
+    }
+
+    /// <summary>Stores the face's normal in a corner that has none yet, or else in a copy of the first; returns that corner.</summary>
+    private int GiveNormalToCorner(Vector3 normal)
+    {
+        var corner = _face.FindIndex(vertex => _vertices[vertex].Normal == Vector3.Zero);
+        if (corner < 0)
+        {
+            corner = 0;
+            _vertices.Add(_vertices[_face[corner]]);
+            _face[corner] = _vertices.Count - 1;
+        }
+        CollectionsMarshal.AsSpan(_vertices)[_face[corner]].Normal = normal;
+        return corner;
     }
 }

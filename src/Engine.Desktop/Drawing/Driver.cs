@@ -3,11 +3,13 @@ using Engine.Graphics;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Queries the open window's graphics driver, for which the drawing library has no call.</summary>
-internal static unsafe class DriverInfo
+/// <summary>Calls into the open window's graphics driver that the drawing library doesn't offer.</summary>
+internal static unsafe class Driver
 {
     private const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02;
     private const uint MaxTextureSize = 0x0D33, MaxCubeSize = 0x851C, MaxTargets = 0x8CDF;
+    private const uint Texture2D = 0x0DE1, CompareMode = 0x884C;
+    private const int CompareToReference = 0x884E;
 
     private static readonly string[] s_softwareNames = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
@@ -16,19 +18,24 @@ internal static unsafe class DriverInfo
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
 
     /// <summary>Whether the open window is drawn by the processor instead of a graphics card.</summary>
-    public static bool IsSoftware => Read().Name is var name && Array.Exists(s_softwareNames, name.Contains);
+    public static bool IsSoftware => ReadInfo().Name is var name && Array.Exists(s_softwareNames, name.Contains);
 
     private static string Library =>
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1";
 
-    public static GraphicsInfo Read()
+    /// <summary>Makes sampling a depth texture return the filtered result of comparing with it.</summary>
+    public static void EnableDepthComparison(uint texture)
     {
-        if (!NativeLibrary.TryLoad(Library, out var driver)
-            || !NativeLibrary.TryGetExport(driver, "glGetString", out var getText)
-            || !NativeLibrary.TryGetExport(driver, "glGetIntegerv", out var getNumber))
-            return GraphicsInfo.None;
+        GpuTexture.Bind(0, texture);
+        ((delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri"))(Texture2D, CompareMode, CompareToReference);
+        GpuTexture.Bind(0, 0);
+    }
+
+    public static GraphicsInfo ReadInfo()
+    {
+        var (getText, getNumber) = (Find("glGetString"), Find("glGetIntegerv"));
         return new GraphicsInfo(Text(Renderer), Text(Vendor), Text(Version), Number(MaxTextureSize), Number(MaxCubeSize), Number(MaxTargets));
 
         string Text(uint name) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)getText)(name)) ?? "";
@@ -40,4 +47,9 @@ internal static unsafe class DriverInfo
             return value;
         }
     }
+
+    private static nint Find(string function) =>
+        NativeLibrary.TryLoad(Library, out var driver) && NativeLibrary.TryGetExport(driver, function, out var address)
+            ? address
+            : throw new DesktopException($"The graphics driver '{Library}' has no function {function}.");
 }
