@@ -26,6 +26,18 @@ public sealed class PlayedBattleTests : ClientFixture
     private static string music => BgmModule.getInstance().CurrentClip;
 
     [Fact]
+    public void Animations_keep_time_when_a_frame_is_not_a_whole_number_of_milliseconds()
+    {
+        const int FRAMES_PER_SECOND = 144;
+        Animator animator = heroNode.GetBelow<Animator>()!;
+        float before = animator.GetState(0).Time;
+        for (var frame = 0; frame < FRAMES_PER_SECOND; frame++)
+            Platform.RunFrame(1f / FRAMES_PER_SECOND);
+        AnimatorState idle = animator.GetState(0);
+        Assert.Equal(1, (idle.Time - before) * idle.Length, 0.02f);
+    }
+
+    [Fact]
     public void A_fight_plays_music_steps_blows_and_hits_without_clipping()
     {
         goToFloor(1);

@@ -53,6 +53,19 @@ public sealed class SampleBattleTests : SampleContent
     }
 
     [Fact]
+    public void A_unit_runs_at_the_pace_of_its_speed_and_size()
+    {
+        enter(floor: 1);
+        BattleUnit wolf = unitsOf(battle).First(unit => unit.getMonsterInfo() != null);
+        for (var frame = 0; frame < 2000 && !wolf.pgoControl!.isResLoaded; frame++)
+            run(1);
+        run(2);
+        UnitInfo info = wolf.getInfo()!;
+        Assert.Equal((float)info.baseAttribute.moveSpeed / info.modelScale, wolf.pgoControl!.getGameObject()!.GetBelow<Animator>()!.Pace, 0.01f);
+        leave();
+    }
+
+    [Fact]
     public void Twenty_floors_leave_no_nodes_light_holes_bundles_or_pooled_objects_behind()
     {
         ResourceBankConfig.isLoadFromResources = false;

@@ -26,6 +26,9 @@ public sealed partial class Animator : Component, IFirstFrame
 {
     public const int LayerCount = 2;
 
+    internal const string PaceParameter = "Pace";
+
+    private static readonly int PaceHash = HashOf(PaceParameter);
     private static readonly List<Animator> Running = [];
 
     private readonly Dictionary<int, float> _parameters = [];
@@ -55,6 +58,17 @@ public sealed partial class Animator : Component, IFirstFrame
     [Stored] public string Start { get; set; } = "Idle";
 
     [Stored] public float Speed { get; set; } = 1;
+
+    /// <summary>
+    /// The speed at which the model moves, in its own units per second. It selects the nearest of a state's gaits and sets
+    /// its playback rate, so that planted feet don't slide. At 0, the slowest gait plays at its own pace.
+    /// </summary>
+    [Stored]
+    public float Pace
+    {
+        get => _parameters.GetValueOrDefault(PaceHash);
+        set => SetFloat(PaceHash, value);
+    }
 
     /// <summary>Returns the hash of a state's or parameter's name.</summary>
     public static int HashOf(string name)
@@ -119,7 +133,7 @@ public sealed partial class Animator : Component, IFirstFrame
             var (motion, from) = (layer.Motion, layer.Time);
             if (motion == null)
                 continue;
-            layer.Advance(seconds);
+            layer.Advance(seconds, Pace);
             // A whole-body motion is played by both layers.
             if (motion.Events.Length > 0 && (layer == _layers[0] || motion != _layers[0].Motion))
                 TellEvents(motion, from, layer.Time);

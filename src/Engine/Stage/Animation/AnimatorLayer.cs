@@ -40,10 +40,10 @@ internal sealed class AnimatorLayer(int partCount)
     /// <summary>The parameter changed: another motion of the same state may be the right one now.</summary>
     public void ChooseAgain(float parameter) => Motion = State?.Choose(parameter);
 
-    public void Advance(float seconds)
+    public void Advance(float seconds, float pace)
     {
-        Time += seconds;
-        _fadeTime += seconds;
+        Time += seconds * RateOf(Motion, pace);
+        _fadeTime += seconds * RateOf(_fadeMotion, pace);
         if (IsFading)
             FadeProgress = Math.Min(1, FadeProgress + seconds / FadeLength);
     }
@@ -64,4 +64,6 @@ internal sealed class AnimatorLayer(int partCount)
         for (var i = 0; i < pose.Length; i++)
             pose[i] = Stage.Motion.Mix(pose[i], target[i], FadeProgress);
     }
+
+    private static float RateOf(Motion? motion, float pace) => motion is { Pace: > 0 } && pace > 0 ? pace / motion.Pace : 1;
 }

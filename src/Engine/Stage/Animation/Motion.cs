@@ -30,6 +30,9 @@ public sealed class Motion
     public float Length { get; }
     public bool IsLooping { get; }
 
+    /// <summary>The ground speed that a gait was made for, in the model's units per second; 0 for other motions.</summary>
+    public float Pace { get; init; }
+
     /// <summary>Sorted by time.</summary>
     public MotionEvent[] Events { get; }
 

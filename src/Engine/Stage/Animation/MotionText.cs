@@ -8,11 +8,12 @@ namespace Engine.Stage;
 /// rotation about x, y and z in degrees, its offset (px, py, pz) and its scale (s):
 /// <code>
 /// upper: parts=["Bip001 Spine" "Bip001 Head"]
-/// Run: length=0.6 loop=true events=[0.15,step 0.45,step]
+/// Run: length=0.6 loop=true pace=4.5 events=[0.15,step 0.45,step]
 ///   Bip001 L Thigh: x="0,-30 0.3,30 0.6,-30"
 /// Idle: length=2 loop=true when=Blend,1
 ///   @Run                                      the parts of another state, unless they are given here
 /// </code>
+/// Motions of one state differ in <c>when</c>, or in their <c>pace</c>: see <see cref="Animator.Pace"/>.
 /// </summary>
 internal static class MotionText
 {
@@ -44,7 +45,10 @@ internal static class MotionText
         for (var pose = 0; pose < count; pose++)
             for (var part = 0; part < parts.Length; part++)
                 poses[pose * parts.Length + part] = PlaceAt(tracks[part], pose * length / (count - 1));
-        return new Motion(length, line["loop"] == "true", ReadEvents(path, line), poses, parts.Length);
+        return new Motion(length, line["loop"] == "true", ReadEvents(path, line), poses, parts.Length)
+        {
+            Pace = ReadNumber(path, line, "pace", 0),
+        };
     }
 
     private static void ReadTracks(string path, TemplateLine line, List<TemplateLine> all, string[] parts, Curve?[]?[] tracks)
@@ -98,7 +102,7 @@ internal static class MotionText
     private static (string Parameter, float Value) ReadWhen(string path, TemplateLine line)
     {
         if (line["when"] is not { } text)
-            return ("", 0);
+            return line["pace"] == null ? ("", 0) : (Animator.PaceParameter, ReadNumber(path, line, "pace", 0));
         var comma = text.IndexOf(',');
         return comma > 0 && TextForms.TryNumber(text.AsSpan(comma + 1), out var value)
             ? (text[..comma], value)

@@ -25,6 +25,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     private static GameCore? _instance;
 
     private readonly int m_mainThread = Environment.CurrentManagedThreadId;
+    private float m_unspentMs;
 
     /// <summary>1 when the program was opened to claim a reward and the player wasn't in the camp.</summary>
     public byte iosDeepLink;
@@ -76,7 +77,10 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     {
         Clock.getInstance().setTime();
         Selector.getInstance().run();
-        var ms = (int)(World.Delta * MS_PER_SECOND);
+        // The fraction is carried over; dropping it would slow all animations by an eighth at 144 frames a second.
+        m_unspentMs += World.Delta * MS_PER_SECOND;
+        var ms = (int)m_unspentMs;
+        m_unspentMs -= ms;
         BattleSessionModule.getInstance().routine(ms);
         Service.getInstance().routine(ms);
         Selector.getInstance().run();

@@ -72,8 +72,12 @@ public sealed partial class Perform_AnimationControl(BattleUnit owner) : UnitPer
 
     public override void routine(int deltaTime)
     {
-        if (m_animator != null)
-            m_lowerRate = getLowerRate();
+        if (m_animator == null)
+            return;
+        m_lowerRate = getLowerRate();
+        // Only the base speed counts here, since changes of speed scale the animator's time.
+        float scale = m_animator.Node.WorldScale.X;
+        m_animator.Pace = scale > 0 ? Thousandths.toFloat(unit.getInfo()!.baseAttribute.moveSpeed) / scale : 0;
     }
 
     public override void routinePerform(int deltaTime)
