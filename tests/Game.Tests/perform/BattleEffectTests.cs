@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using brav.audio;
 using brav.resource;
 using brav.vrk.battle.logic.skill.templates;
@@ -84,10 +85,17 @@ public sealed class BattleEffectTests : PerformFixture
         settle();
         Log.Written += note;
         for (var i = 0; i < 2; i++)
-            run(new PlayParticle { assetPath = "Test/no_such_effect", socket = "no_such_bone", length = 500 }, probe("lasts", length: 500));
-        settle();
+        {
+            run(new PlayParticle { assetPath = "Test/no_such_effect", socket = "no_such_bone", length = 500 },
+                new PlayAnimation { animation = "no_such_clip", priority = 5, length = 500 });
+            hero.performAnimationControl!.tryPlayAudio("step", [new() { soundEvent = "step", audioClips = ["Test/no_such_sound"] }]);
+            monster.pgoControl!.changeModel(new UnitInfo { modelPath = "Test/no_such_model" });
+            settle();
+            step(10);
+            render();
+        }
         Log.Written -= note;
-        Assert.Collection(warnings, bone => Assert.Matches("^Warning.*no_such_bone", bone), asset => Assert.Matches("^Warning.*no_such_effect", asset));
+        Assert.Equal(["bone", "clip", "effect", "model", "sound"], warnings.Select(text => Regex.Match(text, @"^Warning.*no_such_(\w+)").Groups[1].Value).Order());
     }
 
     [Theory]
