@@ -88,6 +88,9 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
 
     public float MaxLifetime => Lifetime.Max;
 
+    /// <summary>How many particles live at once when the emission is steady; reserving that many spares the array from growing.</summary>
+    private int MostAlive => (int)(Rate * (Loop ? MaxLifetime : Math.Min(MaxLifetime, Duration))) + Burst + 1;
+
     /// <summary>Starts from the beginning, unless it is running; so do the systems below.</summary>
     public void Play(bool withBelow = true)
     {
@@ -216,7 +219,7 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
         if (count <= 0)
             return;
         if (_count + count > _particles.Length)
-            Array.Resize(ref _particles, Math.Max(_count + count, Math.Min(Limit, _particles.Length * 2)));
+            Array.Resize(ref _particles, Math.Min(Limit, Math.Max(MostAlive, 2 * (_count + count))));
         for (var i = 0; i < count; i++)
         {
             ref var particle = ref _particles[_count++];
