@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
 
@@ -13,6 +14,10 @@ internal sealed class UdpPeer(uint conv, EndPoint address)
 
     /// <summary>Set by a sign-in with the user's token.</summary>
     public Seat? Seat { get; set; }
+
+    /// <summary>False once the player has left the battle that this peer signed in to.</summary>
+    [MemberNotNullWhen(true, nameof(Seat))]
+    public bool IsSeated => Seat != null && Seat.Connection.Seat == Seat;
 
     public long LastHeard { get; set; }
 }
@@ -116,7 +121,7 @@ public sealed class UdpChannel : IDisposable
     private void Greet(EndPoint sender)
     {
         var now = _game.Clock.Uptime;
-        foreach (var silent in _peers.Values.Where(peer => peer.Seat?.Connection.Seat == null && now - peer.LastHeard > SilenceLimit))
+        foreach (var silent in _peers.Values.Where(peer => !peer.IsSeated && now - peer.LastHeard > SilenceLimit))
             _peers.Remove(silent.Conv);
         var peer = new UdpPeer(++_lastConv, sender) { LastHeard = now };
         _peers[peer.Conv] = peer;
@@ -134,8 +139,8 @@ public sealed class UdpChannel : IDisposable
                 var isAccepted = TrySignIn(peer, Wire.Read<P_CS_UdpLogin_Req>(message.TakeRest()));
                 Send(peer, Packet.Of(new P_SC_UdpLogin_Ack { code = (ushort)(isAccepted ? 0 : Refusal.Failed) }));
                 break;
-            case CB_BATTLEACTION_NTF when peer.Seat is { } seat && seat.Connection.Seat == seat:
-                seat.Receive(ClientActions.Read(message), isByUdp: true);
+            case CB_BATTLEACTION_NTF when peer.IsSeated:
+                peer.Seat.Receive(ClientActions.Read(message), isByUdp: true);
                 break;
             case CS_TESTUDP_REQ when peer.Seat is { } seat:
                 // Not answered: the client echoes every answer, so the exchange would never end.

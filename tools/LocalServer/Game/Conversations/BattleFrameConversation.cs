@@ -4,7 +4,9 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class BattleFrameConversation
 {
-    /// <summary>An action may still be on its way when its sender leaves.</summary>
+    private const int KeptChecks = 300;
+
+    /// <summary>Takes a player, not a seat, because an action can arrive after its sender has left.</summary>
     [Handles(CB_BATTLEACTION_NTF)]
     public static void Act(Player player, Message message) => player.Seat?.Receive(ClientActions.Read(message), isByUdp: false);
 
@@ -39,8 +41,10 @@ public static class BattleFrameConversation
     /// <summary>Logs the frames at which two clients disagree.</summary>
     public static void CheckFrame(Seat seat, P_CB_CheckFrame_Ntf check)
     {
-        var first = seat.Host.Memory<Dictionary<uint, (int Size, int Draws)>>();
-        if (!first.TryAdd(check.frameNum, (check.checkNum, check.randomNum)) && first[check.frameNum] != (check.checkNum, check.randomNum))
+        var checks = seat.Host.Memory<List<P_CB_CheckFrame_Ntf>>();
+        if (checks.Find(earlier => earlier.frameNum == check.frameNum) is not { } first)
+            checks.AddRecent(check, KeptChecks);
+        else if ((first.checkNum, first.randomNum) != (check.checkNum, check.randomNum))
             seat.Host.Game.Log($"Battle {seat.Host.ID}: player {seat.Player.ID} is out of sync at frame {check.frameNum}.");
     }
 

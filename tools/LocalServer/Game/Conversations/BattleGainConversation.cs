@@ -40,6 +40,7 @@ public static class BattleGainConversation
         var isNextFloor = !seat.Host.IsResting && next is { IsResting: false };
         journey.MoveTo(next?.ID ?? "", isNextFloor ? gains.HeroState.m_buff : null);
         next?.Save();
+        UploadOf(player).Gains = null;
         return new();
     }
 
