@@ -19,8 +19,9 @@ public static class AttributePointConversation
     public static P_SC_ResetIncrease_Ack Reset(Player player, P_CS_ResetIncrease_Req _)
     {
         var prices = ResetIncreaseInfoReader.getInstance();
-        var price = prices.getItem((uint)Math.Clamp(player.Detail.resetIncreaseTimes++, 1, prices.getAllItem().Count))!;
-        player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_GCASH, price.costValue);
+        var price = prices.getItem((uint)Math.Clamp(player.Detail.resetIncreaseTimes, 1, prices.getAllItem().Count))!;
+        player.Wallet.Pay(new CostDetail { costItemType = price.costType, costItemCount = price.costValue });
+        player.Detail.resetIncreaseTimes++;
         Store(player, new IncreaseData());
         return new();
     }

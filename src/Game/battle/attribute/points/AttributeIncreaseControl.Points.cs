@@ -74,7 +74,8 @@ public static partial class ProtoC
             spent.resetData();
             refreshPoint();
             getOwner().attribute.setDuty();
-            getOwner().body.hero.charDetailData.resetIncreaseTimes++;
+            if (getOwner().shouldSaveDB())
+                GameDataCenter.getInstance().currentCharacter?.getCharDetailData().resetIncreaseTimes += 1;
         }
 
         /// <summary>Applies the points that the server has stored.</summary>
