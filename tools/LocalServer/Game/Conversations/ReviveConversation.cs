@@ -11,7 +11,7 @@ public static class ReviveConversation
 
     public static P_BC_BattleRevive_Ack Revive(Player player, P_CB_BattleRevive_Req _)
     {
-        Refusal.Unless(player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE) < FreeRevivalsPerDay || player.Wallet[CCT_RCASH] > 0);
+        Refusal.Unless(HasFreeRevival(player) || player.Wallet[CCT_RCASH] > 0);
         player.Connection!.Memory<Consent>().IsOpen = true;
         return new();
     }
@@ -24,7 +24,7 @@ public static class ReviveConversation
             return;
         consent.IsOpen = false;
         var player = taken.Seat.Player;
-        if (taken.Action.body.revive.type == ByCoin)
+        if (taken.Action.body.revive.type == ByCoin || !HasFreeRevival(player))
             player.Wallet.Settle(CCT_RCASH, -1);
         else
             player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE);
@@ -36,6 +36,8 @@ public static class ReviveConversation
         player.Wallet.Add(CCT_RCASH, request.count);
         return new();
     }
+
+    private static bool HasFreeRevival(Player player) => player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE) < FreeRevivalsPerDay;
 
     /// <summary>Keeps a repeated action, which revives nobody, from being charged.</summary>
     private sealed class Consent

@@ -1,3 +1,5 @@
+using brav.vrk.account.season;
+
 namespace LocalServer.Game.Conversations;
 
 [Conversation]
@@ -32,8 +34,24 @@ public static class SeasonConversation
     {
         if (granting.Type != REWARD_TYPE.RT_MONTHCARD)
             return;
-        new SeasonPass(granting.Player).GrantCard((byte)granting.Entry.body.monthCard.toID);
+        // The player may have got a better card since this one was mailed. Refusing would block the mail for good.
+        var (pass, card) = (new SeasonPass(granting.Player), (byte)granting.Entry.body.monthCard.toID);
+        if (card > pass.ActiveCard)
+            pass.GrantCard(card);
         granting.Accept();
+    }
+
+    /// <summary>Refuses a card that is no upgrade, and an upgrade price that belongs to another card.</summary>
+    public static void CheckCardPurchase(Recharged purchase)
+    {
+        var (offers, productID) = (MonthCardReader.getInstance(), purchase.Product.id);
+        if (!offers.getAllItem().Values.Any(row => row.payInfoIDList.Contains(productID)))
+            return;
+
+        // Each row lists its products from the apprentice card upwards.
+        var held = new SeasonPass(purchase.Player).ActiveCard;
+        var index = offers.getMonthCardInfoByCardLevel(held).payInfoIDList.IndexOf(productID);
+        Refusal.If(index < 0 || SeasonCardUtils.APPRENTICE + index <= held);
     }
 
     public static void ShareCard(CharacterSelected selected) => new SeasonPass(selected.Player).CopyCardToCharacter();
