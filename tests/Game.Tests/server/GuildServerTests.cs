@@ -144,7 +144,8 @@ public sealed class GuildServerTests : ServerFixture
 
         Assert.Equal(before + 1, CountMails());
 
-        int CountMails() => Game.Transact(() => _president.Player.Mailbox.All.Count());
+        int CountMails() =>
+            Game.Transact(() => _president.Player.Mailbox.All.Count(mail => mail.type == MultilingualMailData.TYPE_WITH_TEXT));
     }
 
     [Theory]

@@ -6,6 +6,8 @@ public sealed class ServerClock(TimeProvider source)
     /// <summary>Seconds east of UTC.</summary>
     public const int TimeZone = 8 * 3600;
 
+    private const int MaxClientLag = 5; // seconds
+
     private readonly long _start = source.GetTimestamp();
     private TimeSpan _offset;
 
@@ -22,6 +24,9 @@ public sealed class ServerClock(TimeProvider source)
     public long Uptime => (long)source.GetElapsedTime(_start).TotalMilliseconds;
 
     public int StartOfDay => Stamp(Today);
+
+    /// <summary>True in the first seconds of a day, when a client's clock may still show the day before.</summary>
+    public bool IsJustAfterMidnight => Now - StartOfDay < MaxClientLag;
 
     /// <summary>A week starts on Monday.</summary>
     public int StartOfWeek => Stamp(Today.AddDays(-(((int)Today.DayOfWeek + 6) % 7)));

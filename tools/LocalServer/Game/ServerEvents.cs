@@ -9,6 +9,10 @@ public abstract record ServerEvent;
 /// <summary>Raised once a second, for whatever expires or starts on a schedule.</summary>
 public sealed record SecondPassed(GameServer Game) : ServerEvent;
 
+/// <summary>Midnight has passed while a character was being played.</summary>
+/// <param name="PreviousDay">The start of the day on which it was selected or last got this event.</param>
+public sealed record DayStarted(Player Player, int PreviousDay) : ServerEvent;
+
 /// <summary>A user has chosen the world; what is sent now arrives before that answer. Not raised for a reconnect.</summary>
 public sealed record WorldEntered(User User) : ServerEvent;
 

@@ -50,9 +50,12 @@ public static class GuildListConversation
             game.FindUser(member.userID)?.LastPlayer?.Mailbox.Send(new MultilingualMailData { mailInfoID = FirstPassMail, mcash = (int)reward.mcash });
     }
 
-    public static void RewardPastWeek(CharacterSelected selected)
+    public static void RewardPastWeek(CharacterSelected selected) => RewardPastWeek(selected.Player.Game);
+
+    public static void RewardPastWeek(DayStarted day) => RewardPastWeek(day.Player.Game);
+
+    private static void RewardPastWeek(GameServer game)
     {
-        var game = selected.Player.Game;
         var directory = game.Section<GuildDirectory>();
         if (directory.rewardedWeek == game.Clock.StartOfWeek)
             return;

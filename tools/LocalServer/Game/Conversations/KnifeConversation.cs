@@ -9,9 +9,15 @@ public static class KnifeConversation
 
     public static P_SC_GetBopiData_Ack GetBopiData(Player player, P_CS_GetBopiData_Req _)
     {
-        Refill(player);
+        // The gains of a floor that is being resumed would overwrite the refill.
+        if (player.Game.Battles.Find(player.Journey.battleID) is not { IsResting: false })
+            Refill(player);
         return new() { count = player.Progress.bopiCount, takeTime = player.Game.Clock.StartOfDay };
     }
+
+    public static void RefillInCamp(HeroReady ready) => RefillInCamp(ready.Seat.Player);
+
+    public static void RefillInCamp(DayStarted day) => RefillInCamp(day.Player);
 
     /// <summary>Only the debug console sends this and the purchase. On a floor the battle owns the count, so both are refused there.</summary>
     public static P_SC_TakeBopiCount_Ack Take(Player player, P_CS_TakeBopiCount_Req _)
@@ -37,6 +43,12 @@ public static class KnifeConversation
             return;
         SetCount(granting.Player, granting.Player.Progress.bopiCount + granting.Count);
         granting.Accept();
+    }
+
+    private static void RefillInCamp(Player player)
+    {
+        if (player.IsResting())
+            Refill(player);
     }
 
     private static void Refill(Player player)

@@ -53,6 +53,10 @@ public static class QuestConversation
     /// <summary>Covers a new day or week as well as a better season card or a higher level.</summary>
     public static void Renew(SecondPassed tick)
     {
+        // A client ends a daily quest at its own next midnight, so one that arrived early would expire at once.
+        if (tick.Game.Clock.IsJustAfterMidnight)
+            return;
+
         foreach (var player in tick.Game.OnlinePlayers)
             new QuestBook(player).Renew().ForEach(player.Send);
     }

@@ -42,9 +42,12 @@ public static class RechargeConversation
         return new();
     }
 
-    public static void SendVouchers(CharacterSelected selected)
+    public static void SendVouchers(CharacterSelected selected) => SendVouchers(selected.Player);
+
+    public static void SendVouchers(DayStarted day) => SendVouchers(day.Player);
+
+    private static void SendVouchers(Player player)
     {
-        var player = selected.Player;
         var purchases = player.User.Section<Purchases>();
         if (purchases.lastVoucherTime >= player.Game.Clock.StartOfWeek)
             return;

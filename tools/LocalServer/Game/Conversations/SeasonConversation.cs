@@ -54,5 +54,19 @@ public static class SeasonConversation
         Refusal.If(index < 0 || SeasonCardUtils.APPRENTICE + index <= held);
     }
 
-    public static void ShareCard(CharacterSelected selected) => new SeasonPass(selected.Player).CopyCardToCharacter();
+    public static void UpdateCard(CharacterSelected selected) => new SeasonPass(selected.Player).CopyCardToCharacter();
+
+    /// <summary>A card can expire in the middle of a session.</summary>
+    public static void UpdateCards(SecondPassed tick)
+    {
+        foreach (var player in tick.Game.OnlinePlayers)
+            new SeasonPass(player).CopyCardToCharacter();
+    }
+
+    /// <summary>No message announces a new season, so the client is disconnected. It reconnects and loads everything again.</summary>
+    public static void StartSeason(DayStarted day)
+    {
+        if (Season.Current(day.Player.Game).Start > day.PreviousDay)
+            day.Player.Connection!.Close();
+    }
 }
