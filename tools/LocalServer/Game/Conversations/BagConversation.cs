@@ -9,6 +9,13 @@ public static class BagConversation
     private const int EveryBag = -1;
     private const int SkillBarSize = 5;
 
+    public static void GetBagData(Player player, P_CS_GetBagData_Req _)
+    {
+        var items = player.Inventory.In(BT_BAG);
+        player.Send(new P_SC_GetBagData_Ack { bags = player.Inventory.In(BT_BAGLIST), itemCount = (uint)items.Count });
+        player.User.SendInBatches(items, batch => new P_SC_GetBagData_Ntf { items = batch });
+    }
+
     public static P_SC_MoveItem_Ack MoveItem(Player player, P_CS_MoveItem_Req request)
     {
         var inventory = player.InventoryInCamp();

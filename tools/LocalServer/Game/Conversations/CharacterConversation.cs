@@ -61,6 +61,13 @@ public static class CharacterConversation
         return new();
     }
 
+    /// <summary>Experience only changes through gains and rewards, so a report that differs from the stored values is refused.</summary>
+    public static P_SC_ExpChange_Ack CheckExperience(Player player, P_CS_ExpChange_Req report)
+    {
+        Refusal.Unless((report.level, report.exp) == (player.Detail.level, player.Detail.exp));
+        return new();
+    }
+
     /// <summary>Asks which character returns after a guild battle.</summary>
     public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) =>
         new() { charIndex = user.FindChampion() == null ? -1 : user.Record.lastCharacterIndex };

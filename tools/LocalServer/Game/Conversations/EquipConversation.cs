@@ -12,6 +12,9 @@ public static partial class EquipConversation
     private const int NoRoomForBottle = 2;
     private const int NoSuchBottle = 3;
 
+    public static P_SC_GetEquipData_Ack GetEquipData(Player player, P_CS_GetEquipData_Req _) =>
+        new() { equips = player.Inventory.In(BAG_TYPE.BT_EQUIP) };
+
     public static P_SC_LockItem_Ack Lock(Player player, P_CS_LockItem_Req request)
     {
         var (inventory, slot) = (player.InventoryInCamp(), new Slot(request.itemBagType, request.itemBagIndex, request.itemPos));

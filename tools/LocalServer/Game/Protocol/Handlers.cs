@@ -31,7 +31,7 @@ internal sealed record Handler(MethodInfo Method, Type Sender, Type Request)
 }
 
 /// <summary>The handlers and listeners of all conversations, found by their parameters.</summary>
-internal static class Handlers
+public static class Handlers
 {
     private static readonly Dictionary<(ushort ID, bool IsForValidators), Handler> Requests = [];
     private static readonly List<(Type Event, MethodInfo Method)> Listeners = [];
@@ -46,11 +46,13 @@ internal static class Handlers
             Register(method);
     }
 
+    public static bool Exists(ushort id) => Find(id, isFromValidator: true) != null;
+
     /// <summary>A message can have one handler for validators and another for everybody else.</summary>
-    public static Handler? Find(ushort id, bool isFromValidator) =>
+    internal static Handler? Find(ushort id, bool isFromValidator) =>
         Requests.GetValueOrDefault((id, isFromValidator)) ?? Requests.GetValueOrDefault((id, false));
 
-    public static void Raise(ServerEvent raised)
+    internal static void Raise(ServerEvent raised)
     {
         foreach (var (type, method) in Listeners)
             if (type == raised.GetType())
