@@ -10,11 +10,12 @@ public sealed partial class Journey
     public TinyBinary carriedState = new() { m_buff = [] }; // life, buffs and summons from the floor before
     public int goldFromServer; // how much of the hero's change in gold the server has made itself
     public List<Leave> leave = []; // one entry from the leave's frame until its gains are booked
+    public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
 
     /// <param name="state">What the hero carries over from the floor before, if anything.</param>
     public void MoveTo(string destinationID, byte[]? state = null)
     {
-        (battleID, nextID, leave) = (destinationID, "", []);
+        (battleID, nextID, leave, claimsPass) = (destinationID, "", [], false);
         carriedState.m_buff = state ?? [];
     }
 

@@ -30,17 +30,17 @@ public static class ActivityLotteryConversation
     /// <summary>A repeated fashion is listed as drawn, but what it recovers to is granted; the client shows that exchange.</summary>
     private static List<RewardItem> Grant(Player player, DrawnReward reward, List<DrawnReward> wholeDraw)
     {
-        var item = reward.Entry.body.item is { } drawn ? player.Game.Items.Create(drawn.itemID, reward.Count) : null;
+        var item = reward.entry.body.item is { } drawn ? player.Game.Items.Create(drawn.itemID, reward.count) : null;
         if (item == null || !IsRepeatedFashion(player, item, wholeDraw)
             || RecoverShopReader.getInstance().getDetail(item.id, level: 1) is not { rewardList: [var recovery, ..] })
             return player.Rewards.Grant([reward]);
 
-        player.Rewards.Grant([new DrawnReward(recovery, recovery.count.min)]);
+        player.Rewards.Grant([DrawnReward.Of(recovery, recovery.count.min)]);
         return [Rewards.Receipt(REWARD_ITEM_TYPE.RIT_ITEM, new() { itemData = new() { item = item } })];
     }
 
     private static bool IsRepeatedFashion(Player player, Item item, List<DrawnReward> wholeDraw) =>
-        LotteryControl.isForeverFashion(item) && (Owns(player, item) || wholeDraw.Count(other => other.Entry.body.item?.itemID == item.id) > 1);
+        LotteryControl.isForeverFashion(item) && (Owns(player, item) || wholeDraw.Count(other => other.entry.body.item?.itemID == item.id) > 1);
 
     private static bool Owns(Player player, Item fashion) =>
         player.Inventory.Count(fashion.id) > 0 || player.Inventory.In(BAG_TYPE.BT_WAREHOUSE).Exists(stored => stored.id == fashion.id)

@@ -13,6 +13,12 @@ public static class BattleValidationConversation
     /// <summary>The time, the direction and the size that precede a recorded message.</summary>
     private const int RecordHeadSize = 13;
 
+    public static void NotePass(ActionTaken taken)
+    {
+        if (taken.Action.type == (byte)ActionType.AT_BATTLE_PASS)
+            taken.Seat.Player.Journey.claimsPass = true;
+    }
+
     public static void Enqueue(GainsBooked booked)
     {
         if (booked.Host.IsResting)
@@ -24,6 +30,7 @@ public static class BattleValidationConversation
             characterIndex = (byte)booked.Player.Index,
             frame = booked.Gains.Totals.frameNum,
             fingerprints = booked.Gains.Fingerprints,
+            claimsPass = booked.Player.Journey.claimsPass,
         });
     }
 
@@ -54,7 +61,7 @@ public static class BattleValidationConversation
         return new();
     }
 
-    public static void StartHero(Validator validator, P_CB_ValidateGain_Ntf hero) => validator.Heroes.Add(new(hero.userID, hero.frameNum));
+    public static void StartHero(Validator validator, P_CB_ValidateGain_Ntf hero) => validator.Heroes.Add(new(hero));
 
     public static void AddGain(Validator validator, P_CB_ValidateGainData_Ntf gain)
     {
@@ -101,6 +108,8 @@ public static class BattleValidationConversation
             LogDifference(validator, due, hero);
             var player = new Player(new User(validator.Game, due.userID), due.characterIndex);
             hero.Findings.ForEach(finding => validator.Game.Raise(finding(player)));
+            if (due.claimsPass && !hero.HasFalsePass)
+                validator.Game.Raise(new PassConfirmed(player, due.battleID));
         }
         validator.Assign("");
     }

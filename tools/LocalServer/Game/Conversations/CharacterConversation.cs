@@ -81,7 +81,7 @@ public static class CharacterConversation
         inventory.Put(new Slot(BAG_TYPE.BT_BAGLIST, 0), player.Game.Items.Create(Settings.initial_bag));
         var items = Enumerable.Range(0, Settings.init_equip_reward_count)
             .SelectMany(_ => player.Game.Random.DrawRewards(Settings.init_equip_reward))
-            .SelectMany(reward => player.Rewards.CreateItems(reward.Entry, reward.Count));
+            .SelectMany(reward => player.Rewards.CreateItems(reward.entry, reward.count));
         foreach (var item in items)
         {
             if (FirstSlotOf(item) is { } slot && inventory.Find(slot) == null)

@@ -35,7 +35,7 @@ public static partial class EquipConversation
         foreach (var reward in player.Game.Random.DrawRewards((uint)drawing.rewardID))
         {
             if (inventory.Find(slot) == null
-                && player.Rewards.CreateItems(reward.Entry, reward.Count) is [var item]
+                && player.Rewards.CreateItems(reward.entry, reward.count) is [var item]
                 && FitsOnePlace(inventory, item))
                 inventory.Put(slot, item);
             else

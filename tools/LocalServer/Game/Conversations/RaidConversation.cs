@@ -28,16 +28,16 @@ public static class RaidConversation
     {
         var log = LogOf(player);
         var reward = log.pending.FirstOrDefault() ?? new();
-        var shown = Describe(reward);
+        var (claims, shown) = (log.Claims(), Describe(reward));
         player.Send(new P_SC_GetMpRaidData_Ack
         {
-            dataCount = log.history.Count,
+            dataCount = claims.Count,
             rewardCount = shown.Count,
             instanceID = (int)reward.raidID,
             level = reward.level,
             isReset = reward.isRedrawn ? 1 : 0,
         });
-        player.User.SendInBatches(log.history, batch => new P_SC_GetMpRaidData_Ntf { datas = batch });
+        player.User.SendInBatches(claims, batch => new P_SC_GetMpRaidData_Ntf { datas = batch });
         player.User.SendInBatches(shown, batch => new P_SC_GetMpRaidReward_Ntf { rewards = batch });
     }
 
@@ -51,8 +51,8 @@ public static class RaidConversation
     };
 
     /// <summary>
-    /// The client shows the reward while its hero is still on the floor, before a validator has seen the battle, so its word is taken
-    /// for the pass.
+    /// The client shows the reward while its hero is still on the floor, before a validator has seen the battle. So it is drawn
+    /// now, but only paid after <see cref="ConfirmPass"/>.
     /// </summary>
     public static void ReportPass(Seat seat, P_CS_InstanceBattleResult_Req _)
     {
@@ -63,7 +63,7 @@ public static class RaidConversation
         // A repeated report must not be a free redraw.
         var isDrawn = log.pending.Exists(waiting => (waiting.raidID, waiting.level) == (raidID, level));
         if (!isDrawn)
-            log.pending = player.HasTakenRaidReward(raidID, level) ? [] : [Draw(player, raidID, level)];
+            log.pending = player.HasTakenRaidReward(raidID, level) ? [] : [Draw(player, raidID, level, seat.Host.ID)];
 
         var shown = Describe(log.pending.FirstOrDefault() ?? new());
         player.Send(new P_SC_InstanceBattleResult_Ack { rewardCount = (ushort)shown.Count });
@@ -75,7 +75,7 @@ public static class RaidConversation
         var log = LogOf(player);
         var old = log.pending.Find(waiting => !waiting.isRedrawn) ?? throw new Refusal();
         player.Wallet.Pay(MPRaidResetInfoReader.getInstance().getItem(RedrawPriceRow)!.costs[0]);
-        var reward = Draw(player, old.raidID, old.level);
+        var reward = Draw(player, old.raidID, old.level, old.battleID);
         reward.isRedrawn = true;
         log.pending = [reward];
 
@@ -84,30 +84,57 @@ public static class RaidConversation
         SendRewards(player, shown);
     }
 
-    /// <summary>The reward goes by mail, because it is usually taken outside the camp.</summary>
     public static P_SC_TakeInstanceReward_Ack TakeReward(Player player, P_CS_TakeInstanceReward_Req _)
     {
         var log = LogOf(player);
         var reward = log.pending.FirstOrDefault() ?? throw new Refusal();
-        log.pending = [];
-        log.history.record(reward.raidID, reward.level, player.Now);
-        player.Mailbox.Send(
-            new MultilingualMailData { mailInfoID = RewardMail, items = reward.items },
-            reward.amounts.Select(amount => new DrawnReward(amount.entry, amount.count)));
+        (log.pending, reward.claimedAt) = ([], player.Now);
+        log.held.Add(reward);
+        PayConfirmed(player);
         return new() { itemVersion = player.Inventory.Version };
+    }
+
+    public static void ConfirmPass(PassConfirmed pass)
+    {
+        var log = LogOf(pass.Player);
+        foreach (var reward in log.pending.Concat(log.held).Where(reward => reward.battleID == pass.BattleID))
+            reward.battleID = "";
+        PayConfirmed(pass.Player);
+    }
+
+    /// <summary>A battle only ends after its validation. The level of a dropped reward can be played again.</summary>
+    public static void DropUnconfirmed(BattleEnded ended)
+    {
+        foreach (var log in ended.Host.Visitors.Select(LogOf))
+        {
+            log.pending.RemoveAll(reward => reward.battleID == ended.Host.ID);
+            log.held.RemoveAll(reward => reward.battleID == ended.Host.ID);
+        }
     }
 
     private static RaidLog LogOf(Player player) => player.User.Section<RaidLog>();
 
-    private static RaidLog.Reward Draw(Player player, uint raidID, byte level)
+    /// <summary>Rewards go by mail, because the player is usually outside the camp.</summary>
+    private static void PayConfirmed(Player player)
     {
-        var reward = new RaidLog.Reward { raidID = raidID, level = level };
-        foreach (var (entry, count) in MPRaidInfoReader.getInstance().getLevelInfo(raidID, level)!.rewards.SelectMany(player.Game.Random.DrawRewards))
+        var log = LogOf(player);
+        foreach (var reward in log.held.FindAll(reward => reward.battleID == ""))
         {
-            var items = player.Rewards.CreateItems(entry, count);
+            log.held.Remove(reward);
+            log.history.record(reward.raidID, reward.level, reward.claimedAt);
+            player.Mailbox.Send(new MultilingualMailData { mailInfoID = RewardMail, items = reward.items }, reward.amounts);
+        }
+    }
+
+    private static RaidLog.Reward Draw(Player player, uint raidID, byte level, string battleID)
+    {
+        var reward = new RaidLog.Reward { raidID = raidID, level = level, battleID = battleID };
+        foreach (var drawn in MPRaidInfoReader.getInstance().getLevelInfo(raidID, level)!.rewards.SelectMany(player.Game.Random.DrawRewards))
+        {
+            var items = player.Rewards.CreateItems(drawn.entry, drawn.count);
             reward.items.AddRange(items);
             if (items.Count == 0)
-                reward.amounts.Add(new RaidLog.Amount { entry = entry, count = count });
+                reward.amounts.Add(drawn);
         }
         return reward;
     }

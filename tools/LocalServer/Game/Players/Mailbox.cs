@@ -76,9 +76,9 @@ public sealed partial class Mailbox(Player player)
         mail.isTake = mail.isRead = true;
         mail.items.ForEach(item => player.Inventory.Add(item));
         player.Rewards.Grant(Amounts
-            .Select(amount => new DrawnReward(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail)))
-            .Where(reward => reward.Count > 0));
-        player.Rewards.Grant(letter.unlisted.Select(reward => new DrawnReward(reward.entry, reward.count)));
+            .Select(amount => DrawnReward.Of(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail)))
+            .Where(reward => reward.count > 0));
+        player.Rewards.Grant(letter.unlisted);
     }
 
     /// <summary>Refuses the request if the mail's rewards can still be taken.</summary>
@@ -93,12 +93,12 @@ public sealed partial class Mailbox(Player player)
 
     private void Attach(Letter letter, DrawnReward reward)
     {
-        if (Amounts.TryGetValue((REWARD_TYPE)reward.Entry.type, out var amountOf))
-            amountOf(letter.mail) += reward.Count;
-        else if (player.Rewards.CreateItems(reward.Entry, reward.Count) is { Count: > 0 } items)
+        if (Amounts.TryGetValue((REWARD_TYPE)reward.entry.type, out var amountOf))
+            amountOf(letter.mail) += reward.count;
+        else if (player.Rewards.CreateItems(reward.entry, reward.count) is { Count: > 0 } items)
             letter.mail.items.AddRange(items);
         else
-            letter.unlisted.Add(new UnlistedReward { entry = reward.Entry, count = reward.Count });
+            letter.unlisted.Add(reward);
     }
 
     [Record]
@@ -112,14 +112,6 @@ public sealed partial class Mailbox(Player player)
     internal sealed partial class Letter
     {
         public MultilingualMailData mail;
-        public List<UnlistedReward> unlisted = [];
-    }
-
-    /// <summary>A reward that the client's mail has no field for, such as a month card.</summary>
-    [Record]
-    internal sealed partial class UnlistedReward
-    {
-        public RewardBagItem entry;
-        public int count;
+        public List<DrawnReward> unlisted = []; // kinds that the client's mail has no field for, such as a season card
     }
 }

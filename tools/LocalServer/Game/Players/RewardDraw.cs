@@ -3,7 +3,14 @@ using brav.vrk.battle.logic.reward.etc;
 namespace LocalServer.Game;
 
 /// <summary>One drawn entry of a reward bag and its amount.</summary>
-public readonly record struct DrawnReward(RewardBagItem Entry, int Count);
+[Record]
+public sealed partial class DrawnReward
+{
+    public RewardBagItem entry;
+    public int count;
+
+    public static DrawnReward Of(RewardBagItem entry, int count) => new() { entry = entry, count = count };
+}
 
 public static class RewardDraw
 {
@@ -20,7 +27,7 @@ public static class RewardDraw
                 continue;
             var pool = rated.items.SelectMany(bag => RewardBagReader.getInstance().getItem(bag)!.items).ToList();
             if (random.PickByWeight(pool, entry => entry.weight) is { } picked)
-                drawn.Add(new DrawnReward(picked, random.Next(picked.count.min, picked.count.max + 1)));
+                drawn.Add(DrawnReward.Of(picked, random.Next(picked.count.min, picked.count.max + 1)));
         }
         return drawn;
     }

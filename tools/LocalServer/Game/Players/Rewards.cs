@@ -14,7 +14,7 @@ public sealed class Rewards(Player player)
     public List<RewardItem> Grant(IEnumerable<uint> groupIDs) => Grant(groupIDs.SelectMany(player.Game.Random.DrawRewards));
 
     public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards, int fullCode = Refusal.Failed) =>
-        [.. rewards.SelectMany(reward => Grant(reward.Entry, reward.Count, fullCode))];
+        [.. rewards.SelectMany(reward => Grant(reward.entry, reward.count, fullCode))];
 
     /// <summary>Makes the items of an item or equipment reward without granting them; other kinds have none.</summary>
     public List<Item> CreateItems(RewardBagItem entry, int count) => (REWARD_TYPE)entry.type switch

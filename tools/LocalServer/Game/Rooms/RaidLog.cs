@@ -3,14 +3,23 @@ using brav.vrk.mpraid.etc;
 
 namespace LocalServer.Game;
 
-/// <summary>A user's team raids: when the reward of each level was last taken, and the reward that waits.</summary>
+/// <summary>A user's team raids: when each level's reward was last paid, and the rewards that are still open.</summary>
 [Record]
 public sealed partial class RaidLog
 {
     public List<MPRaidData> history = [];
-    public List<Reward> pending = []; // at most one
+    public List<Reward> pending = []; // shown but not claimed; at most one
+    public List<Reward> held = []; // claimed, but not confirmed by a validator yet
 
-    /// <summary>Drawn in advance, with its equipment already made, so that the player gets exactly what was shown.</summary>
+    /// <summary>Returns the history including the held rewards, so that a team needn't wait to play the next level.</summary>
+    public List<MPRaidData> Claims()
+    {
+        var claims = history.ConvertAll(ProtoTypeClone);
+        held.ForEach(reward => claims.record(reward.raidID, reward.level, reward.claimedAt));
+        return claims;
+    }
+
+    /// <summary>Drawn in advance, with its equipment already generated, so that the player gets exactly what was shown.</summary>
     [Record]
     public sealed partial class Reward
     {
@@ -18,14 +27,9 @@ public sealed partial class RaidLog
         public byte level;
         public bool isRedrawn;
         public List<Item> items = [];
-        public List<Amount> amounts = [];
-    }
-
-    [Record]
-    public sealed partial class Amount
-    {
-        public RewardBagItem entry;
-        public int count;
+        public List<DrawnReward> amounts = [];
+        public string battleID = ""; // empty once a validator has confirmed the pass
+        public int claimedAt;
     }
 }
 
@@ -35,9 +39,9 @@ public static class RaidRules
         MPRaidInfoReader.getInstance().getItem(raidID) is { } raid && player.User.Characters.Any(character => character.MeetsGroup(raid.openCondGrpID));
 
     /// <summary>A level counts as passed once its reward has been taken. Returns -1 for none.</summary>
-    public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().history.getMaxPassedLevel(raidID);
+    public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims().getMaxPassedLevel(raidID);
 
     public static bool HasTakenRaidReward(this Player player, uint raidID, int level) =>
-        player.User.Section<RaidLog>().history.Find(raid => raid.instanceID == raidID)?.dataList.Find(entry => entry.level == level)?.takeTime
+        player.User.Section<RaidLog>().Claims().Find(raid => raid.instanceID == raidID)?.dataList.Find(entry => entry.level == level)?.takeTime
             >= RaidRenewal.last(player.Now, ServerClock.TimeZone);
 }

@@ -17,5 +17,6 @@ public sealed partial class ValidationQueue
         public uint frame;
         public List<string> fingerprints = []; // of the gains that the player's client reported
         public int attempts; // how often it was handed to a validator
+        public bool claimsPass;
     }
 }

@@ -21,11 +21,16 @@ public sealed class Validator(GameServer game)
 }
 
 /// <summary>What a validator has computed for one hero's leave.</summary>
-public sealed class HeroReport(int userID, uint frame)
+public sealed class HeroReport(P_CB_ValidateGain_Ntf head)
 {
-    public int UserID => userID;
+    /// <summary>What a replay notes when a pass is claimed for an unpassed floor, or by a hero who wasn't there.</summary>
+    private static readonly string[] FalsePassMarks = ["cheat pass", "miss pass"];
 
-    public uint Frame => frame;
+    public int UserID => head.userID;
+
+    public uint Frame => head.frameNum;
+
+    public bool HasFalsePass => FalsePassMarks.Any(head.useDebugCommand.Contains);
 
     public List<string> Fingerprints { get; } = [];
 

@@ -27,7 +27,7 @@ public sealed class TeamRaidTests : RoomFixture
         var shown = account.mpraidControl.getAccountMPRaidRewardData().rewardData.Select(reward => reward.body.itemData?.item.id).OfType<uint>().ToList();
         press(CLAIM);
         Assert.Equal(gold - 500, stored(player => player.Wallet[CCT_GCASH]));
-        Assert.Equal(shown, stored(player => player.Mailbox.All.Last().items.ConvertAll(item => item.id)));
+        Assert.Equal(shown, stored(player => player.User.Section<RaidLog>().held.Single().items.ConvertAll(item => item.id)));
         Assert.Equal("伤害之王", text(UIPaths.FUBEN_END + "/Team/Player (0)/Pingjia_Bg/Label"));
 
         travel(() => tap(NEXT));
