@@ -22,6 +22,8 @@ public sealed class Server : IDisposable
         Web.Handle("/announcements", Announcements.Send);
         Web.Handle(Pictures.Folder, Pictures.Send);
         Web.Handle("/guide", Announcements.SendGuide);
+        Web.Handle("/guide/blocks", BlockGuide.SendBasic);
+        Web.Handle("/guide/blocks/advanced", BlockGuide.SendAdvanced);
         Web.Handle("/wordlists/forbidden", WordLists.SendForbidden);
         Web.Handle("/wordlists/nonsense", WordLists.SendNonsense);
         Web.Handle("/patches/", PatchFiles.Send);

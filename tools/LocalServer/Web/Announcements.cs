@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text;
 using Engine.Widgets;
 
 namespace LocalServer.Web;
@@ -65,11 +64,8 @@ internal static class Announcements
     }
 
     /// <summary>The web page that a notice among the activities leads to.</summary>
-    public static void SendGuide(HttpListenerContext request)
-    {
-        request.Response.ContentType = "text/plain; charset=utf-8";
-        request.SendBytes(Encoding.UTF8.GetBytes($"{Markup.Strip(Chinese[1].Content)}\n\n{Markup.Strip(English[0].Content)}"));
-    }
+    public static void SendGuide(HttpListenerContext request) =>
+        request.SendText($"{Markup.Strip(Chinese[1].Content)}\n\n{Markup.Strip(English[0].Content)}");
 
     /// <summary>The first entry is shown first, and is dated yesterday; each further one is a day older.</summary>
     private static object[] Publish((string Title, string Content)[] news) =>

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -11,6 +12,12 @@ public static class Answers
 
     public static void SendJson(this HttpListenerContext request, object value) =>
         request.SendBytes(JsonSerializer.SerializeToUtf8Bytes(value, Readable));
+
+    public static void SendText(this HttpListenerContext request, string text)
+    {
+        request.Response.ContentType = "text/plain; charset=utf-8";
+        request.SendBytes(Encoding.UTF8.GetBytes(text));
+    }
 
     /// <summary>A HEAD request gets the size only.</summary>
     public static void SendBytes(this HttpListenerContext request, byte[] bytes)

@@ -1,3 +1,4 @@
+using brav.conf;
 using Engine;
 using Engine.Widgets;
 
@@ -40,9 +41,9 @@ internal sealed class MopanAreaComponent : MokuaiPanel
     private static void onOpenMoPanGuide()
     {
         var config = GlobalConfigReader.getInstance();
-        if (MokuaiUIUtils.magicBottle is { } bottle)
-            Browser.Open(bottle.body.magicBottle.level < ADVANCED_BOTTLE_LEVEL
-                ? config.mopan_guide_low
-                : config.mopan_guide_high);
+        if (MokuaiUIUtils.magicBottle is not { } bottle)
+            return;
+        var address = bottle.body.magicBottle.level < ADVANCED_BOTTLE_LEVEL ? config.mopan_guide_low : config.mopan_guide_high;
+        Browser.Open(GMConfig.resolveAddress(address));
     }
 }
