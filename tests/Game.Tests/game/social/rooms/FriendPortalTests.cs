@@ -30,6 +30,7 @@ public sealed class FriendPortalTests : RoomFixture
         travel(() => tap(UIPaths.BATTLE + "/FubenReady/Ready"));
         type("ai off");
 
+        var summons = TestObjectives.enable(QuestObjectType.QOT_SUMMON_FRIEND, goal: 5);
         readScroll();
         var place = gate!.location.position;
         press(Key.E);
@@ -40,7 +41,7 @@ public sealed class FriendPortalTests : RoomFixture
         var invitation = bob.Await<P_BC_InvitedBattle_Ntf>();
         bob.Join(invitation.battleID, inviterID: (int)invitation.userID);
         runUntil(() => bobsHero != null && gate == null);
-        Assert.Equal(place, bobsHero!.location.bornPosition);
+        Assert.Equal((place, 1u), (bobsHero!.location.bornPosition, summons.getProgress()));
         Assert.Equal(CAMP_RELATION_TYPE.CRT_ALLY, hero.camp.getCampRelation(bobsHero));
     }
 

@@ -40,6 +40,29 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.True(isShown(UIPaths.RAID_REWARD));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reward_is_mailed_only_if_the_replay_confirms_the_pass(bool isFought)
+    {
+        var ann = player;
+        joinTeamRoom();
+        travel(() => tap(READY));
+        if (isFought)
+            fightUntilPassed();
+        passLevel();
+        press(CLAIM);
+        goHome();
+        Assert.Equal((0, 0), progress());
+
+        validateAll();
+        runSeconds(65); // until the server ends the battle
+        Assert.Equal(isFought ? (1, 0) : (0, -1), progress());
+
+        (int mails, int level) progress() =>
+            server.Transact(() => (ann.Mailbox.All.Count(mail => mail.items.Count > 0), ann.User.MaxPassedLevel(RAID)));
+    }
+
     [Fact]
     public void A_guild_member_in_the_camp_is_called_into_the_team_room()
     {

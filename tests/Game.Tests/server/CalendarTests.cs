@@ -1,0 +1,114 @@
+using brav;
+using brav.vrk.account.season;
+using brav.vrk.battle.logic.net.command;
+using brav.vrk.quest.command;
+using LocalServer.Game;
+using static ProtoC;
+using static ProtoC.CHARACTER_CASH_TYPE;
+
+/// <summary>What starts over while a player stays signed in.</summary>
+public sealed class CalendarTests : ClientFixture
+{
+    private const uint DAILY_QUEST = 1;
+    private const uint APPRENTICE_QUEST = 4;
+    private const uint WEEKLY_QUEST = 12;
+    private const uint APPRENTICE_CARD_PRODUCT = 41;
+    private const uint GHOST_UPGRADE_PRODUCT = 44;
+
+    public CalendarTests() => enterCamp();
+
+    private static AccountSeasonControl season => account.seasonControl;
+
+    [Fact]
+    public void Midnight_renews_daily_quests_counters_and_knives()
+    {
+        finishAndClaim(DAILY_QUEST);
+        arrange(player =>
+        {
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_WORD_CHAT);
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
+        });
+        var (daily, knives) = (account.dailyRecordControl, hero.body.hero.bopi.times);
+
+        playThroughMidnight(server.Clock.StartOfDay + time.SECS_PER_DAY);
+
+        finishAndClaim(DAILY_QUEST);
+        Assert.Equal(daily.FREE_WORLD_CHAT_TIMES, daily.getWorldChatFreeTImes());
+        Assert.Equal(0, hero.body.hero.taoismCompass.getRevertCount());
+        Assert.True(hero.body.hero.bopi.times > knives);
+    }
+
+    [Fact]
+    public void Monday_renews_weekly_quests_and_brings_vouchers()
+    {
+        finishAndClaim(WEEKLY_QUEST);
+        var mails = account.mailControl.getUnClaimedMail();
+
+        playThroughMidnight(server.Clock.StartOfWeek + time.SECS_PER_WEEK);
+
+        finishAndClaim(WEEKLY_QUEST);
+        Assert.Contains(account.mailControl.getUnClaimedMail().Except(mails), id => account.mailControl.getMailByID(id)!.vcash > 0);
+    }
+
+    [Fact]
+    public void A_new_season_starts_without_the_old_card_and_experience()
+    {
+        run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
+        finishAndClaim(WEEKLY_QUEST);
+        run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.NORMAL }]));
+        Assert.True(season.exp > 0 && !season.hasClaimedLevelReward(level: 2, SeasonCardUtils.NORMAL));
+
+        playThroughMidnight(season.endTime);
+        awaitArrival();
+
+        Assert.Equal((2, 1, 0u, SeasonCardUtils.NORMAL), (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard()));
+        Assert.Equal(SeasonCardUtils.NORMAL, hero.body.hero.charDetailData.card);
+        Assert.True(season.hasWaitClaimLevelReward());
+        finishAndClaim(WEEKLY_QUEST);
+    }
+
+    [Fact]
+    public void The_apprentice_card_expires_after_a_week_and_only_then_can_be_bought_again()
+    {
+        arrange(player => player.Wallet.Add(CCT_VCASH, 100));
+        buy(APPRENTICE_CARD_PRODUCT);
+        runUntil(() => character.quest.findQuest(APPRENTICE_QUEST) != null);
+        buy(APPRENTICE_CARD_PRODUCT);
+        buy(GHOST_UPGRADE_PRODUCT);
+        Assert.Equal((SeasonCardUtils.APPRENTICE, 94), (season.getActiveCard(), account.userData.vcash));
+
+        playThroughMidnight(server.Clock.StartOfDay + (8 * time.SECS_PER_DAY));
+        goToFloor(1);
+        Assert.Equal((SeasonCardUtils.NORMAL, SeasonCardUtils.NORMAL), (season.getActiveCard(), hero.body.hero.charDetailData.card));
+        Assert.Null(character.quest.findQuest(APPRENTICE_QUEST));
+
+        goHome();
+        buy(APPRENTICE_CARD_PRODUCT);
+        Assert.Equal(SeasonCardUtils.APPRENTICE, season.getActiveCard());
+    }
+
+    /// <summary>Skips to just before a midnight and plays past it. The client's clock is a second behind, as it can be.</summary>
+    private void playThroughMidnight(int midnight)
+    {
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(midnight - 2);
+        time.reset(server.Clock.Now - 1, time.timeZone);
+        runSeconds(10);
+        settle();
+    }
+
+    private void finishAndClaim(uint questID)
+    {
+        var quest = Assert.Single(character.quest.getQuests(), quest => quest.id == questID);
+        character.quest.debugFinishQuest(questID);
+        settle();
+        Assert.True(quest.isClaimable());
+        run(new TakeQuestRewardCommand(questID));
+        Assert.Equal(1, quest.isTakeReward);
+    }
+
+    private void buy(uint productID)
+    {
+        run(new VoucherBuyCommodityCommand(productID, static _ => { }));
+        settle();
+    }
+}
