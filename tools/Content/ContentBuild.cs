@@ -43,7 +43,8 @@ public sealed class ContentBuild(string source, string output, string root)
 
     /// <summary>The outputs of this run so far below a folder, without that folder.</summary>
     public IEnumerable<string> MadeBelow(string folder) =>
-        _stamps.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal).ToList();
+        _stamps.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal))
+            .Select(path => path[folder.Length..]).Order(StringComparer.Ordinal).ToList();
 
     /// <summary>Returns the stamp of an output's inputs in this run.</summary>
     public string StampOfMade(string path) => _stamps.GetValueOrDefault(path, "");

@@ -10,7 +10,8 @@ internal sealed class StageReader(TableSet tables)
     private const char Comment = '#';
     private const string KitsRow = "kits";
 
-    private static readonly SourceFields ItemColumns = Columns(nameof(MapConfigObject.unitID), nameof(MapConfigObject.randomGrpID), nameof(MapConfigObject.rotateOffset));
+    private static readonly SourceFields ItemColumns =
+        Columns(nameof(MapConfigObject.unitID), nameof(MapConfigObject.randomGrpID), nameof(MapConfigObject.rotateOffset));
     private static readonly SourceFields AreaColumns = Columns(nameof(MapConfigArea.width), nameof(MapConfigArea.height));
 
     private readonly MapConfigInfo _stage = new() { cellData = [], mapItems = [], mapAreas = [] };
@@ -31,7 +32,8 @@ internal sealed class StageReader(TableSet tables)
         ReadPicture(picture, first + 1);
 
         // The lines above are kept as empty ones, so that line numbers stay correct.
-        var legend = new SourceText(string.Concat(Enumerable.Repeat('\n', first + picture.Count)) + string.Join('\n', lines.Skip(first + picture.Count)));
+        var legendStart = first + picture.Count;
+        var legend = new SourceText(new string('\n', legendStart) + string.Join('\n', lines.Skip(legendStart)));
         foreach (var row in legend.ReadRows())
         {
             if (row.Head is [KitsRow])
@@ -93,5 +95,6 @@ internal sealed class StageReader(TableSet tables)
     private T Make<T>(SourceRow row, SourceFields columns) =>
         (T)new RecordMaker(new Table(typeof(T), typeof(byte)), tables, new TextBook()).Make(row, columns, defaults: null);
 
-    private static SourceFields Columns(params string[] names) => new(0, [.. names.Select(name => ((string?)null, (SourceValue)new SourceWord(0, name)))]);
+    private static SourceFields Columns(params string[] names) =>
+        new(0, [.. names.Select(name => ((string?)null, (SourceValue)new SourceWord(0, name)))]);
 }

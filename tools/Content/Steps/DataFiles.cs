@@ -28,7 +28,8 @@ internal sealed class DataFiles(string folder, params string[] below)
             Convert.ToHexString(DataResLoader.XXTEA_KEY),
             .. sources.Select(file => file + ContentBuild.StampOf(Path.Combine(build.Source, file))),
         ]);
-        if (!build.IsCurrent(State, stamp) || !below.DefaultIfEmpty("").All(sub => build.Keep(_plainFolder + sub) && build.Keep(_encipheredFolder + sub)))
+        var isKept = build.IsCurrent(State, stamp) && TryKeepOutputs(build);
+        if (!isKept)
             stamp = make() ? stamp : "";
         build.Make(State, stamp, () => []);
     }
@@ -37,7 +38,12 @@ internal sealed class DataFiles(string folder, params string[] below)
     {
         var hash = Convert.ToHexString(SHA256.HashData(content));
         build.Make($"{_plainFolder}{name}.bytes", hash, () => content);
-        build.Make($"{_encipheredFolder}{name.ToLowerInvariant()}.assetbundle", ContentBuild.StampOf([hash, Convert.ToHexString(DataResLoader.XXTEA_KEY)]),
+        build.Make(
+            $"{_encipheredFolder}{name.ToLowerInvariant()}.assetbundle",
+            ContentBuild.StampOf([hash, Convert.ToHexString(DataResLoader.XXTEA_KEY)]),
             () => XXTEA.encrypt(content, DataResLoader.XXTEA_KEY));
     }
+
+    private bool TryKeepOutputs(ContentBuild build) =>
+        below.DefaultIfEmpty("").All(sub => build.Keep(_plainFolder + sub) && build.Keep(_encipheredFolder + sub));
 }

@@ -17,7 +17,8 @@ internal sealed class PackageStep : IContentStep
             build.Make(Layout.Packaged + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
         }
         var data = build.MadeBelow(DataFolder);
-        build.Make($"{Layout.Packaged}{Layout.BundleHead}data.zip", ContentBuild.StampOf(data.Select(path => path + build.StampOfMade(DataFolder + path))),
+        build.Make($"{Layout.Packaged}{Layout.BundleHead}data.zip",
+            ContentBuild.StampOf(data.Select(path => path + build.StampOfMade(DataFolder + path))),
             () => Archive.Pack(data.Select(path => (path, Path.Combine(build.Output, DataFolder, path)))));
     }
 }

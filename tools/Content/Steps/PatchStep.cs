@@ -45,7 +45,8 @@ internal sealed class PatchStep : IContentStep
         foreach (var step in steps)
             foreach (var path in build.MadeBelow(BundlesOf(step)))
                 files["android/" + path] = BundlesOf(step) + path;
-        build.Make($"{Layout.Patches}android/{version}/{from}.zip", ContentBuild.StampOf(files.Select(file => file.Key + build.StampOfMade(file.Value))),
+        build.Make($"{Layout.Patches}android/{version}/{from}.zip",
+            ContentBuild.StampOf(files.Select(file => file.Key + build.StampOfMade(file.Value))),
             () => Archive.Pack(files.Select(file => (file.Key, Path.Combine(build.Output, file.Value)))));
     }
 }

@@ -26,16 +26,21 @@ internal sealed class ResourceStep : IContentStep
             if (!path.Contains('/') || Others.Any(path.StartsWith) || IsAtlasOfArea(path))
                 continue;
             if (!names.Add(path[..^Path.GetExtension(path).Length]))
-                build.Report($"{path}: another resource has the same name but for upper and lower case and the extension");
+                build.Report($"{path}: another resource has the same name, ignoring case and extension");
             var file = Path.Combine(build.Source, path);
             if (Path.GetExtension(path) == Sound)
-                build.Make(Layout.Resources + Path.ChangeExtension(path, ".wav"), ContentBuild.StampOf(file), () => SoundText.Read(path, File.ReadAllText(file)).ToWave());
+                MakeSound(build, path, file);
             else if (Path.GetExtension(path) == Atlas)
                 MakeAtlas(build, path, file);
             else
                 build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
         }
     }
+
+    private static void MakeSound(ContentBuild build, string path, string file) => build.Make(
+        Layout.Resources + Path.ChangeExtension(path, ".wav"),
+        ContentBuild.StampOf(file),
+        () => SoundText.Read(path, File.ReadAllText(file)).ToWave());
 
     private static bool IsAtlasOfArea(string path) => Path.GetExtension(path) == Atlas && Path.GetFileName(path).Count('.') > 1;
 

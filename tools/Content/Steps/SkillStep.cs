@@ -29,7 +29,8 @@ internal sealed class SkillStep : IContentStep
     private static bool MakeSkills(ContentBuild build, List<string> files)
     {
         var reader = new DefinitionReader(TableStep.ReadTables(build));
-        var motions = build.SourcesBelow(Motions).SelectMany(file => build.ReadSource(file).Split('\n')).Select(line => line.Split(':')[0]).ToHashSet();
+        var motions = build.SourcesBelow(Motions).SelectMany(file => build.ReadSource(file).Split('\n'))
+            .Select(line => line.Split(':')[0]).ToHashSet();
         var parts = new SourceParts();
         var paths = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var problems = build.Problems.Count;

@@ -25,7 +25,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         return (Packable)record;
     }
 
-    private static List<string> NamesOf(SourceFields columns) => [.. columns.Items.Select(item => ExpectWord(item.Value, "the name of a field").Text)];
+    private static List<string> NamesOf(SourceFields columns) =>
+        [.. columns.Items.Select(item => ExpectWord(item.Value, "the name of a field").Text)];
 
     /// <param name="holder">The field that holds the record: without markers of its own, the record's first field has the holder's.</param>
     public object Make(Type type, SourceFields source, FieldInfo? holder = null)
@@ -42,11 +43,13 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var column = 0;
         foreach (var (given, value) in source.Items)
         {
-            var name = given ?? (column < columns.Count ? columns[column++] : throw new TableFault(value.Line, $"there are more than {columns.Count} values without a name"));
+            if (given == null && column == columns.Count)
+                throw new TableFault(value.Line, $"there are more than {columns.Count} values without a name");
+            var name = given ?? columns[column++];
             try
             {
                 if (shape.FindField(name) is { } field)
-                    field.SetValue(record, Read(value, field.FieldType, field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder ?? field : field, record));
+                    field.SetValue(record, Read(value, field.FieldType, FindMarkers(field, shape, holder), record));
                 else if (shape.FindMember(name) is { } member)
                     SetMember(record, shape, member, Read(value, member.FieldType, member, record));
                 else
@@ -59,12 +62,16 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         }
     }
 
+    private static FieldInfo FindMarkers(FieldInfo field, RecordShape shape, FieldInfo? holder) =>
+        holder != null && field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder : field;
+
     /// <summary>A member's name stands for the kind as well, unless it serves several.</summary>
     private static void SetMember(object record, RecordShape shape, FieldInfo member, object value)
     {
         var kinds = member.GetCustomAttributes<CaseAttribute>().Select(given => Convert.ToInt64(given.Kind)).ToList();
-        if (!kinds.Contains(Convert.ToInt64(shape.Kind!.GetValue(record))))
-            shape.Kind.SetValue(record, shape.Kind.FieldType.IsEnum ? Enum.ToObject(shape.Kind.FieldType, kinds[0]) : Convert.ChangeType(kinds[0], shape.Kind.FieldType));
+        var type = shape.Kind!.FieldType;
+        if (!kinds.Contains(Convert.ToInt64(shape.Kind.GetValue(record))))
+            shape.Kind.SetValue(record, type.IsEnum ? Enum.ToObject(type, kinds[0]) : Convert.ChangeType(kinds[0], type));
         member.SetValue(BodyOf(record, shape), value);
     }
 
@@ -118,10 +125,13 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var list = (IList)Activator.CreateInstance(type)!;
         var entry = type.GenericTypeArguments[0];
         if (value is SourceFields entries && Scalars.FindEnum(field, typeof(IndexedByAttribute<>)) is { } index)
-            FillIndexed(list, entries, index, Scalars.IsScalar(entry) ? new SourceWord(entries.Line, "0") : new SourceFields(entries.Line, []), one => Read(one, entry, field, record));
-        else
-            foreach (var item in (value is SourceList items ? items.Items : [value]).SelectMany(item => Spread(item, entry)))
-                list.Add(Read(item, entry, field, record));
+        {
+            SourceValue empty = Scalars.IsScalar(entry) ? new SourceWord(entries.Line, "0") : new SourceFields(entries.Line, []);
+            FillIndexed(list, entries, index, empty, one => Read(one, entry, field, record));
+            return list;
+        }
+        foreach (var item in (value is SourceList items ? items.Items : [value]).SelectMany(item => Spread(item, entry)))
+            list.Add(Read(item, entry, field, record));
         return list;
     }
 
@@ -136,7 +146,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         {
             var field = name != null ? shape.FindField(name) : shape.Fields.ElementAtOrDefault(column++);
             if (field != null && Scalars.IsScalar(field.FieldType) && given is SourceList values)
-                return values.Items.Select(one => fields with { Items = [.. fields.Items.Select(item => ReferenceEquals(item.Value, given) ? (name, one) : item)] });
+                return values.Items.Select(one =>
+                    fields with { Items = [.. fields.Items.Select(item => ReferenceEquals(item.Value, given) ? (name, one) : item)] });
         }
         return [value];
     }

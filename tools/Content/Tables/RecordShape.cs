@@ -18,7 +18,8 @@ internal sealed class RecordShape
 
     private RecordShape(Type record)
     {
-        var fields = record.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(field => !field.IsDefined(typeof(NotOnWireAttribute))).ToList();
+        var fields = record.GetFields(BindingFlags.Instance | BindingFlags.Public)
+            .Where(field => !field.IsDefined(typeof(NotOnWireAttribute))).ToList();
         Body = fields.Find(field => field.IsDefined(typeof(BodyAttribute)));
         Fields = [.. fields.Where(field => field != Body)];
         if (Body == null)

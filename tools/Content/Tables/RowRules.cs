@@ -14,5 +14,6 @@ internal static class RowRules
     }
 
     private static bool CanSpendAnyBudget(MonsterGroupRareInfo list) =>
-        list.monsterInfoList.Exists(monster => monster is { cost: 1, monsterWeight: > 0 }) && list.monsterInfoList.TrueForAll(monster => monster.cost > 0);
+        list.monsterInfoList.Exists(monster => monster is { cost: 1, monsterWeight: > 0 })
+        && list.monsterInfoList.TrueForAll(monster => monster.cost > 0);
 }

@@ -12,11 +12,12 @@ namespace Content.Tables;
 /// <summary>Numbers, names that stand for numbers, and plain texts.</summary>
 internal static partial class Scalars
 {
-    private const int MaxNamesTold = 40;
+    private const int MaxListedNames = 40;
 
     public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(UTF8String) || type == typeof(VInt);
 
-    public static bool IsNumber(string text) => BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+    public static bool IsNumber(string text) =>
+        BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 
     /// <summary>Whether names may stand for the field's numbers.</summary>
     public static bool IsMarked(FieldInfo field) => FindEnum(field, typeof(NamedByAttribute<>)) != null || field.IsDefined(typeof(RowOfAttribute));
@@ -26,9 +27,9 @@ internal static partial class Scalars
     public static object Read(SourceWord word, Type type, FieldInfo field, object record, TableSet tables)
     {
         if (type == typeof(string))
-            return ToCodecText(WriteOut(word, tables));
+            return ToCodecText(Expand(word, tables));
         if (type == typeof(UTF8String))
-            return new UTF8String(WriteOut(word, tables));
+            return new UTF8String(Expand(word, tables));
         if (type == typeof(VInt))
             return ReadFraction(word);
         if (type.IsEnum)
@@ -36,7 +37,7 @@ internal static partial class Scalars
         if (type == typeof(bool))
             return ReadBool(word);
         if (word.Text.StartsWith('@'))
-            word = word with { Text = WriteOut(word, tables) };
+            word = word with { Text = Expand(word, tables) };
         if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
             return Fit(word, FindEnumerator(word, names), type);
         if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)
@@ -47,7 +48,7 @@ internal static partial class Scalars
     }
 
     /// <summary>Expands escapes: "\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
-    private static string WriteOut(SourceWord word, TableSet tables) =>
+    private static string Expand(SourceWord word, TableSet tables) =>
         RowInText().Replace(word.Text.Replace("\\n", "\n"), match =>
             (tables.Find(match.Groups[1].Value) ?? throw new TableFault(word.Line, $"there is no table {match.Groups[1].Value}"))
             .FindId(word with { Text = match.Groups[2].Value }, tables).ToString());
@@ -86,8 +87,8 @@ internal static partial class Scalars
             ?? names.FirstOrDefault(name => name[(name.IndexOf('_') + 1)..].Equals(word.Text, StringComparison.OrdinalIgnoreCase));
         if (name != null)
             return Convert.ToInt64(Enum.Parse(type, name));
-        var told = names.Length <= MaxNamesTold ? $": {string.Join(", ", names)}" : "";
-        throw new TableFault(word.Line, $"\"{word.Text}\" is no {type.Name}{told}");
+        var choices = names.Length <= MaxListedNames ? $": {string.Join(", ", names)}" : "";
+        throw new TableFault(word.Line, $"\"{word.Text}\" is not a member of {type.Name}{choices}");
     }
 
     private static object Fit(SourceWord word, BigInteger number, Type type)
@@ -95,7 +96,7 @@ internal static partial class Scalars
         var lowest = (IConvertible)type.GetField(nameof(int.MinValue))!.GetValue(null)!;
         var highest = (IConvertible)type.GetField(nameof(int.MaxValue))!.GetValue(null)!;
         if (number < lowest.ToInt64(null) || number > highest.ToUInt64(null))
-            throw new TableFault(word.Line, $"{word.Text} doesn't lie between {lowest} and {highest}");
+            throw new TableFault(word.Line, $"{word.Text} is not between {lowest} and {highest}");
         return number.Sign < 0 ? Convert.ChangeType((long)number, type) : Convert.ChangeType((ulong)number, type);
     }
 }

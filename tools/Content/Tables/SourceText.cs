@@ -20,7 +20,7 @@ internal sealed class SourceText(string text)
         for (SkipBlanks(); Current != End; SkipBlanks())
         {
             if (!IsAtLineStart)
-                throw new TableFault(_line, $"there is a {Current} too many");
+                throw new TableFault(_line, $"unexpected {Current}");
             rows.Add(new SourceRow(_line, ReadHead(), ReadFields(End)));
         }
         return (parts ?? new SourceParts()).Expand(rows);
@@ -32,7 +32,7 @@ internal sealed class SourceText(string text)
         while (Current is not (':' or '\n' or End))
             _at++;
         if (Current != ':')
-            throw new TableFault(_line, "a row begins with its number or name and a colon; what goes on with a row is indented");
+            throw new TableFault(_line, "a row begins with its number or name and a colon; continuation lines are indented");
         return text[start.._at++].Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
@@ -105,7 +105,7 @@ internal sealed class SourceText(string text)
         for (_at++; Current != '"'; _at++)
         {
             if (Current == End)
-                throw new TableFault(line, "the text has no end");
+                throw new TableFault(line, "the text has no closing quote");
             if (Current == '\\' && _at + 1 < text.Length && text[_at + 1] == '"')
                 _at++;
             if (Current != '\n')

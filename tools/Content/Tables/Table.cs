@@ -47,7 +47,8 @@ internal sealed partial class Table(Type type, Type key)
         if (head is not [var range] || Range().Match(range) is not { Success: true } match)
             return [head];
         var step = match.Groups[3].Success ? long.Parse(match.Groups[3].Value) : 1;
-        return Enumerable.Sequence(long.Parse(match.Groups[1].Value), long.Parse(match.Groups[2].Value), step).Select(number => new[] { number.ToString() });
+        return Enumerable.Sequence(long.Parse(match.Groups[1].Value), long.Parse(match.Groups[2].Value), step)
+            .Select(number => new[] { number.ToString() });
     }
 
     [GeneratedRegex(@"^(\d+)\.\.(\d+)(?:\+(\d+))?$")]

@@ -50,6 +50,8 @@ internal sealed partial class TextBook
     private sealed record Text(uint Id, string[] Languages)
     {
         public string Chinese => Languages[0];
+
+        public override string ToString() => string.Join(Separator, Languages);
     }
 
     private sealed record Shortened(string Path, SourceWord Word, LangText Reference);
@@ -87,10 +89,11 @@ internal sealed partial class TextBook
             var sheet = SheetOf((LANG_SHEET_CODE)reference.langSheet);
             if (sheet.ContainsKey(reference.langID))
                 continue;
-            if (_sheets.Values.Select(other => other.GetValueOrDefault(reference.langID)).FirstOrDefault(text => text?.Chinese == word.Text) is { } text)
+            var candidates = _sheets.Values.Select(other => other.GetValueOrDefault(reference.langID));
+            if (candidates.FirstOrDefault(text => text?.Chinese == word.Text) is { } text)
                 sheet.Add(text.Id, text);
             else
-                yield return (path, new TableFault(word.Line, $"the other languages of \"{word.Text}\" stand nowhere"));
+                yield return (path, new TableFault(word.Line, $"the other languages of \"{word.Text}\" are not defined anywhere"));
         }
     }
 
@@ -98,8 +101,10 @@ internal sealed partial class TextBook
     public IEnumerable<LangInfo> ToRows() => _sheets.Select(sheet => new LangInfo
     {
         id = (uint)sheet.Key,
-        langInfoDetails = [.. sheet.Value.Values.Select(text => new LangInfoDetail { id = text.Id, langInfo = [.. text.Languages.Select(Scalars.ToCodecText)] })],
+        langInfoDetails = [.. sheet.Value.Values.Select(ToDetail)],
     });
+
+    private static LangInfoDetail ToDetail(Text text) => new() { id = text.Id, langInfo = [.. text.Languages.Select(Scalars.ToCodecText)] };
 
     private uint Add(SourceWord word, LANG_SHEET_CODE code)
     {
@@ -107,10 +112,10 @@ internal sealed partial class TextBook
         if (text.Languages.Length != LanguageCount || text.Languages.Any(string.IsNullOrWhiteSpace))
             throw new TableFault(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
         if (text.Languages.Any(language => !PlacesOf(language).SetEquals(PlacesOf(text.Chinese))))
-            throw new TableFault(word.Line, $"not all languages of \"{text.Chinese}\" have the same places for values");
+            throw new TableFault(word.Line, $"not all languages of \"{text.Chinese}\" have the same placeholders");
         var sheet = SheetOf(code);
         if (!sheet.TryAdd(text.Id, text) && !sheet[text.Id].Languages.SequenceEqual(text.Languages))
-            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" has been written otherwise before: \"{string.Join(Separator, sheet[text.Id].Languages)}\"");
+            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" already has other translations: \"{sheet[text.Id]}\"");
         return text.Id;
     }
 

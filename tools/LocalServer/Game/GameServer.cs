@@ -101,12 +101,14 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Clients look for the UDP channel and the port for validators at fixed distances above the game's port.</summary>
     private void OpenPorts(LastPort last)
     {
-        var isListening = _listener.TryListen(last.port);
-        while (!isListening || !_validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) || !Udp.TryBind(Port + 1))
+        bool TryOpenSidePorts() => _validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) && Udp.TryBind(Port + 1);
+
+        var isOpen = _listener.TryListen(last.port) && TryOpenSidePorts();
+        while (!isOpen)
         {
-            isListening = _listener.TryListen(0);
-            if (!isListening)
+            if (!_listener.TryListen(0))
                 throw new IOException("No port is free for the game's connections.");
+            isOpen = TryOpenSidePorts();
         }
         last.port = Port;
     }

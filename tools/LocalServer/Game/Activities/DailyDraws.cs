@@ -10,7 +10,7 @@ public static class DailyDraws
     public static int CountDraws(this User user, DAILY_TYPE counter, byte type)
     {
         var draws = type == 0 ? 1 : ManyDraws;
-        Refusal.If(type > 1 || user.Counters.Get(Period.Day, counter) + draws > GlobalConfigReader.getInstance().max_activity_lottery);
+        Refusal.If(type > 1 || user.Counters.Get(Period.Day, counter) + draws > Settings.max_activity_lottery);
         user.Counters.Add(Period.Day, counter, amount: draws);
         return draws;
     }

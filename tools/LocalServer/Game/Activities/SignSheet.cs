@@ -1,3 +1,5 @@
+using brav;
+
 namespace LocalServer.Game;
 
 /// <summary>A user's progress in the current run of a sign-in activity.</summary>
@@ -11,9 +13,7 @@ public sealed partial class SignSheet(User user, ActivityRun run)
         {
             var sheets = user.Section<SignSheets>().sheets;
             sheets.RemoveAll(sheet => sheet.activityID == run.Info.id && sheet.startDate != run.Start);
-            if (sheets.Find(sheet => sheet.activityID == run.Info.id) is not { } progress)
-                sheets.Add(progress = CreateProgress());
-            return progress;
+            return sheets.FindOrAdd(sheet => sheet.activityID == run.Info.id, () => CreateProgress());
         }
     }
 
@@ -35,7 +35,7 @@ public sealed partial class SignSheet(User user, ActivityRun run)
     /// <summary>Enables a paid sign-in. Refuses the request if it is enabled already or its days no longer fit into the run.</summary>
     public void Unlock()
     {
-        Refusal.If(Progress.isEnable || user.Game.Clock.Now > run.End - (Terms.count * brav.time.SECS_PER_DAY));
+        Refusal.If(Progress.isEnable || user.Game.Clock.Now > run.End - (Terms.count * time.SECS_PER_DAY));
         Progress.isEnable = true;
         user.Send(new P_SC_UpdateSignData_Ntf { dataList = [new() { activityID = run.Info.id, isEnable = true }] });
     }

@@ -1,3 +1,5 @@
+using brav.vrk.battle.logic.framesynchr.command;
+
 namespace LocalServer.Game;
 
 // The frames that the server numbers.
@@ -33,6 +35,13 @@ public sealed partial class BattleHost
         Beckon();
     });
 
+    /// <summary>Removes the hero of a player who has no seat here any more.</summary>
+    public void Evict(Player player)
+    {
+        var leave = new ProtoC.Action.BODY.UnitLeaveBattle { battleType = (byte)LeaveKind.Home, leaveTeam = true };
+        Put(new FrameAction(player.ID, ActionType.AT_UNIT_LEAVE_BATTLE, Wire.Write(leave)));
+    }
+
     internal void Step()
     {
         var now = game.Clock.Uptime;
@@ -59,9 +68,7 @@ public sealed partial class BattleHost
     private void RunFrame()
     {
         var (frame, actions) = (Record.Frame + 1, TakeActions());
-        if (_recentFrames.Count == KeptFrames)
-            _recentFrames.RemoveAt(0);
-        _recentFrames.Add(actions);
+        _recentFrames.AddRecent(actions, KeptFrames);
 
         foreach (var seat in _seats.Where(seat => seat.State is SeatState.Loading or SeatState.Playing))
         {

@@ -19,9 +19,9 @@ public sealed class BattleRegistry(GameServer game)
 
     public BattleHost? Find(string id)
     {
-        if (!_hosts.TryGetValue(id, out var host) && (host = BattleHost.Load(game, id)) != null)
-            _hosts[id] = host;
-        return host;
+        if (_hosts.TryGetValue(id, out var open))
+            return open;
+        return BattleHost.Load(game, id) is { } stored ? _hosts[id] = stored : null;
     }
 
     /// <summary>Runs the frames that are due. Hosts are reached through their seats, which covers private copies.</summary>
@@ -52,5 +52,5 @@ public sealed class BattleRegistry(GameServer game)
 
     private static bool IsAwaited(BattleHost host) =>
         host.Game.Section<ValidationQueue>().Contains(host.ID)
-        || host.Visitors.Select(player => player.Journey).Any(journey => journey.battleID == host.ID || journey.nextID == host.ID);
+        || host.Visitors.Any(player => player.Journey.IsInOrHeadingFor(host));
 }

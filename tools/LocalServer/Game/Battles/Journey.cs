@@ -12,6 +12,8 @@ public sealed partial class Journey
     public List<Leave> leave = []; // one entry from the leave's frame until its gains are booked
     public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
 
+    public bool IsInOrHeadingFor(BattleHost host) => battleID == host.ID || nextID == host.ID;
+
     /// <param name="state">What the hero carries over from the floor before, if anything.</param>
     public void MoveTo(string destinationID, byte[]? state = null)
     {

@@ -59,7 +59,8 @@ public sealed partial class BlockCollection(Player player)
     public Mokuai TakeSpare(string uuid)
     {
         var block = Need(uuid);
-        Refusal.Unless(Spare.Remove(block));
+        Refusal.Unless(Spare.Contains(block));
+        Spare.Remove(block);
         player.Send(new P_SC_RemoveMokuai_Ntf { uuid = uuid });
         return block;
     }

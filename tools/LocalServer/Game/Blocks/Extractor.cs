@@ -1,3 +1,4 @@
+using brav;
 using brav.vrk.mokuai;
 using brav.vrk.mokuai.etc;
 
@@ -6,8 +7,6 @@ namespace LocalServer.Game;
 /// <summary>A character's extractor. It starts full, and its stock is worked out from the clock whenever it is needed.</summary>
 public sealed class Extractor
 {
-    private const int SecondsPerMinute = 60;
-
     private readonly Player _player;
 
     public Extractor(Player player)
@@ -40,7 +39,7 @@ public sealed class Extractor
     {
         Refusal.If(Data.upgradeTime != 0 || Data.level >= ExtractorInfoReader.getInstance().getMaxLevel() || _player.Detail.level < Info.unlockLevel);
         _player.Wallet.Pay(Info.costs[0]);
-        Data.upgradeTime = Now + (Info.costTime * SecondsPerMinute);
+        Data.upgradeTime = Now + (Info.costTime * time.SECS_PER_MINUTE);
     }
 
     /// <summary>Ends the running upgrade now, for diamonds unless its time is up.</summary>

@@ -58,7 +58,7 @@ public static class ActivityInstanceConversation
         (pending.activityID, pending.rank) = (result.activityID, result.rank);
         player.Send(new P_SC_PassActivityInstance_Ntf { passActivityData = result });
         if (player.Seat is { Host.IsResting: true })
-            player.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
+            player.UnlockHero();
     }
 
     /// <summary>The console's "passAIReward". Only a developer's claim is accepted without a validator.</summary>
@@ -83,7 +83,7 @@ public static class ActivityInstanceConversation
     private static void Dequeue(Player player) => QueueOf(player.Game).RemoveAll(waiter => waiter.Player == player);
 
     private static bool IsOpenTo(Player player, ActivityInfo.BODY.Battle battle) =>
-        battle.isOpenAt(player.Now, ServerClock.TimeZone) && player.Seat is { CanAct: true, Host.Type: BATTLEFIELD_TYPE.BFT_LOBBY };
+        battle.isOpenAt(player.Now, ServerClock.TimeZone) && player.IsInCamp();
 
     private static void Start(Waiter[] party)
     {

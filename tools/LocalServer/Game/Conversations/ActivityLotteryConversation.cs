@@ -36,7 +36,7 @@ public static class ActivityLotteryConversation
             return player.Rewards.Grant([reward]);
 
         player.Rewards.Grant([DrawnReward.Of(recovery, recovery.count.min)]);
-        return [Rewards.Receipt(REWARD_ITEM_TYPE.RIT_ITEM, new() { itemData = new() { item = item } })];
+        return [Rewards.ReceiptFor(item)];
     }
 
     private static bool IsRepeatedFashion(Player player, Item item, List<DrawnReward> wholeDraw) =>

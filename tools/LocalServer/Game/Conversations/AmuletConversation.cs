@@ -31,7 +31,7 @@ public static class AmuletConversation
             Refusal.If(amulet.level >= Levels.getMaxLevel());
             AddExp(player, -Levels.getAmuletUpUseExp(amulet.level));
             AddFragments(player, -Levels.getAmuletUpUseFragment(amulet.level));
-            var isNewOrder = amulet.level % GlobalConfigReader.getInstance().amulet_orderup_levels == 0;
+            var isNewOrder = amulet.level % Settings.amulet_orderup_levels == 0;
             amulet.level++;
             if (isNewOrder)
                 return;
@@ -126,7 +126,7 @@ public static class AmuletConversation
     internal static RewardItem Give(Player player, Item item)
     {
         new AmuletBags(player.Inventory).Add(item);
-        return Rewards.Receipt(RIT_ITEM, new() { itemData = new() { item = item } });
+        return Rewards.ReceiptFor(item);
     }
 
     private static void GrantItems(RewardGranting granting, int itemID, byte level)

@@ -10,7 +10,7 @@ public static class AttributePointConversation
     {
         var wanted = request.increaseData;
         long[] points = [wanted.strength, wanted.legerity, wanted.intellect, wanted.physique];
-        var earned = player.Detail.level * GlobalConfigReader.getInstance().hero_levelup_addpoint;
+        var earned = player.Detail.level * Settings.hero_levelup_addpoint;
         Refusal.If(points.Min() < 0 || points.Sum() > earned);
         Store(player, wanted);
         return new();

@@ -54,8 +54,7 @@ public static class BagConversation
         var freePlaces = inventory.FreeSlots().Count();
         var gift = inventory.UseUp(Slot.InBag(request.bagIndex, request.pos), ITEM_TYPE.IT_GIFT).body.gift;
         Refusal.If(freePlaces < gift.emptySlotCount);
-        foreach (var groupID in gift.rewards)
-            player.Rewards.Grant((uint)groupID);
+        player.Rewards.Grant(gift.rewards);
         return new() { itemVersion = inventory.Version };
     }
 

@@ -76,7 +76,7 @@ public static class BattleEntryConversation
 
         if (ready.putUnit)
             seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
-        seat.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ServerUnlockPlayer());
+        seat.Player.UnlockHero();
         seat.Host.Game.Raise(new HeroReady(seat));
         if (seat.EarlyFollow is { } follow)
             Follow(seat.Player, follow);
@@ -134,10 +134,7 @@ public static class BattleEntryConversation
         Unseat(player.Seat);
         var journey = player.Journey;
         if (player.Game.Battles.Find(journey.battleID) is { } old && journey.leave.Count == 0)
-        {
-            var leave = new UnitLeaveBattle { battleType = (byte)LeaveKind.Home, leaveTeam = true };
-            old.Put(new FrameAction(player.ID, ActionType.AT_UNIT_LEAVE_BATTLE, Wire.Write(leave)));
-        }
+            old.Evict(player);
         journey.MoveTo(destination.ID);
         destination.Visitors.Add(player);
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using brav.vrk.account.season;
 
 namespace LocalServer.Game.Conversations;
 
@@ -8,9 +9,6 @@ public static class CharacterConversation
 {
     private const int NameTaken = 3;
     private const int MaxNicknameLength = 32;
-    private const byte BasicSeasonCard = 1;
-
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
 
     public static P_SC_CreateCharacter_Ack CreateCharacter(User user, P_CS_CreateCharacter_Req request)
     {
@@ -24,7 +22,7 @@ public static class CharacterConversation
         detail.characterID = (ulong)index;
         detail.preData = request.preData;
         detail.level = 1;
-        detail.card = BasicSeasonCard;
+        detail.card = SeasonCardUtils.NORMAL;
         detail.createTime = player.Now;
         detail.worldID = GameServer.WorldID;
         Outfit(player);

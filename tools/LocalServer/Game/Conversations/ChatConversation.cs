@@ -25,8 +25,6 @@ public static class ChatConversation
     /// <summary>Messages with attached items are large, and a packet holds 64 KB.</summary>
     private const int MessagesPerNotice = 8;
 
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
-
     public static P_SC_Chat_Ack Speak(Player player, P_CS_Chat_Req request)
     {
         var channel = (CHAT_CHANNEL_TYPE)request.type;
@@ -87,7 +85,7 @@ public static class ChatConversation
     public static P_SC_ReportChat_Ack Report(Player player, P_CS_ReportChat_Req request)
     {
         Refusal.If(request.reportMask == 0);
-        Keep(FindOther(player, request.speaker.userID).User.Section<ChatReports>().reports, request);
+        FindOther(player, request.speaker.userID).User.Section<ChatReports>().reports.AddRecent(request, MaxKept);
         return new();
     }
 
@@ -137,7 +135,7 @@ public static class ChatConversation
     {
         Refusal.If(routing.Audience.Count == 0);
         if (HistoryOf(routing) is { } history)
-            Keep(history.messages, info);
+            history.messages.AddRecent(info, MaxKept);
         routing.Audience.ForEach(user => user.Send(new P_SC_Chat_Brd { info = info }));
     }
 
@@ -148,16 +146,9 @@ public static class ChatConversation
         info.target = target.ToChatUser();
         foreach (var user in (User[])[player.User, target.User])
         {
-            Keep(user.Section<ChatHistory>().messages, info);
+            user.Section<ChatHistory>().messages.AddRecent(info, MaxKept);
             user.Send(new P_SC_Chat_Brd { info = info });
         }
-    }
-
-    private static void Keep<T>(List<T> recent, T entry)
-    {
-        recent.Add(entry);
-        if (recent.Count > MaxKept)
-            recent.RemoveAt(0);
     }
 }
 

@@ -21,8 +21,7 @@ public static class CompassConversation
 
     private static bool HasTakeBackLeft(Player player)
     {
-        var config = GlobalConfigReader.getInstance();
-        var allowance = MonthCardConversation.HasMonthCard(player) ? config.taoism_revert_count_VIP : config.taoism_revert_count;
+        var allowance = MonthCardConversation.HasMonthCard(player) ? Settings.taoism_revert_count_VIP : Settings.taoism_revert_count;
         return player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT) < allowance;
     }
 }

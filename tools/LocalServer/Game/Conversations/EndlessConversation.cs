@@ -37,8 +37,7 @@ public static class EndlessConversation
     private static int Grant(Player player, List<int> rewardGroups)
     {
         var inventory = player.InventoryInCamp();
-        foreach (var group in rewardGroups)
-            player.Rewards.Grant((uint)group);
+        player.Rewards.Grant(rewardGroups);
         return inventory.Version;
     }
 }

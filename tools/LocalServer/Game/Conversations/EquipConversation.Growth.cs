@@ -12,8 +12,6 @@ public static partial class EquipConversation
     private static readonly AffixLevelUpHitInfo[] IntensifyHits =
         [new() { id = 20, weight = 50 }, new() { id = 50, weight = 35 }, new() { id = 100, weight = 12 }, new() { id = 300, weight = 3 }];
 
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
-
     public static P_SC_AffixLevelUp_Ack Intensify(Player player, P_CS_AffixLevelUp_Req request)
     {
         var (inventory, slot) = (player.InventoryInCamp(), new Slot((byte)request.bagType, request.bagIndex, request.pos));

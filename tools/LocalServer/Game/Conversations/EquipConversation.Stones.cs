@@ -3,7 +3,6 @@ namespace LocalServer.Game.Conversations;
 // Rolling a new affix or new curse entries with a stone.
 public static partial class EquipConversation
 {
-    private const int FullRate = 10_000;
     private const int RandomAffix = 0;
     private const byte AnyEquipType = byte.MaxValue;
 

@@ -34,9 +34,8 @@ public static partial class EquipConversation
         // The client looks for the result at the position that it named; anything more goes wherever it fits.
         foreach (var reward in player.Game.Random.DrawRewards((uint)drawing.rewardID))
         {
-            if (inventory.Find(slot) == null
-                && player.Rewards.CreateItems(reward.entry, reward.count) is [var item]
-                && FitsOnePlace(inventory, item))
+            var items = inventory.Find(slot) == null ? player.Rewards.CreateItems(reward.entry, reward.count) : [];
+            if (items is [var item] && FitsOnePlace(inventory, item))
                 inventory.Put(slot, item);
             else
                 player.Rewards.Grant([reward]);

@@ -8,8 +8,6 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class ExtractorConversation
 {
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
-
     public static P_SC_GetExtractorData_Ack GetExtractorData(Player player, P_CS_GetExtractorData_Req _)
     {
         var extractor = new Extractor(player);

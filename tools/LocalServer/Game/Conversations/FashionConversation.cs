@@ -61,8 +61,7 @@ public static class FashionConversation
     internal static void Grant(Player player, uint fashionID, int duration)
     {
         var owned = OwnedBy(player);
-        if (owned.Find(entry => entry.id == fashionID) is not { } fashion)
-            owned.Add(fashion = new FashionData { id = fashionID });
+        var fashion = owned.FindOrAdd(entry => entry.id == fashionID, () => new FashionData { id = fashionID });
         Refusal.If(fashion.time == FashionData.FOREVER);
         fashion.time = duration == FashionData.FOREVER ? FashionData.FOREVER : Math.Max(fashion.time, player.Now) + duration;
         player.Send(new P_SC_UpdateFashionData_Ntf { data = fashion });

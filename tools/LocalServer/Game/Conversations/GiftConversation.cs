@@ -20,7 +20,7 @@ public static class GiftConversation
         Refusal.Unless(chosen.Count == gift.optRewardCount && chosen.Distinct().Count() == chosen.Count);
         Refusal.Unless(chosen.TrueForAll(index => index >= 0 && index < gift.rewards.Count));
         for (var i = 0; i < request.useNumber; i++)
-            chosen.ForEach(index => player.Rewards.Grant((uint)gift.rewards[index]));
+            player.Rewards.Grant(chosen.Select(index => gift.rewards[index]));
         return new() { itemVersion = inventory.Version };
     }
 

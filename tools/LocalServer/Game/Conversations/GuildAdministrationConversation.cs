@@ -92,7 +92,7 @@ public static class GuildAdministrationConversation
 
     internal static string CheckText(UTF8String text) => text.ToString() is { Length: <= MaxTextLength } value ? value : throw new Refusal();
 
-    internal static byte CheckIcon(byte icon) => icon < GlobalConfigReader.getInstance().max_guild_icon_count ? icon : throw new Refusal();
+    internal static byte CheckIcon(byte icon) => icon < Settings.max_guild_icon_count ? icon : throw new Refusal();
 
     /// <summary>An officer steps down one rank, or appoints a full member of lower rank to a position below the own.</summary>
     private static bool MayAppoint(Guild guild, Player player, MemberData target, POSITION_TYPE position)

@@ -46,7 +46,7 @@ public static class GuildBattleConversation
         Refusal.If(round.HasClaimed(player.User, request.type), AlreadyClaimed);
         var rewards = FindRewards(round, player, request.type) ?? throw new Refusal();
         round.NoteClaim(player.User, request.type);
-        return new() { itemList = [.. rewards.SelectMany(group => player.Rewards.Grant((uint)group))], itemVersion = inventory.Version };
+        return new() { itemList = player.Rewards.Grant(rewards), itemVersion = inventory.Version };
     }
 
     /// <summary>The first entry of a week is free. A champion who asks for a floor is on the way through the battle.</summary>
@@ -67,7 +67,7 @@ public static class GuildBattleConversation
 
         player.NeedGuild();
         var entries = player.User.Counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT);
-        Refusal.If(player.Seat != null || param.floor != FirstFloor || entries >= GlobalConfigReader.getInstance().guild_battle_max_count);
+        Refusal.If(player.Seat != null || param.floor != FirstFloor || entries >= Settings.guild_battle_max_count);
         if (entries > 0 && schedule.cost is { } cost)
             player.Wallet.Pay(cost);
         player.User.Counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);

@@ -71,7 +71,7 @@ public static class GuildDataConversation
             guild.ChangeFunds(count);
             granting.Accept(Rewards.Receipt(RIT_GUILD_RESOURCES, new() { guildResources = new() { count = count } }));
         }
-        else if (guild != null && guild.PositionOf(player) != POSITION_TYPE.PT_MEMBER)
+        else if (guild != null && !guild.IsNewcomer(player))
         {
             guild.Credit(player, count);
             granting.Accept(Rewards.Receipt(RIT_CONTRIBUTION, new() { contribution = new() { count = count } }));

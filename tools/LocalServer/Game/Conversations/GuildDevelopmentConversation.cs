@@ -36,9 +36,7 @@ public static class GuildDevelopmentConversation
     {
         var guild = player.NeedOwnGuild();
         var info = GuildSkillDetailInfoReader.getInstance().getItem((uint)request.skillIndex) ?? throw new Refusal();
-        var skill = guild.Detail.skills.Find(learned => learned.skillIndex == info.id);
-        if (skill == null)
-            guild.Detail.skills.Add(skill = new() { skillIndex = (byte)info.id });
+        var skill = guild.Detail.skills.FindOrAdd(learned => learned.skillIndex == info.id, () => new() { skillIndex = (byte)info.id });
         var next = info.levelList.ElementAtOrDefault(skill.level) ?? throw new Refusal();
         Refusal.If(guild.Development(DEVELOPMENT_TYPE.DET_SKILL).level < next.needGuildSkillLevel || guild.Detail.gcash < next.costGcash);
 
@@ -54,6 +52,7 @@ public static class GuildDevelopmentConversation
     public static void CheckDrawing(GuildForging forging)
     {
         var level = forging.Player.User.FindGuild()?.LevelOf(DEVELOPMENT_TYPE.DET_BLACKSMITH) ?? 0;
-        forging.IsUnlocked = GuildBlackSmithReader.getInstance().getAllItem().Values.Any(row => row.id <= level && row.itemList.Contains(forging.DrawingID));
+        forging.IsUnlocked = GuildBlackSmithReader.getInstance().getAllItem().Values
+            .Any(row => row.id <= level && row.itemList.Contains(forging.DrawingID));
     }
 }

@@ -21,7 +21,7 @@ public static class GuildDonationConversation
     {
         var guild = player.NeedGuild();
         var donation = GuildDonateReader.getInstance().getItem(request.type) ?? throw new Refusal();
-        Refusal.If(guild.PositionOf(player) == POSITION_TYPE.PT_MEMBER);
+        Refusal.If(guild.IsNewcomer(player));
         Refusal.Unless(request.type == player.User.Counters.Get(Period.Day, DT_DONATE_COUNT), AlreadyDonated);
         player.Wallet.Pay(donation.costs);
         player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GUILDCASH, (int)donation.guildCoin);
@@ -42,7 +42,7 @@ public static class GuildDonationConversation
         var taken = MilestonesTakenToday(player.User);
         Refusal.If(player.NeedGuild().Data.dayContribution < request.id || taken.Contains(request.id));
         taken.Add(request.id);
-        return new() { itemList = [.. milestone.rewards.SelectMany(group => player.Rewards.Grant((uint)group))], itemVersion = inventory.Version };
+        return new() { itemList = player.Rewards.Grant(milestone.rewards), itemVersion = inventory.Version };
     }
 
     internal static List<int> MilestonesTakenToday(User user)

@@ -42,12 +42,14 @@ public static class GuildListConversation
             return;
         pass.sendTime = game.Clock.Now;
         var results = new GuildRaidResults(game, pass.raidID);
-        if (!results.Add(pass) || GuildFirstRankRewardReader.getInstance().getItem((uint)results.ByDate().IndexOf(pass) + 1) is not { } reward)
+        var isFirstPass = results.Add(pass);
+        var place = (uint)results.ByDate().IndexOf(pass) + 1;
+        if (!isFirstPass || GuildFirstRankRewardReader.getInstance().getItem(place) is not { } reward)
             return;
 
         guild.Data.contribution += (int)reward.contribution;
-        foreach (var member in pass.userList)
-            game.FindUser(member.userID)?.LastPlayer?.Mailbox.Send(new MultilingualMailData { mailInfoID = FirstPassMail, mcash = (int)reward.mcash });
+        foreach (var player in pass.userList.Select(member => game.FindUser(member.userID)?.LastPlayer))
+            player?.Mailbox.Send(new MultilingualMailData { mailInfoID = FirstPassMail, mcash = (int)reward.mcash });
     }
 
     public static void RewardPastWeek(CharacterSelected selected) => RewardPastWeek(selected.Player.Game);
@@ -84,8 +86,8 @@ public static class GuildListConversation
         {
             foreach (var (index, pass) in new GuildRaidResults(game, (int)floor).BySpeed().Index())
             {
-                if (GuildSpeedRankRewardReader.getInstance().getItem((uint)index + 1) is { } reward && game.FindGuild(pass.guildRealName) is { } guild)
-                    guild.Data.contribution += (int)reward.contribution;
+                if (GuildSpeedRankRewardReader.getInstance().getItem((uint)index + 1) is { } reward)
+                    game.FindGuild(pass.guildRealName)?.Data.contribution += (int)reward.contribution;
             }
         }
     }

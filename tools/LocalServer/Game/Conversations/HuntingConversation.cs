@@ -29,7 +29,7 @@ public static class HuntingConversation
         foreach (var (player, _, looks) in room.Members)
         {
             var mates = room.Members.Count(other => other.Looks.guildName.ToString() == looks.guildName.ToString());
-            LogOf(player).isInGuildParty = mates >= GlobalConfigReader.getInstance().guild_hunterReward_member_count_condition;
+            LogOf(player).isInGuildParty = mates >= Settings.guild_hunterReward_member_count_condition;
         }
     }
 
@@ -67,7 +67,7 @@ public static class HuntingConversation
         var rewards = LogOf(player).rewards;
         var reward = rewards.Find(waiting => waiting.huntID == request.instanceID) ?? throw new Refusal();
         rewards.Remove(reward);
-        reward.groupIDs.ForEach(id => player.Rewards.Grant((uint)id));
+        player.Rewards.Grant(reward.groupIDs);
         OfferAtOnce(player);
         return new() { itemVersion = inventory.Version };
     }
@@ -76,7 +76,7 @@ public static class HuntingConversation
 
     /// <summary>Newcomers to a guild get nothing from its hunting lodge.</summary>
     private static List<int> GuildRewardsOf(Player player) =>
-        player.User.FindGuild() is { } guild && guild.PositionOf(player) != POSITION_TYPE.PT_MEMBER
+        player.User.FindGuild() is { } guild && !guild.IsNewcomer(player)
             ? GuildHuntReader.getInstance().getItem((uint)guild.LevelOf(DEVELOPMENT_TYPE.DET_HUNTING))?.rewards ?? []
             : [];
 
@@ -91,7 +91,7 @@ public static class HuntingConversation
     {
         Offer(player);
         if (LogOf(player).rewards.Count > 0 && player.IsInCamp())
-            player.Act(ActionType.AT_SERVER_UNLOCK_PLAYER, new ProtoC.Action.BODY.ServerUnlockPlayer());
+            player.UnlockHero();
     }
 }
 

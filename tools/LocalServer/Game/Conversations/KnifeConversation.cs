@@ -1,10 +1,11 @@
+using brav;
+
 namespace LocalServer.Game.Conversations;
 
 /// <summary>A character's hunter's knives grow back every day, up to a limit.</summary>
 [Conversation]
 public static class KnifeConversation
 {
-    private const int SecondsPerDay = 24 * 3600;
     private const int DiamondsPerKnife = 5;
 
     public static P_SC_GetBopiData_Ack GetBopiData(Player player, P_CS_GetBopiData_Req _)
@@ -30,7 +31,7 @@ public static class KnifeConversation
     public static P_SC_BuyBopiCount_Ack Buy(Player player, P_CS_BuyBopiCount_Req _)
     {
         Refusal.Unless(player.IsResting());
-        var count = GlobalConfigReader.getInstance().normal_buy_bopi_count;
+        var count = Settings.normal_buy_bopi_count;
         player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_MCASH, count * DiamondsPerKnife);
         SetCount(player, player.Progress.bopiCount + count);
         return new() { count = player.Progress.bopiCount };
@@ -53,11 +54,10 @@ public static class KnifeConversation
 
     private static void Refill(Player player)
     {
-        var config = GlobalConfigReader.getInstance();
         var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, player.Game.Clock.StartOfDay);
-        var days = refill.day == 0 ? 1 : (today - refill.day) / SecondsPerDay;
-        if (days > 0 && progress.bopiCount < config.bopi_max_count)
-            SetCount(player, (int)Math.Min(progress.bopiCount + (days * config.bopi_recover_count), config.bopi_max_count));
+        var days = refill.day == 0 ? 1 : (today - refill.day) / time.SECS_PER_DAY;
+        if (days > 0 && progress.bopiCount < Settings.bopi_max_count)
+            SetCount(player, (int)Math.Min(progress.bopiCount + (days * Settings.bopi_recover_count), Settings.bopi_max_count));
         refill.day = today;
     }
 

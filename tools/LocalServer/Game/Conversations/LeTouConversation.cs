@@ -64,9 +64,9 @@ public static class LeTouConversation
     private static LeTouData BoardOf(Player player, ActivityRun run)
     {
         var boards = player.User.Section<LeTouBoards>().boards;
-        if (boards.Find(board => board.activityID == run.Info.id) is not { } found)
-            boards.Add(found = new LeTouData { activityID = run.Info.id, datas = [], takeList = [], takeCountList = [] });
-        return found;
+        return boards.FindOrAdd(
+            board => board.activityID == run.Info.id,
+            () => new LeTouData { activityID = run.Info.id, datas = [], takeList = [], takeCountList = [] });
     }
 
     private static int OpenCell(Random random, ActivityInfo.BODY.Letou layout, LeTouData board)

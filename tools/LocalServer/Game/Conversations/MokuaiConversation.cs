@@ -7,8 +7,6 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class MokuaiConversation
 {
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
-
     public static void LoadMokuai(Player player, P_CS_LoadMokuai_Req _)
     {
         var (blocks, locks) = (new BlockCollection(player), new BoardLocks(player));
@@ -74,8 +72,8 @@ public static class MokuaiConversation
         Refusal.If(entries.Count == 0 || block.level < group.level || request.idList.Count != group.itemCost);
 
         var filter = MokuaiCondition.forMaterials(group, block.uuid);
-        foreach (var uuid in request.idList)
-            Refusal.Unless(filter.checkCondition(blocks.TakeSpare(uuid)));
+        var materials = request.idList.ConvertAll(blocks.TakeSpare);
+        Refusal.Unless(materials.TrueForAll(filter.checkCondition));
         blocks.SpendExperience(group.expCost);
         entries.ForEach(entry => entry.active = 1);
         blocks.Update(block);

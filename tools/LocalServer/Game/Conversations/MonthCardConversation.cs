@@ -30,8 +30,7 @@ public static class MonthCardConversation
         if (RealMonthCardReader.getInstance().getItem(purchase.Product.id) is not { } row)
             return;
         var (player, cards) = (purchase.Player, purchase.Player.User.Section<MonthCards>().cards);
-        if (cards.Find(owned => owned.id == row.id) is not { } card)
-            cards.Add(card = new RealMonthCard { id = row.id });
+        var card = cards.FindOrAdd(owned => owned.id == row.id, () => new RealMonthCard { id = row.id });
         card.endTime = row.days == 0 ? YueKaCommodityData.FOREVER : Math.Max(card.endTime, player.Now) + (row.days * TimeSpan.SecondsPerDay);
         player.Send(new P_SC_RealMonehCardRecharged_Ntf { card = card });
     }

@@ -37,7 +37,8 @@ public static class MopanConversation
     public static void SavePlan(Player player, P_CS_SetMopanPresetPlan_Req request)
     {
         var plan = player.Section<BoardPlans>().Need(request.index);
-        plan.datas = new BlockCollection(player).Board.ConvertAll(cell => new MopanPresetPlanData { posMask = cell.pos.index, uuid = cell.item.uuid });
+        var board = new BlockCollection(player).Board;
+        plan.datas = board.ConvertAll(cell => new MopanPresetPlanData { posMask = cell.pos.index, uuid = cell.item.uuid });
         Refusal.If(plan.datas.Count == 0);
         player.Send(new P_SC_SetMopanPresetPlan_Ack { count = (ushort)plan.datas.Count });
         player.Send(new P_SC_SetMopanPresetPlan_Ntf { datas = plan.datas });

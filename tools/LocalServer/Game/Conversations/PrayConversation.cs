@@ -44,7 +44,7 @@ public static class PrayConversation
     public static P_SC_PrayGuide_Ack PrayGuide(Player player, P_CS_PrayGuide_Req _)
     {
         Refusal.If(player.Section<Prayers>().counts.Count > 0);
-        var rule = EquipGeneraterRuleReader.getInstance().getItem((uint)GlobalConfigReader.getInstance().guide_pray_item_generate_id);
+        var rule = EquipGeneraterRuleReader.getInstance().getItem((uint)Settings.guide_pray_item_generate_id);
         Pray(player, (uint)(rule ?? throw new Refusal()).itemID);
         return new();
     }
@@ -52,8 +52,7 @@ public static class PrayConversation
     private static void Pray(Player player, uint itemID)
     {
         var counts = player.Section<Prayers>().counts;
-        if (counts.Find(entry => entry.itemID == itemID) is not { } prayed)
-            counts.Add(prayed = new PrayData { itemID = itemID });
+        var prayed = counts.FindOrAdd(entry => entry.itemID == itemID, () => new PrayData { itemID = itemID });
         Refusal.If(prayed.count >= PrayControl.MAX_PRAY_CNT);
         prayed.count++;
     }

@@ -33,8 +33,7 @@ public static class QuestConversation
         var info = quest.getInfo();
         Refusal.Unless(info != null && quest.isTakeReward == 0 && quest.objects.AreReached());
         (quest.isTakeReward, quest.time) = (1, player.Now);
-        foreach (var groupID in info.awardTables)
-            player.Rewards.Grant(groupID);
+        player.Rewards.Grant(info.awardTables);
         new SeasonPass(player).AddExperience(info.starNum);
         return new() { questID = quest.id, itemVersion = inventory.Version };
     }

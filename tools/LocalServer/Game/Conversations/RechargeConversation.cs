@@ -68,8 +68,7 @@ public static class RechargeConversation
 
     private static void Count(List<PayData> records, string productID)
     {
-        if (records.Find(record => record.productID == productID) is not { } record)
-            records.Add(record = new PayData { productID = productID });
+        var record = records.FindOrAdd(record => record.productID == productID, () => new PayData { productID = productID });
         record.times++;
     }
 
@@ -80,8 +79,9 @@ public static class RechargeConversation
             .Where(activity => activity.body.recharge.payList.Exists(offered => offered.itemID == product.id));
         foreach (var activity in activities)
         {
-            if (purchases.inActivities.Find(record => record.activityID == activity.id && record.rechargeID == product.id) is not { } record)
-                purchases.inActivities.Add(record = new ActivityRechargeData { activityID = activity.id, rechargeID = (int)product.id });
+            var record = purchases.inActivities.FindOrAdd(
+                record => record.activityID == activity.id && record.rechargeID == product.id,
+                () => new ActivityRechargeData { activityID = activity.id, rechargeID = (int)product.id });
             record.count++;
             player.Send(new P_SC_ActivityRechargeDataChange_Ntf { data = record });
         }

@@ -31,7 +31,7 @@ public static class ShopConversation
 
     public static P_SC_RefreshShop_Ack Refresh(Player player, P_CS_RefreshShop_Req request)
     {
-        player.InventoryInCamp();
+        Refusal.Unless(player.IsResting());
         new Shop(player, request.shopID).Refresh();
         return new();
     }

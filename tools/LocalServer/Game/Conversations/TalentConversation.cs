@@ -21,8 +21,9 @@ public static class TalentConversation
         NeedOpenTree(player, request.treeID);
         var learned = player.Section<Talents>().learned;
         var detail = TalentTreeInfoReader.getInstance().getTalentDetail(request.treeID, request.talentID) ?? throw new Refusal();
-        if (learned.Find(entry => entry.treeID == request.treeID && entry.talentID == request.talentID) is not { } talent)
-            learned.Add(talent = new TalentData { treeID = request.treeID, talentID = request.talentID });
+        var talent = learned.FindOrAdd(
+            entry => entry.treeID == request.treeID && entry.talentID == request.talentID,
+            () => new TalentData { treeID = request.treeID, talentID = request.talentID });
 
         talent.level++;
         var reached = TalentInfoReader.getInstance().getLevelInfo(talent.talentID, talent.level) ?? throw new Refusal();

@@ -50,8 +50,7 @@ public static class TeamRoomConversation
         }
 
         // A member without a connection can't go home by itself, and its hero would keep the team from starting.
-        var leave = new ProtoC.Action.BODY.UnitLeaveBattle { battleType = (byte)LeaveKind.Home, leaveTeam = true };
-        host.Put(new FrameAction(member.ID, ActionType.AT_UNIT_LEAVE_BATTLE, Wire.Write(leave)));
+        host.Evict(member);
         member.Journey.MoveTo("");
     }
 

@@ -13,7 +13,7 @@ public static class WarehouseConversation
     {
         var (player, slot) = (created.Player, new Slot(BAG_TYPE.BT_WAREHOUSEBAG, 0));
         if (player.Inventory.Find(slot) == null)
-            player.Inventory.Put(slot, player.Game.Items.Create(GlobalConfigReader.getInstance().initial_bag));
+            player.Inventory.Put(slot, player.Game.Items.Create(Settings.initial_bag));
     }
 
     public static void GetWarehouseData(Player player, P_CS_GetWarehouseData_Req _)

@@ -24,6 +24,9 @@ public sealed partial record Guild
 
     public bool Allows(Player member, AUTHORITY_TYPE right) => GuildAuthorityInfoReader.getInstance().checkRoot((int)PositionOf(member), right);
 
+    /// <summary>Newcomers on probation can't donate and earn no contribution.</summary>
+    public bool IsNewcomer(Player member) => PositionOf(member) == PT_MEMBER;
+
     public bool Outranks(Player member, MemberData other) => (byte)PositionOf(member) < other.position;
 
     /// <summary>Brings a member's name, level, presence and periodic figures up to date, and returns it.</summary>

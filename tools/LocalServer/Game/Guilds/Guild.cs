@@ -71,10 +71,8 @@ public sealed partial record Guild(GameServer Game, string Name)
 
     public void AddNews(DYNAMIC_TYPE type, string name1, string? name2 = null, int number = GuildNewsParam.NO_NUMBER)
     {
-        var news = Record.news;
-        news.Add(new() { type = (byte)type, param = GuildNewsParam.format(name1, name2, number), time = Game.Clock.Now });
-        if (news.Count > MaxNews)
-            news.RemoveAt(0);
+        var news = new DynamicData { type = (byte)type, param = GuildNewsParam.format(name1, name2, number), time = Game.Clock.Now };
+        Record.news.AddRecent(news, MaxNews);
     }
 
     public void Broadcast(Packable message)

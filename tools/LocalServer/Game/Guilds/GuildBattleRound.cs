@@ -1,3 +1,4 @@
+using brav;
 using brav.vrk.guild;
 
 namespace LocalServer.Game;
@@ -5,19 +6,18 @@ namespace LocalServer.Game;
 /// <summary>One week's guild battle, from one refresh of the rankings to the next.</summary>
 public sealed partial class GuildBattleRound(GameServer game, int startedAt)
 {
-    private const int SecondsPerWeek = 604_800;
     private const int MaxRanked = 100;
 
     public static GuildBattleSchedule Schedule => GuildBattleSchedule.find() ?? throw new Refusal();
 
-    public GuildBattleRound Previous => new(game, startedAt - SecondsPerWeek);
+    public GuildBattleRound Previous => new(game, startedAt - time.SECS_PER_WEEK);
 
     private Stored Record => game.Store.Get<Stored>($"guild-battle/{startedAt}");
 
     public static GuildBattleRound Current(GameServer game)
     {
         var refresh = game.Clock.StartOfWeek + Schedule.refreshTime;
-        return new(game, refresh <= game.Clock.Now ? refresh : refresh - SecondsPerWeek);
+        return new(game, refresh <= game.Clock.Now ? refresh : refresh - time.SECS_PER_WEEK);
     }
 
     public List<PresonScoreData> RankPlayers() => [.. AllScores().OrderByDescending(entry => entry.score).Take(MaxRanked)];
@@ -26,19 +26,22 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
     public List<GuildScoreData> RankGuilds() =>
     [
         .. AllScores().GroupBy(entry => entry.guildName.ToString())
-            .Select(team => new GuildScoreData { guildName = team.Key, icon = game.FindGuild(team.Key)?.Data.icon ?? 0, score = team.Sum(entry => entry.score) })
+            .Select(team => new GuildScoreData
+            {
+                guildName = team.Key,
+                icon = game.FindGuild(team.Key)?.Data.icon ?? 0,
+                score = team.Sum(entry => entry.score),
+            })
             .OrderByDescending(entry => entry.score).Take(MaxRanked),
     ];
 
-    public int ScoreOf(User user) => Find(user.ID)?.score ?? 0;
+    public int ScoreOf(User user) => Record.scores.Find(entry => entry.userID == user.ID)?.score ?? 0;
 
     public int ScoreOf(Guild? guild) => AllScores().Where(entry => entry.guildName == guild?.Name).Sum(entry => entry.score);
 
     public void AddScore(int userID, string nickname, string guildName, int score)
     {
-        var entry = Find(userID);
-        if (entry == null)
-            Record.scores.Add(entry = new() { userID = userID });
+        var entry = Record.scores.FindOrAdd(known => known.userID == userID, () => new() { userID = userID });
         (entry.nickname, entry.guildName, entry.score) = (nickname, guildName, entry.score + score);
     }
 
@@ -46,8 +49,6 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
     public bool HasClaimed(User user, byte type) => Record.claims.Exists(claim => claim.userID == user.ID && claim.type == type);
 
     public void NoteClaim(User user, byte type) => Record.claims.Add(new() { userID = user.ID, type = type });
-
-    private PresonScoreData? Find(int userID) => Record.scores.Find(entry => entry.userID == userID);
 
     private IEnumerable<PresonScoreData> AllScores() => Record.scores.Concat(SampleScores());
 

@@ -34,9 +34,10 @@ public sealed partial class GuildRaidResults(GameServer game, int floor)
         .Select((guild, place) => new RaidRankData
         {
             raidID = floor,
-            usedTime = 240 + 37 * ((place + floor) % 5) + place,
+            usedTime = 240 + (37 * ((place + floor) % 5)) + place,
             sendTime = FirstSamplePassAt + (floor + 2 * place) * 93_817,
-            userList = [.. guild.Members.Take(SampleTeamSize).Select(member => new InstanceUserData { userID = member.data.userID, nickname = member.data.nickname })],
+            userList = guild.Members.Take(SampleTeamSize)
+                .Select(member => new InstanceUserData { userID = member.data.userID, nickname = member.data.nickname }).ToList(),
             guildName = guild.Name,
             guildRealName = guild.Name,
             world = GameServer.WorldID,

@@ -3,8 +3,6 @@ namespace LocalServer.Game;
 /// <summary>Finds guilds and checks whether a user may join one.</summary>
 public static class Guilds
 {
-    private static GlobalConfigReader Settings => GlobalConfigReader.getInstance();
-
     /// <summary>The best first.</summary>
     public static List<Guild> RankGuilds(this GameServer game) =>
         [.. NamesIn(game).Select(name => new Guild(game, name)).OrderByDescending(guild => (guild.Data.level, guild.Data.contribution))];
@@ -37,7 +35,8 @@ public static class Guilds
     public static bool HasGuildLevel(this User user) => user.Characters.Any(player => player.Detail.level >= Settings.guild_system_level_condition);
 
     /// <summary>Whether the user has left a guild too recently to join another.</summary>
-    public static bool MustWaitForGuild(this User user) => user.Game.Clock.Now < user.Section<Membership>().leftAt + Settings.leave_guild_cooldown_time;
+    public static bool MustWaitForGuild(this User user) =>
+        user.Game.Clock.Now < user.Section<Membership>().leftAt + Settings.leave_guild_cooldown_time;
 
     /// <summary>False for a shop of the guild merchant that the user's guild hasn't unlocked.</summary>
     public static bool CanEnterShop(this User user, uint shopID) =>

@@ -1,3 +1,4 @@
+using brav;
 using static ProtoC.POSITION_TYPE;
 
 namespace LocalServer.Game;
@@ -6,12 +7,11 @@ namespace LocalServer.Game;
 public static class SampleGuilds
 {
     private const int ApplicantCount = 3;
-    private const int SecondsPerDay = 86_400;
     private const string Notice = "每天记得签到和捐献，周六一起上誓约战场。";
 
-    private static readonly POSITION_TYPE[] s_offices = [PT_PRESIDENT, PT_ACTING_PRESIDENT, PT_ADMIN, PT_ADMIN, PT_RECRUITER];
+    private static readonly POSITION_TYPE[] Offices = [PT_PRESIDENT, PT_ACTING_PRESIDENT, PT_ADMIN, PT_ADMIN, PT_RECRUITER];
 
-    private static readonly (string Name, string Declaration, ushort Level, int Size)[] s_guilds =
+    private static readonly (string Name, string Declaration, ushort Level, int Size)[] Templates =
     [
         ("长夜守灯会", "灯在人在。每周六誓约战场见。", 4, 20),
         ("余烬兄弟团", "专攻沉没王庭，欢迎爱下副本的朋友。", 3, 16),
@@ -36,7 +36,7 @@ public static class SampleGuilds
     internal static void Found(GameServer game)
     {
         var characters = new Queue<GuidUserData>(Characters());
-        foreach (var (icon, (name, declaration, level, size)) in s_guilds.Index())
+        foreach (var (icon, (name, declaration, level, size)) in Templates.Index())
         {
             var guild = Guild.Found(game, name, declaration, (byte)icon, funds: level * 8_000);
             (guild.Data.level, guild.Detail.notice) = (level, Notice);
@@ -52,8 +52,8 @@ public static class SampleGuilds
 
     private static void AddMember(Guild guild, GuidUserData character, int seat, int seniority)
     {
-        var member = guild.Enrol(character, seat < s_offices.Length ? s_offices[seat] : PT_ELITE);
-        member.joinTime -= seniority * 3 * SecondsPerDay;
+        var member = guild.Enrol(character, seat < Offices.Length ? Offices[seat] : PT_ELITE);
+        member.joinTime -= seniority * 3 * time.SECS_PER_DAY;
         member.contribution = (uint)(seniority * 30);
         guild.Data.contribution += (int)member.contribution;
     }

@@ -13,13 +13,11 @@ public enum Period
 public sealed partial class Counters(User user)
 {
     /// <param name="custom">Tells counters of one type apart, such as a shop's id.</param>
-    public int Get(Period period, DAILY_TYPE type, uint custom = 0) => Find(period, type, custom)?.value ?? 0;
+    public int Get(Period period, DAILY_TYPE type, uint custom = 0) => All(period).Find(Matching(type, custom))?.value ?? 0;
 
     public void Add(Period period, DAILY_TYPE type, uint custom = 0, int amount = 1)
     {
-        var record = Find(period, type, custom);
-        if (record == null)
-            All(period).Add(record = new DailyRecord { type = (byte)type, custom = custom });
+        var record = All(period).FindOrAdd(Matching(type, custom), () => new DailyRecord { type = (byte)type, custom = custom });
         record.value = (ushort)Math.Clamp(record.value + amount, 0, ushort.MaxValue);
         record.lastUpdateTime = user.Game.Clock.Now;
         user.Send(period switch
@@ -46,8 +44,8 @@ public sealed partial class Counters(User user)
         return records;
     }
 
-    private DailyRecord? Find(Period period, DAILY_TYPE type, uint custom) =>
-        All(period).Find(record => record.type == (byte)type && record.custom == custom);
+    private static Predicate<DailyRecord> Matching(DAILY_TYPE type, uint custom) =>
+        record => record.type == (byte)type && record.custom == custom;
 
     [Record]
     internal sealed partial class Stored

@@ -1,4 +1,5 @@
 using System.Globalization;
+using brav;
 using static ProtoC.REWARD_TYPE;
 
 namespace LocalServer.Game;
@@ -6,7 +7,7 @@ namespace LocalServer.Game;
 /// <summary>The mails of a user, which all its characters share. The one that takes a mail gets its rewards.</summary>
 public sealed partial class Mailbox(Player player)
 {
-    private const int Lifetime = 30 * 24 * 3600;
+    private const int Lifetime = 30 * time.SECS_PER_DAY;
 
     /// <summary>The rewards for which a mail has an amount of its own.</summary>
     private static readonly OrderedDictionary<REWARD_TYPE, AmountOf> Amounts = new()

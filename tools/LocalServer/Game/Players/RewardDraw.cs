@@ -14,8 +14,6 @@ public sealed partial class DrawnReward
 
 public static class RewardDraw
 {
-    private const int FullRate = 10_000;
-
     /// <summary>Draws every band of a group's first difficulty.</summary>
     public static List<DrawnReward> DrawRewards(this Random random, uint groupID)
     {

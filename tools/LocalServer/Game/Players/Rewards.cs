@@ -13,6 +13,8 @@ public sealed class Rewards(Player player)
 
     public List<RewardItem> Grant(IEnumerable<uint> groupIDs) => Grant(groupIDs.SelectMany(player.Game.Random.DrawRewards));
 
+    public List<RewardItem> Grant(IEnumerable<int> groupIDs) => Grant(groupIDs.Select(id => (uint)id));
+
     public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards, int fullCode = Refusal.Failed) =>
         [.. rewards.SelectMany(reward => Grant(reward.entry, reward.count, fullCode))];
 

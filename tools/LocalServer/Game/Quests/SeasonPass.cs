@@ -82,8 +82,7 @@ public sealed partial class SeasonPass
         Refusal.Unless(level >= 1 && level <= Level && card >= SeasonCardUtils.NORMAL && card <= ActiveCard);
         Refusal.If(!Levels.hasRewardTable(card, level) || _stored.awardLogs.contains(level, card));
         _stored.awardLogs.record(level, card);
-        foreach (var groupID in Levels.getItem(level)!.awards[card - 1].awardList)
-            _player.Rewards.Grant(groupID);
+        _player.Rewards.Grant(Levels.getItem(level)!.awards[card - 1].awardList);
     }
 
     [Record]

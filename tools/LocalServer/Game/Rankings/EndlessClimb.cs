@@ -41,9 +41,9 @@ public sealed partial class EndlessClimb
         if (!EndlessInfoReader.getInstance().isComplete(reached))
             return;
 
-        var pass = FindPass(reached.checkPoint);
-        if (pass == null)
-            passes.Add(pass = new PassData { checkPoint = reached.checkPoint, usedTime = int.MaxValue });
+        var pass = passes.FindOrAdd(
+            known => known.checkPoint == reached.checkPoint,
+            () => new PassData { checkPoint = reached.checkPoint, usedTime = int.MaxValue });
         pass.usedTime = Math.Min(pass.usedTime, (int)result.useTime);
         if (result.weaponRankType == result.weaponType)
             pass.useWeapon |= 1 << result.weaponType;

@@ -1,3 +1,5 @@
+using brav;
+
 namespace LocalServer.Game;
 
 /// <summary>Sample characters that fill the rankings of a local world. Their user ids lie below those of real users.</summary>
@@ -6,17 +8,18 @@ public static class SampleContenders
     // A few places of a ranking stay free, so that a real player's first result shows.
     private const int Count = 96;
     private const int FirstResultAt = 1_735_689_600; // 2025-01-01
-    private const int SecondsPerDay = 86_400;
     private const int TopFloor = 20;
     private const int TopLevel = 40;
 
-    private static readonly string[] s_epithets = ["守夜的", "灰烬", "提灯的", "霜语", "流浪的", "铁砧", "月下", "拾荒的", "不眠的", "深渊", "逐火的", "白鸦"];
-    private static readonly string[] s_names = ["阿岚", "小满", "老柯", "青禾", "洛恩", "米拉", "石头", "薇拉"];
-    private static readonly byte[] s_cards = [1, 4, 3, 1, 1, 3, 1];
+    private static readonly string[] Epithets =
+        ["守夜的", "灰烬", "提灯的", "霜语", "流浪的", "铁砧", "月下", "拾荒的", "不眠的", "深渊", "逐火的", "白鸦"];
+    private static readonly string[] Names = ["阿岚", "小满", "老柯", "青禾", "洛恩", "米拉", "石头", "薇拉"];
+    private static readonly byte[] Cards = [1, 4, 3, 1, 1, 3, 1];
 
     // Equipment is named by the rule that generates it. The weapons are in the order of WEAPON_COMBINED_TYPE, from 1.
-    private static readonly int[][] s_weapons = [[3, 22], [26, 195], [11], [7], [5], [12], [28], [27], [15]];
-    private static readonly int[][] s_outfits = [[191, 192, 193, 194, 184, 202, 212], [182, 183, 132, 152, 142, 203, 211], [112, 122, 174, 175, 201]];
+    private static readonly int[][] Weapons = [[3, 22], [26, 195], [11], [7], [5], [12], [28], [27], [15]];
+    private static readonly int[][] Outfits =
+        [[191, 192, 193, 194, 184, 202, 212], [182, 183, 132, 152, 142, 203, 211], [112, 122, 174, 175, 201]];
 
     public static IEnumerable<Contender> All() => Enumerable.Range(1, Count).Select(id => new Contender(id, 0, NameOf(id), CardOf(id), ResultsOf(id)));
 
@@ -26,7 +29,7 @@ public static class SampleContenders
         if (id is < 1 or > Count)
             return null;
         var factory = new ItemFactory(new Random(id));
-        var rules = s_weapons[WeaponTypeOf(id) - 1].Concat(s_outfits[(id - 1) * s_outfits.Length / Count]);
+        var rules = Weapons[WeaponTypeOf(id) - 1].Concat(Outfits[(id - 1) * Outfits.Length / Count]);
         List<Item> items = [.. rules.Select(factory.CreateEquipment)];
         return new()
         {
@@ -39,11 +42,11 @@ public static class SampleContenders
         };
     }
 
-    private static string NameOf(int id) => s_epithets[id % s_epithets.Length] + s_names[(id + (id - 1) / 24) % s_names.Length];
+    private static string NameOf(int id) => Epithets[id % Epithets.Length] + Names[(id + (id - 1) / 24) % Names.Length];
 
-    private static byte CardOf(int id) => s_cards[id % s_cards.Length];
+    private static byte CardOf(int id) => Cards[id % Cards.Length];
 
-    private static byte WeaponTypeOf(int id) => (byte)(id % s_weapons.Length + 1);
+    private static byte WeaponTypeOf(int id) => (byte)(id % Weapons.Length + 1);
 
     private static EquipedSkill NormalAttackOf(Item weapon)
     {
@@ -54,7 +57,7 @@ public static class SampleContenders
     /// <summary>The lower the id, the better the results.</summary>
     private static BestResults ResultsOf(int id)
     {
-        var date = FirstResultAt + id * SecondsPerDay;
+        var date = FirstResultAt + id * time.SECS_PER_DAY;
         var checkPoints = EndlessInfoReader.getInstance().sortedEndlessInfos.FindAll(level => level.floor >= 0);
         var passes = checkPoints.Take(checkPoints.Count - (id - 1) * checkPoints.Count / Count).Select(level => new BestResults.Pass
         {

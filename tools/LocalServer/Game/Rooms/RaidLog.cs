@@ -41,7 +41,9 @@ public static class RaidRules
     /// <summary>A level counts as passed once its reward has been taken. Returns -1 for none.</summary>
     public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims().getMaxPassedLevel(raidID);
 
-    public static bool HasTakenRaidReward(this Player player, uint raidID, int level) =>
-        player.User.Section<RaidLog>().Claims().Find(raid => raid.instanceID == raidID)?.dataList.Find(entry => entry.level == level)?.takeTime
-            >= RaidRenewal.last(player.Now, ServerClock.TimeZone);
+    public static bool HasTakenRaidReward(this Player player, uint raidID, int level)
+    {
+        var claims = player.User.Section<RaidLog>().Claims().Find(raid => raid.instanceID == raidID)?.dataList;
+        return claims?.Find(entry => entry.level == level)?.takeTime >= RaidRenewal.last(player.Now, ServerClock.TimeZone);
+    }
 }

@@ -44,7 +44,7 @@ public sealed class TeamRoom(BattleHost host)
     }
 
     private bool IsHereOrComing(Player visitor) =>
-        visitor.Connection is { IsOpen: true } && (visitor.Journey.battleID == host.ID || visitor.Journey.nextID == host.ID);
+        visitor.Connection is { IsOpen: true } && visitor.Journey.IsInOrHeadingFor(host);
 
     private sealed class State
     {

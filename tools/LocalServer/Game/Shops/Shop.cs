@@ -44,7 +44,7 @@ public sealed partial class Shop(Player player, int shopID)
         foreach (var cost in wares.costs)
             player.Wallet.Pay(cost, isBundle ? 1 : count);
         for (var i = 0; i < count; i++)
-            wares.rewards.ForEach(group => player.Rewards.Grant(group));
+            player.Rewards.Grant(wares.rewards);
     }
 
     /// <summary>Refuses the request if the goods aren't on offer, are sold out or are locked for the player.</summary>
@@ -68,10 +68,13 @@ public sealed partial class Shop(Player player, int shopID)
         Restock();
     }
 
-    private (uint WaresID, int Limit) FindRow(int goodsID) =>
-        Regular?.itemList.Find(row => row.id == goodsID) is { } regular ? (regular.relateID, regular.maxPurchaseTime)
-        : RandomShopReader.getInstance().getRandomShopItem(_info.id, goodsID) is { } random ? (random.relateID, random.maxPurchaseTime)
-        : throw new Refusal();
+    private (uint WaresID, int Limit) FindRow(int goodsID)
+    {
+        if (Regular?.itemList.Find(row => row.id == goodsID) is { } regular)
+            return (regular.relateID, regular.maxPurchaseTime);
+        var random = RandomShopReader.getInstance().getRandomShopItem(_info.id, goodsID) ?? throw new Refusal();
+        return (random.relateID, random.maxPurchaseTime);
+    }
 
     private void Restock()
     {
@@ -86,8 +89,12 @@ public sealed partial class Shop(Player player, int shopID)
     {
         var shop = RandomShopReader.getInstance().getItem(_info.id) ?? throw new Refusal();
         var drawn = shop.itemList.FindAll(row => row.regular);
-        while (drawn.Count < shop.randomCount && player.Game.Random.PickByWeight([.. shop.itemList.Except(drawn)], row => row.weight) is { } next)
+        while (drawn.Count < shop.randomCount)
+        {
+            if (player.Game.Random.PickByWeight([.. shop.itemList.Except(drawn)], row => row.weight) is not { } next)
+                break;
             drawn.Add(next);
+        }
         return drawn.Select(row => row.id);
     }
 

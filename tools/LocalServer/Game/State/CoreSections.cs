@@ -50,7 +50,7 @@ public sealed partial class CharacterProgress
     public List<EquipedSkill> skills = [];
     public List<MaxFloorData> maxFloorData =
         [.. Enumerable.Range(0, (int)DIFFICULTY_TYPE.DT_COUNT).Select(type => new MaxFloorData { type = (byte)type })];
-    public List<EquipFashionData> fashions = EmptyFashions();
+    public List<EquipFashionData> fashions = EquipFashionData.createSet([]);
     public int bopiCount;
     public int globalWeightChangeIndex;
     public int newbieWeightChangeIndex;
@@ -61,12 +61,6 @@ public sealed partial class CharacterProgress
         foreach (var best in maxFloorData.Where(best => best.type == difficulty))
             best.floor = Math.Max(best.floor, floor);
     }
-
-    private static List<EquipFashionData> EmptyFashions() =>
-    [
-        .. Enumerable.Range(0, (int)FASHION_SLOT_TYPE.FST_COUNT)
-            .Select(slot => new EquipFashionData { slotType = (byte)slot, fashionID = -1, display = 1 }),
-    ];
 }
 
 [Record]
