@@ -3,8 +3,6 @@ namespace brav.vrk.account;
 /// <summary>Mirrors the account's progress in endless mode. Only the getters may be used before the first load.</summary>
 public sealed class AccountWuJinControl
 {
-    private const int SECS_PER_WEEK = 7 * time.SECS_PER_DAY;
-
     private readonly Dictionary<int, int> m_weaponMasks = []; // by checkpoint
     private EndlessData? m_endlessData;
     private List<PassData> m_passDataList = [];
@@ -83,7 +81,7 @@ public sealed class AccountWuJinControl
         if (data.weekData.checkPoint == 0)
             return Math.Max(current, 0);
 
-        var weeks = data.weekTime == 0 ? 0 : (time.beginOfWeek(time.now()) - time.beginOfWeek(data.weekTime)) / SECS_PER_WEEK;
+        var weeks = data.weekTime == 0 ? 0 : (time.beginOfWeek(time.now()) - time.beginOfWeek(data.weekTime)) / time.SECS_PER_WEEK;
         var hasPassedSince = data.weekTime != data.lastPassTime;
         return Math.Max(hasPassedSince ? current : 0, lastCompleted(data.weekData) - weeks);
     }

@@ -2,18 +2,15 @@ using brav.vrk.item.command;
 
 namespace brav.vrk.battle.logic.net.command;
 
-public sealed class GetEndlessDataCommand : SessionCommand
+public sealed class GetEndlessDataCommand : SingleAnswerCommand<P_SC_GetEndlessData_Ack>
 {
-    public override void start()
+    protected override void send() => session.sendGetEndlessData();
+
+    protected override void handle(P_SC_GetEndlessData_Ack ack)
     {
-        session.sendGetEndlessData();
-        onAnswer<P_SC_GetEndlessData_Ack>(ack =>
-        {
-            account?.wujinControl.updateEndlessData(ack.data);
-            account?.wujinControl.updatePassDataList(ack.passDataList);
-            EventModule.raise<FinishEvent>();
-            finish(true);
-        });
+        account?.wujinControl.updateEndlessData(ack.data);
+        account?.wujinControl.updatePassDataList(ack.passDataList);
+        EventModule.raise<FinishEvent>();
     }
 
     public sealed class FinishEvent : EventBase;

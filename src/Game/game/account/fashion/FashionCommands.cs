@@ -37,17 +37,12 @@ public sealed class GetOwnedFashionCommand : SessionCommand
 }
 
 /// <summary>Loads the fashions that the character wears.</summary>
-public sealed class GetCurEquipFashionDataCommand : SessionCommand
+public sealed class GetCurEquipFashionDataCommand : SingleAnswerCommand<P_SC_GetCurrentFashion_Ack>
 {
-    public override void start()
-    {
-        session.doGetCurEquipFashion();
-        onAnswer<P_SC_GetCurrentFashion_Ack>(ack =>
-        {
-            character?.charData.fashionData = EquipFashionData.createSet(ack.equipFashionList);
-            finish(true);
-        });
-    }
+    protected override void send() => session.doGetCurEquipFashion();
+
+    protected override void handle(P_SC_GetCurrentFashion_Ack ack) =>
+        character?.charData.fashionData = EquipFashionData.createSet(ack.equipFashionList);
 }
 
 /// <summary>

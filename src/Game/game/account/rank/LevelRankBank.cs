@@ -19,7 +19,8 @@ public static class LevelRankBank
     private static void onLoaded(int checkPoint, List<LevelRankData> ranking) =>
         announce(checkPoint, g_caches[checkPoint] = new Cache(time.now(), ranking));
 
-    private static void announce(int checkPoint, Cache cache) => EventModule.raise<GetDataEvent>(e => (e.checkPoint, e.data) = (checkPoint, cache.data));
+    private static void announce(int checkPoint, Cache cache) =>
+        EventModule.raise<GetDataEvent>(e => (e.checkPoint, e.data) = (checkPoint, cache.data));
 
     public sealed class GetDataEvent : EventBase
     {

@@ -28,17 +28,12 @@ public sealed class GetFloorRankCommand : CountedLoadCommand
 }
 
 /// <summary>Loads the floor ranking of all servers.</summary>
-public sealed class GetGlobalFloorRankCommand : SessionCommand
+public sealed class GetGlobalFloorRankCommand : SingleAnswerCommand<P_SC_GetGlobalFloorRank_Ack>
 {
-    public override void start()
-    {
-        session.sendLoadGlobalFloorRankReq();
-        onAnswer<P_SC_GetGlobalFloorRank_Ack>(ack =>
-        {
-            EventModule.raise<FinishLoadGlobalFloorRankEvent>(e => e.datas = ack.datas);
-            finish(true);
-        });
-    }
+    protected override void send() => session.sendLoadGlobalFloorRankReq();
+
+    protected override void handle(P_SC_GetGlobalFloorRank_Ack ack) =>
+        EventModule.raise<FinishLoadGlobalFloorRankEvent>(e => e.datas = ack.datas);
 
     public sealed class FinishLoadGlobalFloorRankEvent : EventBase
     {
@@ -47,17 +42,11 @@ public sealed class GetGlobalFloorRankCommand : SessionCommand
 }
 
 /// <summary>Loads the ranking by the furthest checkpoint of endless mode.</summary>
-public sealed class GetHistoryRankCommand : SessionCommand
+public sealed class GetHistoryRankCommand : SingleAnswerCommand<P_SC_GetHistoryRank_Ack>
 {
-    public override void start()
-    {
-        session.getHistoryRank();
-        onAnswer<P_SC_GetHistoryRank_Ack>(ack =>
-        {
-            EventModule.raise<FinishEvent>(e => e.rankData = ack.datas);
-            finish(true);
-        });
-    }
+    protected override void send() => session.getHistoryRank();
+
+    protected override void handle(P_SC_GetHistoryRank_Ack ack) => EventModule.raise<FinishEvent>(e => e.rankData = ack.datas);
 
     public sealed class FinishEvent : EventBase
     {
@@ -66,31 +55,21 @@ public sealed class GetHistoryRankCommand : SessionCommand
 }
 
 /// <summary>Loads the fastest passes of a checkpoint. Screens ask <see cref="LevelRankBank"/> instead.</summary>
-public sealed class GetLevelRankCommand(int checkPoint, Action<int, List<LevelRankData>>? handler = null) : SessionCommand
+public sealed class GetLevelRankCommand(int checkPoint, Action<int, List<LevelRankData>>? handler = null)
+    : SingleAnswerCommand<P_SC_GetLevelRank_Ack>
 {
-    public override void start()
-    {
-        session.getLevelRank(checkPoint);
-        onAnswer<P_SC_GetLevelRank_Ack>(ack =>
-        {
-            handler?.Invoke(checkPoint, ack.datas);
-            finish(true);
-        });
-    }
+    protected override void send() => session.getLevelRank(checkPoint);
+
+    protected override void handle(P_SC_GetLevelRank_Ack ack) => handler?.Invoke(checkPoint, ack.datas);
 }
 
 /// <summary>Loads the ranking by the number of checkpoints passed with one <see cref="WEAPON_COMBINED_TYPE"/>.</summary>
-public sealed class GetWeaponRankCommand(byte weaponType) : SessionCommand
+public sealed class GetWeaponRankCommand(byte weaponType) : SingleAnswerCommand<P_SC_GetWeaponRank_Ack>
 {
-    public override void start()
-    {
-        session.getWeaponRank(weaponType);
-        onAnswer<P_SC_GetWeaponRank_Ack>(ack =>
-        {
-            EventModule.raise<FinishEvent>(e => (e.datas, e.index) = (ack.datas, weaponType));
-            finish(true);
-        });
-    }
+    protected override void send() => session.getWeaponRank(weaponType);
+
+    protected override void handle(P_SC_GetWeaponRank_Ack ack) =>
+        EventModule.raise<FinishEvent>(e => (e.datas, e.index) = (ack.datas, weaponType));
 
     public sealed class FinishEvent : EventBase
     {
@@ -100,17 +79,14 @@ public sealed class GetWeaponRankCommand(byte weaponType) : SessionCommand
 }
 
 /// <summary>Loads a ranked player's look, equipment and skills. A refusal raises no event.</summary>
-public sealed class QueryRankUserCommand(uint userID, byte charIndex) : SessionCommand
+public sealed class QueryRankUserCommand(uint userID, byte charIndex) : SingleAnswerCommand<P_SC_QueryRankUserData_Ack>
 {
-    public override void start()
+    protected override void send() => session.queryUserData(userID, charIndex);
+
+    protected override void handle(P_SC_QueryRankUserData_Ack ack)
     {
-        session.queryUserData(userID, charIndex);
-        onAnswer<P_SC_QueryRankUserData_Ack>(ack =>
-        {
-            if (ack.code == 0)
-                announce(ack);
-            finish(true);
-        });
+        if (ack.code == 0)
+            announce(ack);
     }
 
     private static void announce(P_SC_QueryRankUserData_Ack ack) => EventModule.raise<FinishEvent>(e =>

@@ -1,10 +1,11 @@
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.mokuai.e;
 using brav.vrk.mokuai.etc;
 
 namespace brav.vrk.mokuai;
 
 /// <summary>Loads the extractor. This is also how the client learns that an upgrade has ended.</summary>
-public sealed class GetExtractorDataCommand : MokuaiRequest<P_SC_GetExtractorData_Ack>
+public sealed class GetExtractorDataCommand : SingleAnswerCommand<P_SC_GetExtractorData_Ack>
 {
     protected override void send() => session.doGetExtractorData();
 
@@ -19,7 +20,7 @@ public sealed class GetExtractorDataCommand : MokuaiRequest<P_SC_GetExtractorDat
     }
 }
 
-public sealed class ExtractorLevelupCommand : MokuaiRequest<P_SC_ExtractorLevelUp_Ack>
+public sealed class ExtractorLevelupCommand : SingleAnswerCommand<P_SC_ExtractorLevelUp_Ack>
 {
     protected override void send() => session.doExtractorLevelup();
 
@@ -33,7 +34,7 @@ public sealed class ExtractorLevelupCommand : MokuaiRequest<P_SC_ExtractorLevelU
 }
 
 /// <summary>Finishes the running upgrade at once, for diamonds.</summary>
-public sealed class ExtractorAccelerateLevelUpCommand : MokuaiRequest<P_SC_ExtractorAccelerateLevelUp_Ack>
+public sealed class ExtractorAccelerateLevelUpCommand : SingleAnswerCommand<P_SC_ExtractorAccelerateLevelUp_Ack>
 {
     /// <summary>Returns the price in diamonds.</summary>
     public static int getPrice(uint secondsLeft)
@@ -55,7 +56,7 @@ public sealed class ExtractorAccelerateLevelUpCommand : MokuaiRequest<P_SC_Extra
 
 /// <summary>Pours the magic bottle at a place in the bags into the extractor.</summary>
 /// <param name="type">1 for a doubled injection, else 0.</param>
-public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : MokuaiRequest<P_SC_InjectExtractor_Ack>
+public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : SingleAnswerCommand<P_SC_InjectExtractor_Ack>
 {
     public const int NO_TIMES_LEFT = 2;
     public const int NO_BOTTLE = 3;
@@ -85,7 +86,7 @@ public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : M
 }
 
 /// <summary>Draws blocks for magic gas. They arrive as notices before the answer.</summary>
-public sealed class ExchangeMokuaiCommand(uint id, ushort count) : MokuaiRequest<P_SC_ExchangeMokuai_Ack>
+public sealed class ExchangeMokuaiCommand(uint id, ushort count) : SingleAnswerCommand<P_SC_ExchangeMokuai_Ack>
 {
     protected override void send()
     {
@@ -111,7 +112,7 @@ public sealed class UpdateExtractorCommand(string? msg = null) : Command
     }
 }
 
-public sealed class TakeMagicBottleCommand : MokuaiRequest<P_SC_TakeMagicBottle_Ack>
+public sealed class TakeMagicBottleCommand : SingleAnswerCommand<P_SC_TakeMagicBottle_Ack>
 {
     public const int BAG_FULL = 2;
 
@@ -120,7 +121,7 @@ public sealed class TakeMagicBottleCommand : MokuaiRequest<P_SC_TakeMagicBottle_
     protected override void handle(P_SC_TakeMagicBottle_Ack ack) => EventModule.raise<TakeMopingEvent>(e => e.code = ack.code);
 }
 
-public sealed class MagicBottleLevelUpCommand(int bagIndex, int pos) : MokuaiRequest<P_SC_MagicBottleLevelUp_Ack>
+public sealed class MagicBottleLevelUpCommand(int bagIndex, int pos) : SingleAnswerCommand<P_SC_MagicBottleLevelUp_Ack>
 {
     protected override void send() => session.doLevelUpMagicBottle(bagIndex, pos);
 

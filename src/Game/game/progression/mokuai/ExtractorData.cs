@@ -5,8 +5,6 @@ public static partial class ProtoC
     [Record]
     public partial class ExtractorData
     {
-        private const uint SECONDS_PER_HOUR = 3600;
-
         public byte level;
         public int currentCapacity; // the magic gas at lastUpdateTime
         public uint lastUpdateTime;
@@ -16,7 +14,7 @@ public static partial class ProtoC
         public ExtractorInfo? getInfo() => ExtractorInfoReader.getInstance().getItem(level);
 
         /// <summary>Returns the seconds that one unit of gas takes, or 0 if none is produced.</summary>
-        public uint getInterval() => getInfo() is { extractorCount: > 0 } info ? SECONDS_PER_HOUR / info.extractorCount : 0;
+        public uint getInterval() => getInfo() is { extractorCount: > 0 } info ? (uint)brav.time.SECS_PER_HOUR / info.extractorCount : 0;
 
         /// <summary>Returns the magic gas at a server time. A stock above the maximum is kept, but doesn't grow.</summary>
         public int getCapacity(uint time)

@@ -25,7 +25,7 @@ public sealed class LoadMokuaiCommand : CountedLoadCommand
 }
 
 /// <param name="type">1 if the block lies on the board, else 0.</param>
-public sealed class MokuaiLevelUpCommand(string uuid, byte type) : MokuaiRequest<P_SC_MokuaiLevelUp_Ack>
+public sealed class MokuaiLevelUpCommand(string uuid, byte type) : SingleAnswerCommand<P_SC_MokuaiLevelUp_Ack>
 {
     protected override void send() => session.reqMokuaiLevelup(uuid, type);
 
@@ -35,7 +35,7 @@ public sealed class MokuaiLevelUpCommand(string uuid, byte type) : MokuaiRequest
 
 /// <summary>Resets a block to level 1, for gold, and gets its experience back.</summary>
 /// <param name="type">1 if the block lies on the board, else 0.</param>
-public sealed class MokuaiChongzhuCommand(string uuid, byte type) : MokuaiRequest<P_SC_MokuaiLevelReset_Ack>
+public sealed class MokuaiChongzhuCommand(string uuid, byte type) : SingleAnswerCommand<P_SC_MokuaiLevelReset_Ack>
 {
     protected override void send() => session.reqChongzhuMokuai(uuid, type);
 
@@ -44,7 +44,7 @@ public sealed class MokuaiChongzhuCommand(string uuid, byte type) : MokuaiReques
 }
 
 /// <summary>Activates a group of attributes by using up other blocks.</summary>
-public sealed class MokuaiUnlockCommand(string uuid, uint generateID, IEnumerable<string> costIDs) : MokuaiRequest<P_SC_UnlockMokuai_Ack>
+public sealed class MokuaiUnlockCommand(string uuid, uint generateID, IEnumerable<string> costIDs) : SingleAnswerCommand<P_SC_UnlockMokuai_Ack>
 {
     // A copy, because the selection may change while the command waits in the queue.
     private readonly List<string> m_costIDList = [.. costIDs];
@@ -55,13 +55,13 @@ public sealed class MokuaiUnlockCommand(string uuid, uint generateID, IEnumerabl
 }
 
 /// <summary>Protects a block from being decomposed or reset, or lifts that protection.</summary>
-public sealed class LockMokuaiCommand(string uuid, bool needLock) : MokuaiRequest<P_SC_LockMokuai_Ack>
+public sealed class LockMokuaiCommand(string uuid, bool needLock) : SingleAnswerCommand<P_SC_LockMokuai_Ack>
 {
     protected override void send() => session.doLockMokuai(uuid, needLock);
 }
 
 /// <summary>One batch of a <see cref="StartDecomposeMokuaiCommand"/>.</summary>
-public sealed class DecomposeMokuaiCommand(List<string> uuids) : MokuaiRequest<P_SC_DecomposeMokuai_Ack>
+public sealed class DecomposeMokuaiCommand(List<string> uuids) : SingleAnswerCommand<P_SC_DecomposeMokuai_Ack>
 {
     public bool isAccepted { get; private set; }
 
@@ -76,7 +76,8 @@ public sealed class StartDecomposeMokuaiCommand(IEnumerable<string> uuids) : Tra
     /// <summary>The longest list that a message can hold.</summary>
     public const int MAX_MAIL_CNT = 255;
 
-    private readonly List<DecomposeMokuaiCommand> m_batches = [.. uuids.Chunk(MAX_MAIL_CNT).Select(static batch => new DecomposeMokuaiCommand([.. batch]))];
+    private readonly List<DecomposeMokuaiCommand> m_batches =
+        [.. uuids.Chunk(MAX_MAIL_CNT).Select(static batch => new DecomposeMokuaiCommand([.. batch]))];
 
     public bool isAccepted => m_batches.TrueForAll(static batch => batch.isAccepted);
 

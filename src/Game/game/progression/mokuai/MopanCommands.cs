@@ -4,7 +4,7 @@ using brav.vrk.mokuai.e;
 namespace brav.vrk.mokuai;
 
 /// <summary>Places or moves a block. The hero's board follows in a later frame, through the server's action.</summary>
-public sealed class SetMopanCommand(int x, int y, string uuid) : MokuaiRequest<P_SC_SetMopan_Ack>
+public sealed class SetMopanCommand(int x, int y, string uuid) : SingleAnswerCommand<P_SC_SetMopan_Ack>
 {
     public const int CELL_LOCKED = 2;
     public const int CELL_TAKEN = 4;
@@ -19,12 +19,12 @@ public sealed class SetMopanCommand(int x, int y, string uuid) : MokuaiRequest<P
     }
 }
 
-public sealed class UnsetMopanCommand(int x, int y, string uuid) : MokuaiRequest<P_SC_UnsetMopan_Ack>
+public sealed class UnsetMopanCommand(int x, int y, string uuid) : SingleAnswerCommand<P_SC_UnsetMopan_Ack>
 {
     protected override void send() => session.unsetMopan((byte)x, (byte)y, uuid);
 }
 
-public sealed class UnlockMopanCellCommand(int x, int y) : MokuaiRequest<P_SC_UnlockMopanCell_Ack>
+public sealed class UnlockMopanCellCommand(int x, int y) : SingleAnswerCommand<P_SC_UnlockMopanCell_Ack>
 {
     public const int NOT_ENOUGH_CASH = 3;
 
@@ -91,7 +91,7 @@ public sealed class SaveMopanPresetPlanCommand(byte index) : CountedLoadCommand
     }
 }
 
-public sealed class ApplyMopanPresetPlanCommand(byte index) : MokuaiRequest<P_SC_UseMopanPresetPlan_Ack>
+public sealed class ApplyMopanPresetPlanCommand(byte index) : SingleAnswerCommand<P_SC_UseMopanPresetPlan_Ack>
 {
     protected override void send() => session.sendApplyMopanPresetPlan(index);
 

@@ -3,17 +3,14 @@ using brav.vrk.battle.logic.net.command;
 namespace brav.vrk.talent.command;
 
 /// <summary>Loads the points that prayers have earned.</summary>
-public sealed class LoadPrayCountCommand : SessionCommand
+public sealed class LoadPrayCountCommand : SingleAnswerCommand<P_SC_GetPrayPoint_Ack>
 {
-    public override void start()
+    protected override void send() => session.doLoadPrayCount();
+
+    protected override void handle(P_SC_GetPrayPoint_Ack ack)
     {
-        session.doLoadPrayCount();
-        onAnswer<P_SC_GetPrayPoint_Ack>(ack =>
-        {
-            character?.prayControl.totalCountData = ack.datas;
-            character?.talentControl.initCountData(ack.datas.Count);
-            finish(true);
-        });
+        character?.prayControl.totalCountData = ack.datas;
+        character?.talentControl.initCountData(ack.datas.Count);
     }
 }
 

@@ -27,10 +27,37 @@ public abstract class QuestEventHandler<E> : QuestEventHandler where E : EventBa
     protected abstract bool handle(E e, QuestObject objective);
 }
 
-/// <summary>Adds 1 for each event that matches the objective.</summary>
-public abstract class CountingHandler<E> : QuestEventHandler<E> where E : EventBase
+/// <summary>Adds the amount that an event carries, such as the gold gained.</summary>
+public abstract class SummingHandler<E> : QuestEventHandler<E> where E : EventBase
 {
-    protected sealed override bool handle(E e, QuestObject objective) => matches(e, objective) && objective.add(1);
+    protected sealed override bool handle(E e, QuestObject objective)
+    {
+        if (!matches(e, objective))
+            return false;
+        return objective.add(getAmount(e));
+    }
 
     protected virtual bool matches(E e, QuestObject objective) => true;
+
+    protected abstract long getAmount(E e);
+}
+
+/// <summary>Adds 1 for each event that matches the objective.</summary>
+public abstract class CountingHandler<E> : SummingHandler<E> where E : EventBase
+{
+    protected sealed override long getAmount(E e) => 1;
+}
+
+/// <summary>Raises the progress to the number of things that the account owns.</summary>
+public abstract class OwnershipHandler : QuestEventHandler
+{
+    public sealed override bool onEvent(EventBase? e, QuestObject objective)
+    {
+        if (countOwned(objective) is not { } count)
+            return false;
+        return objective.raiseToAndReportAtGoal(count);
+    }
+
+    /// <summary>Returns null if the count isn't available yet.</summary>
+    protected abstract int? countOwned(QuestObject objective);
 }

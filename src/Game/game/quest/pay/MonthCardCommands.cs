@@ -5,19 +5,16 @@ using brav.vrk.pay.e;
 namespace brav.vrk.pay;
 
 /// <param name="openUI">Whether to open the month card screen once the cards have arrived.</param>
-public sealed class LoadRealMonthCardCommand(bool openUI) : SessionCommand
+public sealed class LoadRealMonthCardCommand(bool openUI) : SingleAnswerCommand<P_SC_LoadRealMonthCardData_Ack>
 {
-    public override void start()
+    protected override void send() => session.sendLoadRealMonthCardReq();
+
+    protected override void handle(P_SC_LoadRealMonthCardData_Ack ack)
     {
-        session.sendLoadRealMonthCardReq();
-        onAnswer<P_SC_LoadRealMonthCardData_Ack>(ack =>
-        {
-            account?.realMonthCardControl.loadRealMonthCards(ack.cards);
-            if (openUI)
-                UIModule.getInstance().openOverlay(UIPaths.MONTH_CARD);
-            EventModule.raise<FinishEvent>();
-            finish(true);
-        });
+        account?.realMonthCardControl.loadRealMonthCards(ack.cards);
+        if (openUI)
+            UIModule.getInstance().openOverlay(UIPaths.MONTH_CARD);
+        EventModule.raise<FinishEvent>();
     }
 
     public sealed class FinishEvent : EventBase;

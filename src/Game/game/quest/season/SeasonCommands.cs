@@ -2,17 +2,11 @@ using brav.vrk.item.command;
 
 namespace brav.vrk.battle.logic.net.command;
 
-public sealed class LoadSeasonInfoCommand : SessionCommand
+public sealed class LoadSeasonInfoCommand : SingleAnswerCommand<P_SC_LoadSeasonInfo_Ack>
 {
-    public override void start()
-    {
-        session.loadSeasonInfo();
-        onAnswer<P_SC_LoadSeasonInfo_Ack>(ack =>
-        {
-            account?.seasonControl.setData(ack);
-            finish(true);
-        });
-    }
+    protected override void send() => session.loadSeasonInfo();
+
+    protected override void handle(P_SC_LoadSeasonInfo_Ack ack) => account?.seasonControl.setData(ack);
 }
 
 /// <summary>Buys season experience for diamonds. It has succeeded once the new experience is announced.</summary>

@@ -45,31 +45,25 @@ public sealed class GetBlackListReqCommand : CountedLoadCommand
     }
 }
 
-public sealed class AddBlackListReqCommand(ChatUser user) : SessionCommand
+public sealed class AddBlackListReqCommand(ChatUser user) : SingleAnswerCommand<P_SC_AddBlackList_Ack>
 {
-    public override void start()
+    protected override void send() => session.addBlackList(new P_CS_AddBlackList_Req { data = user });
+
+    protected override void handle(P_SC_AddBlackList_Ack ack)
     {
-        session.addBlackList(new P_CS_AddBlackList_Req { data = user });
-        onAnswer<P_SC_AddBlackList_Ack>(ack =>
-        {
-            if (ack.code == 0 && account?.chatControl is { } chat && !chat.inBlackList(user))
-                chat.addBlackList(user);
-            finish(true);
-        });
+        if (ack.code == 0 && account?.chatControl is { } chat && !chat.inBlackList(user))
+            chat.addBlackList(user);
     }
 }
 
-public sealed class RemoveBlackListReqCommand(ChatUser user) : SessionCommand
+public sealed class RemoveBlackListReqCommand(ChatUser user) : SingleAnswerCommand<P_SC_RemoveBlackList_Ack>
 {
-    public override void start()
+    protected override void send() => session.rmvBlackList(new P_CS_RemoveBlackList_Req { data = user });
+
+    protected override void handle(P_SC_RemoveBlackList_Ack ack)
     {
-        session.rmvBlackList(new P_CS_RemoveBlackList_Req { data = user });
-        onAnswer<P_SC_RemoveBlackList_Ack>(ack =>
-        {
-            if (ack.code == 0 && account?.chatControl is { } chat && chat.findBlackList(user.userID) is >= 0 and var index)
-                chat.rmvBlackList(index);
-            finish(true);
-        });
+        if (ack.code == 0 && account?.chatControl is { } chat && chat.findBlackList(user.userID) is >= 0 and var index)
+            chat.rmvBlackList(index);
     }
 }
 
@@ -91,15 +85,9 @@ public sealed class ReportChatCommand(int chatTime, ChatUser user, string conten
 }
 
 /// <summary>Silences a member in the guild channel.</summary>
-public sealed class GuildForbidSpeakCommand(int userID) : SessionCommand
+public sealed class GuildForbidSpeakCommand(int userID) : SingleAnswerCommand<P_SC_GuildForbiddenSpeak_Ack>
 {
-    public override void start()
-    {
-        session.sendGuildForbid(new P_CS_GuildForbiddenSpeak_Req { userID = userID });
-        onAnswer<P_SC_GuildForbiddenSpeak_Ack>(ack =>
-        {
-            GuildForbidSpeakEvent.fireEvent(ack.code);
-            finish(true);
-        });
-    }
+    protected override void send() => session.sendGuildForbid(new P_CS_GuildForbiddenSpeak_Req { userID = userID });
+
+    protected override void handle(P_SC_GuildForbiddenSpeak_Ack ack) => GuildForbidSpeakEvent.fireEvent(ack.code);
 }

@@ -85,6 +85,8 @@ public sealed partial class ChatControl
         if (!m_account.guildControl.checkHaveMyGuild())
             return refuse(ChatStringTable.SelfNotInGuildList);
         var banEnd = m_account.guildControl.getGuildForbidTime();
-        return time.now() >= banEnd || refuse(ChatStringTable.BanGuildChat.format(time.toString(banEnd, BAN_END_FORMAT)));
+        if (time.now() < banEnd)
+            return refuse(ChatStringTable.BanGuildChat.format(time.toString(banEnd, BAN_END_FORMAT)));
+        return true;
     }
 }

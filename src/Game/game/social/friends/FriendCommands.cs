@@ -50,17 +50,14 @@ public sealed class UpdateFriendCommand : CountedLoadCommand
 
 /// <summary>Sends a friend request. The friend arrives with a notice once the request is accepted.</summary>
 /// <param name="successText">Shown if the server has passed the request on.</param>
-public sealed class AddFriendCommand(UTF8String nickname, LangText? successText = null) : SessionCommand
+public sealed class AddFriendCommand(UTF8String nickname, LangText? successText = null) : SingleAnswerCommand<P_SC_AddFriend_Ack>
 {
-    public override void start()
+    protected override void send() => session.addFriend(nickname);
+
+    protected override void handle(P_SC_AddFriend_Ack ack)
     {
-        session.addFriend(nickname);
-        onAnswer<P_SC_AddFriend_Ack>(ack =>
-        {
-            if (describe(ack.code) is { } text)
-                toast(text);
-            finish(true);
-        });
+        if (describe(ack.code) is { } text)
+            toast(text);
     }
 
     private LangText? describe(ushort code) => code switch
@@ -75,21 +72,18 @@ public sealed class AddFriendCommand(UTF8String nickname, LangText? successText 
 }
 
 /// <param name="accept">1 accepts the user's friend request, 0 refuses it.</param>
-public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SessionCommand
+public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnswerCommand<P_SC_ConfirmFriend_Ack>
 {
-    public override void start()
+    protected override void send() => session.confirmFriend(accept, userID);
+
+    protected override void handle(P_SC_ConfirmFriend_Ack ack)
     {
-        session.confirmFriend(accept, userID);
-        onAnswer<P_SC_ConfirmFriend_Ack>(ack =>
+        if (ack.code == 0)
         {
-            if (ack.code == 0)
-            {
-                EventModule.raise<FriendCountChangeEvent>();
-                account?.friendControl.removeFriendInvitation(userID);
-            }
-            EventModule.raise<FinishEvent>(e => e.code = ack.code);
-            finish(true);
-        });
+            EventModule.raise<FriendCountChangeEvent>();
+            account?.friendControl.removeFriendInvitation(userID);
+        }
+        EventModule.raise<FinishEvent>(e => e.code = ack.code);
     }
 
     public sealed class FinishEvent : EventBase
@@ -98,20 +92,17 @@ public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SessionCom
     }
 }
 
-public sealed class DeleteFriendCommand(uint userID) : SessionCommand
+public sealed class DeleteFriendCommand(uint userID) : SingleAnswerCommand<P_SC_DeleteFriend_Ack>
 {
-    public override void start()
+    protected override void send() => session.deleteFriend(userID);
+
+    protected override void handle(P_SC_DeleteFriend_Ack ack)
     {
-        session.deleteFriend(userID);
-        onAnswer<P_SC_DeleteFriend_Ack>(ack =>
+        if (ack.code == 0)
         {
-            if (ack.code == 0)
-            {
-                account?.friendControl.removeFriend(userID, fromNotify: false);
-                EventModule.raise<FriendCountChangeEvent>();
-            }
-            finish(true);
-        });
+            account?.friendControl.removeFriend(userID, fromNotify: false);
+            EventModule.raise<FriendCountChangeEvent>();
+        }
     }
 }
 

@@ -16,9 +16,9 @@ public sealed class FwordSensor
     public void LoadSensitive(string text)
     {
         builder.Clear();
-        foreach (var unit in text)
+        foreach (var character in text)
         {
-            var lower = getLowerChar(unit);
+            var lower = getLowerChar(character);
             if (lower is '\r' or '\n')
             {
                 tree.Insert(builder.ToString());
@@ -31,9 +31,9 @@ public sealed class FwordSensor
 
     public void LoadNonsense(string text)
     {
-        foreach (var unit in text)
-            if (unit is not ('\r' or '\n'))
-                tree.AddNonsense(getLowerChar(unit));
+        foreach (var character in text)
+            if (character is not ('\r' or '\n'))
+                tree.AddNonsense(getLowerChar(character));
     }
 
     public bool HasFword(string text)
@@ -65,5 +65,5 @@ public sealed class FwordSensor
         return builder.ToString();
     }
 
-    public static char getLowerChar(char unit) => unit is >= 'A' and <= 'Z' ? (char)(unit + ('a' - 'A')) : unit;
+    public static char getLowerChar(char character) => character is >= 'A' and <= 'Z' ? (char)(character + ('a' - 'A')) : character;
 }

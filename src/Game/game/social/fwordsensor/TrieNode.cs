@@ -8,5 +8,5 @@ public sealed class TrieNode(char ch)
     /// <summary>A forbidden word ends here.</summary>
     public bool isLeaf;
 
-    public TrieNode? Next(char unit) => children.GetValueOrDefault(unit);
+    public TrieNode? Next(char character) => children.GetValueOrDefault(character);
 }

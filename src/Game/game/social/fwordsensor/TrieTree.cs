@@ -9,12 +9,12 @@ public sealed class TrieTree
     public void Insert(string word)
     {
         var node = root;
-        foreach (var unit in word)
+        foreach (var character in word)
         {
-            if (node.Next(unit) is not { } next)
+            if (node.Next(character) is not { } next)
             {
-                next = new TrieNode(unit);
-                node.children.Add(unit, next);
+                next = new TrieNode(character);
+                node.children.Add(character, next);
             }
             node = next;
         }
@@ -39,7 +39,7 @@ public sealed class TrieTree
         return end;
     }
 
-    public void AddNonsense(char unit) => nonsense.Add(unit);
+    public void AddNonsense(char character) => nonsense.Add(character);
 
-    public bool IsNonsense(char unit) => nonsense.Contains(unit);
+    public bool IsNonsense(char character) => nonsense.Contains(character);
 }

@@ -26,37 +26,31 @@ public sealed class LoadGrowthCommand : SessionCommand
 }
 
 /// <summary>Loads which funds the account has bought.</summary>
-public sealed class GetBuyGrowthFundData : SessionCommand
+public sealed class GetBuyGrowthFundData : SingleAnswerCommand<P_SC_GetBuyGrowthFundData_Ack>
 {
-    public override void start()
+    protected override void send() => session.doGetBuyGrowthFundData();
+
+    protected override void handle(P_SC_GetBuyGrowthFundData_Ack ack)
     {
-        session.doGetBuyGrowthFundData();
-        onAnswer<P_SC_GetBuyGrowthFundData_Ack>(ack =>
-        {
-            if (ack.code == 0)
-                account?.growth.setFinishGrowthData(ack.datas);
-            else
-                debuger.error("get buy growth data failed:{0}", ack.code);
-            EventModule.raise<FinishGetBuyGrowthFundDataEvent>(e => e.code = ack.code);
-            finish(true);
-        });
+        if (ack.code == 0)
+            account?.growth.setFinishGrowthData(ack.datas);
+        else
+            debuger.error("get buy growth data failed:{0}", ack.code);
+        EventModule.raise<FinishGetBuyGrowthFundDataEvent>(e => e.code = ack.code);
     }
 }
 
 /// <summary>Has the server grant a fund to a developer.</summary>
-public sealed class DebugBuyGrowthCommand(uint growthID) : SessionCommand
+public sealed class DebugBuyGrowthCommand(uint growthID) : SingleAnswerCommand<P_SC_DebugBuyGrowthFund_Ack>
 {
-    public override void start()
+    protected override void send() => session.doDebugBuyGrowth(growthID);
+
+    protected override void handle(P_SC_DebugBuyGrowthFund_Ack ack)
     {
-        session.doDebugBuyGrowth(growthID);
-        onAnswer<P_SC_DebugBuyGrowthFund_Ack>(ack =>
-        {
-            if (ack.code == 0)
-                EventModule.raise<DebugFinishBuyGrowthEvent>();
-            else
-                debuger.error("debug buy growth failed:{0}", ack.code);
-            finish(true);
-        });
+        if (ack.code == 0)
+            EventModule.raise<DebugFinishBuyGrowthEvent>();
+        else
+            debuger.error("debug buy growth failed:{0}", ack.code);
     }
 }
 

@@ -5,12 +5,10 @@ namespace brav.vrk.lottery;
 /// <summary>The items of the last lottery draw. The popup turns the fashions that the player has already into their recovery rewards.</summary>
 public sealed class LotteryControl
 {
-    private const int FOREVER = -1;
-
     private readonly List<UIItem> m_showList = [];
 
     /// <summary>Whether an item is a fashion without a time limit.</summary>
-    public static bool isForeverFashion(Item? item) => checkRepeatFashion(item) && item!.getInfo()!.body.fashion.duration == FOREVER;
+    public static bool isForeverFashion(Item? item) => checkRepeatFashion(item) && item!.getInfo()!.body.fashion.duration == FashionData.FOREVER;
 
     public static bool checkRepeatFashion(Item? item) => item?.isType(ITEM_TYPE.IT_FASHION) == true;
 

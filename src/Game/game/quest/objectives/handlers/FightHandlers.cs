@@ -23,12 +23,12 @@ public sealed class onKillUnitEvent : QuestEventHandler<KillMonsterEvent>
         }
 
         QuestObjectParam param = objective.param;
-        return param.allowsMonster(e.monsterID, e.tags)
+        bool isWanted = param.allowsMonster(e.monsterID, e.tags)
             && param.allows(QPT_FLOOR, hero.getBattle().floor.currentFloor)
             && param.allowsHealthOf(hero)
             && param.allows(QPT_TEAM, e.team)
-            && param.allowsMode(e.battleFieldType, e.difficulty)
-            && objective.add(1);
+            && param.allowsMode(e.battleFieldType, e.difficulty);
+        return isWanted && objective.add(1);
     }
 }
 
@@ -90,15 +90,16 @@ public sealed class onBeRevivedEvent : CountingHandler<QuestUnitBeReviveEvent>
 }
 
 [RegisterQuestEvent(QOT_GET_BOPI, typeof(BoPiUpdateCountEvent))]
-public sealed class onGetBopiEvent : QuestEventHandler<BoPiUpdateCountEvent>
+public sealed class onGetBopiEvent : SummingHandler<BoPiUpdateCountEvent>
 {
     // The event is raised for every hero in the battle.
-    protected override bool handle(BoPiUpdateCountEvent e, QuestObject objective) =>
-        LocalPlayer.isHero(e.handle) && objective.add(e.changeCount);
+    protected override bool matches(BoPiUpdateCountEvent e, QuestObject objective) => LocalPlayer.isHero(e.handle);
+
+    protected override long getAmount(BoPiUpdateCountEvent e) => e.changeCount;
 }
 
 [RegisterQuestEvent(QOT_SPEND_BOPI, typeof(BoPiSpendEvent))]
-public sealed class onSpendBopi : QuestEventHandler<BoPiSpendEvent>
+public sealed class onSpendBopi : SummingHandler<BoPiSpendEvent>
 {
-    protected override bool handle(BoPiSpendEvent e, QuestObject objective) => objective.add(e.changeCount);
+    protected override long getAmount(BoPiSpendEvent e) => e.changeCount;
 }

@@ -25,11 +25,10 @@ public sealed class onLevelEvent : QuestEventHandler
 
 /// <summary>Counts the account's characters that have reached a level.</summary>
 [RegisterQuestEvent(QOT_ROLE, typeof(LevelUpEvent), listenRefresh: true)]
-public sealed class onRoleLevelUpEvent : QuestEventHandler
+public sealed class onRoleLevelUpEvent : OwnershipHandler
 {
-    public override bool onEvent(EventBase? e, QuestObject objective) =>
-        LocalPlayer.account?.getCharacterList() is { } characters
-        && objective.raiseToAndReportAtGoal(characters.Count(role => objective.param.isReachedBy(QPT_HERO_LEVEL, role.charData.level)));
+    protected override int? countOwned(QuestObject objective) =>
+        LocalPlayer.account?.getCharacterList().Count(role => objective.param.isReachedBy(QPT_HERO_LEVEL, role.charData.level));
 }
 
 /// <summary>Follows the highest of the hero's four basic attributes.</summary>

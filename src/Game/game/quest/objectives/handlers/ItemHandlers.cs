@@ -10,15 +10,16 @@ using static ProtoC.QuestParamType;
 namespace brav.vrk.quest;
 
 [RegisterQuestEvent(QOT_GET_ITEM, typeof(GetItemEvent))]
-public sealed class onGetItemEvent : QuestEventHandler<GetItemEvent>
+public sealed class onGetItemEvent : SummingHandler<GetItemEvent>
 {
-    protected override bool handle(GetItemEvent e, QuestObject objective) =>
+    protected override bool matches(GetItemEvent e, QuestObject objective) =>
         LocalPlayer.hero is { } hero
         && e.unit == hero
         && objective.param.allows(QPT_ITEM_TYPE, e.item.type)
         && (objective.param.getValue(QPT_ITEM_TYPE) != (int)ITEM_TYPE.IT_EQUIP || objective.checkEquip(e.item))
-        && objective.param.allows(QPT_ITEM_ID, e.item.id)
-        && objective.add(e.item.count);
+        && objective.param.allows(QPT_ITEM_ID, e.item.id);
+
+    protected override long getAmount(GetItemEvent e) => e.item.count;
 }
 
 [RegisterQuestEvent(QOT_USE_ITEM, typeof(UseItemsEvent))]
@@ -49,20 +50,19 @@ public sealed class onGetFashionEvent : CountingHandler<GetFashionEvent>
 }
 
 [RegisterQuestEvent(QOT_HAVE_FASHION, typeof(GetFashionEvent), listenRefresh: true)]
-public sealed class onFashionCountChangeEvent : QuestEventHandler
+public sealed class onFashionCountChangeEvent : OwnershipHandler
 {
-    public override bool onEvent(EventBase? e, QuestObject objective) =>
-        LocalPlayer.hero != null
-        && LocalPlayer.account?.fashionControl.fashions is { } fashions
-        && objective.raiseToAndReportAtGoal(fashions.Count(fashion => onGetFashionEvent.isWanted((uint)fashion.id, objective)));
+    protected override int? countOwned(QuestObject objective) =>
+        LocalPlayer.hero == null
+            ? null
+            : LocalPlayer.account?.fashionControl.fashions.Count(fashion => onGetFashionEvent.isWanted(fashion.id, objective));
 }
 
 [RegisterQuestEvent(QOT_HAVE_AMULET, typeof(HaveAmuletEvent), listenRefresh: true)]
-public sealed class onHaveAmuletEvent : QuestEventHandler
+public sealed class onHaveAmuletEvent : OwnershipHandler
 {
-    public override bool onEvent(EventBase? e, QuestObject objective) =>
-        LocalPlayer.account?.amuletControl.amuletItems is { } amulets
-        && objective.raiseToAndReportAtGoal(amulets.present().Count(item => isWanted(item, objective.param)));
+    protected override int? countOwned(QuestObject objective) =>
+        LocalPlayer.account?.amuletControl.amuletItems.present().Count(item => isWanted(item, objective.param));
 
     private static bool isWanted(Item item, QuestObjectParam param) =>
         item.body.amulet is { } amulet
@@ -71,11 +71,10 @@ public sealed class onHaveAmuletEvent : QuestEventHandler
 }
 
 [RegisterQuestEvent(QOT_HAVE_CHIP, typeof(HaveChipEvent), listenRefresh: true)]
-public sealed class onHaveChipEvent : QuestEventHandler
+public sealed class onHaveChipEvent : OwnershipHandler
 {
-    public override bool onEvent(EventBase? e, QuestObject objective) =>
-        LocalPlayer.account?.amuletControl.chipItems is { } chips
-        && objective.raiseToAndReportAtGoal(chips.present().Count(item => isWanted(item, objective.param)));
+    protected override int? countOwned(QuestObject objective) =>
+        LocalPlayer.account?.amuletControl.chipItems.present().Count(item => isWanted(item, objective.param));
 
     private static bool isWanted(Item item, QuestObjectParam param) =>
         item.body.chip is { } chip

@@ -32,11 +32,11 @@ public sealed class onHaveMokuaiEvent : QuestEventHandler<MokuaiLevelupEvent>
         int level = block.level + (placed == null ? 0 : 1);
         List<Mokuai> owned = [.. board, .. collection.getMokuais()];
         QuestObjectParam param = objective.param;
-        return level == (byte)objective.getGoal()
+        bool isReached = level == (byte)objective.getGoal()
             && isOfKind(block, param.getParam(QPT_MOKUAI_LIMIT)?.body.mokuaiLimit)
             && checkMaterials(owned, param.getParam(QPT_MOKUAI_MATERIALS)?.body.mokuaiMaterials)
-            && checkUnlockMaterials(owned, param.getParam(QPT_MOKUAI_UNLOCK_MATERIALS)?.body.mokuaiUnloadMaterials)
-            && objective.finish();
+            && checkUnlockMaterials(owned, param.getParam(QPT_MOKUAI_UNLOCK_MATERIALS)?.body.mokuaiUnloadMaterials);
+        return isReached && objective.finish();
     }
 
     private static bool isOfKind(Mokuai block, QuestParam.BODY.MokuaiLimit? wanted) =>

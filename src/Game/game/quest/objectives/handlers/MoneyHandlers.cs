@@ -7,15 +7,19 @@ using static ProtoC.QuestParamType;
 namespace brav.vrk.quest;
 
 [RegisterQuestEvent(QOT_GET_MONEY, typeof(GetMoneyEvent))]
-public sealed class onGetMoneyEvent : QuestEventHandler<GetMoneyEvent>
+public sealed class onGetMoneyEvent : SummingHandler<GetMoneyEvent>
 {
-    protected override bool handle(GetMoneyEvent e, QuestObject objective) => objective.param.allowsMoney(e.type) && objective.add(e.count);
+    protected override bool matches(GetMoneyEvent e, QuestObject objective) => objective.param.allowsMoney(e.type);
+
+    protected override long getAmount(GetMoneyEvent e) => e.count;
 }
 
 [RegisterQuestEvent(QOT_SPEND_MONEY, typeof(SpendMoneyEvent))]
-public sealed class onSpendMoneyEvent : QuestEventHandler<SpendMoneyEvent>
+public sealed class onSpendMoneyEvent : SummingHandler<SpendMoneyEvent>
 {
-    protected override bool handle(SpendMoneyEvent e, QuestObject objective) => objective.param.allowsMoney(e.type) && objective.add(e.count);
+    protected override bool matches(SpendMoneyEvent e, QuestObject objective) => objective.param.allowsMoney(e.type);
+
+    protected override long getAmount(SpendMoneyEvent e) => e.count;
 }
 
 [RegisterQuestEvent(QOT_REFLASH_SHOP, typeof(RefreshGoodsEvent))]
@@ -28,9 +32,12 @@ public sealed class OnRefreshGoodsEvent : CountingHandler<RefreshGoodsEvent>
 public abstract class RechargeHandler : QuestEventHandler
 {
     // No baseline is taken before the records are loaded: it would be 0, and all earlier purchases would count.
-    public sealed override bool onEvent(EventBase? e, QuestObject objective) =>
-        LocalPlayer.account?.paycontrol.rechargeRecords is { } records
-        && objective.countFromBaseline(records.Sum(record => record.times * weigh(findProduct(record), objective.param)));
+    public sealed override bool onEvent(EventBase? e, QuestObject objective)
+    {
+        if (LocalPlayer.account?.paycontrol.rechargeRecords is not { } records)
+            return false;
+        return objective.countFromBaseline(records.Sum(record => record.times * weigh(findProduct(record), objective.param)));
+    }
 
     /// <summary>Returns what one purchase of a product adds.</summary>
     protected abstract long weigh(PayInfo? product, QuestObjectParam param);

@@ -3,19 +3,9 @@ using brav.vrk.battle.logic.net.command;
 namespace brav.vrk.guild.command;
 
 /// <summary>A guild request with one answer. An error code is passed on in the event and doesn't empty the queue.</summary>
-public abstract class GuildCommand<TAck> : SessionCommand where TAck : Packable, new()
+public abstract class GuildCommand<TAck> : SingleAnswerCommand<TAck> where TAck : Packable, new()
 {
     protected static GuildControl? guild => account?.guildControl;
-
-    public sealed override void start()
-    {
-        send();
-        onAnswer<TAck>(ack =>
-        {
-            handle(ack);
-            finish(true);
-        });
-    }
 
     /// <summary>Clears the membership, and reloads the leave time and the remaining guild coins.</summary>
     protected static void forgetGuild()
@@ -23,10 +13,6 @@ public abstract class GuildCommand<TAck> : SessionCommand where TAck : Packable,
         CommandModule.getInstance().addCommand(new LoadSelfGuildDataCommand());
         guild?.selfInfo.reset();
     }
-
-    protected abstract void send();
-
-    protected abstract void handle(TAck ack);
 }
 
 /// <summary>A guild list that arrives in pages. An error code ends the load but doesn't empty the queue.</summary>

@@ -70,7 +70,9 @@ public sealed class GetPersonScoreCommand(int type, byte page) : GuildLoadComman
                 (guild.guildBattlePersonRewardTaken, guild.personGuildBattleScore) = (ack.isTake, ack.score);
             expect(ack.code, ack.rankListCount);
         });
-        onPage(static (P_SC_GetPresonScore_Ntf page) => page.rankList, static (guild, scores) => guild.guildBattlePersonServerDataList.AddRange(scores));
+        onPage(
+            static (P_SC_GetPresonScore_Ntf page) => page.rankList,
+            static (guild, scores) => guild.guildBattlePersonServerDataList.AddRange(scores));
     }
 
     protected override void onLoaded() => EventModule.raise<FinishGetScoreEvent>(e => (e.rankType, e.weekType) = (type, page));
