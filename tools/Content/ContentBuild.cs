@@ -28,7 +28,7 @@ public sealed class ContentBuild(string source, string output, string root)
 
     public void Report(string problem) => _problems.Add(problem);
 
-    /// <summary>Runs a part of a step and reports any error against the source file.</summary>
+    /// <summary>Runs the work and reports any error against the source file.</summary>
     internal void Try(string file, System.Action work)
     {
         try

@@ -5,7 +5,7 @@ public static class Repository
 {
     public static string Root { get; } = FindRoot();
 
-    /// <summary>Readable sources of everything that the game shows and plays.</summary>
+    /// <summary>The text sources of all content.</summary>
     public const string Source = "content";
 
     /// <summary>The build's output; never in version control.</summary>

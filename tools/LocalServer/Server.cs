@@ -4,12 +4,12 @@ using LocalServer.Web;
 namespace LocalServer;
 
 /// <summary>
-/// Everything that the client needs from outside, for one machine: configuration, patches and word checks by web
-/// request, and the game itself over connections that its owner advances with <see cref="Step"/>.
+/// The stand-in for all of the client's services: configuration, patches and word checks over HTTP, and the game
+/// server, which the owner advances with <see cref="Step"/>.
 /// </summary>
 public sealed class Server : IDisposable
 {
-    /// <summary>Begins the line of the program's output that ends with the address for validators.</summary>
+    /// <summary>The prefix of the output line that gives the address for validators.</summary>
     public const string ValidatorNotice = "Validators connect to ";
 
     public Server(ServerOptions? options = null)
@@ -30,14 +30,14 @@ public sealed class Server : IDisposable
         Web.Handle("/words/", WordCheck.Send);
     }
 
-    /// <summary>What a client needs to know to find all the rest.</summary>
+    /// <summary>The base URL, from which a client discovers all other addresses.</summary>
     public string Address => Web.Address;
 
     public WebServer Web { get; }
 
     public GameServer Game { get; }
 
-    /// <summary>Takes in new players and answers what they sent. Call it often, always on one thread.</summary>
+    /// <summary>Accepts connections and handles their messages. Call it often, always on the same thread.</summary>
     public void Step() => Game.Step();
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A clock that stands still until its owner moves it, for tests and repeatable runs.</summary>
+/// <summary>A manually advanced clock, for tests and repeatable runs.</summary>
 public sealed class SteppedTime : TimeProvider
 {
     /// <summary>A Wednesday noon in the server's time zone, far from any daily or weekly reset.</summary>

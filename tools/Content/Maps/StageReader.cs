@@ -16,7 +16,7 @@ internal sealed class StageReader(TableSet tables)
 
     private readonly MapConfigInfo _stage = new() { cellData = [], mapItems = [], mapAreas = [] };
 
-    /// <summary>The places of each sign, from the top left on.</summary>
+    /// <summary>The positions of each letter and digit, in reading order.</summary>
     private readonly Dictionary<char, List<VInt3>> _places = [];
 
     public List<string> Picture { get; private set; } = [];

@@ -4,16 +4,16 @@ using static System.FormattableString;
 namespace Content.Maps;
 
 /// <summary>
-/// Writes the scene of a stage from its picture, so that what is seen and what blocks the way can't differ. The pieces of a
+/// Generates a stage's scene from its character map, so that scenery and collision can't differ. The pieces of a
 /// kit are the models below Models/Stage/KIT/, which are merged into a few meshes, and the templates below
-/// Prefab/Stage/Kits/KIT/ for what shines or moves. Variants of a piece end in a digit.
+/// Prefab/Stage/Kits/KIT/ for lights and animation. Variants of a piece end in a digit.
 /// </summary>
 internal sealed class StageScene(ContentBuild build, string kit, string layout, IReadOnlyList<string> picture)
 {
-    /// <summary>Cells along the side of one mesh: small enough for 16-bit indices and for leaving out what is off screen.</summary>
+    /// <summary>The side of one mesh in cells: small enough for 16-bit indices and for culling.</summary>
     private const int ChunkSize = 8;
 
-    /// <summary>Cells along the side of a ground tile, and of the filling of solid rock.</summary>
+    /// <summary>The side of a ground or solid rock tile, in cells.</summary>
     private const int TileSize = 2;
 
     private readonly List<string> _models = build.SourcesBelow($"Models/Stage/{kit}/");
@@ -60,7 +60,7 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
             Place(IsBuried(x, z) ? "Backing" : piece, x, z, 1, piece is "Paving" or "Pool" ? "Ground" : "Scenery");
     }
 
-    /// <summary>A letter in the middle of a road stands on paving too.</summary>
+    /// <summary>A marker between two paved cells is paved too.</summary>
     private string? FindPiece(int x, int z)
     {
         if (Sign.Find(SignAt(x, z)) is { } sign)

@@ -50,7 +50,7 @@ internal sealed class DefinitionReader(TableSet tables)
     private static SourceFields ExpectFields(SourceValue value) =>
         value as SourceFields ?? throw new TableFault(value.Line, "expected Class={fields}");
 
-    /// <summary>By their full names, and by the last part of them.</summary>
+    /// <summary>Indexes the classes by full name and by simple name.</summary>
     private static Dictionary<string, Type> FindClasses(Type parent)
     {
         var classes = parent.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(parent)).ToList();

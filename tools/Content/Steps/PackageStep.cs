@@ -1,6 +1,6 @@
 namespace Content.Steps;
 
-/// <summary>Puts the files that come with the program in their place, and all data files into the archive that the launcher unpacks.</summary>
+/// <summary>Copies the files that ship with the program, and packs all data files into the archive that the launcher unpacks.</summary>
 internal sealed class PackageStep : IContentStep
 {
     private const string Folder = "packaged";

@@ -4,7 +4,7 @@ using Content.Tables;
 namespace Content.Steps;
 
 /// <summary>
-/// Makes the data files of all configuration tables. Whatever a row names in another table must exist there.
+/// Builds the data files of all configuration tables, and checks the references between them.
 /// </summary>
 internal sealed class TableStep : IContentStep
 {
@@ -21,7 +21,7 @@ internal sealed class TableStep : IContentStep
             Output.Update(build, files, () => MakeTables(build, files));
     }
 
-    /// <summary>Only for the names of their rows; their own errors have been reported already.</summary>
+    /// <summary>Parses the tables to resolve row names. Their errors have been reported already.</summary>
     public static TableSet ReadTables(ContentBuild build)
     {
         var writer = new TableWriter(_ => { });

@@ -28,7 +28,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     private static List<string> NamesOf(SourceFields columns) =>
         [.. columns.Items.Select(item => ExpectWord(item.Value, "the name of a field").Text)];
 
-    /// <param name="holder">The field that holds the record: without markers of its own, the record's first field has the holder's.</param>
+    /// <param name="holder">The field that holds the record. Its attributes apply to the record's first field, unless that has its own.</param>
     public object Make(Type type, SourceFields source, FieldInfo? holder = null)
     {
         var record = Activator.CreateInstance(type)!;
@@ -65,7 +65,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     private static FieldInfo FindMarkers(FieldInfo field, RecordShape shape, FieldInfo? holder) =>
         holder != null && field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder : field;
 
-    /// <summary>A member's name stands for the kind as well, unless it serves several.</summary>
+    /// <summary>Setting a union member also sets the kind, unless the current kind already selects that member.</summary>
     private static void SetMember(object record, RecordShape shape, FieldInfo member, object value)
     {
         var kinds = member.GetCustomAttributes<CaseAttribute>().Select(given => Convert.ToInt64(given.Kind)).ToList();
@@ -135,7 +135,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         return list;
     }
 
-    /// <summary>An entry with several values for a field that holds one stands for as many entries.</summary>
+    /// <summary>Expands an entry that gives a list for a scalar field into one entry for each value.</summary>
     private static IEnumerable<SourceValue> Spread(SourceValue value, Type entry)
     {
         if (value is not SourceFields fields || Scalars.IsScalar(entry))
@@ -152,7 +152,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         return [value];
     }
 
-    /// <summary>Entries by the names of their places; one without a name is for all others.</summary>
+    /// <summary>Fills a list that is indexed by an enum. An unnamed entry is the default for all other indices.</summary>
     private static void FillIndexed(IList list, SourceFields entries, Type index, SourceValue empty, Func<SourceValue, object> read)
     {
         var other = entries.Items.FirstOrDefault(item => item.Name == null).Value ?? empty;

@@ -3,12 +3,12 @@ using lumo.pyxo;
 
 namespace Content.Tables;
 
-/// <summary>The fields of a record as a source names them: a union's members stand among the fields of its record.</summary>
+/// <summary>The fields of a record as sources name them. Union members are addressed like the record's own fields.</summary>
 internal sealed class RecordShape
 {
     private static readonly Dictionary<Type, RecordShape> Shapes = [];
 
-    /// <summary>Those that values without a name fill, in this order.</summary>
+    /// <summary>The fields that positional values fill, in order.</summary>
     public IReadOnlyList<FieldInfo> Fields { get; }
 
     public FieldInfo? Body { get; }

@@ -19,11 +19,11 @@ internal static partial class Scalars
     public static bool IsNumber(string text) =>
         BigInteger.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 
-    /// <summary>Whether names may stand for the field's numbers.</summary>
+    /// <summary>Whether the field accepts enum or row names in place of numbers.</summary>
     public static bool IsMarked(FieldInfo field) => FindEnum(field, typeof(NamedByAttribute<>)) != null || field.IsDefined(typeof(RowOfAttribute));
 
-    /// <param name="field">Holds the value, or a list of such values.</param>
-    /// <param name="record">Holds the field, and what has been read of the others.</param>
+    /// <param name="field">The field that gets the value, or a list of such values.</param>
+    /// <param name="record">The record that is being filled; conditional attributes read its other fields.</param>
     public static object Read(SourceWord word, Type type, FieldInfo field, object record, TableSet tables)
     {
         if (type == typeof(string))
@@ -59,7 +59,7 @@ internal static partial class Scalars
     /// <summary>The codec writes the low byte of each character of a text, and reads UTF-8.</summary>
     public static string ToCodecText(string text) => Encoding.Latin1.GetString(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>The enumeration that a marker of the field names.</summary>
+    /// <summary>Returns the enum type of a generic attribute on the field, or null.</summary>
     public static Type? FindEnum(FieldInfo field, Type mark) =>
         field.GetCustomAttributes().Select(attribute => attribute.GetType())
             .FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == mark)?.GenericTypeArguments[0];

@@ -36,7 +36,7 @@ internal sealed class SourceText(string text)
         return text[start.._at++].Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
-    /// <summary>Up to the closing brace, or without one to the next line that isn't indented.</summary>
+    /// <summary>Reads fields up to the closing brace or, for a row, up to the next unindented line.</summary>
     private SourceFields ReadFields(char closing)
     {
         var fields = new List<(string?, SourceValue)>();
@@ -97,7 +97,7 @@ internal sealed class SourceText(string text)
         return _at > start ? new SourceWord(_line, text[start.._at]) : throw new TableFault(_line, $"there is no value before the {Current}");
     }
 
-    /// <summary>A text may go on in the next line, whose indentation doesn't count.</summary>
+    /// <summary>A text may continue on the next line, whose indentation is ignored.</summary>
     private SourceWord ReadText()
     {
         var line = _line;

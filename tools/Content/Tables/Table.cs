@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Content.Tables;
 
-/// <summary>One configuration table: what its rows are, and what its source says.</summary>
+/// <summary>One configuration table: its record type and its source rows.</summary>
 internal sealed partial class Table(Type type, Type key)
 {
     private const string ColumnsHead = "columns";
@@ -18,7 +18,7 @@ internal sealed partial class Table(Type type, Type key)
     public string Name => type.Name;
     public Type Record => type;
 
-    /// <summary>A row's id is its first field, but for the tables that have none.</summary>
+    /// <summary>The row's id, which is its first field. Null for tables without ids.</summary>
     private FieldInfo? IdField { get; } = type.GetField("id");
 
     public void AddFile(string path, IEnumerable<SourceRow> rows) => _files.Add([.. rows.Select(row => row with { Path = path })]);
@@ -54,7 +54,7 @@ internal sealed partial class Table(Type type, Type key)
     [GeneratedRegex(@"^(\d+)\.\.(\d+)(?:\+(\d+))?$")]
     private static partial Regex Range();
 
-    /// <summary>The number of a row that others name; 0 and -1 stand for none.</summary>
+    /// <summary>Resolves a reference to a row; 0 and -1 mean none.</summary>
     public long FindId(SourceWord word, TableSet tables)
     {
         NumberRows(tables);
@@ -65,7 +65,7 @@ internal sealed partial class Table(Type type, Type key)
         return id is 0 or -1 || _ids.Contains(id) ? id : throw new TableFault(word.Line, $"{Name} has no row {id}");
     }
 
-    /// <summary>The number that a row's head gives it.</summary>
+    /// <summary>Parses the id in a row's head.</summary>
     public object? ReadId(SourceRow row, object record, TableSet tables)
     {
         if (IdField == null)
@@ -76,7 +76,7 @@ internal sealed partial class Table(Type type, Type key)
             : throw new TableFault(row.Line, "the row needs a number before its name");
     }
 
-    /// <summary>The key by which the game finds a written row: its first bytes.</summary>
+    /// <summary>Returns the key that the game uses for a serialised row: its first bytes.</summary>
     public uint KeyOf(ReadOnlySpan<byte> row)
     {
         Span<byte> bytes = stackalloc byte[sizeof(uint)];

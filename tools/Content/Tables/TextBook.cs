@@ -14,7 +14,7 @@ internal sealed partial class TextBook
 
     private static readonly int LanguageCount = Enum.GetValues<LANG_TYPE>().Length;
 
-    /// <summary>Tables by the beginning of their names, and the sheets of their texts.</summary>
+    /// <summary>Maps table name prefixes to text sheets.</summary>
     private static readonly (string Start, LANG_SHEET_CODE Sheet)[] Sheets =
     [
         ("Item", LANG_SHEET_CODE.LSC_ITEM),
@@ -119,7 +119,7 @@ internal sealed partial class TextBook
         return text.Id;
     }
 
-    /// <summary>{0}, {1} and so on.</summary>
+    /// <summary>Returns the format placeholders: {0}, {1} and so on.</summary>
     private static HashSet<string> PlacesOf(string text) => [.. Places().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\{\d+\}")]

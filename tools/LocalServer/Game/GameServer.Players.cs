@@ -4,7 +4,7 @@ public sealed partial class GameServer
 {
     public IEnumerable<Connection> Connections => _listener.Connections;
 
-    /// <summary>The characters that are being played now.</summary>
+    /// <summary>The selected characters of all connections.</summary>
     public IEnumerable<Player> OnlinePlayers => Connections.Select(connection => connection.Player).OfType<Player>();
 
     /// <summary>Every character of the world, online or not.</summary>
@@ -15,7 +15,7 @@ public sealed partial class GameServer
 
     public Player? FindPlayer(string nickname) => Section<Census>().Find(nickname) is { } entry ? ToPlayer(entry) : null;
 
-    /// <summary>Keeps an account out of the world and signs it out.</summary>
+    /// <summary>Bans an account and disconnects it.</summary>
     public void Ban(string accountName, TimeSpan duration) => Transact(() =>
     {
         var account = new Account(this, accountName);

@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.validate;
 
 namespace LocalServer.Game;
 
-/// <summary>The game server: accepts connections, runs their requests in transactions and owns what players share.</summary>
+/// <summary>The game server: accepts connections, handles each request in a transaction and owns the shared state.</summary>
 public sealed partial class GameServer : IDisposable
 {
     public const int WorldID = 1;
@@ -60,10 +60,10 @@ public sealed partial class GameServer : IDisposable
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }
 
-    /// <summary>While set, every account that signs in is a developer's, with the debug console.</summary>
+    /// <summary>While set, every account that signs in gets developer rights, including the debug console.</summary>
     public bool HasDevelopers { get; set; }
 
-    /// <summary>The number of frames from which a battle is joined by snapshot, if another player can provide one.</summary>
+    /// <summary>The length in frames from which a battle is joined by snapshot, if another player can provide one.</summary>
     public uint SnapshotAge { get; set; } = DefaultSnapshotAge;
 
     /// <summary>Stored state that belongs to the whole world.</summary>
@@ -98,7 +98,7 @@ public sealed partial class GameServer : IDisposable
         Store.Dispose();
     }
 
-    /// <summary>Clients look for the UDP channel and the port for validators at fixed distances above the game's port.</summary>
+    /// <summary>Clients expect the UDP port and the validator port at fixed offsets from the game's port.</summary>
     private void OpenPorts(LastPort last)
     {
         bool TryOpenSidePorts() => _validatorListener.TryListen(Port + ValidateModule.PORT_OFFSET) && Udp.TryBind(Port + 1);

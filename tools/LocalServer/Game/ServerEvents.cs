@@ -1,7 +1,7 @@
 namespace LocalServer.Game;
 
 /// <summary>
-/// How one feature learns what another does. A conversation listens with a public static method whose only parameter
+/// An event between features. A conversation subscribes with a public static method whose only parameter
 /// is the event; it runs inside the transaction that raised it.
 /// </summary>
 public abstract record ServerEvent;
@@ -16,14 +16,14 @@ public sealed record DayStarted(Player Player, int PreviousDay) : ServerEvent;
 /// <summary>A user has chosen the world; what is sent now arrives before that answer. Not raised for a reconnect.</summary>
 public sealed record WorldEntered(User User) : ServerEvent;
 
-/// <summary>A character was made and has its first bag and equipment. It is not selected, so nothing reaches it.</summary>
+/// <summary>A character was created with its first bag and equipment. It isn't selected yet, so no messages reach it.</summary>
 public sealed record CharacterCreated(Player Player) : ServerEvent;
 
 /// <summary>A character was selected; the client loads its data next.</summary>
 public sealed record CharacterSelected(Player Player) : ServerEvent;
 
-/// <summary>A character is no longer played: it was logged out or its connection ended.</summary>
-/// <param name="Seat">Where it sat. The player can't tell, because a connection that the client has closed is no longer listed.</param>
+/// <summary>A character was logged out or its connection ended.</summary>
+/// <param name="Seat">Its seat. <see cref="Player.Seat"/> can't find it, because a closed connection is no longer listed.</param>
 public sealed record CharacterLeft(Player Player, Seat? Seat) : ServerEvent;
 
 /// <summary>A hero is about to be put into a battle. Each feature fills its own fields.</summary>
@@ -38,11 +38,11 @@ public sealed record RewardGranting(Player Player, RewardBagItem Entry, int Coun
 
     public RewardItem? Receipt { get; private set; }
 
-    /// <param name="receipt">What answers list for this reward, if they can show its kind.</param>
+    /// <param name="receipt">The entry that answers list for this reward; null if they can't show its kind.</param>
     public void Accept(RewardItem? receipt = null) => (IsGranted, Receipt) = (true, receipt);
 }
 
-/// <summary>A price in a currency that a feature owns. The owner takes it and sets <see cref="IsPaid"/>.</summary>
+/// <summary>A price in a currency that a feature owns. That feature deducts it and sets <see cref="IsPaid"/>.</summary>
 public sealed record CostPaying(Player Player, DRAWING_FORGE_COST_TYPE Type, int Amount) : ServerEvent
 {
     public bool IsPaid { get; set; }

@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace LocalServer.Web;
 
-/// <summary>The news that the login screen opens with.</summary>
+/// <summary>The announcements on the login screen.</summary>
 internal static class Announcements
 {
     private static readonly (string Title, string Content)[] Chinese =
@@ -63,7 +63,7 @@ internal static class Announcements
         request.SendJson(new { CN = chinese, TC = chinese, EN = english, JP = english, KR = english });
     }
 
-    /// <summary>The web page that a notice among the activities leads to.</summary>
+    /// <summary>The page that the guide notice on the activity screen links to.</summary>
     public static void SendGuide(HttpListenerContext request) =>
         request.SendText($"{Markup.Strip(Chinese[1].Content)}\n\n{Markup.Strip(English[0].Content)}");
 

@@ -42,7 +42,6 @@ internal sealed class Configuration(string webAddress, string gameAddress, byte 
         },
     });
 
-    /// <summary>A name in the languages of the interface.</summary>
     private static object Named(string chinese, string english) =>
         new { CN = chinese, TC = chinese, EN = english, JP = english, KR = english };
 }

@@ -4,12 +4,11 @@ using Content;
 
 namespace LocalServer.Web;
 
-/// <summary>The patches that the content build has made.</summary>
+/// <summary>Serves the patch archives of the content build.</summary>
 internal static class PatchFiles
 {
     private static readonly string Folder = Path.GetFullPath(Path.Combine(Repository.Root, Repository.Output, Layout.Patches));
 
-    /// <summary>The version that all players should have.</summary>
     public static int LatestVersion
     {
         get

@@ -8,7 +8,7 @@ namespace LocalServer.Web;
 public delegate void WebHandler(HttpListenerContext request);
 
 /// <summary>
-/// Answers web requests of this machine, each with the handler whose path its address begins with. Handlers run
+/// A loopback HTTP server that routes each request to the handler with the longest matching path prefix. Handlers run
 /// concurrently.
 /// </summary>
 public sealed class WebServer : IDisposable

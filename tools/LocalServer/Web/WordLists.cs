@@ -6,7 +6,7 @@ using Content;
 
 namespace LocalServer.Web;
 
-/// <summary>The enciphered lists that the client's own word filter is loaded with.</summary>
+/// <summary>The encrypted word lists for the client's filter.</summary>
 internal static class WordLists
 {
     public static void SendForbidden(HttpListenerContext request) => Send(request, "客服\n管理员\n私服\nadmin\n");

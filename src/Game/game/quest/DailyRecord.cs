@@ -5,7 +5,7 @@ public static partial class ProtoC
     public partial class DailyRecord
     {
         public byte type; // DAILY_TYPE
-        public uint custom; // tells counters of one type apart, such as a shop's id
+        public uint custom; // distinguishes counters of one type, for example by shop id
         public ushort value;
         public int lastUpdateTime;
 

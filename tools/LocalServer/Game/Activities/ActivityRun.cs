@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>The current run of an activity. Here an activity starts over whenever its duration has passed, so there is always one.</summary>
+/// <summary>The current run of an activity. Activities restart when their duration has passed, so there always is one.</summary>
 public sealed record ActivityRun(ActivityInfo Info, int Start)
 {
     public ActivityInfo.BODY Body => Info.body;

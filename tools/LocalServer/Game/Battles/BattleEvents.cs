@@ -1,9 +1,9 @@
 namespace LocalServer.Game;
 
-/// <summary>A battle is about to be made. A feature refuses its kind of battle, takes its price or completes the parameters.</summary>
+/// <summary>A battle is about to be created. Features may refuse it, charge for it or complete its parameters.</summary>
 public sealed record BattleCreating(Player Player, P_CB_CreateBattle_Req Request, BattleBuildParam Param) : ServerEvent;
 
-/// <summary>A player is on the way to a battle that was made or matched for the request.</summary>
+/// <summary>A battle was created or matched for a player, who is now heading there.</summary>
 public sealed record BattleCreated(Player Player, P_CB_CreateBattle_Req Request, BattleHost Host) : ServerEvent;
 
 /// <summary>A client has loaded its battle, and its hero is in it or joins in the next frame.</summary>

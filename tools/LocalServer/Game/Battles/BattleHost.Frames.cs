@@ -2,12 +2,12 @@ using brav.vrk.battle.logic.framesynchr.command;
 
 namespace LocalServer.Game;
 
-// The frames that the server numbers.
+// Multiple mode, in which the server numbers the frames.
 public sealed partial class BattleHost
 {
     public const int FrameTime = 66;
 
-    /// <summary>After a longer stall the lost time is skipped, not caught up.</summary>
+    /// <summary>Milliseconds. After a longer stall the missed frames are skipped.</summary>
     private const int MaxLag = 1000;
 
     private const int MaxFrameSize = 65_000;
@@ -28,7 +28,7 @@ public sealed partial class BattleHost
     private uint _lastIndex;
     private long _nextFrameAt;
 
-    /// <summary>Queues an action for the next frame, calling a lone player back to the server's frames if need be.</summary>
+    /// <summary>Queues an action for the next frame, switching to multiple mode if necessary.</summary>
     public void Put(FrameAction action) => game.AfterCommit(() =>
     {
         _waiting.Enqueue(action);
@@ -58,7 +58,7 @@ public sealed partial class BattleHost
         _recentFrames.Clear();
     }
 
-    /// <summary>Runs frames at once until no action waits.</summary>
+    /// <summary>Runs frames immediately until the action queue is empty.</summary>
     private void FlushActions()
     {
         while (_waiting.Count > 0)
@@ -109,7 +109,7 @@ public sealed partial class BattleHost
         var size = 0;
         while (actions.Count < byte.MaxValue && _waiting.TryPeek(out var next))
         {
-            // A leave starts its frame, so that the frame can be repeated if the gains never arrive.
+            // A leave is always the first action of its frame, so that the frame can be repeated if the gains never arrive.
             if (actions.Count > 0 && (next.Type == ActionType.AT_UNIT_LEAVE_BATTLE || size + next.Size > MaxFrameSize))
                 break;
             size += next.Size;

@@ -1,11 +1,11 @@
 namespace LocalServer.Game;
 
-// The frames that a lone player numbers, and the changes between the two modes.
+// Single mode, in which a lone player numbers the frames, and the switches between the modes.
 public sealed partial class BattleHost
 {
     private bool _isBeckoning;
 
-    /// <summary>Lets a lone player go on from the last frame. Returns false while somebody joins or leaves.</summary>
+    /// <summary>Switches to single mode. Returns false while a player is joining or leaving.</summary>
     internal bool TryGoSingle(Seat seat)
     {
         if (Mode != HostMode.Multiple || IsResting || _seats.Count > 1 || !seat.CanAct)
@@ -24,7 +24,7 @@ public sealed partial class BattleHost
         return true;
     }
 
-    /// <summary>Takes the numbering back from a lone player who has uploaded everything up to this frame.</summary>
+    /// <summary>Switches to multiple mode after a lone player has uploaded everything up to this frame.</summary>
     internal void GoMultiple(uint frame)
     {
         if (Mode != HostMode.Single)
@@ -34,7 +34,7 @@ public sealed partial class BattleHost
         AdmitWaiting();
     }
 
-    /// <summary>Asks a lone player to hand the numbering back to the server. Does nothing in the other modes.</summary>
+    /// <summary>Asks a lone player to switch to multiple mode. Does nothing in the other modes.</summary>
     internal void Beckon()
     {
         if (Mode != HostMode.Single || _isBeckoning)

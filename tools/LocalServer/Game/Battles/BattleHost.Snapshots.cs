@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>A battle's state on its way from a playing client to one that joins.</summary>
+/// <summary>A battle's state being relayed from a playing client to a joining one.</summary>
 /// <param name="Deadline">The uptime at which the joiner gets the record instead.</param>
 internal sealed record Snapshot(Seat Source, long Deadline)
 {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace LocalServer.Game;
 
-// A stored battle is a head and its action file in pieces, so that saving only writes what is new.
+// A battle is stored as a header plus pieces of its action file, so that each save only appends.
 public sealed partial class BattleHost
 {
     private int _storedPieces;
@@ -50,7 +50,7 @@ public sealed partial class BattleHost
             game.Store.Delete<Piece>(KeyOf(id, i));
     }
 
-    /// <summary>A private copy that ends just before a frame.</summary>
+    /// <summary>Returns a private copy whose record ends just before a frame.</summary>
     /// <param name="length">The length of the action file before that frame.</param>
     internal BattleHost CopyBefore(uint frame, int length)
     {

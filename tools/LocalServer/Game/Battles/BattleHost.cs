@@ -13,7 +13,7 @@ public enum HostMode
 }
 
 /// <summary>
-/// One battle: puts its players' actions in order, sends them to every seat and records them. It lives in memory and
+/// Hosts one battle: orders its players' actions, sends them to every seat and records them. It lives in memory and
 /// is not rolled back, so a request changes it only after its last check.
 /// </summary>
 public sealed partial class BattleHost(GameServer game, string id, BattleBuildParam param)
@@ -33,7 +33,7 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
 
     public IReadOnlyList<Seat> Seats => _seats;
 
-    /// <summary>Everybody who has been sent here.</summary>
+    /// <summary>Every player who has been sent to this battle, seated or not.</summary>
     public HashSet<Player> Visitors { get; } = [];
 
     public BATTLEFIELD_TYPE Type => (BATTLEFIELD_TYPE)param.type;
@@ -41,7 +41,7 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     /// <summary>The camp or a team room: the server changes the hero's items there, and the battle can't be resumed.</summary>
     public bool IsResting => Type is BATTLEFIELD_TYPE.BFT_LOBBY or BATTLEFIELD_TYPE.BFT_TEAMROOM;
 
-    /// <summary>The uptime at which somebody was last seated here.</summary>
+    /// <summary>The server's uptime when a player last left a seat.</summary>
     public long LastUsed { get; private set; } = game.Clock.Uptime;
 
     /// <summary>State that a feature keeps with this battle; it is not stored.</summary>
@@ -53,7 +53,7 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
         _seats.ForEach(seat => seat.Connection.Send(packet));
     }
 
-    /// <summary>Seats a player. If another is playing alone, the battle is sent once that one's frames are in.</summary>
+    /// <summary>Seats a player. In single mode, the battle is only sent after the lone player's frames have been uploaded.</summary>
     internal void Enter(Seat seat)
     {
         _seats.Add(seat);

@@ -5,7 +5,7 @@ namespace LocalServer.Game;
 
 public static class BattleParams
 {
-    /// <summary>Makes the build parameters for a request. Features refuse or complete them on <see cref="BattleCreating"/>.</summary>
+    /// <summary>Builds the battle parameters for a request. Features refuse or complete them on <see cref="BattleCreating"/>.</summary>
     public static BattleBuildParam For(Player player, P_CB_CreateBattle_Req request)
     {
         var param = new BattleBuildParam

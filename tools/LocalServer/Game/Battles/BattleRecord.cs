@@ -14,14 +14,14 @@ public sealed class BattleRecord(BattleBuildParam param)
 
     public BattleBuildParam Param => param;
 
-    /// <summary>The last frame that has happened.</summary>
+    /// <summary>The number of the latest frame.</summary>
     public uint Frame { get; private set; }
 
     public int Length => (int)_actionFile.Length;
 
     public ReadOnlySpan<byte> ActionFile => _actionFile.GetBuffer().AsSpan(0, Length);
 
-    /// <summary>The text of the corpse that lies on the floor, which follows the build parameters.</summary>
+    /// <summary>The messages with the floor's corpse, which follow the build parameters.</summary>
     public IEnumerable<P_BC_CorpseData_Ntf> CorpsePieces => param.corpse.EnumerateRunes().Chunk(CorpsePieceLength)
         .Select(piece => new P_BC_CorpseData_Ntf { corpse = string.Concat<Rune>(piece) });
 
@@ -54,7 +54,7 @@ public sealed class BattleRecord(BattleBuildParam param)
         _entry.save(_actionFile, CB_TESTACTIONDATA_NTF);
     }
 
-    /// <summary>Appends a piece of an action file that reaches up to a frame.</summary>
+    /// <summary>Appends stored action data that ends at the given frame.</summary>
     public void Restore(uint frame, ReadOnlySpan<byte> actionFile)
     {
         Frame = frame;

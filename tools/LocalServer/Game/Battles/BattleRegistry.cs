@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>The battles that are open. One that nobody sits in is put aside, or ended if nobody can return to it.</summary>
+/// <summary>The open battles. An idle one is unloaded, and deleted if nobody can return to it.</summary>
 public sealed class BattleRegistry(GameServer game)
 {
     /// <summary>Milliseconds that an empty battle stays in memory.</summary>

@@ -7,7 +7,7 @@ internal static class ClientActions
 {
     private const int TypeOffset = 8;
 
-    /// <summary>False for the actions that only the server makes.</summary>
+    /// <summary>Returns false for the actions that only the server may create.</summary>
     public static bool IsAllowed(ActionType type) => type is < AT_COUNT and not (
         AT_PUTUNIT or AT_SERVER_UPDATE_UNIT_ITEM or AT_SERVER_UPDATE_BATTLE_ITEM or AT_SERVER_UPDATE_INCREASEDATA
         or AT_SERVER_UPDATE_UNIT_MONEY or AT_SERVER_CLEAR_BAG or AT_SERVER_UPDATE_UNIT_MOPANCELL
@@ -15,7 +15,7 @@ internal static class ClientActions
         or AT_UNLOCK_HANDBOOK or AT_USE_TALENT or AT_TALENT_LEVEL_UP or AT_TALENT_RESET or AT_KILL_BOSS or AT_RENAME
         or AT_GUILD_SKILL_LVUP);
 
-    /// <summary>Refuses a hero before it is parsed, because that would create battle controls.</summary>
+    /// <summary>Rejects AT_PUTUNIT before parsing, because parsing a hero would create battle controls.</summary>
     public static ProtoC.Action Read(Message message)
     {
         var bytes = message.TakeRest();

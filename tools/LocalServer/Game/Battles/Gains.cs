@@ -2,7 +2,7 @@ using static ProtoC.BAG_TYPE;
 
 namespace LocalServer.Game;
 
-/// <summary>What a hero takes out of a battle, collected from the client's messages.</summary>
+/// <summary>A hero's results from a battle, collected from the client's messages.</summary>
 public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 {
     public P_CB_BattleGainsStart_Ntf Totals => totals;
@@ -17,10 +17,10 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 
     public TinyBinary HeroState { get; set; } = new() { m_buff = [] };
 
-    /// <summary>One for each message as it arrived, to compare with the validator's.</summary>
+    /// <summary>The hashes of the received messages, for comparison with the validator's.</summary>
     public List<string> Fingerprints { get; } = [];
 
-    /// <summary>Notes a message before the booking can change it.</summary>
+    /// <summary>Records a message's fingerprint before <see cref="Book"/> can modify the message.</summary>
     internal T Note<T>(T message) where T : Packable
     {
         Fingerprints.Add(Packet.Of(message).Fingerprint);
@@ -35,7 +35,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
         progress.skills = Skills ?? progress.skills;
         detail.increaseData = AttributePoints ?? detail.increaseData;
 
-        // Nothing else is won in the camp, and the server may have changed these values since the hero came.
+        // Nothing else can be gained in the camp, and the server may have changed these values since the hero entered.
         if (host.IsResting)
             return;
 
@@ -63,7 +63,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
             if (item.count > 0 && (!IsPlace(inventory, slot) || ItemReader.getInstance().getItem(item.id) == null))
                 continue;
 
-            // The account keeps its own list of amulets and chips, which has to be told.
+            // The account has its own list of amulets and chips, so these need a notice.
             if (slot.Type is BT_AMULET or BT_CHIP)
                 inventory.Put(slot, item);
             else if (slot.Type is BT_BAG or BT_EQUIP or BT_BAGLIST)

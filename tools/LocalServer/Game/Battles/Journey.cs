@@ -1,14 +1,14 @@
 namespace LocalServer.Game;
 
-/// <summary>Where a character is, stored so that it can go on after a broken connection or a restart.</summary>
+/// <summary>A character's position between battles, stored so that it can resume after a disconnect or a restart.</summary>
 [Record]
 public sealed partial class Journey
 {
     public string battleID = ""; // the battle that the hero is in or on its way to
-    public string nextID = ""; // where a leave that is under way leads
-    public int inviterID; // whose gate the hero arrives at
+    public string nextID = ""; // the destination of a leave in progress
+    public int inviterID; // the player at whose portal the hero arrives
     public TinyBinary carriedState = new() { m_buff = [] }; // life, buffs and summons from the floor before
-    public int goldFromServer; // how much of the hero's change in gold the server has made itself
+    public int goldFromServer; // the part of the hero's gold change that the server caused
     public List<Leave> leave = []; // one entry from the leave's frame until its gains are booked
     public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
 

@@ -12,11 +12,11 @@ public enum SeatState
     Loading,
     Playing,
 
-    /// <summary>The hero's leave has happened; the gains follow.</summary>
+    /// <summary>The hero's leave action has run; its gains are expected next.</summary>
     Left,
 }
 
-/// <summary>A player's place in a battle, from the entry until the player leaves or the connection ends.</summary>
+/// <summary>A player's seat in a battle, from entry until the player leaves or disconnects.</summary>
 public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req entry)
 {
     private bool _isLeaving;
@@ -43,7 +43,7 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
 
     internal UdpPeer? UdpPeer { get; set; }
 
-    /// <summary>Has an action happen to the hero in the next frame. Does nothing unless <see cref="CanAct"/>.</summary>
+    /// <summary>Queues an action for the hero in the next frame. Does nothing unless <see cref="CanAct"/>.</summary>
     public void Act(ActionType type, Packable body)
     {
         if (CanAct)
@@ -67,7 +67,7 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
         });
     }
 
-    /// <summary>Takes an action that the client sends on both channels, whichever copy comes first.</summary>
+    /// <summary>Accepts the first copy of an action, which the client sends by both TCP and UDP.</summary>
     internal void Receive(ProtoC.Action action, bool isByUdp)
     {
         // A datagram may overtake a lost one, so it only counts if it is the very next.

@@ -38,7 +38,7 @@ public sealed class UdpChannel : IDisposable
 
     internal UdpChannel(GameServer game) => _game = game;
 
-    /// <summary>Carries each datagram, in either direction. A test replaces it to lose, double or delay some.</summary>
+    /// <summary>Delivers each datagram, in either direction. Tests replace it to drop, duplicate or delay some.</summary>
     public Action<Action> Link { get; set; } = static deliver => deliver();
 
     public void Dispose() => _socket.Dispose();
@@ -94,7 +94,7 @@ public sealed class UdpChannel : IDisposable
         }
     }
 
-    /// <summary>A datagram is a one-byte hello, or messages that each follow the conversation's number.</summary>
+    /// <summary>A datagram is a one-byte handshake, or a series of messages each prefixed with the conversation number.</summary>
     private void Handle(byte[] datagram, EndPoint sender)
     {
         if (datagram.Length == 1)

@@ -4,8 +4,8 @@ using brav.vrk.mokuai;
 namespace LocalServer.Game;
 
 /// <summary>
-/// A character's magic blocks and block experience. A block is either spare or on the board: the client hears of spare
-/// ones by notices, and its hero of the board by actions.
+/// A character's magic blocks and block experience. A block is either spare or on the board. Changes to spare
+/// blocks are sent as notices, changes to the board as actions for the hero.
 /// </summary>
 public sealed partial class BlockCollection(Player player)
 {

@@ -4,7 +4,7 @@ using brav.vrk.mokuai.etc;
 
 namespace LocalServer.Game;
 
-/// <summary>A character's extractor. It starts full, and its stock is worked out from the clock whenever it is needed.</summary>
+/// <summary>A character's extractor. It starts full, and its stock is computed from the clock on demand.</summary>
 public sealed class Extractor
 {
     private readonly Player _player;
@@ -68,7 +68,7 @@ public sealed class Extractor
         _player.Act(ActionType.AT_SERVER_UPDATE_BATTLE_EXTRACTOR, new ProtoC.Action.BODY.ServerUpdateBattleExtractor { level = Data.level });
     }
 
-    /// <summary>Books the gas produced up to a time, and keeps the progress towards the next unit.</summary>
+    /// <summary>Adds the gas produced up to a time, keeping the progress towards the next unit.</summary>
     private void Accrue(uint until)
     {
         var gas = Data.getCapacity(until);

@@ -3,7 +3,7 @@ using brav.vrk.quest;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>An achievement becomes active once the reward of the one before it has been taken.</summary>
+/// <summary>An achievement becomes active once its predecessor's reward has been claimed.</summary>
 [Conversation]
 public static class AchievementConversation
 {

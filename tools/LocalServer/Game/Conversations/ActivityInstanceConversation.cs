@@ -1,10 +1,10 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Matches players for the battles of activities, and pays for their places.</summary>
+/// <summary>Matches players for activity battles, and grants the rewards for their ranks.</summary>
 [Conversation]
 public static class ActivityInstanceConversation
 {
-    /// <summary>Milliseconds after which a battle starts with those who have come, so that it can be played alone.</summary>
+    /// <summary>Milliseconds after which a battle starts without being full, so that it can be played alone.</summary>
     public const int Patience = 10_000;
 
     private const int CannotPay = 3;
@@ -48,7 +48,7 @@ public static class ActivityInstanceConversation
         }
     }
 
-    /// <summary>The verdict usually comes after the hero is back in the camp, so the hero is released again to take the reward.</summary>
+    /// <summary>The result usually arrives after the hero is back in the camp, so the hero is unlocked again to claim the reward.</summary>
     public static void RecordPass(ActivityInstancePassed passed)
     {
         var (player, result) = (passed.Player, passed.Pass.passActivityData);

@@ -4,7 +4,7 @@ using static ProtoC.REWARD_ITEM_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Levelling, re-rolling and decomposing amulets, and the rewards and prices of their kinds.</summary>
+/// <summary>Levelling, re-rolling and decomposing amulets, and amulet rewards and currencies.</summary>
 [Conversation]
 public static class AmuletConversation
 {

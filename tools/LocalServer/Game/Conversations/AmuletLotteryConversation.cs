@@ -2,7 +2,7 @@ using brav.vrk.amulet;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>The day's draws, each dearer than the last, and the rewards for their number.</summary>
+/// <summary>The amulet lottery: daily draws at rising prices, and rewards for the number of draws.</summary>
 [Conversation]
 public static class AmuletLotteryConversation
 {
@@ -50,7 +50,7 @@ public static class AmuletLotteryConversation
         player.User.SendInBatches(rewards, batch => new P_SC_TakeAmuletLotteryActivitionAward_Ntf { itemList = batch });
     }
 
-    /// <summary>Returns the record without what belongs to earlier days.</summary>
+    /// <summary>Returns the record, after resetting the draws and rewards of earlier days.</summary>
     private static AmuletLottery Today(Player player)
     {
         var (lottery, start) = (player.User.Section<AmuletRecord>().lottery, player.Game.Clock.StartOfDay);

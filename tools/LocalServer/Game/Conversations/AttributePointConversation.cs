@@ -30,7 +30,7 @@ public static class AttributePointConversation
     {
         player.Detail.increaseData = points;
 
-        // A client that plays alone makes this action itself.
+        // In single mode the client creates this action itself.
         if (player.Seat is { Host.Mode: not HostMode.Single } seat)
             seat.Act(ActionType.AT_SERVER_UPDATE_INCREASEDATA, new ProtoC.Action.BODY.ServerUpdateIncreaseData { increaseData = points });
     }

@@ -4,7 +4,7 @@ using static ProtoC.Action.BODY;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>The way from one battle to the next: create, leave, enter, ready; and back into a battle after a break.</summary>
+/// <summary>The steps from one battle to the next (create, leave, enter, ready), and resuming a battle after a disconnect.</summary>
 [Conversation]
 public static class BattleEntryConversation
 {
@@ -31,7 +31,7 @@ public static class BattleEntryConversation
         };
     }
 
-    /// <summary>Follows a teammate or a friend. The client repeats a refused request, so one that can't be met is just ignored.</summary>
+    /// <summary>Follows a teammate or a friend. An impossible request is ignored, because the client would retry a refusal.</summary>
     public static P_BC_SetLoadingBattle_Ack Follow(Player player, P_CB_SetLoadingBattle_Req request)
     {
         if (player.Seat is { State: SeatState.Loading } loading)
@@ -57,7 +57,7 @@ public static class BattleEntryConversation
             return;
         }
 
-        // The gains of the last leave never arrived: the client gets that moment again, so that it reports them again.
+        // The gains of the last leave never arrived. The client replays up to that leave, so that it reports them again.
         if (journey.leave is [var leave])
             host = host.CopyBefore(leave.frame, leave.recordLength);
         host.Enter(new Seat(host, GuildChampion.ChooseFor(host, player), request));
@@ -82,7 +82,7 @@ public static class BattleEntryConversation
             Follow(seat.Player, follow);
     }
 
-    /// <summary>Only says that the scene is open; <see cref="Ready"/> follows.</summary>
+    /// <summary>Only reports that the scene has loaded; <see cref="Ready"/> follows.</summary>
     public static void LoadFinished(Seat seat, P_CB_LoadBattleFinish_Ntf _) { }
 
     public static P_BC_LeaveBattle_Ack Leave(Player player, P_CB_LeaveBattle_Req _)
@@ -110,7 +110,7 @@ public static class BattleEntryConversation
         seat.Player.Game.Raise(new SeatLeft(seat));
     }
 
-    /// <summary>The client asks for a battle that its hero has left: it goes on to the right one, or to the camp.</summary>
+    /// <summary>Redirects a client that asks for a battle it has left to its current one, or to the camp.</summary>
     private static void Redirect(Player player, BattleHost? current)
     {
         if (current is not { Type: not BATTLEFIELD_TYPE.BFT_LOBBY })
@@ -128,7 +128,7 @@ public static class BattleEntryConversation
         player.Send(new P_BC_EnterBattle_Ack { Code = BattleCodes.Moved });
     }
 
-    /// <summary>Gives up the battle that the player was in, without its gains, and heads for another.</summary>
+    /// <summary>Abandons the player's previous battle, discarding its gains, and heads for another.</summary>
     private static void Abandon(Player player, BattleHost destination)
     {
         Unseat(player.Seat);

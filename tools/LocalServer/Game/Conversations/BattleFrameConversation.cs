@@ -16,7 +16,7 @@ public static class BattleFrameConversation
         return new() { frameNum = seat.Host.Record.Frame };
     }
 
-    /// <summary>Mostly comes unasked, before the client does something that needs the server's frames.</summary>
+    /// <summary>Usually unsolicited: the client sends it before anything that needs the server's frames.</summary>
     public static void GoMultiple(Seat seat, P_CB_Beckon_Ack beckoned) => seat.Host.GoMultiple(beckoned.frameNum);
 
     /// <summary>The console's "debug state" tests the change of modes.</summary>

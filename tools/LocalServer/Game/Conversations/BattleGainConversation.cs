@@ -24,7 +24,7 @@ public static class BattleGainConversation
         gains.Fingerprints.Add(Packet.Of(CB_UNITBATTLEDATA_NTF, gains.HeroState.dump).Fingerprint);
     }
 
-    /// <summary>Gains without an open leave have been booked already; they get the same answer and change nothing.</summary>
+    /// <summary>Without an open leave the gains have been applied already, so a repeat succeeds and changes nothing.</summary>
     public static P_BC_BattleGainsEnd_Ack End(Player player, P_CB_BattleGainsEnd_Req _)
     {
         var journey = player.Journey;
@@ -35,7 +35,7 @@ public static class BattleGainConversation
         gains.Book(player, seat.Host);
         player.Game.Raise(new GainsBooked(player, seat.Host, gains));
 
-        // A leave that the client has made itself leads to no battle.
+        // A leave action that the client created has no destination.
         var next = leave.action.battleID == journey.nextID ? player.Game.Battles.Find(journey.nextID) : null;
         var isNextFloor = !seat.Host.IsResting && next is { IsResting: false };
         journey.MoveTo(next?.ID ?? "", isNextFloor ? gains.HeroState.m_buff : null);

@@ -7,7 +7,7 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class BattleValidationConversation
 {
-    /// <summary>A validator that fails on a battle doesn't say so; it just asks for the next one.</summary>
+    /// <summary>A validator doesn't report a failure; it just asks for the next battle.</summary>
     private const int MaxAttempts = 2;
 
     /// <summary>The time, the direction and the size that precede a recorded message.</summary>

@@ -1,6 +1,6 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>A hero who comes to the camp without any weapon may take one from the rack.</summary>
+/// <summary>A hero who enters the camp without a weapon may take one from the rack.</summary>
 [Conversation]
 public static class BornWeaponConversation
 {

@@ -3,7 +3,7 @@ using brav.vrk.account.season;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Making, choosing and leaving characters.</summary>
+/// <summary>Creating, selecting and logging out characters.</summary>
 [Conversation]
 public static class CharacterConversation
 {

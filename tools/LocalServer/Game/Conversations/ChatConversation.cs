@@ -2,14 +2,14 @@ using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Asks who hears a channel. The feature that owns the guild or the room channel fills in the answer.</summary>
+/// <summary>Resolves the recipients of a chat channel. The guild and room features fill in their channels.</summary>
 /// <param name="IsSpeaking">False when the player only loads the history, which a silenced player may do.</param>
 public sealed record ChatRouting(Player Player, CHAT_CHANNEL_TYPE Channel, bool IsSpeaking) : ServerEvent
 {
-    /// <summary>Includes the player. While it is empty, the player has no such channel.</summary>
+    /// <summary>Includes the player. Empty if the player has no such channel.</summary>
     public List<User> Audience { get; } = [];
 
-    /// <summary>The name under which the channel's messages are kept; null keeps none.</summary>
+    /// <summary>The key of the channel's history; null if none is kept.</summary>
     public string? HistoryName { get; set; }
 }
 
@@ -95,7 +95,7 @@ public static class ChatConversation
     private static Player FindOther(Player player, uint userID) =>
         player.Game.FindUser(userID)?.LastPlayer is { } other && other.ID != player.ID ? other : throw new Refusal();
 
-    /// <summary>The team and raid channels are where the whole world looks for companions.</summary>
+    /// <summary>The team and raid channels are for finding companions, so they are worldwide too.</summary>
     private static bool IsWorldwide(CHAT_CHANNEL_TYPE channel) => channel is CCT_WORLD or CCT_TEAM or CCT_MPRAID;
 
     private static void PayForWorldChat(Player player, bool usesDiamonds)
@@ -164,7 +164,7 @@ public sealed partial class BlackList
     public List<ChatUser> users = [];
 }
 
-/// <summary>What other players have reported of a user.</summary>
+/// <summary>The chat reports that other players have filed against a user.</summary>
 [Record]
 public sealed partial class ChatReports
 {

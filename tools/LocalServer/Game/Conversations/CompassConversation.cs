@@ -1,10 +1,10 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>The compass is battle state. The server only counts and limits the day's take-backs.</summary>
+/// <summary>The compass is battle state. The server only counts and limits the daily gem reverts.</summary>
 [Conversation]
 public static class CompassConversation
 {
-    /// <summary>Turns a take-back beyond the allowance into keeping the gem, which also closes the player's screen.</summary>
+    /// <summary>Changes a revert beyond the allowance into keeping the gem, which also closes the player's screen.</summary>
     public static void LimitTakeBacks(ActionOffered offered)
     {
         if (IsTakeBack(offered.Action) && !HasTakeBackLeft(offered.Seat.Player))

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>The last hero who died on a floor lies there in every new battle, until somebody loots the corpse.</summary>
+/// <summary>The corpse of the last hero who died on a floor appears in every new battle there, until it is looted.</summary>
 [Conversation]
 public static class CorpseConversation
 {
@@ -28,7 +28,7 @@ public static class CorpseConversation
         (param.corpse, param.body.adventure.corpseSize) = (corpse.Text, (uint)corpse.text.Count);
     }
 
-    /// <summary>Leaves a newer corpse on the same floor alone.</summary>
+    /// <summary>Doesn't remove a newer corpse on the same floor.</summary>
     public static void Loot(Seat seat, P_CB_DestroyCorpse_Ntf _)
     {
         var param = seat.Host.Param;
@@ -44,7 +44,7 @@ public static class CorpseConversation
 [Record]
 public sealed partial class FloorCorpse
 {
-    public List<byte> text = []; // UTF-8; empty if nobody lies there
+    public List<byte> text = []; // UTF-8; empty if there is no corpse
 
     public string Text => Encoding.UTF8.GetString([.. text]);
 }

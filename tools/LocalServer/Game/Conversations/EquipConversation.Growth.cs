@@ -2,13 +2,13 @@ using brav.vrk.battle.logic.replaceEquip.etc;
 
 namespace LocalServer.Game.Conversations;
 
-// Raising what a piece already has: its affix level and its main attribute.
+// Upgrading a piece's affix level and main attribute.
 public static partial class EquipConversation
 {
     /// <summary>One improvement adds up to this share of the limit, in percent.</summary>
     private const int ImprovementStep = 10;
 
-    /// <summary>The experience that one intensify step adds, as the id. The client has no such table.</summary>
+    /// <summary>The weighted outcomes of one intensify step; each id is the experience gained. The client has no such table.</summary>
     private static readonly AffixLevelUpHitInfo[] IntensifyHits =
         [new() { id = 20, weight = 50 }, new() { id = 50, weight = 35 }, new() { id = 100, weight = 12 }, new() { id = 300, weight = 3 }];
 

@@ -71,7 +71,7 @@ public static partial class EquipConversation
         return material;
     }
 
-    /// <param name="goldByQuality">From quality 1 on; -1 where the operation isn't offered.</param>
+    /// <param name="goldByQuality">Indexed from quality 1; -1 where the operation isn't offered.</param>
     private static void PayForReplacing(Player player, Item piece, List<int> goldByQuality)
     {
         var index = piece.getQuality() - 1;
@@ -79,7 +79,7 @@ public static partial class EquipConversation
         player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_GCASH, goldByQuality[index]);
     }
 
-    /// <summary>The entries share the chance in whole percent, as the client shows it. Returns null for a miss.</summary>
+    /// <summary>The entries share the chance equally in whole percent, as the client shows it. Returns null for a miss.</summary>
     private static T? DrawReplacement<T>(Player player, List<T> entries, int totalPercent) where T : class
     {
         Refusal.If(entries.Count == 0);
@@ -88,7 +88,7 @@ public static partial class EquipConversation
         return share == 0 ? null : entries.ElementAtOrDefault(player.Game.Random.Next(100) / share);
     }
 
-    /// <summary>Values double from one hand to two and halve the other way, up to the limit of the piece's level.</summary>
+    /// <summary>Doubles a value from a one-handed to a two-handed piece and halves it the other way, capped by the piece's level.</summary>
     private static ItemAttr FitTo(Item piece, ItemAttr attr, Item material)
     {
         var (hands, materialHands) = (piece.IsTwoHanded() ? 2 : 1, material.IsTwoHanded() ? 2 : 1);

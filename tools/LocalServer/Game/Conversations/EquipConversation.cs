@@ -4,7 +4,7 @@ using game.ui.uidata.bag;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Everything that the smith does with equipment.</summary>
+/// <summary>The smith's operations on equipment.</summary>
 [Conversation]
 public static partial class EquipConversation
 {

@@ -2,7 +2,7 @@ using game.ui.uidata.fashion;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>A user owns fashions, for ever or for a time; each character wears its own set.</summary>
+/// <summary>Fashions belong to the user, permanently or for a time; each character wears its own set.</summary>
 [Conversation]
 public static class FashionConversation
 {
@@ -56,7 +56,7 @@ public static class FashionConversation
             TakeOffExpired(player);
     }
 
-    /// <summary>Gives a fashion or extends its time. Refuses the request if the user owns it for ever.</summary>
+    /// <summary>Grants a fashion or extends it. Refuses the request if the user owns it permanently.</summary>
     /// <param name="duration">Seconds, or <see cref="FashionData.FOREVER"/>.</param>
     internal static void Grant(Player player, uint fashionID, int duration)
     {

@@ -1,6 +1,6 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Friend requests, the friend list and who of it is online.</summary>
+/// <summary>Friend requests, the friend list and the friends' online state.</summary>
 [Conversation]
 public static class FriendConversation
 {

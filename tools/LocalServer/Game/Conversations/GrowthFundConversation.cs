@@ -2,7 +2,7 @@ using brav.vrk.quest;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Every user has every fund and makes progress in it. A fund is bought as goods whose reward unlocks it.</summary>
+/// <summary>Every user makes progress in every fund. A fund is bought as goods whose reward unlocks it.</summary>
 [Conversation]
 public static class GrowthFundConversation
 {

@@ -9,7 +9,7 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class GuildAdministrationConversation
 {
-    // The answers to silencing
+    // Error codes of the mute request
     private const int NoRightToSilence = 3;
     private const int NotAMember = 4;
     private const int RankTooHigh = 5;
@@ -94,7 +94,7 @@ public static class GuildAdministrationConversation
 
     internal static byte CheckIcon(byte icon) => icon < Settings.max_guild_icon_count ? icon : throw new Refusal();
 
-    /// <summary>An officer steps down one rank, or appoints a full member of lower rank to a position below the own.</summary>
+    /// <summary>An officer may step down one rank, or appoint a lower-ranked full member to a position below their own.</summary>
     private static bool MayAppoint(Guild guild, Player player, MemberData target, POSITION_TYPE position)
     {
         var own = guild.PositionOf(player);

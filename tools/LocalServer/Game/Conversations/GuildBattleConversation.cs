@@ -49,7 +49,7 @@ public static class GuildBattleConversation
         return new() { itemList = player.Rewards.Grant(rewards), itemVersion = inventory.Version };
     }
 
-    /// <summary>The first entry of a week is free. A champion who asks for a floor is on the way through the battle.</summary>
+    /// <summary>The first entry of a week is free. A request from a champion is for the next floor of the same entry.</summary>
     public static void Admit(BattleCreating creating)
     {
         var (player, _, param) = creating;
@@ -79,7 +79,7 @@ public static class GuildBattleConversation
             GuildChampion.StandIn(created.Player, created.Host);
     }
 
-    /// <summary>A user who selects an own character has ended or given up the guild battle.</summary>
+    /// <summary>Selecting a regular character ends or abandons the guild battle.</summary>
     public static void RetireChampion(CharacterSelected selected)
     {
         if (!selected.Player.IsChampion())

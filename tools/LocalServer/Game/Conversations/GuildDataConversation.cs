@@ -2,7 +2,7 @@ using static ProtoC.REWARD_ITEM_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Loads the player's guild, and adds the guild's share to heroes, chat and rewards.</summary>
+/// <summary>Loads the player's guild, and handles the guild's part of heroes, chat and rewards.</summary>
 [Conversation]
 public static class GuildDataConversation
 {

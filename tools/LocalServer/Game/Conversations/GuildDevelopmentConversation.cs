@@ -40,7 +40,7 @@ public static class GuildDevelopmentConversation
         var next = info.levelList.ElementAtOrDefault(skill.level) ?? throw new Refusal();
         Refusal.If(guild.Development(DEVELOPMENT_TYPE.DET_SKILL).level < next.needGuildSkillLevel || guild.Detail.gcash < next.costGcash);
 
-        // Not by ChangeFunds: the clients deduct the price themselves.
+        // ChangeFunds would notify the clients, which deduct this price themselves.
         guild.Detail.gcash -= next.costGcash;
         skill.level++;
         guild.Broadcast(new P_SC_GuildSkillLevelUp_Ntf { skillIndex = skill.skillIndex, level = skill.level });

@@ -6,7 +6,7 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class GuildInvitationConversation
 {
-    // The answers to inviting
+    // Error codes of inviting
     private const int AlreadyMember = 4;
     private const int NoRoomToInvite = 7;
     private const int NoSuchPlayer = 8;
@@ -15,7 +15,7 @@ public static class GuildInvitationConversation
     private const int GuestMustWait = 12;
     private const int GuestLevelTooLow = 13;
 
-    // The answers to accepting
+    // Error codes of accepting an invitation
     private const int MustWait = 3;
     private const int NoSuchGuild = 4;
     private const int NoRoomToAccept = 6;
@@ -63,7 +63,7 @@ public static class GuildInvitationConversation
         player.User.SendInBatches(applicants, batch => new P_SC_GetInitiationList_Ntf { dataList = batch });
     }
 
-    /// <summary>An applicant who can't join any more is dropped, so those codes are returned and not thrown.</summary>
+    /// <summary>Returns its error codes instead of throwing, so that the removal of an ineligible applicant is committed.</summary>
     public static P_SC_HandleInitiationList_Ack Decide(Player player, P_CS_HandleInitiationList_Req request)
     {
         var guild = player.NeedGuild(AUTHORITY_TYPE.AUT_AUDIT);

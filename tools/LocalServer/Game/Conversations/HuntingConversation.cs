@@ -20,7 +20,7 @@ public static class HuntingConversation
         param.body.hunt = new() { raidID = (int)hunt.id, configID = day };
     }
 
-    /// <summary>The validator only reports that a hero is in some guild, so the room has to tell whether the party counts as one guild.</summary>
+    /// <summary>The validator only reports whether a hero has a guild, so the guild party is determined from the room.</summary>
     public static void NoteGuildParty(RoomDeparted departed)
     {
         var room = departed.Room;
@@ -54,7 +54,7 @@ public static class HuntingConversation
         OfferAtOnce(player);
     }
 
-    /// <summary>The notice overtakes the action that unlocks the hero, on which the client takes the reward.</summary>
+    /// <summary>The notice arrives before the unlock action, on which the client claims the reward.</summary>
     public static void OfferOnArrival(HeroReady ready)
     {
         if (LogOf(ready.Seat.Player).rewards.Count > 0)

@@ -2,7 +2,7 @@ using brav;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>A character's hunter's knives grow back every day, up to a limit.</summary>
+/// <summary>A character's hunter's knives are refilled every day, up to a limit.</summary>
 [Conversation]
 public static class KnifeConversation
 {

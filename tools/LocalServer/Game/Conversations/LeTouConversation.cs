@@ -60,7 +60,7 @@ public static class LeTouConversation
         return (run.Body.letou, BoardOf(player, run));
     }
 
-    /// <summary>A board lasts for good, because a client never closes a cell again while it is signed in.</summary>
+    /// <summary>Boards are never reset, because a signed-in client never closes a cell again.</summary>
     private static LeTouData BoardOf(Player player, ActivityRun run)
     {
         var boards = player.User.Section<LeTouBoards>().boards;

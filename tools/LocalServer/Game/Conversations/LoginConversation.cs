@@ -2,7 +2,7 @@ using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Registration, the three ways to sign in, the choice of the world and the return with a token.</summary>
+/// <summary>Registration, the three ways to sign in, world selection and reconnecting with a token.</summary>
 [Conversation]
 public static class LoginConversation
 {
@@ -28,7 +28,7 @@ public static class LoginConversation
         Refusal.If(account.User != null, NameTaken);
         account.Register(Secrets.HashPassword(request.password));
 
-        // The client goes straight on to the choice of a world.
+        // The client continues with world selection.
         return new() { username = Admit(connection, account, isNew: true).username };
     }
 
@@ -40,7 +40,7 @@ public static class LoginConversation
         return Admit(connection, account, isNew: false);
     }
 
-    /// <summary>Signs in by name alone, which doesn't open an account that has a password.</summary>
+    /// <summary>Signs in by name alone. Refused for an account that has a password.</summary>
     public static P_SC_Login_Ack DebugLogin(Connection connection, P_CS_DebugLogin_Req request)
     {
         CheckOpenAndVersion(connection, request.version);
@@ -52,7 +52,7 @@ public static class LoginConversation
         return Admit(connection, account, isNew);
     }
 
-    /// <summary>There is no publisher to ask here, so the first token that an account shows becomes its password.</summary>
+    /// <summary>There is no publisher to verify the token here, so an account's first token becomes its password.</summary>
     public static P_SC_Login_Ack PublisherLogin(Connection connection, P_CS_SvLogin_Req request)
     {
         CheckOpenAndVersion(connection, request.version);

@@ -3,7 +3,7 @@ using brav.vrk.mokuai.etc;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Drawing magic blocks and working on them.</summary>
+/// <summary>Drawing, levelling, unlocking and decomposing magic blocks.</summary>
 [Conversation]
 public static class MokuaiConversation
 {

@@ -13,7 +13,7 @@ public static class OfferConversation
     public static void OfferAfterQuest(QuestFinished finished) =>
         OfferAll(finished.Player, row => row.body.day?.questID == finished.Info.id || row.body.week?.questID == finished.Info.id);
 
-    /// <summary>Makes an offer, unless it is still open.</summary>
+    /// <summary>Opens an offer, unless it is already open.</summary>
     private static void Offer(this Player player, DirectPayInfo row)
     {
         var offers = OpenOffers(player);

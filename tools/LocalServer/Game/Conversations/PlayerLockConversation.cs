@@ -1,6 +1,6 @@
 namespace LocalServer.Game.Conversations;
 
-/// <summary>A player is locked until the last battle's results are booked. Here that has happened before the next one starts.</summary>
+/// <summary>A player is locked until the last battle's results are applied. Here that happens before the next battle starts.</summary>
 [Conversation]
 public static class PlayerLockConversation
 {

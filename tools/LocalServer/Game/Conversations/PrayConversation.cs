@@ -3,7 +3,7 @@ using brav.vrk.talent;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Each prayer earns one talent point, and costs a piece of equipment or a stone.</summary>
+/// <summary>Each prayer earns one talent point, and consumes a piece of equipment or a stone.</summary>
 [Conversation]
 public static class PrayConversation
 {

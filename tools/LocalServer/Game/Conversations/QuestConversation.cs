@@ -19,14 +19,14 @@ public static class QuestConversation
         {
             player.Game.Raise(new QuestFinished(player, info));
 
-            // No screen lists these, so nobody would come for a reward.
+            // No screen lists these types, so they are closed without a claim.
             if ((QuestType)info.type is QuestType.QT_MAIN or QuestType.QT_EXTEND)
                 book.Close(quest);
         }
         return new() { questID = quest.id };
     }
 
-    /// <summary>The quest stays active, marked as paid, so that its list can go on showing it.</summary>
+    /// <summary>The quest stays active and is marked as claimed, so that the client still lists it.</summary>
     public static P_SC_TakeQuestReward_Ack TakeReward(Player player, P_CS_TakeQuestReward_Req request)
     {
         var (inventory, quest) = (player.InventoryInCamp(), new QuestBook(player).Need(request.questID));

@@ -4,7 +4,7 @@ using static ProtoC.BATTLEFIELD_TYPE;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>Team raids: who may play which level, and the reward that each level gives once between two renewals.</summary>
+/// <summary>Team raids: access to their levels, and each level's reward, which can be claimed once between two renewals.</summary>
 [Conversation]
 public static class RaidConversation
 {

@@ -5,7 +5,7 @@ namespace LocalServer.Game.Conversations;
 /// <summary>A product has been paid for. Its rewards are on their way by mail. A listener may still refuse the purchase.</summary>
 public sealed record Recharged(Player Player, PayInfo Product) : ServerEvent;
 
-/// <summary>Products that cost money. There is no real payment here: they are bought with vouchers, which arrive by mail each week.</summary>
+/// <summary>Products with a price in money. There is no real payment here: they cost vouchers, which are mailed each week.</summary>
 [Conversation]
 public static class RechargeConversation
 {

@@ -39,7 +39,7 @@ public static class ReviveConversation
 
     private static bool HasFreeRevival(Player player) => player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE) < FreeRevivalsPerDay;
 
-    /// <summary>Keeps a repeated action, which revives nobody, from being charged.</summary>
+    /// <summary>Set by a granted request, so that a repeated action, which revives nobody, isn't charged.</summary>
     private sealed class Consent
     {
         public bool IsOpen { get; set; }

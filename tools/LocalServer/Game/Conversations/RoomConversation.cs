@@ -140,7 +140,7 @@ public static class RoomConversation
         RoomsOf(owner).Close(room);
     }
 
-    /// <summary>Whoever leaves the camp or loses the connection leaves the room too.</summary>
+    /// <summary>Leaving the camp or disconnecting also leaves the room.</summary>
     public static void DropMember(SeatLeft left) => RoomsOf(left.Seat.Player).Leave(left.Seat.Player, isToldToPlayer: true);
 
     public static void DissolveStalled(SecondPassed tick)

@@ -49,7 +49,7 @@ public static class TalentConversation
         player.Wallet.Pay(TalentResetReader.getInstance().getItem(ResetPriceID)?.costs ?? throw new Refusal());
         learned.Clear();
         player.Act(ActionType.AT_TALENT_RESET, new ProtoC.Action.BODY.ServerTalentReset());
-        // The reset makes the hero forget its tree too, but the character keeps it.
+        // The reset action also clears the hero's active tree, which the character keeps.
         TellActiveTree(player);
         return new();
     }

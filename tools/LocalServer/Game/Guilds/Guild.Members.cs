@@ -4,7 +4,7 @@ namespace LocalServer.Game;
 
 public sealed partial record Guild
 {
-    /// <summary>Seconds until a newcomer becomes a full member; short, so that one needn't wait to try the rest.</summary>
+    /// <summary>Seconds until a newcomer becomes a full member. Short, so that all guild features can be tried at once.</summary>
     public const int ProbationTime = 60;
 
     private const int CoinsLostOnLeaving = 60; // percent
@@ -45,7 +45,7 @@ public sealed partial record Guild
         return member;
     }
 
-    /// <summary>Lists a member without telling anybody.</summary>
+    /// <summary>Adds a member without sending notices.</summary>
     public MemberData Enrol(GuidUserData data, POSITION_TYPE position)
     {
         var member = new MemberData { data = data, position = (byte)position, joinTime = Game.Clock.Now };
@@ -56,7 +56,7 @@ public sealed partial record Guild
         return member;
     }
 
-    /// <summary>Takes in a newcomer.</summary>
+    /// <summary>Adds a newcomer on probation and notifies the guild.</summary>
     public void Admit(GuidUserData data)
     {
         var member = Refresh(Enrol(data, PT_MEMBER));
@@ -66,7 +66,7 @@ public sealed partial record Guild
         Broadcast(new P_SC_NewUserJoinGuild_Ntf { member = member });
     }
 
-    /// <summary>Removes a member, who loses part of the guild coins, and tells those who stay.</summary>
+    /// <summary>Removes a member, who loses part of their guild coins, and notifies the others.</summary>
     public void Remove(MemberData member)
     {
         var userID = member.data.userID;

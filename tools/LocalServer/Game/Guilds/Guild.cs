@@ -7,7 +7,7 @@ public sealed partial record Guild(GameServer Game, string Name)
 {
     private const int MaxNews = 50;
 
-    /// <summary>The stored state, with the count of donations brought up to today.</summary>
+    /// <summary>The stored state. The daily donation count is reset on the first access of a day.</summary>
     public GuildRecord Record
     {
         get
@@ -25,7 +25,7 @@ public sealed partial record Guild(GameServer Game, string Name)
 
     public GuildInfo LevelInfo => GuildInfoReader.getInstance().getItem(Data.level)!;
 
-    /// <summary>The name under which the guild's chat is kept.</summary>
+    /// <summary>The key of the guild's state and of its chat history.</summary>
     public string Key => $"guild/{Name}";
 
     public static Guild Found(GameServer game, string name, string declaration, byte icon, int funds)
@@ -47,7 +47,7 @@ public sealed partial record Guild(GameServer Game, string Name)
         Game.Store.Delete<Conversations.ChatHistory>($"chat/{Key}");
     }
 
-    /// <summary>The guild as lists show it, with its current president and number of members.</summary>
+    /// <summary>Returns the guild's list entry, with its current president and member count.</summary>
     public GuildData Describe()
     {
         (Data.members, Data.ownerName) = ((uint)Members.Count, Refresh(President).data.nickname);

@@ -22,7 +22,7 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
 
     public List<PresonScoreData> RankPlayers() => [.. AllScores().OrderByDescending(entry => entry.score).Take(MaxRanked)];
 
-    /// <summary>A guild has the points that were scored under its name.</summary>
+    /// <summary>A guild's score is the sum of the scores earned under its name.</summary>
     public List<GuildScoreData> RankGuilds() =>
     [
         .. AllScores().GroupBy(entry => entry.guildName.ToString())

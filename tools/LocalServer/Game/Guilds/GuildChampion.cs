@@ -15,7 +15,7 @@ public static class GuildChampion
     /// <summary>Returns null if the user has never entered a guild battle.</summary>
     public static Player? FindChampion(this User user) => new Player(user, Index) is { Detail.level: > 0 } champion ? champion : null;
 
-    /// <summary>Sends the champion to a guild battle in place of the player.</summary>
+    /// <summary>Sends the champion to a guild battle instead of the player's character.</summary>
     public static void StandIn(Player player, BattleHost host)
     {
         var champion = new Player(player.User, Index);
@@ -24,7 +24,7 @@ public static class GuildChampion
         player.Journey.MoveTo("");
     }
 
-    /// <summary>Returns who enters a battle: outside guild battles a champion gives way to the own character.</summary>
+    /// <summary>Returns the character that enters a battle. Outside guild battles, the user's own character replaces the champion.</summary>
     public static Player ChooseFor(BattleHost host, Player player)
     {
         if (!player.IsChampion() || host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)

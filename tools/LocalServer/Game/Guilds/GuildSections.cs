@@ -29,7 +29,7 @@ public sealed partial class GuildRecord
     public List<DynamicData> news = [];
 }
 
-/// <summary>A user's ties to guilds, which all its characters share.</summary>
+/// <summary>A user's guild membership, shared by all its characters.</summary>
 [Record]
 public sealed partial class Membership
 {

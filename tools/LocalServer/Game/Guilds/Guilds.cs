@@ -3,7 +3,7 @@ namespace LocalServer.Game;
 /// <summary>Finds guilds and checks whether a user may join one.</summary>
 public static class Guilds
 {
-    /// <summary>The best first.</summary>
+    /// <summary>Best first.</summary>
     public static List<Guild> RankGuilds(this GameServer game) =>
         [.. NamesIn(game).Select(name => new Guild(game, name)).OrderByDescending(guild => (guild.Data.level, guild.Data.contribution))];
 

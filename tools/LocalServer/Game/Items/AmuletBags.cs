@@ -6,7 +6,7 @@ namespace LocalServer.Game;
 /// <summary>The rules for a user's amulets and chips: where they go, and which chips the worn amulets hold.</summary>
 public sealed class AmuletBags(Inventory inventory)
 {
-    /// <summary>The client keeps its bags in arrays, so it can't be given just any position.</summary>
+    /// <summary>The client stores these bags in arrays, so positions must be bounded.</summary>
     private const int BagSize = 10_000;
 
     public static bool IsWorn(int pos) => pos < Slot.FirstSpareAmuletPos;

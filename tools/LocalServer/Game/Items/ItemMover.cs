@@ -3,7 +3,7 @@ using static ProtoC.BAG_TYPE;
 
 namespace LocalServer.Game;
 
-/// <summary>Moves items between places. It checks the result after changing it; a refusal rolls everything back.</summary>
+/// <summary>Moves items between slots. Some checks run after the change, relying on the rollback.</summary>
 public sealed class ItemMover(Inventory inventory)
 {
     /// <summary>Merges the item into a stack of its kind, or swaps it with whatever is at the destination.</summary>
@@ -27,7 +27,7 @@ public sealed class ItemMover(Inventory inventory)
             CheckCarryLimit(other, otherHeld);
     }
 
-    /// <summary>Sorts the items of the given places into the first of them, merging their stacks.</summary>
+    /// <summary>Sorts the items of the given slots to the front, merging their stacks.</summary>
     public void Arrange(List<Slot> places)
     {
         var arranged = ItemStacks.arrange([.. places.Select(inventory.Find).OfType<Item>()]);

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>What may be done with an item. The client checks the same before it sends a request.</summary>
+/// <summary>The rules for operations on items. The client checks the same before it sends a request.</summary>
 public static class ItemRules
 {
     /// <summary>Cursed and not purified yet.</summary>
@@ -38,7 +38,7 @@ public static class ItemRules
         return item;
     }
 
-    /// <summary>Takes one item of a type out of the bags and returns its table row, or refuses the request.</summary>
+    /// <summary>Consumes one item of a type from the bags and returns its table row, or refuses the request.</summary>
     public static ItemInfo UseUp(this Inventory inventory, Slot slot, ITEM_TYPE type, string? uuid = null)
     {
         Refusal.Unless(slot.Type == BAG_TYPE.BT_BAG && inventory.Need(slot, uuid).isType(type));

@@ -8,7 +8,7 @@ public enum OfferKind : byte
     Curse,
 }
 
-/// <summary>A paid roll that waits for the player to take or decline it. A character has one at most.</summary>
+/// <summary>A paid roll that the player has yet to accept or decline. A character has at most one.</summary>
 [Record]
 public sealed partial class Offer
 {
@@ -25,7 +25,7 @@ public sealed partial class Offer
 
     public static void Withdraw(Player player) => player.Section<Offer>().rolled.Clear();
 
-    /// <summary>Ends the offer and returns the item version. Refuses the request if there is no offer of this kind.</summary>
+    /// <summary>Accepts or declines the offer and returns the item version. Refuses the request if there is none of this kind.</summary>
     public static int Answer(Player player, OfferKind kind, bool isTaken)
     {
         var (inventory, offer) = (player.InventoryInCamp(), player.Section<Offer>());

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>A name that can sign in. Like <see cref="User"/> and <see cref="Player"/> it is only a key to stored state.</summary>
+/// <summary>A sign-in name. Like <see cref="User"/> and <see cref="Player"/>, it is only a key to stored state.</summary>
 public sealed record Account(GameServer Game, string Name)
 {
     public AccountRecord Record => Game.Store.Get<AccountRecord>($"account/{Name}");

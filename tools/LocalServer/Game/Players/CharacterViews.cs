@@ -29,7 +29,7 @@ public static class CharacterViews
         return detail;
     }
 
-    /// <summary>The hero as it joins a battle, with every feature's share.</summary>
+    /// <summary>Builds the hero for a battle. Features add their data on <see cref="HeroJoining"/>.</summary>
     public static PutUnit ToHero(this Player player)
     {
         var inventory = player.Inventory;

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>One client's connection and how far its sign-in has come.</summary>
+/// <summary>One client's connection and its sign-in state.</summary>
 public sealed class Connection
 {
     private readonly Session _session;
@@ -15,13 +15,13 @@ public sealed class Connection
     /// <summary>Set if the client has connected to the port for validators.</summary>
     public Validator? Validator { get; internal init; }
 
-    /// <summary>Set by the sign-in.</summary>
+    /// <summary>Set once the client has signed in.</summary>
     public Account? Account { get; internal set; }
 
-    /// <summary>Set by the choice of the world.</summary>
+    /// <summary>Set once a world is selected.</summary>
     public User? User { get; internal set; }
 
-    /// <summary>Set by the choice of a character.</summary>
+    /// <summary>Set once a character is selected.</summary>
     public Player? Player { get; private set; }
 
     /// <summary>Set while the player is in a battle.</summary>
@@ -30,7 +30,7 @@ public sealed class Connection
     /// <summary>State that ends with the connection and is not rolled back.</summary>
     public T Memory<T>() where T : class, new() => _memory.GetOrCreate<T>();
 
-    /// <summary>Sends a message as it is now, once the open transaction has been committed.</summary>
+    /// <summary>Serialises a message now, and sends it when the open transaction commits.</summary>
     public void Send(Packable message) => Send(Packet.Of(message));
 
     public void Send(Packet packet) => Game.AfterCommit(() =>
@@ -46,7 +46,7 @@ public sealed class Connection
         Close();
     }
 
-    /// <summary>Ends the connection after what has been sent so far.</summary>
+    /// <summary>Closes the connection after the messages that are already queued.</summary>
     public void Close() => Game.AfterCommit(() =>
     {
         if (!IsOpen)

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>How long a counter runs before it starts over.</summary>
+/// <summary>How often a counter is reset.</summary>
 public enum Period
 {
     Day,
@@ -12,7 +12,7 @@ public enum Period
 /// <summary>A user's counters, such as today's free revivals. The client mirrors them as its periodic records.</summary>
 public sealed partial class Counters(User user)
 {
-    /// <param name="custom">Tells counters of one type apart, such as a shop's id.</param>
+    /// <param name="custom">Distinguishes counters of one type, for example by shop id.</param>
     public int Get(Period period, DAILY_TYPE type, uint custom = 0) => All(period).Find(Matching(type, custom))?.value ?? 0;
 
     public void Add(Period period, DAILY_TYPE type, uint custom = 0, int amount = 1)

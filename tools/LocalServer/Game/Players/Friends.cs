@@ -15,7 +15,7 @@ public static class Friends
 {
     public static bool IsFriendOf(this User user, User other) => user.Section<FriendBook>().friendIDs.Contains(other.ID);
 
-    /// <summary>The user as others see it in their lists: its characters, and where it is playing.</summary>
+    /// <summary>Returns the user's entry for friend lists: its characters and its online state.</summary>
     public static FriendDesc Describe(this User user)
     {
         List<Player> characters = [.. user.Characters.OrderBy(character => character.Index)];

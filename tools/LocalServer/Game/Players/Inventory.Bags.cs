@@ -4,7 +4,7 @@ public sealed partial class Inventory
 {
     public const int BagSlotCount = 5;
 
-    /// <summary>The number of places in a bag; 0 if the slot holds none.</summary>
+    /// <summary>Returns the number of slots in a bag, or 0 if there is no such bag.</summary>
     public int Capacity(int bagIndex) => Find(new Slot(BAG_TYPE.BT_BAGLIST, bagIndex))?.body.bag.maxCount ?? 0;
 
     public IEnumerable<Slot> FreeSlots() => PlacesInBags().Where(slot => Find(slot) == null);
@@ -32,8 +32,8 @@ public sealed partial class Inventory
     }
 
     /// <summary>
-    /// Fills up the item's stacks and then free places. What is added is bound, because unbound items don't survive
-    /// the way to the camp. Refuses the request if it doesn't all fit.
+    /// Fills the item's existing stacks, then empty slots. Added items are bound, because unbound ones are lost on
+    /// entering the camp. Refuses the request if they don't all fit.
     /// </summary>
     public void Add(Item item, int code = Refusal.Failed)
     {

@@ -6,7 +6,7 @@ public sealed partial class Inventory
 {
     public int WarehouseCapacity => In(BT_WAREHOUSEBAG).Sum(bag => bag.getInfo().body.bag.maxCount);
 
-    /// <summary>Whether the player has this place, empty or not.</summary>
+    /// <summary>Whether the slot exists, empty or not.</summary>
     public bool Exists(Slot slot) => slot.Pos >= 0 && slot.Pos < slot.Type switch
     {
         BT_BAG => Capacity(slot.BagIndex),
@@ -24,7 +24,7 @@ public sealed partial class Inventory
 
     public IEnumerable<Slot> PlacesInWarehouse() => Enumerable.Range(0, WarehouseCapacity).Select(pos => new Slot(BT_WAREHOUSE, pos));
 
-    /// <summary>Returns where an item is among the worn ones, the bags and the warehouse, or null.</summary>
+    /// <summary>Returns the slot of an item that is worn, in the bags or in the warehouse, or null.</summary>
     public Slot? Locate(string uuid)
     {
         foreach (var type in (BAG_TYPE[])[BT_EQUIP, BT_BAG, BT_WAREHOUSE])

@@ -6,24 +6,24 @@ namespace LocalServer.Game;
 /// </summary>
 public sealed partial class Inventory(Player player)
 {
-    /// <summary>What an answer reports as its <c>itemVersion</c>, after its last change.</summary>
+    /// <summary>The <c>itemVersion</c> for an answer. Read it after the last change.</summary>
     public int Version => player.Detail.itemVersion;
 
     /// <summary>Returns the stored item or null. After changing it, <see cref="Put"/> it back to tell the client.</summary>
     public Item? Find(Slot slot) => Entries(slot.Type).Find(entry => IsAt(entry, slot))?.item;
 
-    /// <summary>Refuses the request if the place is empty, or holds another item than the one with the given uuid.</summary>
+    /// <summary>Returns the item in a slot. Refuses the request if it is empty or the item's uuid differs.</summary>
     public Item Need(Slot slot, string? uuid = null, int code = Refusal.Failed) =>
         Find(slot) is { } item && (uuid == null || item.getUuid() == uuid) ? item : throw new Refusal(code);
 
-    /// <summary>The items of one kind of container, in the order of their places.</summary>
+    /// <summary>Returns the items in one kind of container, ordered by slot.</summary>
     public List<Item> In(BAG_TYPE type) =>
     [
         .. Entries(type).Where(entry => entry.bagType == (byte)type).Select(entry => entry.item)
             .OrderBy(item => item.bagIndex).ThenBy(item => item.pos),
     ];
 
-    /// <summary>Stores a copy of the item in place of whatever is there. Null or a count of 0 empties the place.</summary>
+    /// <summary>Replaces the slot's content with a copy of the item. Null or a count of 0 empties the slot.</summary>
     public void Put(Slot slot, Item? item)
     {
         var stored = Store(slot, item);
@@ -41,7 +41,7 @@ public sealed partial class Inventory(Player player)
 
     public void Remove(Slot slot) => Put(slot, null);
 
-    /// <summary>Takes some of a stack and returns them. Refuses the request if there aren't that many.</summary>
+    /// <summary>Removes part of a stack and returns it. Refuses the request if the stack is too small.</summary>
     public Item Take(Slot slot, int count, int code = Refusal.Failed)
     {
         var stack = Need(slot, code: code);
@@ -53,7 +53,7 @@ public sealed partial class Inventory(Player player)
         return taken;
     }
 
-    /// <summary>Like <see cref="Put"/> for a change that the client knows already. Returns the stored copy.</summary>
+    /// <summary>Like <see cref="Put"/>, but without notifying the client. Returns the stored copy.</summary>
     internal Item? Store(Slot slot, Item? item)
     {
         var entries = Entries(slot.Type);

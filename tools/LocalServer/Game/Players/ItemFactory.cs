@@ -2,7 +2,7 @@ using brav.vrk.item;
 
 namespace LocalServer.Game;
 
-/// <summary>Makes items with the game's own rules. They are bound and have a uuid.</summary>
+/// <summary>Creates items with the client's generation rules. They are bound and have a uuid.</summary>
 public sealed class ItemFactory(Random random)
 {
     /// <summary>For the item rules that draw random numbers. It belongs to no player's battle.</summary>

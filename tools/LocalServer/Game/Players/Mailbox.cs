@@ -4,12 +4,12 @@ using static ProtoC.REWARD_TYPE;
 
 namespace LocalServer.Game;
 
-/// <summary>The mails of a user, which all its characters share. The one that takes a mail gets its rewards.</summary>
+/// <summary>A user's mails, shared by all its characters. The character that claims a mail gets its rewards.</summary>
 public sealed partial class Mailbox(Player player)
 {
     private const int Lifetime = 30 * time.SECS_PER_DAY;
 
-    /// <summary>The rewards for which a mail has an amount of its own.</summary>
+    /// <summary>The reward types that have a dedicated field in a mail.</summary>
     private static readonly OrderedDictionary<REWARD_TYPE, AmountOf> Amounts = new()
     {
         [RT_GCASH] = mail => ref mail.gcash,
@@ -33,7 +33,7 @@ public sealed partial class Mailbox(Player player)
     public void Send(uint mailInfoID, params IEnumerable<uint> rewardGroupIDs) =>
         Send(new MultilingualMailData { mailInfoID = mailInfoID }, rewardGroupIDs);
 
-    /// <param name="text">Takes the place of {0} in the row's content.</param>
+    /// <param name="text">Replaces {0} in the row's content.</param>
     public void SendWithText(uint mailInfoID, string text, params IEnumerable<uint> rewardGroupIDs) =>
         Send(new MultilingualMailData { type = MultilingualMailData.TYPE_WITH_TEXT, mailInfoID = mailInfoID, mailInfoExt = text }, rewardGroupIDs);
 
@@ -45,7 +45,7 @@ public sealed partial class Mailbox(Player player)
         Send(mail, product.rewards);
     }
 
-    /// <summary>Sends a mail with the items and amounts that it holds, and one draw of each reward group on top.</summary>
+    /// <summary>Sends a mail with its own attachments, plus one draw of each reward group.</summary>
     public void Send(MultilingualMailData mail, params IEnumerable<uint> rewardGroupIDs) =>
         Send(mail, rewardGroupIDs.SelectMany(player.Game.Random.DrawRewards));
 
@@ -60,7 +60,7 @@ public sealed partial class Mailbox(Player player)
             Attach(letter, reward);
         Box.letters.Add(letter);
 
-        // Without a character the client would get the mail a second time when it loads the mailbox.
+        // Only sent if a character is selected; otherwise the mailbox load would deliver the mail a second time.
         player.User.Connection?.Player?.Send(new P_SC_UpdateMail_Ntf { mailList = [mail] });
     }
 

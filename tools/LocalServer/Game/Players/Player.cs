@@ -41,7 +41,7 @@ public sealed record Player(User User, int Index)
 
     public void Send(Packable message) => Connection?.Send(message);
 
-    /// <summary>Has an action happen to the hero in the next frame of its battle. Does nothing outside a battle.</summary>
+    /// <summary>Queues an action for the hero in the next frame of its battle. Does nothing outside a battle.</summary>
     /// <param name="body">The member of <see cref="ProtoC.Action.BODY"/> that belongs to the type.</param>
     public void Act(ActionType type, Packable body) => Seat?.Act(type, body);
 

@@ -18,7 +18,7 @@ public sealed class Rewards(Player player)
     public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards, int fullCode = Refusal.Failed) =>
         [.. rewards.SelectMany(reward => Grant(reward.entry, reward.count, fullCode))];
 
-    /// <summary>Makes the items of an item or equipment reward without granting them; other kinds have none.</summary>
+    /// <summary>Creates the items of an item or equipment reward without granting them. Empty for other reward types.</summary>
     public List<Item> CreateItems(RewardBagItem entry, int count) => (REWARD_TYPE)entry.type switch
     {
         RT_ITEM => [player.Game.Items.Create(entry.body.item.itemID, count)],

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>The place of an item. Only places inside a bag have a bag index; for all others it is -1.</summary>
+/// <summary>The location of an item. Only slots inside a bag have a bag index; for all others it is -1.</summary>
 public readonly record struct Slot
 {
     /// <summary>Amulets and chips below this position are worn.</summary>

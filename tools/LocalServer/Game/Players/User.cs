@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>An account within the world: what its characters share. It may be offline.</summary>
+/// <summary>An account within the world, with the state that its characters share. It may be offline.</summary>
 public sealed record User(GameServer Game, int ID)
 {
     public UserRecord Record => Section<UserRecord>();
@@ -26,7 +26,7 @@ public sealed record User(GameServer Game, int ID)
     /// <summary>Does nothing while the user is offline.</summary>
     public void Send(Packable message) => Connection?.Send(message);
 
-    /// <summary>Sends the entries of a counted load, a few to each message.</summary>
+    /// <summary>Sends the entries of a counted load in batches.</summary>
     public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage)
     {
         const int BatchSize = 32;

@@ -21,7 +21,7 @@ public sealed class Wallet(Player player)
         Set(type, this[type] - amount);
     }
 
-    /// <summary>Takes a price from the tables, which may be items. Refuses the request if the player can't pay.</summary>
+    /// <summary>Deducts a price from the tables, which may be items. Refuses the request if the player can't pay.</summary>
     public void Pay(CostDetail cost, int times = 1, int code = Refusal.Failed)
     {
         var amount = (long)cost.costItemCount * times;
@@ -43,15 +43,15 @@ public sealed class Wallet(Player player)
         }
     }
 
-    /// <summary>Only knows items and the currencies of the wallet.</summary>
+    /// <summary>Returns false for currencies that features own, such as amulet fragments.</summary>
     public bool CanPay(CostDetail cost) => cost.costItemType == (int)DFCT_ITEM
         ? player.Inventory.Count((uint)cost.costItem) >= cost.costItemCount
         : CurrencyOf((DRAWING_FORGE_COST_TYPE)cost.costItemType) is { } currency && this[currency] >= cost.costItemCount;
 
-    /// <summary>Takes every part of a price.</summary>
+    /// <summary>Deducts every part of a price.</summary>
     public void Pay(List<CostDetail> costs) => costs.ForEach(cost => Pay(cost));
 
-    /// <summary>Books what the hero won or spent in a battle; the hero itself knows that already.</summary>
+    /// <summary>Applies what the hero won or spent in a battle, without sending the hero an action.</summary>
     internal void Settle(CHARACTER_CASH_TYPE type, long difference)
     {
         if (difference != 0)

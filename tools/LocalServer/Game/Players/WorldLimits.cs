@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.attribute;
 
 namespace LocalServer.Game;
 
-/// <summary>How far characters can get in this world: as far as the tables go.</summary>
+/// <summary>The level and difficulty caps, taken from the tables.</summary>
 public static class WorldLimits
 {
     public const int MaxDifficulty = (int)DIFFICULTY_TYPE.DT_COUNT - 1;

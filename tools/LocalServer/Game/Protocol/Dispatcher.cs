@@ -61,7 +61,7 @@ internal static class Dispatcher
         return typeof(ProtoC).GetNestedType($"P_{request[3]}{request[2]}{request[4..^3]}Ack");
     }
 
-    /// <summary>A record can only be written with all its nested records present.</summary>
+    /// <summary>Also creates the nested records, because null ones can't be serialised.</summary>
     private static object CreateBlank(Type type)
     {
         var record = Activator.CreateInstance(type)!;

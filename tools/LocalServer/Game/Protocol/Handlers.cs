@@ -13,7 +13,7 @@ public sealed class HandlesAttribute(ushort id) : Attribute
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ConversationAttribute : Attribute;
 
-/// <param name="Sender">The type of the first parameter, which says how far sign-in must have come.</param>
+/// <param name="Sender">The type of the first parameter, which determines the required stage of sign-in.</param>
 /// <param name="Request">The type of the second parameter: a message record, or <see cref="Message"/>.</param>
 internal sealed record Handler(MethodInfo Method, Type Sender, Type Request)
 {

@@ -23,7 +23,7 @@ internal sealed class Listener(GameServer game, bool isForValidators) : SessionB
         return start() == 0;
     }
 
-    /// <summary>Sends what was queued for a session after its own turn.</summary>
+    /// <summary>Sends the messages that were queued for a session after it was processed.</summary>
     public void Flush()
     {
         foreach (var session in getActiveSessions())
@@ -33,7 +33,7 @@ internal sealed class Listener(GameServer game, bool isForValidators) : SessionB
     protected override SessionS createSession() => new PlayerSession(game, isForValidators);
 }
 
-/// <summary>A socket and its buffers. It is reused, so everything about the player is in its <see cref="Connection"/>.</summary>
+/// <summary>A socket and its buffers. Sessions are pooled, so all player state is in <see cref="Connection"/>.</summary>
 internal sealed class PlayerSession : SessionS
 {
     private readonly GameServer _game;

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LocalServer.Game;
 
-/// <summary>Ends a request without any change. The client gets the request's answer with this code.</summary>
+/// <summary>Rolls a request back. The client gets the request's answer with this code.</summary>
 public sealed class Refusal(int code = Refusal.Failed) : Exception($"Refused with code {code}.")
 {
-    /// <summary>The code for failures that the client doesn't tell apart.</summary>
+    /// <summary>The generic error code.</summary>
     public const int Failed = 1;
 
     public ushort Code { get; } = (ushort)code;

@@ -1,6 +1,6 @@
 namespace LocalServer.Game;
 
-/// <summary>The client counts all objectives; the server stores what it reports.</summary>
+/// <summary>The client tracks all objectives; the server stores the progress that it reports.</summary>
 public static class ObjectiveReports
 {
     public static bool AreReached(this List<QuestObject> objectives) => objectives.TrueForAll(objective => objective.finished == 1);

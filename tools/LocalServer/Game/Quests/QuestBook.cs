@@ -5,7 +5,7 @@ using static ProtoC.QuestType;
 
 namespace LocalServer.Game;
 
-/// <summary>A character's quests. Daily and weekly ones are dealt anew in each period, all others once.</summary>
+/// <summary>A character's quests. Daily and weekly ones are assigned again in each period, all others once.</summary>
 public sealed partial class QuestBook(Player player)
 {
     private readonly QuestLog _stored = player.Section<QuestLog>();
@@ -17,14 +17,14 @@ public sealed partial class QuestBook(Player player)
     /// <summary>Refuses the request if the quest isn't active.</summary>
     public Quest Need(uint id) => Active.Find(quest => quest.id == id) ?? throw new Refusal();
 
-    /// <summary>Drops the quests of past periods and deals those that are due.</summary>
+    /// <summary>Removes the quests of past periods and assigns those that are due.</summary>
     /// <returns>The notices for a client that has loaded its quests before.</returns>
     public List<Packable> Renew() => [.. DropDaily(), .. DropWeekly(), .. Deal()];
 
-    /// <summary>Has the next <see cref="Renew"/> deal today's quests again.</summary>
+    /// <summary>Makes the next <see cref="Renew"/> assign today's quests again.</summary>
     public void ForgetDay() => _stored.day = 0;
 
-    /// <summary>Moves a quest to the log, so that it is never dealt again.</summary>
+    /// <summary>Moves a quest to the log, so that it is never assigned again.</summary>
     public void Close(Quest quest)
     {
         Active.Remove(quest);
@@ -94,7 +94,7 @@ public sealed partial class QuestBook(Player player)
         public List<Quest> active = [];
         public List<uint> finished = [];
 
-        // When the periods began for which the daily and the weekly quests were dealt.
+        // The start of the day and of the week for which quests were last assigned.
         public int day;
         public int week;
     }

@@ -39,14 +39,14 @@ public sealed partial class SeasonPass
         awardLogs = _stored.awardLogs,
     };
 
-    /// <summary>Adds experience up to the highest level. The client hears of it only while it takes a reward or buys levels.</summary>
+    /// <summary>Adds experience, up to the highest level. The client only handles the notice while claiming a reward or buying levels.</summary>
     public void AddExperience(long amount)
     {
         _stored.exp = (uint)Math.Min(_stored.exp + amount, Levels.getItem(Levels.maxSeasonLevel)!.exp);
         _player.Send(new P_SC_SeasonExpChange_Ntf { level = Level, exp = _stored.exp });
     }
 
-    /// <summary>Returns the price in diamonds, counted from the start of the current level. Refuses more than the levels have.</summary>
+    /// <summary>Returns the price in diamonds, counted from the start of the current level. Refuses experience beyond the top level.</summary>
     public long PriceOf(uint experience)
     {
         long price = 0;
@@ -61,7 +61,7 @@ public sealed partial class SeasonPass
         return price;
     }
 
-    /// <summary>Grants a card with its own rewards. Refuses one that is no better than the card in force.</summary>
+    /// <summary>Grants a card and its rewards. Refuses a card that is no better than the active one.</summary>
     public void GrantCard(byte card)
     {
         var info = SeasonCardInfoReader.getInstance().getItem(card);
@@ -73,10 +73,10 @@ public sealed partial class SeasonPass
         _player.Send(new P_SC_SeasonCardChange_Ntf { card = card, deadline = _stored.deadline });
     }
 
-    /// <summary>The hero takes its card into battle from the character's record.</summary>
+    /// <summary>Copies the active card to the character's record, from which the hero gets it.</summary>
     public void CopyCardToCharacter() => (_player.Detail.card, _player.Detail.cardDeadline) = (ActiveCard, _stored.deadline);
 
-    /// <summary>Grants a level's reward for one card. Refuses one that isn't reached or has been taken.</summary>
+    /// <summary>Grants a level's reward for one card. Refuses it if the level isn't reached or the reward was claimed.</summary>
     public void TakeReward(byte level, byte card)
     {
         Refusal.Unless(level >= 1 && level <= Level && card >= SeasonCardUtils.NORMAL && card <= ActiveCard);

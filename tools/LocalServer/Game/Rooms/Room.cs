@@ -40,7 +40,7 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
 
     public Member? Find(Player player) => _members.Find(member => member.Player == player);
 
-    /// <summary>The owner has no ready button and always counts as ready.</summary>
+    /// <summary>The owner always counts as ready, because it has no ready button.</summary>
     public RoomDetailData Describe() => new()
     {
         instanceType = (byte)Type,
@@ -58,7 +58,7 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
         }),
     };
 
-    /// <summary>Tells the other members; the newcomer gets the room with the answer.</summary>
+    /// <summary>Notifies the other members; the newcomer gets the room in its answer.</summary>
     public void Add(Player player, CharacterDataDetail looks)
     {
         var freeIndex = Enumerable.Range(0, size).First(index => _members.TrueForAll(member => member.Index != index));
@@ -66,17 +66,17 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
         Announce(_members.SkipLast(1));
     }
 
-    /// <param name="isToldToMember">Also sends the update to the member, whose client takes it for a kick.</param>
+    /// <param name="isToldToMember">Also sends the update to the removed member, whose client treats it as a kick.</param>
     public void Remove(Member member, bool isToldToMember)
     {
         _members.Remove(member);
         Announce(isToldToMember ? [.. _members, member] : _members);
     }
 
-    /// <summary>Sends the room as it is now to all members.</summary>
+    /// <summary>Sends the room's current state to all members.</summary>
     public void Announce() => Announce(_members);
 
-    /// <summary>Removes everybody, with the empty update by which clients know that a room is gone.</summary>
+    /// <summary>Removes all members and sends them an empty room, which clients treat as dissolved.</summary>
     public void Dissolve()
     {
         List<Member> former = [.. _members];
@@ -91,7 +91,7 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
             listener.Player.Send(update);
     }
 
-    /// <param name="Index">The place in the room, by which a kick names the member.</param>
+    /// <param name="Index">The member's slot in the room; kick requests refer to it.</param>
     public sealed record Member(Player Player, int Index, CharacterDataDetail Looks)
     {
         public bool IsReady { get; set; }

@@ -47,7 +47,7 @@ public sealed class RoomRegistry
         Close(room);
     }
 
-    /// <summary>Forgets a room without telling its members.</summary>
+    /// <summary>Removes a room without notifying its members.</summary>
     public void Close(Room room) => _rooms.Remove(room);
 
     /// <summary>Only the appearance is taken from the client.</summary>

@@ -2,7 +2,7 @@ using brav.vrk.account;
 
 namespace LocalServer.Game;
 
-/// <summary>The owner and the ready marks of a battle in which a team gathers for a raid.</summary>
+/// <summary>The owner and ready flags of a battle in which a team gathers for a raid.</summary>
 public sealed class TeamRoom(BattleHost host)
 {
     private readonly State _state = host.Memory<State>();
@@ -10,7 +10,7 @@ public sealed class TeamRoom(BattleHost host)
     /// <summary>The creator, until that player leaves.</summary>
     public int OwnerID => _state.HeirID ?? host.Param.createrData.playerID;
 
-    /// <summary>The team has set out for the raid.</summary>
+    /// <summary>The team has left for the raid.</summary>
     public bool HasLeft
     {
         get => _state.HasLeft;

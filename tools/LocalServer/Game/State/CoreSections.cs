@@ -43,7 +43,7 @@ public sealed partial class UserRecord
     public List<byte> unlockList = [0];
 }
 
-/// <summary>What a character has besides its items and its <see cref="CharacterDetailData"/>.</summary>
+/// <summary>A character's progress, apart from its items and its <see cref="CharacterDetailData"/>.</summary>
 [Record]
 public sealed partial class CharacterProgress
 {

@@ -5,12 +5,12 @@ public sealed class Validator(GameServer game)
 {
     public GameServer Game => game;
 
-    /// <summary>The battle that it is working on; empty while it has none.</summary>
+    /// <summary>The battle being validated; empty while the validator is idle.</summary>
     public string BattleID { get; private set; } = "";
 
     public List<HeroReport> Heroes { get; } = [];
 
-    /// <summary>The hero that the messages now arriving are about.</summary>
+    /// <summary>The hero that incoming messages refer to.</summary>
     public HeroReport Hero => Heroes.LastOrDefault() ?? throw new Refusal();
 
     public void Assign(string battleID)
@@ -34,7 +34,7 @@ public sealed class HeroReport(P_CB_ValidateGain_Ntf head)
 
     public List<string> Fingerprints { get; } = [];
 
-    /// <summary>Makes the events to raise if the leave hasn't been settled before.</summary>
+    /// <summary>Factories of the events to raise, unless the leave has been settled before.</summary>
     public List<Func<Player, ServerEvent>> Findings { get; } = [];
 
     public List<byte> Corpse { get; } = [];

@@ -40,7 +40,7 @@ public abstract class ItemCommand : SessionCommand
         routine();
     }
 
-    /// <summary>Sends the request once on each connection.</summary>
+    /// <summary>Sends the request, and sends it again after a reconnect.</summary>
     public override void routine()
     {
         if (session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED || account?.isLogin != true)

@@ -2,7 +2,7 @@ using game.ui.uidata.bag;
 
 namespace brav.vrk.item;
 
-/// <summary>What the server has granted, as the entries of a reward popup.</summary>
+/// <summary>The rewards that the server has granted, as the entries of a reward popup.</summary>
 public sealed class ServerRewardData
 {
     public readonly List<UIRewardItem> itemList = [];

@@ -40,7 +40,7 @@ public static class Cmd_Mokuai
     {
         ExtractorData data = message.read<P_SC_UpdateExtractorData_Ntf>().data;
         ExtractorControl extractor = needCharacter().extractorControl;
-        // What time alone has produced is not a reward.
+        // Gas produced over time doesn't count as a reward.
         int gain = data.currentCapacity - extractor.getCapacity(data.lastUpdateTime);
         if (gain > 0)
             extractor.addExtractor((uint)gain);

@@ -54,7 +54,7 @@ public sealed class ExtractorAccelerateLevelUpCommand : SingleAnswerCommand<P_SC
     }
 }
 
-/// <summary>Pours the magic bottle at a place in the bags into the extractor.</summary>
+/// <summary>Empties the magic bottle in a bag slot into the extractor.</summary>
 /// <param name="type">1 for a doubled injection, else 0.</param>
 public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : SingleAnswerCommand<P_SC_InjectExtractor_Ack>
 {
@@ -101,7 +101,7 @@ public sealed class ExchangeMokuaiCommand(uint id, ushort count) : SingleAnswerC
     }
 }
 
-/// <summary>Has the screen redraw the extractor once the requests before it have been answered.</summary>
+/// <summary>Refreshes the extractor screen once the requests queued before it have been answered.</summary>
 /// <param name="msg">A toast to show.</param>
 public sealed class UpdateExtractorCommand(string? msg = null) : Command
 {

@@ -38,7 +38,7 @@ public sealed class ExtractorControl(Character owner)
         owner.mokuaiControl.addUnlockTimes(MokuaiControl.UNLOCKS_PER_LEVEL);
     }
 
-    /// <summary>Only lists the gain among the rewards of the running item request; the stock stays as it is.</summary>
+    /// <summary>Adds the gain to the reward popup of the running item request. Doesn't change the stock.</summary>
     public void addExtractor(uint amount)
     {
         if (owner.item.isServerUpdateItem)

@@ -5,11 +5,11 @@ public static partial class ProtoC
 {
     public partial class Mokuai
     {
-        /// <summary>Makes a block without the server, for developers. It draws from the battle's generator.</summary>
+        /// <summary>Generates a block locally, for debugging. Uses the battle's random generator.</summary>
         public static Mokuai debug_create(uint id, byte level) =>
             generate(id, level, new SubtractiveRandom(Engine.World.Random.Next()), BattleModule.getInstance().getBattle()!.randomGenerator);
 
-        /// <summary>Makes a block without a uuid.</summary>
+        /// <summary>Generates a block without a uuid.</summary>
         /// <param name="groupRandom">Picks the row of each attribute group.</param>
         /// <param name="valueRandom">Rolls the attribute values.</param>
         public static Mokuai generate(uint id, byte level, SubtractiveRandom groupRandom, RandomGenerator valueRandom)

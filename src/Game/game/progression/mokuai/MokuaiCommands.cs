@@ -70,7 +70,7 @@ public sealed class DecomposeMokuaiCommand(List<string> uuids) : SingleAnswerCom
     protected override void handle(P_SC_DecomposeMokuai_Ack ack) => isAccepted = ack.code == 0;
 }
 
-/// <summary>Turns blocks into experience, in as many requests as it takes.</summary>
+/// <summary>Decomposes blocks into experience, in batches.</summary>
 public sealed class StartDecomposeMokuaiCommand(IEnumerable<string> uuids) : Transaction
 {
     /// <summary>The longest list that a message can hold.</summary>
@@ -84,7 +84,7 @@ public sealed class StartDecomposeMokuaiCommand(IEnumerable<string> uuids) : Tra
     public override void prepare() => m_batches.ForEach(addCommand);
 }
 
-/// <summary>Has the screen redraw once the requests before it have been answered.</summary>
+/// <summary>Refreshes the screen once the requests queued before it have been answered.</summary>
 /// <param name="msg">A toast to show.</param>
 /// <param name="hasSucceeded">If it returns false by then, the toast is left out.</param>
 public sealed class UpdateMokuaiCommand(string? msg = null, Func<bool>? hasSucceeded = null) : Command

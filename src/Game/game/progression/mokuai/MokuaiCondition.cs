@@ -14,7 +14,7 @@ public sealed class MokuaiCondition
     private int m_minLevel;
     private int m_maxLevel;
 
-    // These two take no part in the check; they are settings for whoever lists the blocks.
+    // These two aren't used by checkCondition; they configure the list that shows the blocks.
     private int m_multiSelectLimitCount;
     private bool m_includeEquiped;
 
@@ -50,7 +50,7 @@ public sealed class MokuaiCondition
         (m_multiSelectLimitCount, m_includeEquiped) = (source.m_multiSelectLimitCount, source.m_includeEquiped);
     }
 
-    /// <summary>Narrows the filter by what an attribute demands of the blocks that unlock it.</summary>
+    /// <summary>Adds one of an attribute's requirements on the blocks that unlock it.</summary>
     public void add(MokuaiUnlockCondition condition)
     {
         switch ((MOKUAI_UNLOCK_CONDITION)condition.type)

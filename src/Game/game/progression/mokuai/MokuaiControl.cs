@@ -12,7 +12,7 @@ public sealed class MokuaiControl(Character owner)
 
     private readonly OrderedDictionary<string, Mokuai> m_mokuais = [];
 
-    // What has arrived since the last exchange began.
+    // The blocks received since the last exchange began.
     private readonly List<string> m_rewardMokuaiUuidList = [];
     private readonly Dictionary<byte, uint> m_rewardCnt = [];
 
@@ -75,7 +75,7 @@ public sealed class MokuaiControl(Character owner)
 
     public void setMokuaiExp(uint exp) => m_mokuaiExp = exp;
 
-    /// <summary>Only lists the gain among the rewards of the running item request; the balance stays as it is.</summary>
+    /// <summary>Adds the gain to the reward popup of the running item request. Doesn't change the balance.</summary>
     public void addMokuaiExp(uint amount)
     {
         if (owner.item.isServerUpdateItem)

@@ -1,6 +1,6 @@
 namespace brav.vrk.mokuai.e;
 
-/// <summary>Something happened to one block.</summary>
+/// <summary>The base of events about one block.</summary>
 public abstract class MokuaiEvent : EventBase
 {
     public string uuid;

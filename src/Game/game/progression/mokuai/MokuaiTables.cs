@@ -57,7 +57,7 @@ public static partial class ProtoC
         public uint grow; // for each level above 1
     }
 
-    /// <summary>What a block that is used up must be.</summary>
+    /// <summary>A requirement on the blocks that are consumed to unlock an attribute.</summary>
     [Record]
     public partial class MokuaiUnlockCondition
     {
@@ -109,7 +109,7 @@ public static partial class ProtoC
     {
         public byte level;
         public uint exp;
-        public uint returnExp; // given back when the block is taken apart
+        public uint returnExp; // refunded when the block is decomposed
         public uint resetCost;
     }
 

@@ -8,14 +8,14 @@ public static partial class ProtoC
     {
         public const int MOPAN_GEM_LEVEL = 10;
 
-        /// <summary>These need the centre of a block of <see cref="MOPAN_GEM_LEVEL"/> or more.</summary>
+        /// <summary>The cells that need the centre of a block of <see cref="MOPAN_GEM_LEVEL"/> or more.</summary>
         private static readonly GemCell[] GEM_CELL =
         [
             new(0, 5, OUTER_LAYER, 0), new(5, 5, OUTER_LAYER, 1), new(5, 0, OUTER_LAYER, 2), new(0, 0, OUTER_LAYER, 3),
             new(2, 3, INNER_LAYER, 0), new(3, 3, INNER_LAYER, 1), new(3, 2, INNER_LAYER, 2), new(2, 2, INNER_LAYER, 3),
         ];
 
-        /// <summary>These take any part of any block.</summary>
+        /// <summary>The cells that accept any part of any block.</summary>
         private static readonly GemCell[] GEM_CELL2 =
             [new(1, 4, MIDDLE_LAYER, 0), new(4, 4, MIDDLE_LAYER, 1), new(4, 1, MIDDLE_LAYER, 2), new(1, 1, MIDDLE_LAYER, 3)];
 

@@ -15,7 +15,7 @@ public static partial class ProtoC
         public const int MOPAN_SIZE = 6;
         public const int MOPAN_SIZE_SQ = MOPAN_SIZE * MOPAN_SIZE;
 
-        /// <summary>The centre cells in the order of placing. It follows every change, because a save holds nothing else.</summary>
+        /// <summary>The centre cells in placement order. Always kept up to date, because only this list is saved.</summary>
         public List<MopanCell> cells = [];
 
         [NotOnWire] private readonly MopanCell?[] m_mopanCells = new MopanCell?[MOPAN_SIZE_SQ];

@@ -3,7 +3,7 @@ using static ProtoC.MopanControl;
 
 namespace brav.vrk.mokuai;
 
-/// <summary>A cell of the block board, or a place beside it. x runs to the right and y upwards.</summary>
+/// <summary>A position on or beside the block board. x runs to the right and y upwards.</summary>
 public readonly record struct MopanPos(int x, int y)
 {
     /// <summary>All cells in index order.</summary>
@@ -16,7 +16,7 @@ public readonly record struct MopanPos(int x, int y)
 
     public static MopanPos fromIndex(int index) => new(index % MOPAN_SIZE, index / MOPAN_SIZE);
 
-    /// <summary>An unknown direction gives this cell itself.</summary>
+    /// <summary>Returns this position itself for an unknown direction.</summary>
     public MopanPos getNeighbour(byte direction) => (DIRECTION)direction switch
     {
         DIR_RIGHT => new(x + 1, y),

@@ -4,7 +4,7 @@ using static ProtoC.UI_ACTIVITY_TYPE;
 
 namespace brav.vrk.account;
 
-/// <summary>The activities that run in the account's world: their tree, their pages and what they have to claim.</summary>
+/// <summary>The activities in the account's world: their tree, their pages and their claimable rewards.</summary>
 public sealed partial class ActivityControl
 {
     /// <summary>The page of the shopping mall's shops, which the activity screen doesn't show.</summary>
@@ -13,7 +13,7 @@ public sealed partial class ActivityControl
     /// <summary>The classification that includes every activity.</summary>
     public const byte ALL = 0;
 
-    /// <summary>Sorted, with the children beside their parents.</summary>
+    /// <summary>Sorted and flat: it holds both parents and children.</summary>
     private readonly List<ActivityData> m_activityDataList = [];
     private readonly OrderedDictionary<byte, List<ActivityData>> m_pageDic = [];
     private readonly List<ActivityData> m_findActivityData = [];
@@ -65,7 +65,7 @@ public sealed partial class ActivityControl
     /// <summary>Whether any activity of a classification has something to claim.</summary>
     public bool hasNew(byte classify) => listedUnder(classify).Any(checkAllHasNew);
 
-    /// <summary>An activity with children only has what they have.</summary>
+    /// <summary>Whether the activity has something to claim. One with children only checks those.</summary>
     public bool checkAllHasNew(ActivityData data) =>
         data.getChilds().Count == 0 ? checkHasNew(data.m_data) : data.getChilds().Exists(child => checkHasNew(child.m_data));
 
@@ -83,7 +83,7 @@ public sealed partial class ActivityControl
     }
 
     /// <summary>Whether the activity runs now. Only the time window of its topmost ancestor counts.</summary>
-    /// <param name="dispatchEvent">Whether to tell the screens when it doesn't.</param>
+    /// <param name="dispatchEvent">Whether to raise <see cref="ActivityShopChangedEvent"/> if it isn't running.</param>
     public bool checkActivityValid(ushort activityID, bool dispatchEvent)
     {
         var root = findActivityDataByActivityID(activityID);
@@ -105,7 +105,7 @@ public sealed partial class ActivityControl
     public ActivityData? getFirstPayData() =>
         m_pageDic.Values.SelectMany(static page => page).FirstOrDefault(static data => data.m_data.activityUIType == (byte)UAT_FIRSTPAY);
 
-    /// <summary>Returns the place of the first-recharge activity on its page, or -1.</summary>
+    /// <summary>Returns the index of the first-recharge activity on its page, or -1.</summary>
     public int getFirstPayIndex() => getFirstPayData() is { } data ? m_pageDic[data.m_data.activityUIPageID].IndexOf(data) : -1;
 
     private static ActivityData? find(List<ActivityData> list, uint activityID) =>
@@ -124,7 +124,7 @@ public sealed partial class ActivityControl
             foreach (var child in parent.m_data.childs.Select(findActivityDataByActivityID).OfType<ActivityData>())
                 parent.addChild(child);
 
-        // Backwards: of two parents that name the same child, the later one gets it.
+        // Iterates backwards, so that of two parents that name the same child the later one wins.
         for (var i = m_activityDataList.Count - 1; i >= 0; i--)
         {
             var data = m_activityDataList[i];

@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.activity;
 
-/// <summary>A running activity and its place in the tree of activities.</summary>
+/// <summary>A running activity and its node in the activity tree.</summary>
 public sealed class ActivityData
 {
     private const int NOT_PLACED = -1;
@@ -43,7 +43,7 @@ public sealed class ActivityData
 
     public bool isType(ACTIVITY_TYPE type) => m_data.type == (byte)type;
 
-    /// <summary>Both ends of the time window count.</summary>
+    /// <summary>Whether a time is within the activity's window, both ends included.</summary>
     public bool checkTime(int now) => m_startTime <= now && now <= m_endTime;
 
     /// <summary>Returns false for a container, which only orders its children.</summary>
@@ -60,7 +60,7 @@ public sealed class ActivityData
         m_childsData.Clear();
     }
 
-    /// <summary>Places the activity and all below it, unless it has a parent already.</summary>
+    /// <summary>Sets the depth and parent of the activity and its descendants, unless it has a parent already.</summary>
     public void setRelation(int depth, uint parentID)
     {
         if (priority >= 1)
@@ -71,7 +71,7 @@ public sealed class ActivityData
         setIndex(parentID);
     }
 
-    /// <summary>Takes the display index that the relation table gives the activity under a parent, if it has one.</summary>
+    /// <summary>Applies the display index that the relation table has for the activity under a parent, if there is one.</summary>
     public void setIndex(uint parentID) =>
         m_index = ActivityRelationListReader.getInstance().getActivityOrderItems((byte)parentID, (byte)m_data.id)?.showIndex ?? m_index;
 }

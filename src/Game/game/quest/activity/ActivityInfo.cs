@@ -163,7 +163,7 @@ public static partial class ProtoC
         public LangText name;
     }
 
-    /// <summary>What a number of draws in the grid lottery gives.</summary>
+    /// <summary>The reward for a number of draws in the grid lottery.</summary>
     [Record]
     public partial class CountRewardData
     {
@@ -172,7 +172,7 @@ public static partial class ProtoC
         [RowOf<RewardGroupInfo>] public int rewardID;
     }
 
-    /// <summary>What a line of open cells in the grid lottery gives.</summary>
+    /// <summary>The reward for a line of open cells in the grid lottery.</summary>
     [Record]
     public partial class LineRewardData
     {

@@ -2,7 +2,7 @@ using brav.vrk.item.command;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>An item request whose answer announces a number of rewards, which the notices after it bring.</summary>
+/// <summary>An item request whose answer announces a number of rewards, which arrive in the notices after it.</summary>
 public abstract class AnnouncedRewardsCommand : ItemCommand
 {
     /// <summary>The rewards that have arrived so far.</summary>

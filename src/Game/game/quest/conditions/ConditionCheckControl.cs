@@ -1,7 +1,7 @@
 namespace brav.vrk.account;
 
 /// <summary>
-/// Tells whether configured conditions hold. A subclass overrides the kinds that it can check; asking for any other
+/// Evaluates the conditions in tables. A subclass overrides the kinds that it can check; asking for any other
 /// kind is an error in the tables.
 /// </summary>
 public abstract partial class ConditionCheckControl

@@ -26,7 +26,7 @@ public static partial class ProtoC
         private readonly DialogueParam m_curr_dialogue = new() { index = DialogueParam.NO_OPTION };
         private readonly List<DialogueParam> m_active_dialogues = [];
 
-        /// <summary>Who talks to whom; set it before executing an operation.</summary>
+        /// <summary>The dialogue's sender and receiver; set it before executing an operation.</summary>
         public readonly DialogueContext funcUseContext = new() { sender = Handle.INVALID, receiver = Handle.INVALID };
 
         /// <summary>The dialogue that was started last; invalid after any stop.</summary>

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What a choice in a dialogue does.</summary>
+    /// <summary>The effect of a choice in a dialogue.</summary>
     [Record]
     public partial class DialogueOperation
     {

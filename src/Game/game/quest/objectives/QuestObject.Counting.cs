@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    // The ways in which progress changes. Each returns true if the objective has to be reported to the server.
+    // Methods that change the progress. Each returns true if the objective has to be reported to the server.
     public partial class QuestObject
     {
         /// <summary>Progress may pass the goal. A negative amount stops at 0 instead of wrapping around to "finished".</summary>

@@ -2,7 +2,7 @@ using brav.vrk.shop;
 
 namespace brav.vrk.battle.logic.directgift;
 
-/// <summary>An offer as it is shown.</summary>
+/// <summary>The display data of an offer.</summary>
 public sealed class GiftCommodityData(DirectPayData offer, DirectPayInfo row, PayInfo product)
 {
     public uint id => offer.id;

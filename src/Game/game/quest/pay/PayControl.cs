@@ -2,7 +2,7 @@ using brav.vrk.activity.e;
 
 namespace brav.vrk.pay;
 
-/// <summary>What the account has bought with money, as the server reports it.</summary>
+/// <summary>The account's purchases with money, as the server reports them.</summary>
 public sealed partial class PayControl
 {
     /// <summary>Null before the first load.</summary>

@@ -45,7 +45,7 @@ public sealed class BuySeasonExpReqCommand(uint exp) : SessionCommand
     }
 }
 
-/// <summary>Has the server grant a season card for free.</summary>
+/// <summary>Asks the server to grant a season card for free. For debugging.</summary>
 public sealed class DebugBuySeasonCardCommand(byte card) : ItemCommand
 {
     private bool m_success;

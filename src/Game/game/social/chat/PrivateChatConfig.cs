@@ -2,7 +2,7 @@ using brav.conf;
 
 namespace brav.vrk.chat;
 
-/// <summary>Remembers on this device up to when the player has read private messages. What they say is never stored.</summary>
+/// <summary>Stores on this device the time up to which private messages have been read. Their content is never stored.</summary>
 [PlayerConfig]
 public sealed class PrivateChatConfig : PlayerConfig<PrivateChatConfig>
 {

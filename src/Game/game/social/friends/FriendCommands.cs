@@ -130,7 +130,7 @@ public sealed class InviteFriendCommand(uint userID, int raidID, int subID) : Se
     }
 }
 
-/// <summary>Holds an action back while a friend has joined the battle but has no hero in it yet.</summary>
+/// <summary>Delays an action until a friend who has joined the battle has a hero in it.</summary>
 public sealed class FriendOnGround(ulong friendID) : IDelaySendCommandCondition
 {
     public bool passCheck() =>

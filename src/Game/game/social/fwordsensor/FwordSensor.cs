@@ -45,7 +45,7 @@ public sealed class FwordSensor
         return false;
     }
 
-    /// <summary>The text with its forbidden words masked; nonsense between their letters stays.</summary>
+    /// <summary>Returns the text with its forbidden words masked. Filler characters between their letters stay.</summary>
     public string Replace(string text)
     {
         var lower = text.ToLowerInvariant();

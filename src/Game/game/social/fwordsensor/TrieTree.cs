@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.fwordsensor;
 
-/// <summary>Forbidden words by their letters. Nonsense is what people put between the letters to slip through.</summary>
+/// <summary>A trie of forbidden words. "Nonsense" characters are fillers that are put between letters to evade the filter.</summary>
 public sealed class TrieTree
 {
     private readonly TrieNode root = new(' ');

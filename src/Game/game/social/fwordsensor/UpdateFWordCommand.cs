@@ -8,7 +8,7 @@ namespace brav.vrk.battle.logic.net.command;
 
 /// <summary>
 /// Downloads the lists of forbidden words and loads them into the filter, after the words of the table. A list that
-/// can't be downloaded or deciphered is left out; the queue goes on in any case.
+/// can't be downloaded or decrypted is skipped; the command always succeeds.
 /// </summary>
 public sealed class UpdateFWordCommand : Command
 {

@@ -2,9 +2,9 @@ using static ProtoC.DEVELOPMENT_TYPE;
 
 namespace brav.vrk.guild;
 
-/// <summary>What the rows of the four buildings' tables have in common.</summary>
+/// <summary>The fields that the tables of the four guild buildings share.</summary>
 /// <param name="upgradeTime">The seconds that the upgrade to the next level takes.</param>
-/// <param name="checkItem">What that upgrade needs.</param>
+/// <param name="checkItem">The requirements of that upgrade.</param>
 public sealed record DevelopmentLevel(LangText explain, int upgradeTime, GuildDevelopmentCheckItem checkItem)
 {
     public static DevelopmentLevel? find(DEVELOPMENT_TYPE type, int level) => type switch

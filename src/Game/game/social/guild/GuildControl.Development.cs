@@ -40,7 +40,7 @@ public sealed partial class GuildControl
     /// <summary>Returns 0 for a skill that the guild hasn't learned.</summary>
     public int getSkillLevel(GuildSkillDetailInfo info) => findLearnedSkill((int)info.id)?.level ?? 0;
 
-    /// <summary>Whether the skill hall is too low for the skill's next level.</summary>
+    /// <summary>Whether the skill hall's level is too low for the skill's next level.</summary>
     public bool checkSkillIsLock(GuildSkillDetailInfo info)
     {
         var next = info.levelList[Math.Min(getSkillLevel(info), info.levelList.Count - 1)];

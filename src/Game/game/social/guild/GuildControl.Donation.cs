@@ -46,10 +46,10 @@ public sealed partial class GuildControl
         donateTakenList.Add(id);
     }
 
-    /// <summary>Whether a milestone's reward waits to be taken.</summary>
+    /// <summary>Whether a milestone's reward can be claimed.</summary>
     public bool checkHaveDonateTakenReward() => rewardDonateDatas.Exists(static milestone => milestone.isWaiting);
 
-    /// <summary>Zeroes the figures of past days and weeks.</summary>
+    /// <summary>Resets the contribution figures of past days and weeks.</summary>
     public void tryResetDonateInfo()
     {
         var now = time.now();

@@ -150,7 +150,7 @@ public sealed partial class GuildControl(Account account)
             hostName = mainInfo.data.ownerName = member.data.nickname;
     }
 
-    /// <summary>The player's own membership.</summary>
+    /// <summary>The player's own guild membership.</summary>
     public sealed class SelfGuildData
     {
         public readonly GuildDetailData mainInfo = new();
@@ -186,7 +186,7 @@ public sealed partial class GuildControl(Account account)
         public int presidentLevel;
     }
 
-    /// <summary>A member as the lists for picking players show it.</summary>
+    /// <summary>A member's entry in the lists for picking players.</summary>
     public sealed class MemberDesc
     {
         public string guildName = "";

@@ -14,7 +14,7 @@ public static class MailCommand
 
     public static void onDeleteMail(List<string> idList) => CommandModule.getInstance().addCommand(new StartDeleteMailCommand(idList));
 
-    /// <param name="posList">The places in the bags that must not receive a reward.</param>
+    /// <param name="posList">The bag slots that must not receive a reward.</param>
     /// <param name="isMutipleTake">The request is one step of taking all mails.</param>
     public static void onTakeMailReward(List<string> idList, List<IllegalBagPos> posList, string rewardTitle, bool isMutipleTake) =>
         AssetsCommandModule.getInstance().addCommand(new TakeMailRewardCommand(idList, posList, rewardTitle, isMutipleTake));

@@ -56,7 +56,7 @@ public sealed class ReadMailCommand(string mailID) : SessionCommand
     }
 }
 
-/// <summary>Deletes any number of mails, in as many requests as that takes.</summary>
+/// <summary>Deletes any number of mails, in batches.</summary>
 public sealed class StartDeleteMailCommand(List<string> idList) : Transaction
 {
     public override void prepare()

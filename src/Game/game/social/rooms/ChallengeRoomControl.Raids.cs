@@ -6,7 +6,7 @@ using static ProtoC.DIFFICULTY_TYPE;
 
 namespace brav.vrk.battle.logic.room;
 
-// The raids that a room can be made for. They are described anew for each call, because conditions and hunts change.
+// The raids that a room can be created for. They are rebuilt on each call, because conditions and hunts change.
 public sealed partial class ChallengeRoomControl
 {
     /// <summary>Returns the one kind of reward that the bags hold; <c>RT_COUNT</c> if they hold nothing.</summary>

@@ -5,7 +5,7 @@ using brav.vrk.room;
 
 namespace brav.vrk.battle.logic.room;
 
-/// <summary>What the room screens work with: the current room, its members' looks, its chat and the raids on offer.</summary>
+/// <summary>The state behind the room screens: the current room, its members' appearance, its chat and the available raids.</summary>
 public sealed partial class ChallengeRoomControl(RoomControl roomControl, Character owner)
 {
     public const int PLAYER_COUNT = 3;
@@ -92,7 +92,7 @@ public sealed partial class ChallengeRoomControl(RoomControl roomControl, Charac
 
     public RoomRoleData getRoleData(int index) => m_roleDatas[index];
 
-    /// <summary>Reads the looks of the local hero and of the other members anew.</summary>
+    /// <summary>Reloads the appearance of the local hero and the other members.</summary>
     public void updateRoleData()
     {
         if (hero is not { } local)

@@ -40,7 +40,7 @@ public sealed class GetBuyGrowthFundData : SingleAnswerCommand<P_SC_GetBuyGrowth
     }
 }
 
-/// <summary>Has the server grant a fund to a developer.</summary>
+/// <summary>Asks the server to grant a fund for free. For debugging.</summary>
 public sealed class DebugBuyGrowthCommand(uint growthID) : SingleAnswerCommand<P_SC_DebugBuyGrowthFund_Ack>
 {
     protected override void send() => session.doDebugBuyGrowth(growthID);

@@ -29,7 +29,7 @@ public sealed class GrowthControl
         m_growths.Add(fund);
     }
 
-    /// <summary>Stops counting and forgets all funds.</summary>
+    /// <summary>Stops tracking objectives and removes all funds.</summary>
     public void deinitGrowth()
     {
         m_growths.ForEach(static fund => fund.deinit());

@@ -6,7 +6,7 @@ public static partial class ProtoC
         {
             public partial class Battle
             {
-                /// <summary>Whether a moment lies within the daily hours.</summary>
+                /// <summary>Whether a time is within the daily opening hours.</summary>
                 /// <param name="timeZone">Seconds east of UTC.</param>
                 public bool isOpenAt(int now, int timeZone)
                 {
@@ -14,7 +14,7 @@ public static partial class ProtoC
                     return startTime <= hour && hour < endTime;
                 }
 
-                /// <summary>Returns the reward groups of a place, from every row that covers it.</summary>
+                /// <summary>Returns the reward groups of a rank, from every row that covers it.</summary>
                 public IEnumerable<uint> getRankRewards(int rank) =>
                     rankRewards.Where(row => rank <= maxCount && row.fromRank <= rank && rank <= row.toRank).SelectMany(row => row.rewardTables);
             }

@@ -17,7 +17,7 @@ public sealed class JoinActivityCommand(ushort activityID) : SessionCommand
         onAnswer<P_SC_JoinActivityInstance_Ack>(onAck);
         onAnswer<P_SC_ActivityInstanceFull_Ntf>(onMatched);
 
-        // The notice's own handler only tells the screens, which would leave this command in the queue for good.
+        // The notice's global handler only notifies the screens, which would leave this command in the queue forever.
         onAnswer<P_SC_ActivityInstanceTimeOut_Ntf>(_ => giveUp());
     }
 
@@ -75,7 +75,7 @@ public sealed class PassActivityInstanceCommand(ushort activityID, int rank) : S
     }
 }
 
-/// <param name="rank">The place, or 0 for having taken part.</param>
+/// <param name="rank">The rank, or 0 for participation only.</param>
 public class TakeActivityInstanceRewardCommand(ushort activityID, int rank) : ItemCommand
 {
     protected override void excute()

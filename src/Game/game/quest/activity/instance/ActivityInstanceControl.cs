@@ -8,7 +8,7 @@ public sealed class ActivityInstanceControl
     private ushort m_lastActivityID;
     private int m_lastActivityInstanceRank;
 
-    /// <param name="rank">The place, or 0 for having taken part.</param>
+    /// <param name="rank">The rank, or 0 for participation only.</param>
     public void passActivityInstance(ushort activityID, int rank) => (m_lastActivityID, m_lastActivityInstanceRank) = (activityID, rank);
 
     public bool hasReward() => m_lastActivityID != 0;

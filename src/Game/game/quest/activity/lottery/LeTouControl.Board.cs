@@ -19,7 +19,7 @@ public sealed partial class LeTouControl
 
         public CellData? getCellDataByIndex(int index) => cellDatas.ElementAtOrDefault(index);
 
-        /// <summary>Open cells stay open and taken rewards stay taken, whatever the record says.</summary>
+        /// <summary>Applies a record. It never closes a cell or resets a claimed reward.</summary>
         internal void apply(LeTouData record)
         {
             foreach (var cell in cellDatas)

@@ -1,6 +1,6 @@
 namespace brav.vrk.leTou;
 
-/// <summary>The account's boards in the grid lotteries. The server draws; the states of cells and rewards follow from its records.</summary>
+/// <summary>The account's grid lottery boards. The server draws; cell and reward states are derived from its records.</summary>
 public sealed partial class LeTouControl
 {
     private const int MANY_DRAWS = 10;
@@ -22,7 +22,7 @@ public sealed partial class LeTouControl
 
     public void addRecord(params List<LeTouData> datas) => m_recordDatas.AddRange(datas);
 
-    /// <summary>Forgets the records; the boards keep their states.</summary>
+    /// <summary>Clears the records; the boards keep their states.</summary>
     public void reset() => m_recordDatas.Clear();
 
     /// <summary>Records a draw. Positions outside the board are ignored.</summary>

@@ -2,7 +2,7 @@ using game.ui.uidata.bag;
 
 namespace brav.vrk.lottery;
 
-/// <summary>The items of the last lottery draw. The popup turns the fashions that the player has already into their recovery rewards.</summary>
+/// <summary>The items of the last lottery draw. The popup shows duplicate fashions being converted into their sell-back rewards.</summary>
 public sealed class LotteryControl
 {
     private readonly List<UIItem> m_showList = [];

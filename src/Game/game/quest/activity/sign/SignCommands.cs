@@ -32,7 +32,7 @@ public abstract class LoadSignDataCommand(List<uint> activityIDList, SIGN_COND_T
     }
 }
 
-/// <summary>Has the camp offer the free sign-ins.</summary>
+/// <summary>Makes the camp offer the free sign-ins.</summary>
 public sealed class GetSignDataCommand(List<uint> activityIDList) : LoadSignDataCommand(activityIDList, SIGN_COND_TYPE.SCT_NONE_COND)
 {
     protected override void announce(uint activityID) => EventModule.raise<OpenSignEvent>();

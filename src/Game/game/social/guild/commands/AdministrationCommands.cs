@@ -57,7 +57,7 @@ public sealed class GuildKickUserCommand(int userID) : GuildCommand<P_SC_GuildKi
     }
 }
 
-/// <summary>Sets the name under which the guild's member list shows the player.</summary>
+/// <summary>Sets the player's display name in the guild's member list.</summary>
 public sealed class ReMarkCommand(string name) : GuildCommand<P_SC_SetRemarks_Ack>
 {
     protected override void send()

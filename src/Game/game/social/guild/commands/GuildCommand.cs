@@ -2,7 +2,7 @@ using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.guild.command;
 
-/// <summary>A guild request with one answer. An error code is passed on in the event and doesn't empty the queue.</summary>
+/// <summary>A guild request with one answer, whose error code is passed on in an event.</summary>
 public abstract class GuildCommand<TAck> : SingleAnswerCommand<TAck> where TAck : Packable, new()
 {
     protected static GuildControl? guild => account?.guildControl;
@@ -15,7 +15,7 @@ public abstract class GuildCommand<TAck> : SingleAnswerCommand<TAck> where TAck 
     }
 }
 
-/// <summary>A guild list that arrives in pages. An error code ends the load but doesn't empty the queue.</summary>
+/// <summary>Loads a guild list in pages. An error code ends the load but doesn't clear the command queue.</summary>
 public abstract class GuildLoadCommand : CountedLoadCommand
 {
     protected static GuildControl? guild => account?.guildControl;

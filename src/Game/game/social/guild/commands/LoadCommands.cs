@@ -55,7 +55,7 @@ public sealed class LoadMyGuildInfoCommand(bool openTab) : GuildLoadCommand
     private void announce(ushort code) => EventModule.raise<FinishLoadGuildEvent>(e => (e.errCode, e.openTab) = (code, openTab));
 }
 
-/// <summary>Sends nothing: tells the guild screen that the loads queued before it are done.</summary>
+/// <summary>Sends no request; notifies the guild screen that the loads queued before it are done.</summary>
 public sealed class OpenMyGuildCommand : Command
 {
     public override void start()

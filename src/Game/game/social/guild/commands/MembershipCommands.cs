@@ -88,7 +88,7 @@ public sealed class HandleInitationList(GuidUserData data, bool approval, bool u
     public const int HAS_GUILD = 2;
     public const int STILL_WAITING = 3;
 
-    /// <summary>Whether an answer ends the application.</summary>
+    /// <summary>Whether an answer's code means that the application is closed.</summary>
     public static bool isSettled(int code) => code is 0 or HAS_GUILD or STILL_WAITING;
 
     protected override void send() => session.sendHandleInitationList(data.userID, approval);

@@ -1,6 +1,6 @@
 namespace brav.vrk.guild.e;
 
-/// <summary>Blocks or frees the input of the guild screen.</summary>
+/// <summary>Locks or unlocks the guild screen's input.</summary>
 public sealed class LockEvent : EventBase
 {
     public bool isLock;

@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>What the next level needs.</summary>
+    /// <summary>The requirements of the next level.</summary>
     [Record]
     public partial class GuildDevelopmentCheckItem
     {
@@ -11,7 +11,7 @@ public static partial class ProtoC
     [Record]
     public partial class GuildSkillInfo
     {
-        public uint id; // level of the line
+        public uint id; // level of the building
         public LangText explain;
         public int upgradeTime;
         public GuildDevelopmentCheckItem checkItem;
@@ -20,7 +20,7 @@ public static partial class ProtoC
     [Record]
     public partial class GuildBlackSmithInfo
     {
-        public uint id; // level of the line
+        public uint id; // level of the building
         public LangText explain;
         public int upgradeTime;
         public GuildDevelopmentCheckItem checkItem;
@@ -30,7 +30,7 @@ public static partial class ProtoC
     [Record]
     public partial class GuildBusinessManInfo
     {
-        public uint id; // level of the line
+        public uint id; // level of the building
         public LangText explain;
         public int upgradeTime;
         public GuildDevelopmentCheckItem checkItem;
@@ -40,7 +40,7 @@ public static partial class ProtoC
     [Record]
     public partial class GuildHuntingInfo
     {
-        public uint id; // level of the line
+        public uint id; // level of the building
         public LangText explain;
         public int upgradeTime;
         public GuildDevelopmentCheckItem checkItem;
