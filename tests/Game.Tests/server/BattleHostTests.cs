@@ -126,4 +126,23 @@ public sealed class BattleHostTests : ServerFixture
         _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
         _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)AT_PING, body = new() { ping = new() } } });
     }
+
+    [Fact]
+    public void An_amulet_won_on_a_floor_does_not_replace_one_that_the_hero_could_not_carry()
+    {
+        const int AMULET = 3001;
+        const int OWNED = AmuletBags.MaxCarried + 1;
+        var amulet = Game.Items.CreateAmuletOrChip(AMULET, level: 1);
+        Game.Transact(() =>
+        {
+            for (var i = 0; i < OWNED; i++)
+                new AmuletBags(_ann.Player.Inventory).Add(amulet);
+        });
+        _ann.Create(Camp());
+
+        amulet.pos = Slot.FirstSpareAmuletPos + AmuletBags.MaxCarried;
+        _ann.Leave(_ann.Totals(), new P_CS_SaveItem_Ntf { bagType = (byte)BAG_TYPE.BT_AMULET, items = [amulet] });
+
+        Assert.Equal(OWNED + 1, Game.Transact(() => _ann.Player.Inventory.In(BAG_TYPE.BT_AMULET).Count));
+    }
 }

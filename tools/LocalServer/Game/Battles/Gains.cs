@@ -65,7 +65,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 
             // The account has its own list of amulets and chips, so these need a notice.
             if (slot.Type is BT_AMULET or BT_CHIP)
-                inventory.Put(slot, item);
+                inventory.Put(new AmuletBags(inventory).AvoidHidden(slot), item);
             else if (slot.Type is BT_BAG or BT_EQUIP or BT_BAGLIST)
                 inventory.Store(slot, item);
         }

@@ -9,6 +9,9 @@ public sealed class AmuletBags(Inventory inventory)
     /// <summary>The client stores these bags in arrays, so positions must be bounded.</summary>
     private const int BagSize = 10_000;
 
+    /// <summary>A hero takes at most this many amulets, and as many chips, into a battle.</summary>
+    public const int MaxCarried = byte.MaxValue;
+
     public static bool IsWorn(int pos) => pos < Slot.FirstSpareAmuletPos;
 
     public List<Item> SpareChips() => inventory.In(BT_CHIP).FindAll(chip => !IsWorn(chip.pos));
@@ -23,9 +26,12 @@ public sealed class AmuletBags(Inventory inventory)
             return;
         }
 
-        var pos = BattleUnit.getAmuletChipEmptyPosList(inventory.In(type), 1)[0];
-        inventory.Put(new Slot(type, pos), item);
+        inventory.Put(FreeSlot(type), item);
     }
+
+    /// <summary>Returns a free slot instead of one that the hero took for empty because it doesn't carry that item.</summary>
+    public Slot AvoidHidden(Slot slot) =>
+        inventory.In(slot.Type).Skip(MaxCarried).Any(item => item.pos == slot.Pos) ? FreeSlot(slot.Type) : slot;
 
     public void Move(Slot from, Slot to)
     {
@@ -71,6 +77,8 @@ public sealed class AmuletBags(Inventory inventory)
         else
             Add(chip);
     }
+
+    private Slot FreeSlot(BAG_TYPE type) => new(type, BattleUnit.getAmuletChipEmptyPosList(inventory.In(type), 1)[0]);
 
     private void SwapAmulets(Slot from, Slot to)
     {
