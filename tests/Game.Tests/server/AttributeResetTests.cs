@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.attribute.etc;
 using brav.vrk.battle.logic.net.command;
-using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 public sealed class AttributeResetTests : ClientFixture

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
-using static ProtoC.Action.BODY;
 
 namespace LocalServer.Game.Conversations;
 

@@ -1,4 +1,3 @@
-using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using static ProtoC.BATTLEFIELD_TYPE;
 

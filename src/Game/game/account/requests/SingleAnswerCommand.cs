@@ -1,5 +1,3 @@
-using lumo.pyxo;
-
 namespace brav.vrk.battle.logic.net.command;
 
 /// <summary>A request with one answer. It finishes successfully even if it is refused, so the commands behind it still run.</summary>
