@@ -37,9 +37,13 @@ internal static class BattleEnding
         return hero.attribute.hp != 0 ? EndType.Home : EndType.Dead;
     }
 
-    private static bool returnsByShadow(Battle battle, BattleUnit hero) =>
-        battle.unitPool.findActiveShadowUnit(hero.handle) != null
-        && hero.body.hero.shadowReviveCount < hero.ability.getAbilityValue(ABILITY_TYPE.AT_SHADOW_REVIVE, 0, null, autoReduce: false, null);
+    private static bool returnsByShadow(Battle battle, BattleUnit hero)
+    {
+        if (battle.unitPool.findActiveShadowUnit(hero.handle) == null)
+            return false;
+        var revivals = hero.ability.getAbilityValue(ABILITY_TYPE.AT_SHADOW_REVIVE, 0, null, autoReduce: false, null);
+        return hero.body.hero.shadowReviveCount < revivals;
+    }
 
     private static EndType getGuildBattleEnd(FloorControl floor) =>
         floor.currentFloor == GlobalConfigReader.getInstance().guild_battle_summary_floor

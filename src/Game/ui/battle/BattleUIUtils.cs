@@ -52,9 +52,9 @@ public static partial class BattleUIUtils
         var today = (uint)(time.beginOfDay(time.now()) + time.timeZone);
         if (HuntingRandomInfoReader.getInstance().getItem(today)?.bossBuffDesc.getText() is not { } title)
             return name;
-        if (!s_huntedBossNames.TryGetValue((title, name), out var titled))
-            s_huntedBossNames[(title, name)] = titled = $"{title} {name}";
-        return titled;
+        if (!s_huntedBossNames.ContainsKey((title, name)))
+            s_huntedBossNames[(title, name)] = $"{title} {name}";
+        return s_huntedBossNames[(title, name)];
     }
 
     /// <summary>Returns whether the altar's screen may open. On the first visit it starts the introduction instead.</summary>
@@ -82,6 +82,8 @@ public static partial class BattleUIUtils
         return ItemUIUtils.ColorToHex(
             byCard(level, config.default_chat_color, config.twilight_card_chat_color, config.ghost_card_chat_color));
     }
+
+    public static Color getNameColorByCardLevel(byte level) => ItemUIUtils.hexToColor(getChatContentColorByCardLevel(level));
 
     public static string getChatContentBgByCradLevel(byte level) =>
         byCard(level, config.default_chat_bg, config.twilight_card_chat_bg, config.ghost_card_chat_bg);

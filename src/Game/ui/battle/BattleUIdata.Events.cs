@@ -30,7 +30,7 @@ public sealed partial class BattleUIdata
     private const int FEW_FREE_PLACES = 3;
     private const int RESET_LACKS_GOLD = 2;
 
-    private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, true);
+    private static void showRewards() => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true);
 
     private static void onOpenRoom(OpenTeamRoomEvent e)
     {
@@ -54,30 +54,23 @@ public sealed partial class BattleUIdata
             UIModule.getInstance().openOverlay(UIPaths.SIGN);
     }
 
-    /// <summary>Registers a handler that runs while the screen is shown.</summary>
-    private void on<E>(Action<E> handle) where E : EventBase => registerEvent<E>(e =>
-    {
-        handle((E)e);
-        return true;
-    });
-
     private void registerEvents()
     {
-        on<ChangeBattleRoomStateCommand.FinishEvent>(_ => m_fubenReadyComponent.updateRoomState());
-        on<QueryMpRaidDataCommand.FinishEvent>(e => m_fubenReadyComponent.finishQueryMpRaidData(e.result));
-        on<DamageStatisticsEvent>(m_damageStatistics.handleDamageStatisticsEvent);
-        on<UpdateTreasureMapEvent>(_ => m_floorNotices.updateTreasureMapInfo());
-        on<ExitHasDeadTeammateEvent>(_ => Toast.middle(BattleStringTable.TeamMatesNeedHelp));
-        on<NoticeExitFailedEvent>(e => Toast.middle(e.text));
-        on<OpenTeamRoomEvent>(onOpenRoom);
-        on<SearchRoomEvent>(onSearchRoom);
-        on<BoPiRewardEvent>(_ => showRewards());
-        on<TutorialChangeEvent>(e => m_guides.onTutorialChange(e.ownerHandle));
-        on<OpenSignEvent>(onOpenSign);
-        on<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
+        takeEvent<ChangeBattleRoomStateCommand.FinishEvent>(_ => m_fubenReadyComponent.updateRoomState());
+        takeEvent<QueryMpRaidDataCommand.FinishEvent>(e => m_fubenReadyComponent.finishQueryMpRaidData(e.result));
+        takeEvent<DamageStatisticsEvent>(m_damageStatistics.handleDamageStatisticsEvent);
+        takeEvent<UpdateTreasureMapEvent>(_ => m_floorNotices.updateTreasureMapInfo());
+        takeEvent<ExitHasDeadTeammateEvent>(_ => Toast.middle(BattleStringTable.TeamMatesNeedHelp));
+        takeEvent<NoticeExitFailedEvent>(e => Toast.middle(e.text));
+        takeEvent<OpenTeamRoomEvent>(onOpenRoom);
+        takeEvent<SearchRoomEvent>(onSearchRoom);
+        takeEvent<BoPiRewardEvent>(_ => showRewards());
+        takeEvent<TutorialChangeEvent>(e => m_guides.onTutorialChange(e.ownerHandle));
+        takeEvent<OpenSignEvent>(onOpenSign);
+        takeEvent<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
 
         // Switching the HUD on again selects the tutorial steps again.
-        on<PickNoviceEquipEvent>(_ => m_isUIActive = false);
+        takeEvent<PickNoviceEquipEvent>(_ => m_isUIActive = false);
     }
 
     private void showBattleInfo(BattleInfoEvent e)
@@ -112,12 +105,7 @@ public sealed partial class BattleUIdata
             m_fubenReadyComponent.updateData(battle);
     }
 
-    /// <summary>A global event handler that only runs while the battle screen is shown.</summary>
-    public abstract class Handler<E>(Action<BattleUIdata, E> handle) : ScreenEventHandler<BattleUIdata, E>((screen, e) =>
-    {
-        if (screen.shown)
-            handle(screen, e);
-    })
+    public abstract class Handler<E>(Action<BattleUIdata, E> handle) : ShownScreenEventHandler<BattleUIdata, E>(handle)
         where E : EventBase;
 
     [RegisterEvent(typeof(BattleInfoEvent))]

@@ -35,14 +35,14 @@ public sealed partial class BattleUIdata
                 m_expressionComponent.show(text);
         };
 
-        on<UpdateFriendCommand.FinishEvent>(_ => m_battleFriendUI.open());
-        on<ConfirmFriendCommand.FinishEvent>(onConfirmFriendFinish);
-        on<WorldChatCountChangedEvent>(_ => shownChat?.updateWorldChatCost());
-        on<GuildForbidSpeakEvent>(e => m_chatComponent.onGuildForbidSpeakResult(e.errorCode));
-        on<FinishGuildInvitationEvent>(e => m_battleFriendUI.onInviteGuildResult(e.errorCode));
-        on<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
-        on<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
-        on<JoinGuildNotifyEvent>(onJoinGuildNotify);
+        takeEvent<UpdateFriendCommand.FinishEvent>(_ => m_battleFriendUI.open());
+        takeEvent<ConfirmFriendCommand.FinishEvent>(onConfirmFriendFinish);
+        takeEvent<WorldChatCountChangedEvent>(_ => shownChat?.updateWorldChatCost());
+        takeEvent<GuildForbidSpeakEvent>(e => m_chatComponent.onGuildForbidSpeakResult(e.errorCode));
+        takeEvent<FinishGuildInvitationEvent>(e => m_battleFriendUI.onInviteGuildResult(e.errorCode));
+        takeEvent<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
+        takeEvent<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
+        takeEvent<JoinGuildNotifyEvent>(onJoinGuildNotify);
     }
 
     private BattleUIChatComponent? shownChat => m_chatComponent.isShown() ? m_chatComponent : null;

@@ -116,8 +116,8 @@ public sealed partial class BattleUIdata : UIBaseData
         m_joystickController = Node.Need<JoyStickController>("Joystick");
         m_joystickController.sticks.setNeedCheckSensitivity(false);
         m_itemQuickUseRoot = Node.Need("ItemQuickUse");
-        m_itemQuickUseButtons = m_itemQuickUseRoot.numbered("Grid/Slot", ITEMQUICKUSESLOT_CNT, slot =>
-            new ItemQuickUseButton(slot));
+        m_itemQuickUseButtons =
+            m_itemQuickUseRoot.numbered("Grid/Slot", ITEMQUICKUSESLOT_CNT, slot => new ItemQuickUseButton(slot));
         m_battlePickUI = new(Node, this);
         m_battleInfoTextPool = new(Node.Need("BattleInfoTextPool"), this);
         m_miniMap = new(Node.Need("minimap"));

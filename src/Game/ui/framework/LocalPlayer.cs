@@ -17,7 +17,7 @@ public static class LocalPlayer
 
     /// <summary>Whether the character has never been in a dungeon.</summary>
     public static bool nerverEnterHole =>
-        character?.charData.maxFloorData.Exists(static best => best is { type: 0, floor: 0 }) == true;
+        character?.charData.maxFloorData?.Exists(static best => best is { type: 0, floor: 0 }) == true;
 
     public static bool isWatchingReplay => battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_REPLAY;
 

@@ -43,6 +43,14 @@ public sealed class RequestLock(Action<bool> apply)
 
     public void release() => set(false);
 
+    public void setHeld(bool held)
+    {
+        if (held)
+            hold();
+        else
+            release();
+    }
+
     private IEnumerator<Wait> releaseWhenIdle(int hold)
     {
         do

@@ -14,3 +14,12 @@ public abstract class ScreenEventHandler<W, E>(Action<W, E> handle) : EventHandl
             handle(window, (E)e);
     }
 }
+
+/// <summary>Handles the events of one class while the screen is shown, even if a screen above it takes them.</summary>
+public abstract class ShownScreenEventHandler<W, E>(Action<W, E> handle) : ScreenEventHandler<W, E>((screen, e) =>
+{
+    if (screen.shown)
+        handle(screen, e);
+})
+    where W : UIBaseData
+    where E : EventBase;

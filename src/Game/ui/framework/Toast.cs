@@ -9,6 +9,13 @@ public static class Toast
 
     public static void high(string? text, int length = ToastLength.Short) => show(text, ToastLocation.High, length);
 
+    /// <summary>Shows why something isn't possible and returns false, so that a check can return this call.</summary>
+    public static bool refuse(string? reason, ToastLocation location)
+    {
+        show(reason, location);
+        return false;
+    }
+
     public static void show(string? text, ToastLocation location, int length = ToastLength.Short)
     {
         if (!string.IsNullOrEmpty(text))

@@ -40,7 +40,7 @@ public sealed class ToastModule : Module<ToastModule>
     /// </summary>
     public void show(string? content, ToastLocation location, int length)
     {
-        if (BattleModule.getInstance().getBattle()?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+        if (LocalPlayer.battle?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
             return;
         m_toastUI?.show(content ?? "", location, length);
     }

@@ -13,6 +13,9 @@ internal static class WidgetExtensions
     /// <summary>Returns part / whole, or 0 if whole isn't positive.</summary>
     public static float shareOf(this long part, long whole) => whole > 0 ? (float)part / whole : 0;
 
+    /// <inheritdoc cref="shareOf(long, long)"/>
+    public static float shareOf(this int part, long whole) => shareOf((long)part, whole);
+
     /// <summary>Returns how many pages or rows a number of entries takes.</summary>
     public static int dividedRoundingUp(this int count, int perPage) => (count + perPage - 1) / perPage;
 

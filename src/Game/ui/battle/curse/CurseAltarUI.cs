@@ -45,7 +45,7 @@ public sealed class CurseAltarUI : UIBaseData
             return;
         var item = CurseOption.itemOf(cost);
         debuger.assert(item != null, $"The curse altar costs the unknown item {cost.costItem}.");
-        ItemUIUtils.setIcon(m_depotIcon, item.icon, (UIATLAS_TYPE)item.atlasType);
+        m_depotIcon.showIcon(item);
         m_depotCount.setNumber(CurseOption.getStock(cost));
     }
 

@@ -64,6 +64,6 @@ internal sealed class CurseOption
         m_count.setNumber(costCount);
         m_count.Color = canAfford ? Color.White : s_lacking;
         if (costCount != 0 && itemOf(offer.costItem) is { } item)
-            ItemUIUtils.setIcon(m_icon, item.icon, (UIATLAS_TYPE)item.atlasType);
+            m_icon.showIcon(item);
     }
 }

@@ -41,8 +41,7 @@ internal sealed class BattleGuides
         m_bagGuideGo = m_bag.Need("Guide");
         m_bag_TweenGroup = new UITweenGroup(m_bag);
         m_guideSpell = screen.Need("Spell_Guide");
-        m_stickGuideGo = screen.Need("Joystick/Guide");
-        Listener.Of(m_stickGuideGo).Clicked = _ => finishStickGuide();
+        m_stickGuideGo = screen.OnClick("Joystick/Guide", finishStickGuide);
         m_stick = screen.Need<Stick>("Joystick/Stick");
 
         var pick = screen.Need("RightSidebar/Pick");
@@ -60,7 +59,11 @@ internal sealed class BattleGuides
     /// <summary>Whether the current floor has tutorial steps.</summary>
     public bool hasSteps => m_currentInfo.Length > 0;
 
-    public void reset() => m_guideSpell.Active = m_stickGuideGo.Active = m_tutorialDirty = false;
+    public void reset()
+    {
+        m_guideSpell.Active = m_stickGuideGo.Active = false;
+        m_tutorialDirty = false;
+    }
 
     /// <summary>Chooses the floor's steps and hints; runs when the HUD is switched on.</summary>
     public void showTutorial(FloorControl floor)
@@ -120,7 +123,7 @@ internal sealed class BattleGuides
     private static TutorialInfo click(Node button, TUTORIAL_FLAG flag)
     {
         var step = new TutorialInfo(0, flag);
-        step.addClick(true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()));
+        step.addClick(checkFlagFinished: true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()));
         return step;
     }
 
@@ -164,7 +167,7 @@ internal sealed class BattleGuides
     private TutorialInfo pickUp(Node button, TUTORIAL_FLAG flag)
     {
         var step = new TutorialInfo(0, flag);
-        step.addClick(true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()) && isLootOffered());
+        step.addClick(checkFlagFinished: true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()) && isLootOffered());
         return step;
     }
 

@@ -38,9 +38,14 @@ internal sealed class CampPrompts
     }
 
     /// <summary>A new gift is offered at once, the others once a day.</summary>
-    private static bool isGiftOfferDue(DirectGiftControl gifts) =>
-        gifts.checkAllItme()
-        && (gifts.newGift == 0 ? time.beginOfDay(time.now()) >= GameSetting.DirectGiftTimetamp : gifts.checkTimeOut(gifts.newGift));
+    private static bool isGiftOfferDue(DirectGiftControl gifts)
+    {
+        if (!gifts.checkAllItme())
+            return false;
+        if (gifts.newGift != 0)
+            return gifts.checkTimeOut(gifts.newGift);
+        return time.beginOfDay(time.now()) >= GameSetting.DirectGiftTimetamp;
+    }
 
     /// <summary>Asks the server for the sign-in records; its answer opens the screen if today is still unsigned.</summary>
     private static void tryShowSignUI(ActivityControl activities)

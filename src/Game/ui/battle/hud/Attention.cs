@@ -30,8 +30,7 @@ public sealed class Attention(Node go)
     {
         go.Active = true;
         m_label.Text = text;
-        m_tween.resetUITweeners();
-        m_tween.playUITweeners();
+        m_tween.restart();
     }
 
     public void hide()

@@ -18,10 +18,10 @@ public sealed class BattleInfoText
     private static readonly string[] s_childNames = ["Normal", "Critical", "Dodge", "Recover_HP", "Recover_MP", "Moqi", "Gold"];
 
     private static readonly Color heroColor = new(1, 0, 0);
-    private static readonly Color criticalColor = new(1, 225 / 255f, 0);
+    private static readonly Color criticalColor = new Rgba(255, 225, 0);
     private static readonly Color normalColor = Color.White;
     private static readonly Color recover_HPColor = new(0, 1, 0);
-    private static readonly Color recover_MPColor = new(0, 200 / 255f, 1);
+    private static readonly Color recover_MPColor = new Rgba(0, 200, 255);
     private static readonly Color MoqiColor = new Rgba(160, 60, 120);
 
     private readonly Node m_go;
@@ -36,7 +36,7 @@ public sealed class BattleInfoText
         detailHandlers = [.. s_childNames.Select(name => go.Need<AnimationCurveText>(name))];
         var coin = ItemReader.getInstance().getItem(GlobalConfigReader.getInstance().ui_gold_id);
         if (coin != null)
-            ItemUIUtils.setIcon(go.Need<Sprite>("Gold/Text/Icon"), coin.icon, (UIATLAS_TYPE)coin.atlasType);
+            go.Need<Sprite>("Gold/Text/Icon").showIcon(coin);
     }
 
     public bool isActive() => m_go.Active;

@@ -27,7 +27,7 @@ public sealed class BornRewardHUD : NameHUD<BornRewardHUD>
             return;
         m_item = item;
         m_label.SetText(item.getInfo().name.getText());
-        m_label.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+        m_label.Color = ItemUIUtils.getItemNameColor(item);
     }
 
     protected override void onClick(BattleUnit hero) => hero.getBattle().getControl<Perform_BornRewardControl>()?.finishSelect();

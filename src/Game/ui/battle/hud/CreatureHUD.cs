@@ -8,10 +8,11 @@ namespace game.ui.uidata.battle;
 public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
 {
     public static readonly Color NAME_NORMAL = Color.White;
-    public static readonly Color NAME_TEAM = new(100 / 255f, 223 / 255f, 1);
+    public static readonly Color NAME_TEAM = new Rgba(100, 223, 255);
 
     /// <summary>The camp's NPC who announces new mail.</summary>
     private const uint PRIEST_ID = 41;
+    private const float SPELL_BACKGROUND_ALPHA = 0.6f;
 
     private readonly HPColorManager hpColorManager = new(UNIT_TYPE.HT_WILDLING);
     private readonly Widget m_rootWidget;
@@ -97,7 +98,7 @@ public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
         var total = unit.attribute.getTotalHp();
         m_hpSlider.Value = unit.attribute.getRealHp().shareOf(total);
         m_hpSpr.Color = hpColorManager.getColor(m_hpSlider.Value) with { A = 1 };
-        m_shield_bar.Value = unit.isHero() ? 0 : WidgetExtensions.shareOf(unit.shield.getTotalValue(), total);
+        m_shield_bar.Value = unit.isHero() ? 0 : unit.shield.getTotalValue().shareOf(total);
     }
 
     /// <summary>The bar moves smoothly, never behind the logic and at most one logic frame ahead of it.</summary>
@@ -106,7 +107,7 @@ public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
         var battle = unit.getBattle();
         var skill = spell == null ? null : battle.skillPool.findActiveObject(spell.body.spell.curSkill);
         m_spellSpr.setVisible(skill != null);
-        m_spellBgSpr.Alpha = skill != null ? 0.6f : 0;
+        m_spellBgSpr.Alpha = skill != null ? SPELL_BACKGROUND_ALPHA : 0;
         if (skill == null)
         {
             m_spellSlider.Value = 0;

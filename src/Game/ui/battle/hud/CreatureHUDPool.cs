@@ -8,11 +8,12 @@ public sealed class CreatureHUDPool(CreatureHUD template, int size) : HUDPool<Cr
     public override bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice)
     {
         var hud = placeOver(unit);
-        hudNotice = hud;
-        if (hudNotice == null)
+        hudNotice = null;
+        if (hud == null)
             return false;
+        hudNotice = hud;
 
-        hud!.setData(unit, showsHp: unit != hero);
+        hud.setData(unit, showsHp: unit != hero);
         if (canTalkTo(unit, hero))
         {
             hud.setName(unit.displayName(), CreatureHUD.NAME_NORMAL);

@@ -43,10 +43,9 @@ public sealed class HudExpressionControl
             return false;
         var frame = unit.getBattle().frame;
         var expression = unit.expression;
-        var left = WidgetExtensions.shareOf(
-            frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame()), expression.duration);
+        long millisecondsLeft = frame.m_frameDelta * (expression.endFrame - frame.getCurrentFrame());
         setActive(true);
-        setExpressData(expression, Math.Min(left, 1));
+        setExpressData(expression, Math.Min(millisecondsLeft.shareOf(expression.duration), 1));
         return true;
     }
 

@@ -18,7 +18,7 @@ public sealed class ItemHUD(Node go, BattleUIdata battleUI) : NameHUD<ItemHUD>(g
         if (unit.handle == m_handle)
             return;
         var item = unit.body.itemInfo.item;
-        showName(unit, ItemUIUtils.getItemName(item, true), ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)));
+        showName(unit, ItemUIUtils.getItemName(item, true), ItemUIUtils.getItemNameColor(item));
     }
 
     /// <summary>Moves up until it covers none of the other names.</summary>

@@ -48,11 +48,7 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     private static void askToExplore(Handle remains, UnitInfo boss, int times)
     {
         var question = StringTable.getText("确定探索 {0} ?\n[80DFFFFF]剩余探索次数 {1}[-]");
-        CommitTip.warning(question.format(boss.name.getText(), times), explores =>
-        {
-            if (explores)
-                Cmd_Frame.sendBoPi(remains);
-        });
+        CommitTip.confirm(question.format(boss.name.getText(), times), () => Cmd_Frame.sendBoPi(remains));
     }
 }
 

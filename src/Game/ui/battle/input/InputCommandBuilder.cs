@@ -149,9 +149,11 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         return hero.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, spell) == null;
     }
 
-    private static bool isCastAboutToEnd(int milliseconds) =>
-        LocalPlayer.hero?.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND) is { type: (byte)UNIT_ACTION_TYPE.UAT_CAST_SKILL } cast
-        && cast.getLeftTime() < milliseconds;
+    private static bool isCastAboutToEnd(int milliseconds)
+    {
+        var action = LocalPlayer.hero?.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND);
+        return action is { type: (byte)UNIT_ACTION_TYPE.UAT_CAST_SKILL } && action.getLeftTime() < milliseconds;
+    }
 
     private static bool hasOverlongDirection(SkillCastContext context) =>
         context.type == (byte)SKILL_CAST_TYPE.SCT_DIRECTION

@@ -13,6 +13,8 @@ public sealed partial class SkillPrepareCompoment : Component
 {
     private const string SELECTION_MARKER = "Effects/Prefab/Common/common_xuanzhong";
     private const int MAX_ARROWS = 20;
+    private const float SECTOR_AXIS_ALPHA = 0.7f;
+    private const float SECTOR_EDGE_ALPHA = 0.43f;
 
     [Stored] public Color color = Color.White;
 
@@ -140,8 +142,8 @@ public sealed partial class SkillPrepareCompoment : Component
 
     private void activeSelectTargetLine(bool active)
     {
-        m_seletTargetSprite.Alpha = active ? 0.7f : 0;
-        m_leftBound.Alpha = m_rightBound.Alpha = active ? 0.43f : 0;
+        m_seletTargetSprite.Alpha = active ? SECTOR_AXIS_ALPHA : 0;
+        m_leftBound.Alpha = m_rightBound.Alpha = active ? SECTOR_EDGE_ALPHA : 0;
     }
 
     private void setSkillDir(float angle) => turn(m_spriteRoot, -angle);

@@ -150,12 +150,12 @@ public sealed partial class SkillPrepareControl
 
     private static bool isSelfCast(SkillInfo skill) => skill.skillCastType == (byte)SKILL_CAST_TYPE.SCT_SELF;
 
-    private static LangText? describeRefusal(SkillControl.UseSkillErrorCode code) => (int)code switch
+    private static LangText? describeRefusal(SkillControl.UseSkillErrorCode code) => code switch
     {
-        2 => CommonStringTable.MagicNotEnough,
-        3 => CommonStringTable.SkillCDIng,
-        4 => CommonStringTable.PrimalGod,
-        6 => CommonStringTable.EnergyNotEnough,
+        SkillControl.UseSkillErrorCode.OutOfMana => CommonStringTable.MagicNotEnough,
+        SkillControl.UseSkillErrorCode.OnCD => CommonStringTable.SkillCDIng,
+        SkillControl.UseSkillErrorCode.HasBRUTEGOD => CommonStringTable.PrimalGod,
+        SkillControl.UseSkillErrorCode.EnergyNotEnough => CommonStringTable.EnergyNotEnough,
         _ => null,
     };
 }

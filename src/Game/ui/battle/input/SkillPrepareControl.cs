@@ -35,7 +35,9 @@ public sealed partial class SkillPrepareControl : BattleControlBase
     {
         if (LocalPlayer.hero is not { } hero || hero.isDead())
             return;
-        if (m_joyStickController == null && !InitButton())
+        if (m_joyStickController == null)
+            InitButton();
+        if (m_joyStickController == null)
             return;
 
         if (hero.pgoControl is { } view)
@@ -131,12 +133,12 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         }
 
         var final = hero.body.hero.finalSkill;
-        button.updateRatio(WidgetExtensions.shareOf(final.energy, final.getMaxEnergy()));
+        button.updateRatio(final.energy.shareOf(final.getMaxEnergy()));
         button.energyPoint?.Active = final.energy > 0;
         button.updateCountSlot(final.count);
         var isReady = final.count > 0 && slotAt(FINALSKILL_SLOT_INDEX)?.getSkillCD() == 0;
         if (button.WaitUseFianlSkillTrans is { } effect)
-            UIParticle.playParticle(effect, isReady ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+            UIParticle.setActive(effect, isReady);
     }
 
     private void updateTutorialMarker(BattleUnit hero)

@@ -105,11 +105,14 @@ public sealed partial class BattlePickUIComponent
         {
             if (m_friendHUD.handle(unit, hero))
                 groupOf(HandleLevel.SaveFriend).add(unit.handle, m_friendHUD);
+            return;
         }
-        else if (!isOther || unit.isDead() || !offer(m_eventHudPool, unit, hero, HandleLevel.EventHero))
-        {
+
+        var hasInvitationHud = false;
+        if (isOther && !unit.isDead())
+            hasInvitationHud = offer(m_eventHudPool, unit, hero, HandleLevel.EventHero);
+        if (!hasInvitationHud)
             m_creatureHudPool.handle(unit, hero, out _);
-        }
     }
 
     private void visitMonster(BattleUnit unit, BattleUnit hero)

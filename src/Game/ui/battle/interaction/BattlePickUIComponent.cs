@@ -93,8 +93,7 @@ public sealed partial class BattlePickUIComponent
     public void setHighLightActive(bool active)
     {
         m_pickHighlightGo.Active = active;
-        m_pickHighlightTweeners.resetUITweeners();
-        m_pickHighlightTweeners.playUITweeners();
+        m_pickHighlightTweeners.restart();
     }
 
     /// <summary>Hides by alpha, so that the button stays active and a press that is under way still gets its release.</summary>

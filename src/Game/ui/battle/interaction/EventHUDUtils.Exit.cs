@@ -65,9 +65,9 @@ public static partial class EventHUDUtils
 
     private static long getSecondsUntilExit(Battle battle)
     {
-        var limit = FloorInfoReader.getInstance().getDetailInfo(battle.floor.difficulty, (uint)battle.floor.currentFloor).exitLimitTime;
+        var info = FloorInfoReader.getInstance().getDetailInfo(battle.floor.difficulty, (uint)battle.floor.currentFloor);
         long frameLength = battle.frame.m_frameDelta;
-        var framesLeft = frameLength == 0 ? 0 : limit * 1000L / frameLength - battle.frame.getCurrentFrame();
+        var framesLeft = frameLength == 0 ? 0 : info.exitLimitTime * 1000L / frameLength - battle.frame.getCurrentFrame();
         return framesLeft > 0 ? frameLength * framesLeft / 1000 + 1 : 0;
     }
 
@@ -76,11 +76,7 @@ public static partial class EventHUDUtils
         var floor = battle.floor.currentFloor;
         if (findMemberBehind(battle, team) is { } member)
         {
-            CommitTip.warning(describeMemberBehind(battle, member), goesAlone =>
-            {
-                if (goesAlone)
-                    goOnAlone(floor);
-            });
+            CommitTip.confirm(describeMemberBehind(battle, member), () => goOnAlone(floor));
             return;
         }
 

@@ -98,8 +98,7 @@ public sealed class CallBoard(Node go)
 
             m_damage = posted.damage;
             m_label.setNumber(Math.Min(m_damage, GlobalConfigReader.getInstance().max_damage));
-            m_uiTweenGroup.resetUITweeners();
-            m_uiTweenGroup.playUITweeners();
+            m_uiTweenGroup.restart();
             return true;
         }
     }

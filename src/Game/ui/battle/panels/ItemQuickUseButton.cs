@@ -43,7 +43,7 @@ public sealed class ItemQuickUseButton
         if (info == null)
             return;
 
-        ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
+        m_icon.showIcon(info);
         m_icon.Color = UISpriteUtils.setBrightness(m_iconColor, count == 0 || isForbidden ? DIMMED : 1);
         m_label.setNumber(count);
         m_CD.Fill = slot.getCoolDown();

@@ -24,7 +24,7 @@ public static class LoadingProgress
         var scene = LoadSceneProgress.GetProgress();
         if (scene < 1)
             return (LoadingStage.LoadScene, scene);
-        if (BattleModule.getInstance().getBattle() is not { frame: { } frame } battle)
+        if (LocalPlayer.battle is not { frame: { } frame } battle)
             return (LoadingStage.LoadScene, 1);
         if (frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
             return (LoadingStage.BuildBattle, Math.Min(frame.getCurrentFrame() / Math.Max(frame.getReadyFrame(), 1f), 1));

@@ -54,9 +54,9 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
 
     public void updateHintInfo()
     {
-        var battle = BattleModule.getInstance().getBattle();
+        var battle = LocalPlayer.battle;
         setSpriteState(0, BattleSessionModule.getInstance().getSession().getLinkState() == SessionC.LINK_STATE.LS_CONNECTED);
-        setSpriteState(1, GameDataCenter.getInstance().currentAccount is { isLogin: true });
+        setSpriteState(1, LocalPlayer.account is { isLogin: true });
         setSpriteState(2, battle?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD);
         setSpriteState(3, battle?.frame?.isRunning() == true);
         setSpriteState(4, CommandModule.getInstance().hasCommand());
@@ -110,7 +110,7 @@ public sealed partial class LoadingUIData : UIBaseData, ILateFrameStep
 
     private static void writeProfile()
     {
-        var battle = BattleModule.getInstance().getBattle();
+        var battle = LocalPlayer.battle;
         var state = battle == null
             ? "battle is null"
             : "battle:{0} battleReady:{1} frame {2} readyFrame {3} ".format(

@@ -22,8 +22,8 @@ public sealed class MokuaiTips : BaseTips<Mokuai>
         m_attr = go.Need<Label>("Anchor/Info/attr");
         m_lock_go = go.Need("Anchor/Info/name/lock");
         m_unlock_go = go.Need("Anchor/Info/name/unlock");
-        Listener.Of(m_lock_go).Clicked = _ => requestLock(true);
-        Listener.Of(m_unlock_go).Clicked = _ => requestLock(false);
+        m_lock_go.OnClick("", () => requestLock(true));
+        m_unlock_go.OnClick("", () => requestLock(false));
     }
 
     protected override void setData(Mokuai mokuai)

@@ -12,14 +12,14 @@ public partial class OpenTargetActivity : Component, ITouchHandler
 
     private byte classify => (byte)activityClassify;
 
-    private int count => GameDataCenter.getInstance().currentAccount?.activityControl.getCount(classify) ?? 0;
+    private int count => LocalPlayer.account?.activityControl.getCount(classify) ?? 0;
 
     /// <summary>Shows itself only while there are activities; returns whether it does.</summary>
     public bool updateVisible() => Node.Active = count != 0;
 
     public void updateActivityRedPoint()
     {
-        if (GameDataCenter.getInstance().currentAccount is not { } account)
+        if (LocalPlayer.account is not { } account)
             return;
         m_redPoint ??= Node.Need("Red");
         m_redPoint.Active = account.activityControl.hasNew(classify);

@@ -11,7 +11,7 @@ public sealed partial class OpenTargetActivitySingleUI : OpenTargetActivity
 
     protected override void onClick()
     {
-        if (GameDataCenter.getInstance().currentAccount is not { } account)
+        if (LocalPlayer.account is not { } account)
             return;
         var activities = new List<uint>();
         foreach (var activity in account.activityControl.getSignActivityData())

@@ -23,8 +23,8 @@ public sealed class PageButton
         m_left = go.Need<Sprite>("Shift/Left");
         m_right = go.Need<Sprite>("Shift/Right");
         m_pageNum = go.Need<Label>("Num");
-        Listener.Of(m_left.Node).Clicked = _ => turn(-1);
-        Listener.Of(m_right.Node).Clicked = _ => turn(1);
+        m_left.Node.OnClick("", () => turn(-1));
+        m_right.Node.OnClick("", () => turn(1));
     }
 
     /// <summary>Shows itself only when there is more than one page.</summary>

@@ -43,6 +43,9 @@ public static class UIParticle
         }
     }
 
+    /// <summary>Plays the target's active effect, or else its idle one.</summary>
+    public static void setActive(Node target, bool isActive) => playParticle(target, isActive ? Type.ACTIVE : Type.IDLE);
+
     /// <summary>Whether the last target shows this effect now.</summary>
     public static bool checkSameType(Type type) => m_particles[(int)type] is { ActiveInTree: true };
 

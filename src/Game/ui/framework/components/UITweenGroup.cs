@@ -34,6 +34,13 @@ public sealed class UITweenGroup
         Array.Clear(m_state);
     }
 
+    /// <summary>Plays all tweens from their start.</summary>
+    public void restart()
+    {
+        resetUITweeners();
+        playUITweeners();
+    }
+
     /// <summary>Also true when there are no tweens.</summary>
     public bool checkStateAllFinished() => !m_state.AsSpan().Contains(false);
 

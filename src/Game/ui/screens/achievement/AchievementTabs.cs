@@ -17,9 +17,7 @@ public sealed class AchievementTabs
 
     public AchievementTabs(Node node, Action<Tab> onClick)
     {
-        m_tabs = [.. s_names.Select(name => node.Need(name))];
-        foreach (var (index, name) in s_names.Index())
-            node.OnClick(name, () => onClick((Tab)index));
+        m_tabs = [.. s_names.Select((name, index) => node.OnClick(name, () => onClick((Tab)index)))];
     }
 
     public void select(Tab tab) => m_tabs[(int)tab].Get<Toggle>()!.Value = true;
@@ -36,7 +34,8 @@ public sealed class AchievementTabs
         setMark(Tab.Season, account.seasonControl.hasWaitClaimLevelReward());
         for (var tab = Tab.Daily; tab <= Tab.Guild; tab++)
             setMark(tab, lists.hasWaitClaimedItem(tab));
-        setCaption(Tab.Daily, AchievementUIStringTable.TabDailyFormat.format(lists.getFinishedCount(Tab.Daily), lists.getCount(Tab.Daily)));
+        var finished = lists.getFinishedCount(Tab.Daily);
+        setCaption(Tab.Daily, AchievementUIStringTable.TabDailyFormat.format(finished, lists.getCount(Tab.Daily)));
     }
 
     private void setCaption(Tab tab, string text) => m_tabs[(int)tab].Need<Label>("Label").Text = text;

@@ -77,7 +77,7 @@ public sealed partial class AchievementUIData : UIBaseData
         m_titleComponent = new(Node.Need("Title")) { handleClickButtonBuyLevel = handleClickButtonBuyLevel };
         m_achShowList = new(Node.Need("Achi_list")) { onClickRewardNameInfoHandle = onClickRewardNameInfo };
         m_achShowList.setOnClaimListener(onClaimAchievemnt);
-        m_claimAchCollider = Node.Need("Achi_list/claimCollider");
+        m_claimWait = new(this, m_achShowList, Node.Need("Achi_list/claimCollider"), onClaimWaitEnded);
         m_battlePassComponent = new(Node.Need("Battlepass"), onTakenSeasonReward, onClickRewardNameInfo);
         m_battlePassGetReward = new(Node.Need("TopPanel/Getreward"), onClose: BagUIUtils.hideTip, onClickRewardNameInfo);
         m_buyExpComponent = new(Node.Need("TopPanel/BEXP"), onCloseBuyExpComponent);
@@ -92,7 +92,6 @@ public sealed partial class AchievementUIData : UIBaseData
 
     protected override void ShowImp()
     {
-        endClaimWait();
         m_lists.init();
         updateTabs();
         m_tabs.showSeason(season);
@@ -110,7 +109,7 @@ public sealed partial class AchievementUIData : UIBaseData
     {
         base.HideImp();
         m_titleCompoentRoutine?.Stop();
-        m_claimWait?.Stop();
+        m_claimWait.stop();
         BagUIUtils.hideTip();
     }
 

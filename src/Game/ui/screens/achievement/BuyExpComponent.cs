@@ -39,13 +39,10 @@ public sealed class BuyExpComponent
         m_labelDesciption = node.Need<Label>("Window/Buynumbg/Label");
         m_timeLabel = node.Need<Label>("Window/Buynumbg/Deadline");
         m_priceLabel = node.Need<Label>("Window/Buyshenfen/Label");
-        m_buttonAdd = node.Need<Button>("Window/Buynumbg/Add");
-        m_buttonSub = node.Need<Button>("Window/Buynumbg/Reduce");
-        m_buttonPay = node.Need<Button>("Window/Buyshenfen");
+        m_buttonAdd = node.OnClick("Window/Buynumbg/Add", () => setWantedLevel(m_wantedLevel + 1)).Need<Button>();
+        m_buttonSub = node.OnClick("Window/Buynumbg/Reduce", () => setWantedLevel(m_wantedLevel - 1)).Need<Button>();
+        m_buttonPay = node.OnClick("Window/Buyshenfen", onClickButtonPay).Need<Button>();
         m_payLock = new(isHeld => m_buttonPay.IsEnabled = !isHeld);
-        node.OnClick("Window/Buynumbg/Add", () => setWantedLevel(m_wantedLevel + 1));
-        node.OnClick("Window/Buynumbg/Reduce", () => setWantedLevel(m_wantedLevel - 1));
-        node.OnClick("Window/Buyshenfen", onClickButtonPay);
         node.OnClick("Close", () => close(changed: false));
     }
 
@@ -55,7 +52,8 @@ public sealed class BuyExpComponent
         m_startLevel = level;
         m_maxLevel = maxLevel;
         m_labelCurrLv.Text = $"{level}";
-        m_timeLabel.Text = AchievementUIStringTable.SeasonIdentityBuyDeadlineInfoFormat.format(time.toString(purchaseDeadline, "yyyy.MM.dd"));
+        var lastDay = time.toString(purchaseDeadline, "yyyy.MM.dd");
+        m_timeLabel.Text = AchievementUIStringTable.SeasonIdentityBuyDeadlineInfoFormat.format(lastDay);
         m_buttonPay.Node.Active = level < maxLevel && purchaseDeadline >= time.beginOfDay(time.now());
         m_gameObject.Active = true;
         setWantedLevel(level + 1);
@@ -94,11 +92,11 @@ public sealed class BuyExpComponent
     }
 
     private void onClickButtonPay() =>
-        CommitTip.show(CommitUIData.CommitType.MCASH, "", int.CreateSaturating(m_sumPrice), onChoose);
+        CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, int.CreateSaturating(m_sumPrice), pay);
 
-    private void onChoose(bool isConfirmed)
+    private void pay()
     {
-        if (!isConfirmed || LocalPlayer.account is not { } account)
+        if (LocalPlayer.account is not { } account)
             return;
         if (ulong.CreateSaturating(account.userData.mcash) < m_sumPrice)
         {

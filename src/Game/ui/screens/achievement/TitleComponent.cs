@@ -105,7 +105,7 @@ public sealed class TitleComponent
         }
         uint gained = m_currScore - current.exp;
         uint needed = levels.getItem(m_currLevel + 1)!.exp - current.exp;
-        m_expLabel.Text = "{0}/{1}".format(gained, needed);
+        m_expLabel.Text = $"{gained}/{needed}";
         m_expSlider.Value = (float)gained / needed;
     }
 }

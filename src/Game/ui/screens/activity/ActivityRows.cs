@@ -133,8 +133,8 @@ internal sealed class ActivityRows
             go.Active = data != null;
             if (data == null)
                 return;
-            m_name.Text = $"{data.m_data.showName}";
-            m_nameDetail.Text = $"{data.m_data.nameDetail}";
+            m_name.Text = data.m_data.showName;
+            m_nameDetail.Text = data.m_data.nameDetail;
             m_nameDetail.Node.Active = m_nameDetail.Text != "";
             m_grid.Reposition();
             go.Need<Widget>().Alpha = isValid ? 1 : CLOSED_ALPHA;

@@ -99,12 +99,8 @@ public sealed partial class ActivityUIData
         updateNewTags();
     }
 
-    /// <summary>Hears an event even if a screen above takes it, but only while this one is shown.</summary>
-    public abstract class Handler<T>(Action<ActivityUIData, T> handle) : ScreenEventHandler<ActivityUIData, T>((screen, e) =>
-    {
-        if (screen.shown)
-            handle(screen, e);
-    }) where T : EventBase;
+    public abstract class Handler<T>(Action<ActivityUIData, T> handle) : ShownScreenEventHandler<ActivityUIData, T>(handle)
+        where T : EventBase;
 
     [RegisterEvent(typeof(BuyActivityShopGoodsEvent))]
     public sealed class onBuyActivityShopGoodsEvent()

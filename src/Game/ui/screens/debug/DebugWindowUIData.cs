@@ -42,9 +42,9 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
         Full,
     }
 
-    public static bool isDeveloper => GameDataCenter.getInstance().currentAccount?.userData is { mask: not 0 };
+    public static bool isDeveloper => LocalPlayer.account?.userData is { mask: not 0 };
 
-    private static Battle? battle => BattleModule.getInstance().getBattle();
+    private static Battle? battle => LocalPlayer.battle;
 
     public bool isWindowOpen() => m_input.Node.ActiveInTree && m_input.Enabled;
 

@@ -21,7 +21,7 @@ public static partial class DialogueFuncUtils
 {
     /// <summary>The player's own hero, in a live battle.</summary>
     private static BattleUnit? ownHero =>
-        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB()
+        LocalPlayer.battle?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB()
             ? hero
             : null;
 
@@ -76,7 +76,7 @@ public static partial class DialogueFuncUtils
 
     private static void openBag(DialogueOperation.BODY.OpenBag request, Handle receiver)
     {
-        if (BattleModule.getInstance().getBattle() is not { } battle || battle.unitPool.findActiveUnit(receiver) is not { } unit)
+        if (LocalPlayer.battle is not { } battle || battle.unitPool.findActiveUnit(receiver) is not { } unit)
             return;
         var shops = MerchantInfoReader.getInstance().isMerchant(unit.id)
             ? battle.battleShopControl.getShopList(unit.id)
@@ -119,7 +119,7 @@ public static partial class DialogueFuncUtils
 
     private static void openActivities(byte classify, Handle receiver)
     {
-        if (GameDataCenter.getInstance().currentAccount?.activityControl.getCount() > 0)
+        if (LocalPlayer.account?.activityControl.getCount() > 0)
             open(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, receiver));
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);

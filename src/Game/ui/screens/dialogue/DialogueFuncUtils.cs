@@ -34,7 +34,7 @@ public static partial class DialogueFuncUtils
     }
 
     /// <summary>Returns the first unit with this table id in the current battle, or null.</summary>
-    public static BattleUnit? findTargetUnit(uint unitID) => BattleModule.getInstance().getBattle()?.unitPool.getUnit(unitID);
+    public static BattleUnit? findTargetUnit(uint unitID) => LocalPlayer.battle?.unitPool.getUnit(unitID);
 
     private static DialogueOperation copyOf(DialogueOperation operation)
     {

@@ -60,11 +60,11 @@ public sealed partial class DialogueUIData
 
         public Node? getOptionByIndex(int index) => menu.getOption(index);
 
-        private static string getCharacterName() => GameDataCenter.getInstance().currentCharacter?.charData.nickname ?? "";
+        private static string getCharacterName() => LocalPlayer.character?.charData.nickname ?? "";
 
         private static void reportDialog(string progress)
         {
-            if (BattleModule.getInstance().getBattle() is { } battle)
+            if (LocalPlayer.battle is { } battle)
                 BattleSessionModule.getInstance().getSession().sendRecordTutorialStepCommand(
                     (int)battle.frame.getCurrentFrame(), progress);
         }

@@ -39,7 +39,7 @@ public sealed partial class DialogueUIData : UIBaseData
 
     private void doOperation(uint operationID)
     {
-        if (BattleModule.getInstance().getBattle() is { } battle)
+        if (LocalPlayer.battle is { } battle)
             DialogueFuncUtils.sendStopDialogueOperation(battle, m_param, operationID);
     }
 }

@@ -87,13 +87,7 @@ public sealed partial class GuildUIData : UIBaseData
         return new(node.Need<Toggle>(), node.Need("New"), page, help);
     }
 
-    private void setLock(bool isLock)
-    {
-        if (isLock)
-            m_lock.hold();
-        else
-            m_lock.release();
-    }
+    private void setLock(bool isLock) => m_lock.setHeld(isLock);
 
     private void showTabs()
     {

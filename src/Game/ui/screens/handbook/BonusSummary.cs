@@ -2,7 +2,7 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.handbook;
 
-/// <summary>Adds up what handbook levels or talents give: one line for each description, ability or attribute.</summary>
+/// <summary>Adds up what handbook levels, talents or guild skills give: one line for each description, ability or attribute.</summary>
 /// <param name="joinsRanges">Further values of an attribute detail are the upper end of its first, whatever their own type.</param>
 public sealed class BonusSummary(bool joinsRanges)
 {

@@ -11,24 +11,20 @@ namespace game.ui.uidata.handbook;
 /// <summary>The handbook's tabs, their filters, and the list of the entries that pass both.</summary>
 internal sealed class HandBookEntries
 {
-    private const int MAX_ROW_ITEMS = 5;
-
     private readonly TabUI[] m_tabs;
-    private readonly ItemComponent[][] m_itemGroups;
-    private readonly VRKUIWrapScrollList m_list;
-    private List<ItemData> m_shownItems = [];
+    private readonly List<ItemComponent> m_cells = [];
+    private readonly RecycledGrid<ItemData> m_list;
     private TabUI? m_selected;
 
     public HandBookEntries(Node root, Action<ItemData> onClickInfo, Action<ItemData> onClickUnlock)
     {
         m_tabs = [.. root.Need("Tabs").Children.Select((button, kind) => bindTab(root, button, (HANDLEBOOK_TAB_TYPE)kind))];
-        m_itemGroups =
-        [
-            .. root.Need("List/View/Grid").Children
-                .Select(row => row.Children.Select(cell => new ItemComponent(cell, onClickInfo, onClickUnlock)).ToArray()),
-        ];
-        m_list = root.Need<VRKUIWrapScrollList>("List");
-        m_list.onWrapItemInitialize = fillRow;
+        m_list = new(root.Need<VRKUIWrapScrollList>("List"), node =>
+        {
+            var cell = new ItemComponent(node, onClickInfo, onClickUnlock);
+            m_cells.Add(cell);
+            return cell.setData;
+        });
     }
 
     /// <summary>Reads the state of all entries again and shows the first tab.</summary>
@@ -44,9 +40,7 @@ internal sealed class HandBookEntries
     public Node? refresh(ItemData entry)
     {
         m_tabs[(int)entry.type].updateNotice();
-        ItemComponent? cell = m_itemGroups
-            .SelectMany(static row => row)
-            .FirstOrDefault(cell => cell.data == entry && cell.node.ActiveInTree);
+        ItemComponent? cell = m_cells.Find(cell => cell.data == entry && cell.node.ActiveInTree);
         cell?.setData(entry);
         return cell?.node;
     }
@@ -91,15 +85,9 @@ internal sealed class HandBookEntries
     {
         List<byte> types = [];
         m_selected!.filter.getCurEquipTypeList(types);
-        m_shownItems = m_selected.itemInfoList.FindAll(entry =>
-            getFilterType(entry.handbookInfo) is { } type && types.Contains(type));
-        m_list.resetSize(m_shownItems.Count.dividedRoundingUp(MAX_ROW_ITEMS));
-    }
+        m_list.setData(m_selected.itemInfoList.FindAll(isListed));
 
-    private void fillRow(int wrapIndex, int realIndex)
-    {
-        foreach (var (column, cell) in m_itemGroups[wrapIndex].Index())
-            cell.setData(m_shownItems.ElementAtOrDefault((realIndex * MAX_ROW_ITEMS) + column));
+        bool isListed(ItemData entry) => getFilterType(entry.handbookInfo) is { } type && types.Contains(type);
     }
 
     private sealed class TabUI(Node button, HANDLEBOOK_TAB_TYPE kind, TabUIFilter typeFilter)
@@ -127,12 +115,11 @@ internal sealed class HandBookEntries
             filter.setShow(isSelected);
         }
 
-        private ItemData describe(HandBookInfo info) =>
-            new()
-            {
-                handbookInfo = info,
-                type = kind,
-                state = LocalPlayer.account?.handbookControl.getItemState(info) ?? ItemState.LIMIT,
-            };
+        private ItemData describe(HandBookInfo info) => new()
+        {
+            handbookInfo = info,
+            type = kind,
+            state = LocalPlayer.account?.handbookControl.getItemState(info) ?? ItemState.LIMIT,
+        };
     }
 }

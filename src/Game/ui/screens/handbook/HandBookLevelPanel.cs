@@ -60,7 +60,8 @@ internal sealed class HandBookLevelPanel
         while (m_barExp < exp)
         {
             m_barExp = barSpan == 0 ? exp : Math.Min(m_barExp + (barSpan * STEP_SHARE), exp);
-            if (levels.getLevelByExp((uint)m_barExp) is var level && level != m_curBarLevel)
+            var level = levels.getLevelByExp((uint)m_barExp);
+            if (level != m_curBarLevel)
                 showLevel(level);
             showBar();
             yield return Wait.NextFrame;
@@ -87,7 +88,7 @@ internal sealed class HandBookLevelPanel
             : [BagUIUtils.getRandomAttrString(detail)];
 
     private static string describeValue(AttributeGenerateInfo part) =>
-        BagUIUtils.getAttrDesc(part.type, BonusSummary.getAmount(part), 0, BonusSummary.getAmount(part), 0, hasMax: false);
+        BagUIUtils.getAttrDesc(part.type, BonusSummary.getAmount(part));
 
     private void showLevel(uint level)
     {

@@ -78,11 +78,21 @@ internal sealed class HandBookPreview(Node stage, Node dragArea)
         var items = ItemReader.getInstance();
         var look = m_rolePreviewData;
         if (items.checkTwoHandWeapon(m_mainWeaponType) || items.checkTwoHandWeapon(type))
-            (m_mainWeaponType, m_assWeaponType, look.mainWeaponAssetPath, look.assistWeaponAssetPath) = (ET_COUNT, ET_COUNT, "", "");
+        {
+            m_mainWeaponType = m_assWeaponType = ET_COUNT;
+            look.mainWeaponAssetPath = look.assistWeaponAssetPath = "";
+        }
+
         if (type == ET_SHIELD || (m_mainWeaponType != ET_COUNT && m_assWeaponType == ET_COUNT))
-            (m_assWeaponType, look.assistWeaponAssetPath) = (type, path);
+        {
+            m_assWeaponType = type;
+            look.assistWeaponAssetPath = path;
+        }
         else
-            (m_mainWeaponType, look.mainWeaponAssetPath) = (type, path);
+        {
+            m_mainWeaponType = type;
+            look.mainWeaponAssetPath = path;
+        }
         look.blendParam = AnimationBlendInfoReader.getInstance().calcBlendParam(m_mainWeaponType, m_assWeaponType);
         m_stage.preview.setData(look);
     }

@@ -101,8 +101,7 @@ public sealed partial class HandBookUIData : UIBaseData
             return;
         m_unlocking = entry;
         uint id = entry.handbookInfo.id;
-        m_request.hold();
-        Requests.send(new UnlockHandBookCommand(HandBookControl.getWordIndex(id), id, (byte)place, bagIndex, pos));
+        m_request.send(new UnlockHandBookCommand(HandBookControl.getWordIndex(id), id, (byte)place, bagIndex, pos));
     }
 
     private bool onHandBookDataChange(HandBookDataChangeEvent e)

@@ -11,9 +11,7 @@ internal sealed class MallShopPage
     private readonly Node m_go;
     private readonly PaymentShade m_payment;
     private readonly ShopBuyCostTips m_shopBuyCostTips;
-    private readonly VRKUIWrapScrollList m_wrapScrollList;
-    private readonly MallShopItem[][] m_columns;
-    private List<UICommodityData> m_uiCommodityDataList = [];
+    private readonly RecycledGrid<UICommodityData> m_goods;
     private UICommodityData? m_selected;
     private MallData? m_mallData;
 
@@ -22,14 +20,9 @@ internal sealed class MallShopPage
         m_go = go;
         m_payment = new PaymentShade(go.Need("Shade"));
         m_shopBuyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
-        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Goods");
-        m_wrapScrollList.onWrapItemInitialize = fillColumn;
         var tipsPos = go.Need("Tips");
-        m_columns = [.. m_wrapScrollList.grid.Node.Children.Select(column =>
-            column.Children.Select(cell => new MallShopItem(cell, tipsPos, handleClickBuy)).ToArray())];
+        m_goods = new(go.Need<VRKUIWrapScrollList>("Goods"), cell => new MallShopItem(cell, tipsPos, handleClickBuy).setData);
     }
-
-    private int cellsPerColumn => m_columns[0].Length;
 
     public void show(MallData shop)
     {
@@ -38,13 +31,7 @@ internal sealed class MallShopPage
         m_go.Active = true;
         m_shopBuyCostTips.hide();
         m_payment.hide();
-        m_uiCommodityDataList = listGoods(shop.shopID);
-
-        var columns = m_uiCommodityDataList.Count.dividedRoundingUp(cellsPerColumn);
-        if (isShownAlready)
-            m_wrapScrollList.resetSizeStayPosition(columns);
-        else
-            m_wrapScrollList.resetSize(columns);
+        m_goods.setData(listGoods(shop.shopID), keepsPosition: isShownAlready);
     }
 
     public void hide() => m_go.Active = false;
@@ -56,12 +43,6 @@ internal sealed class MallShopPage
             .Select(static goods => UICommodityData.of(goods, goods.leftCount))
             .Where(static entry => entry.canBuy() || !ConditionShowGoodsReader.getInstance().checkContains(entry.getData()!.relateID)),
     ];
-
-    private void fillColumn(int wrapIndex, int realIndex)
-    {
-        for (var i = 0; i < cellsPerColumn; i++)
-            m_columns[wrapIndex][i].setData(m_uiCommodityDataList.ElementAtOrDefault(realIndex * cellsPerColumn + i));
-    }
 
     private void handleClickBuy(UICommodityData entry)
     {

@@ -9,32 +9,21 @@ namespace game.ui.uidata.mall;
 /// <summary>Shortcuts that run a merchant's dialogue operation without walking to the merchant.</summary>
 internal sealed class MerchantLinkComponent
 {
-    private const int LINKS_PER_ROW = 2;
-
     private readonly Node m_go;
-    private readonly VRKUIWrapScrollList m_wrapScrollList;
-    private readonly NPCLinkItem[][] m_npcLinkList;
-    private List<NPCLinkData> m_linkData = [];
+    private readonly RecycledGrid<NPCLinkData> m_links;
 
     public MerchantLinkComponent(Node go)
     {
         m_go = go;
-        m_wrapScrollList = go.Need<VRKUIWrapScrollList>();
-        m_wrapScrollList.onWrapItemInitialize = fillRow;
-        m_npcLinkList = [.. m_wrapScrollList.grid.Node.Children.Select(static row =>
-            row.Children.Select(static item => new NPCLinkItem(item)).ToArray())];
+        m_links = new(go.Need<VRKUIWrapScrollList>(), static cell => new NPCLinkItem(cell).setData);
     }
 
     public void show()
     {
         m_go.Active = true;
-        m_linkData =
-        [
-            .. MerchantLinkInfoReader.getInstance().getAllItem().Values
-                .Select(static info => new NPCLinkData(info, findLockReason(info)))
-                .OrderBy(static link => link.errorMsg != null),
-        ];
-        m_wrapScrollList.resetSize(m_linkData.Count.dividedRoundingUp(LINKS_PER_ROW));
+        var links = MerchantLinkInfoReader.getInstance().getAllItem().Values
+            .Select(static info => new NPCLinkData(info, findLockReason(info)));
+        m_links.setData([.. links.OrderBy(static link => link.errorMsg != null)]);
     }
 
     public void hide() => m_go.Active = false;
@@ -64,12 +53,6 @@ internal sealed class MerchantLinkComponent
         DialogueFuncUtils.sendDialogueOperation(hero.getBattle(), hero.handle, receiver, operation);
     }
 
-    private void fillRow(int wrapIndex, int realIndex)
-    {
-        for (var i = 0; i < LINKS_PER_ROW; i++)
-            m_npcLinkList[wrapIndex][i].setData(m_linkData.ElementAtOrDefault(realIndex * LINKS_PER_ROW + i));
-    }
-
     /// <param name="errorMsg">Why the shortcut can't be used; null if it can.</param>
     private sealed record NPCLinkData(MerchantLinkInfo info, LangText? errorMsg);
 
@@ -81,10 +64,7 @@ internal sealed class MerchantLinkComponent
         private readonly Node m_Lock = go.Need("Lock");
 
         private readonly (Sprite sprite, Color active)[] m_tinted =
-        [
-            .. ((Sprite[])[go.Need<Sprite>(), go.Need<Sprite>("Frame"), go.Need<Sprite>("Picture")]).Select(static sprite =>
-                (sprite, sprite.Color)),
-        ];
+            [withColor(go.Need<Sprite>()), withColor(go.Need<Sprite>("Frame")), withColor(go.Need<Sprite>("Picture"))];
 
         /// <param name="link">Null hides the item.</param>
         public void setData(NPCLinkData? link)
@@ -101,5 +81,7 @@ internal sealed class MerchantLinkComponent
                 sprite.Color = m_Lock.Active ? active with { R = 0 } : active;
             go.OnClick("", () => follow(link));
         }
+
+        private static (Sprite, Color) withColor(Sprite sprite) => (sprite, sprite.Color);
     }
 }

@@ -47,7 +47,10 @@ public sealed class ShoppingMallUIData : UIBaseData
     {
         refreshActiveShopList();
         if (args is ShoppingMallUIDataParams opening)
-            (m_initShopID, m_currentTabIndex) = (opening.shopID, opening.shopID == 0 ? opening.tabIndex : findShopTabByShopID(opening.shopID));
+        {
+            m_initShopID = opening.shopID;
+            m_currentTabIndex = opening.shopID == 0 ? opening.tabIndex : findShopTabByShopID(opening.shopID);
+        }
         args = null;
         showTabs();
     }

@@ -21,7 +21,7 @@ internal static class MokuaiUIUtils
     }
 
     public static CostDetail diamonds(int count) =>
-        new() { costItemType = (int)DRAWING_FORGE_COST_TYPE.DFCT_MCASH, costItemCount = count };
+        BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, count);
 
     public static void showTip(Mokuai block, Node anchor) => BagUIUtils.showTip(Tip.Mokuai, block, anchor.WorldPosition);
 

@@ -17,6 +17,6 @@ public abstract class RankRow(Node row)
     {
         m_place.show(ranking);
         m_name_lbl.Text = name;
-        m_name_lbl.Color = ItemUIUtils.hexToColor(BattleUIUtils.getChatContentColorByCardLevel(card));
+        m_name_lbl.Color = BattleUIUtils.getNameColorByCardLevel(card);
     }
 }

@@ -38,7 +38,7 @@ public abstract class PaymentUIData : UIBaseData
     protected void updateBalances(bool hasNew)
     {
         var user = LocalPlayer.account?.userData;
-        UIParticle.playParticle(m_mCashTran, hasNew ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+        UIParticle.setActive(m_mCashTran, hasNew);
         m_mCash.Text = $"{user?.mcash}";
         m_mVoucher.Text = $"{user?.vcash}";
     }

@@ -50,7 +50,7 @@ internal sealed class SeasonCard(Node go, Action<SeasonCardData> onClickHandle)
             return;
         m_owned.Active = card.level == activeLevel;
         m_collider.Enabled = m_cost.Active = card.level > activeLevel;
-        ItemUIUtils.setIcon(m_icon, card.icon, (UIATLAS_TYPE)card.atlasType);
+        m_icon.showIcon(card);
         m_name.Text = card.name;
         m_name.Color = ItemUIUtils.getItemNameColor(card.quality);
         m_desc.Text = card.descText;

@@ -43,7 +43,7 @@ public sealed class DivideTips
         onCommitButton = onCommit;
         m_name.Text = info.name;
         m_sum.setNumber(item.count);
-        ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
+        m_icon.showIcon(info);
         m_quality.Color = ItemUIUtils.getItemQualityColor(info.quality);
         m_desc.Text = TipsStringTable.DivideTips_ConfirmDiscard;
         updateCount(1);

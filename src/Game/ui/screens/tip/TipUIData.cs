@@ -18,6 +18,9 @@ public sealed class TipUIData : UIBaseData
     /// <summary>The width that the share and compare buttons take to the right of a tip.</summary>
     private const float BUTTON_ROOM = 92;
 
+    private static readonly Tip[] s_tipsThatMoveUp =
+        [Tip.Item, Tip.Talent, Tip.AffixList, Tip.GuildSkill, Tip.Amulet, Tip.GuildMpRank, Tip.CurseAttrList, Tip.ItemUse];
+
     private readonly IUITips[] m_tips = new IUITips[(int)Tip.Count];
     private readonly Node[] m_tipNodes = new Node[(int)Tip.Count];
     private Node m_container;
@@ -82,11 +85,11 @@ public sealed class TipUIData : UIBaseData
         m_container = Node.Need("Container");
         m_anchor = m_container.Need("Anchor");
         createPanels();
-        foreach (var type in (Tip[])[Tip.Item, Tip.Talent, Tip.AffixList, Tip.GuildSkill, Tip.Amulet, Tip.GuildMpRank, Tip.CurseAttrList, Tip.ItemUse])
+        foreach (var type in s_tipsThatMoveUp)
             m_tips[(int)type].setFixPosition(fixPosition);
         m_btnShare = new ShareButton(m_anchor.Need("Share"), onPressShare);
         m_btnCompare = new CompareButton(m_anchor.Need("Compare"));
-        registerEvent<HideAmuletTipButtonsEvent>(onHideAmuletTipButtons);
+        takeEvent<HideAmuletTipButtonsEvent>(_ => ((AmuletTips)m_tips[(int)Tip.Amulet]).hideAllButtons());
     }
 
     protected override void ShowImp() => Array.ForEach(m_tips, tip => tip.onClick = onClickTip);
@@ -162,11 +165,5 @@ public sealed class TipUIData : UIBaseData
     {
         if ((m_tipType is Tip.Item or Tip.Equip) && m_hero is { } hero)
             EventModule.raise<ShareItemEvent>(e => e.handle = hero.handle);
-    }
-
-    private bool onHideAmuletTipButtons(HideAmuletTipButtonsEvent e)
-    {
-        ((AmuletTips)m_tips[(int)Tip.Amulet]).hideAllButtons();
-        return true;
     }
 }

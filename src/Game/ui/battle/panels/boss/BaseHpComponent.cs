@@ -44,7 +44,7 @@ internal class BaseHpComponent(Node go)
         m_hp_bar.Value = boss.isDead()
             ? 0
             : boss.attribute.hp.shareOf(boss.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP));
-        m_shield.Value = WidgetExtensions.shareOf(boss.shield.getTotalValue(), boss.attribute.getTotalHp());
+        m_shield.Value = boss.shield.getTotalValue().shareOf(boss.attribute.getTotalHp());
         setDataImp(boss);
     }
 
@@ -55,8 +55,10 @@ internal class BaseHpComponent(Node go)
         if (data.unit.pgoControl is not { isShowTopHp: true })
             return 0;
         if (data.unit.isDead())
-            return Math.Clamp(
-                (data.unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.getLeftTime() ?? 0) / DEATH_FADE_MILLISECONDS, 0, 1);
+        {
+            var dyingTimeLeft = data.unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL)?.getLeftTime() ?? 0;
+            return Math.Clamp(dyingTimeLeft / DEATH_FADE_MILLISECONDS, 0, 1);
+        }
 
         var isNear = data.distance <= GlobalConfigReader.getInstance().boss_distance;
         return hpType switch

@@ -28,13 +28,11 @@ internal sealed class MainHpComponent(Node go) : BaseHpComponent(go)
         ?? TaoismCompassInnerReader.getInstance().getValueByBuffID(buffID)?.id
         ?? 0;
 
-    /// <summary>An ability as its gems. Each hexadecimal digit of its id is one gem.</summary>
+    /// <summary>An ability, shown as its gems.</summary>
     private sealed class AbilityInfo(Node go)
     {
-        private const int GEM_CNT = 4;
-
         private readonly Table m_table = go.Need<Table>("Gems");
-        private readonly Sprite[] m_gems = go.numbered("Gems/gem", GEM_CNT, gem => gem.Need<Sprite>());
+        private readonly GemRow m_gems = new(go.Need("Gems"));
         private uint m_abilityID;
 
         public void setActive(bool active) => go.Active = active;
@@ -45,12 +43,7 @@ internal sealed class MainHpComponent(Node go) : BaseHpComponent(go)
                 return;
             m_abilityID = abilityID;
             setActive(true);
-            for (var i = 0; i < GEM_CNT; i++)
-            {
-                var gem = GemInfoReader.getInstance().getItem((abilityID >> (4 * i)) & 0xF);
-                m_gems[i].Node.Active = gem != null;
-                m_gems[i].SpriteName = gem?.icon ?? "";
-            }
+            m_gems.setGems(abilityID);
             m_table.Reposition();
         }
     }

@@ -20,9 +20,8 @@ public sealed class AdvertisementComponent
     {
         m_gameObject = go;
         m_advertisement_bg = go.Need<AsyncImageDownload>("Ad_bg/Ad_bg");
-        m_jump_btn = go.Need("Jump_btn");
+        m_jump_btn = go.OnClick("Jump_btn", jump);
         go.OnClick("Know_btn", dismiss);
-        Listener.Of(m_jump_btn).Clicked = _ => jump();
     }
 
     public bool getState() => m_gameObject.Active;

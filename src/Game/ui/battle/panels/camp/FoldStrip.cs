@@ -22,12 +22,11 @@ internal sealed class FoldStrip
 
     public FoldStrip(Node go)
     {
-        m_arrow = go.Need("arrow");
+        m_arrow = go.OnClick("arrow", startMove);
         m_arrowNotice_go = go.Need("arrow/Red");
         m_extraBg_go = go.Need("bgExtra");
         m_grid = go.Need<Grid>("Group/bg1/Grid");
         m_destPos = go.Need("leftborder").LocalPosition;
-        Listener.Of(m_arrow).Clicked = _ => startMove();
     }
 
     private static bool isFolded

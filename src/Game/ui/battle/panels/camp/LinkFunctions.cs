@@ -61,12 +61,7 @@ public sealed partial class LinkFunctions
         m_guild.show(false);
         m_community.show(showGonglve());
 
-        Link link(string path, Action onTap)
-        {
-            var button = go.Need(path);
-            Listener.Of(button).Clicked = _ => onTap();
-            return new Link(button);
-        }
+        Link link(string path, Action onTap) => new(go.OnClick(path, onTap));
     }
 
     public void setActive(bool active) => m_gameObject.Active = active;

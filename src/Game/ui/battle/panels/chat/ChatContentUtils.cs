@@ -87,5 +87,5 @@ public static partial class ChatContentUtils
     private static string linkText(Item? item) => item == null ? "" : $"【{ItemUIUtils.getItemName(item, false)}】";
 
     private static string colorHexOf(Item item) =>
-        ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)));
+        ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(item));
 }

@@ -45,11 +45,13 @@ internal sealed class DebugLabels(Node screen)
     private static string getCommandDebugText(Battle battle)
     {
         var profile = ProfileModule.getInstance();
-        var memory = $"G:{gc.count()} - H:{gc.heapSize() / M_PER_BITS:0.00} M - F:{gc.freeSize() / M_PER_BITS:0.00} M - R:{gc.disableRefCount()}";
+        var memory = $"G:{gc.count()} - H:{gc.heapSize() / M_PER_BITS:0.00} M - F:{gc.freeSize() / M_PER_BITS:0.00} M"
+            + $" - R:{gc.disableRefCount()}";
         if (profile.profileFlag)
             logMemory(profile, memory);
         return $"A:{profile.frameJitter.average} - M:{profile.frameJitter.max} - J:{profile.getJitterDelay()}"
-            + $" - F:{battle.frame.getCurrentFrame()} - T:[{DateTime.Now:HH:mm:ss}] \n{memory}\n{CommandModule.getInstance().getDebugInfo()}";
+            + $" - F:{battle.frame.getCurrentFrame()} - T:[{DateTime.Now:HH:mm:ss}] \n{memory}\n"
+            + $"{CommandModule.getInstance().getDebugInfo()}";
     }
 
     private static void logMemory(ProfileModule profile, string line)

@@ -14,6 +14,9 @@ namespace game.ui.common;
 /// <summary>A developer's overlay with the frame rate, the ping and the battle's timings.</summary>
 public sealed partial class Statistics : Component, IFrameStep
 {
+    private const int BAD_PING = 100;
+    private const int SLOW_PING = 70;
+
     [Stored] private Label lblFps;
     [Stored] private Label lblPing;
     [Stored] private Label lblBattle;
@@ -42,8 +45,8 @@ public sealed partial class Statistics : Component, IFrameStep
             return;
         lblPing.Color = Ping.current switch
         {
-            > 100 => new Color(1, 0, 0),
-            > 70 => new Color(1, 0.92f, 0.016f),
+            > BAD_PING => new Color(1, 0, 0),
+            > SLOW_PING => new Color(1, 0.92f, 0.016f),
             _ => Color.White,
         };
         lblPing.setFormat("{0} - {1}  L{2}", m_pingNow, m_pingAvg, battle.frame.getCurrentFrame());

@@ -27,17 +27,16 @@ internal sealed class CornerButtons
         m_floorInfo_sp = [go.Need<Sprite>("Achievement"), go.Need<Sprite>("Friend"), go.Need<Sprite>("Setting")];
         m_sprNewAchReward = go.Need<Sprite>("Achievement/NewInfo");
         m_newFriendMark = go.Need("Friend/NewInfo");
-        m_btnChongzhi = go.Need("Chongzhi");
+        m_btnChongzhi = go.OnClick("Chongzhi", () => UIModule.getInstance().openOverlay(UIPaths.RECHARGE));
         m_wujinIcon = go.Need<Sprite>("WujinIcon");
 
         go.OnClick("Setting", () => UIModule.getInstance().open(UIPaths.SETTING));
         go.OnClick("Friend", () => Requests.send(new UpdateFriendCommand()));
-        Listener.Of(m_btnChongzhi).Clicked = _ => UIModule.getInstance().openOverlay(UIPaths.RECHARGE);
-        Listener.Of(go.Need("Achievement")).Clicked = _ =>
+        go.OnClick("Achievement", () =>
         {
             if (LocalPlayer.battle != null)
                 UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT);
-        };
+        });
     }
 
     public static bool hasReward(Achievement? achievement) =>
@@ -58,8 +57,8 @@ internal sealed class CornerButtons
         m_cornerTran.Active = active;
 
         var weapon = LocalPlayer.hero?.equip.startBattleWeapon ?? 0;
-        m_wujinIcon.Node.Active = active
-            && LocalPlayer.battle?.floor.isChallengeLevel() == true && weapon is not (0 or byte.MaxValue);
+        var hasWeapon = weapon is not (0 or byte.MaxValue);
+        m_wujinIcon.Node.Active = active && hasWeapon && LocalPlayer.battle?.floor.isChallengeLevel() == true;
         if (m_wujinIcon.Node.Active)
             m_wujinIcon.SpriteName = BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)weapon) ?? "";
     }

@@ -62,7 +62,8 @@ public sealed class FloorInfo
         m_lastCalcFrameCount = 0;
         m_currentLevel = floor.currentFloor;
         m_trafficLight.reset();
-        if (FloorInfoReader.getInstance().getFloorConfig(floor.difficulty, (uint)m_currentLevel, floor.optionIndex) is not { } config)
+        var config = FloorInfoReader.getInstance().getFloorConfig(floor.difficulty, (uint)m_currentLevel, floor.optionIndex);
+        if (config == null)
             return;
 
         m_name = config.name;
@@ -100,14 +101,6 @@ public sealed class FloorInfo
 
     public void addAchievementAccomplish(uint achievementID) => m_questAccomplishComponent.addAchievement(achievementID);
 
-    private static LangText? buildGameModeDesc(byte mode) => mode switch
-    {
-        0 => CommonStringTable.ModeAlone,
-        1 => CommonStringTable.ModeClassical,
-        2 => CommonStringTable.ModeTeam,
-        _ => null,
-    };
-
     private void play()
     {
         UISfxModule.getInstance().playByName("newLevel");
@@ -115,16 +108,13 @@ public sealed class FloorInfo
         m_splash_table.Reposition();
         m_questAccomplishComponent.reset();
         foreach (var tweens in m_splashTweens)
-        {
-            tweens.resetUITweeners();
-            tweens.playUITweeners();
-        }
+            tweens.restart();
     }
 
     private void setupFloorNameAndMode()
     {
         m_region = LocalizationConfigure.region;
-        m_corner_mode.SetText(buildGameModeDesc(m_mode)?.getText());
+        m_corner_mode.SetText(BagUIUtils.getPlayModeName((PlayMode)m_mode)?.getText());
         m_corner_level.setFormat(s_floorNumber, m_currentLevel);
         m_corner_name.SetText(m_name?.getText());
     }

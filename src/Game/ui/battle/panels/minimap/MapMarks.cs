@@ -11,6 +11,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
 {
     private const int MAP_MARK_COUNT = 30;
 
+    private static readonly uint[] s_traderIDs = [400, 401, 4123];
     private static readonly Color MONSTER_MARK_COLOR = new Rgba(167, 22, 61);
 
     // The offsets on the map for one tile along the world's x and z axes, and from a tile's corner to its centre.
@@ -52,7 +53,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
     {
         HT_WILDLING => "map_monster",
         HT_HERO when hero.body.hero.team.isTeamMate(unit) => unit.isDead() ? "map_save" : "map_friend",
-        HT_NPC when unit.id is 400 or 401 or 4123 => "map_trader",
+        HT_NPC when s_traderIDs.Contains(unit.id) => "map_trader",
         HT_EVENT when !unit.isDead() && unit.isExit() => "map_exit",
         HT_EVENT when !unit.isDead() && unit.body.eventInfo.eventType == (ushort)RANDOM_EVENT_TYPE.RET_TREATURE => "map_baoxiang",
         HT_ALTAR_TAOISMCOMPASS when isUnused(unit, hero) => "map_shentan",

@@ -46,9 +46,7 @@ public sealed class UIMiniMap
         m_tiles = new MapTiles(m_landscapeNodeRoot);
         m_marks = new MapMarks(m_markRoot.Need("mark"), m_tiles);
         m_killall = new KillAll(m_levelInfoRoot.Need("killall"));
-        Listener.Of(m_touchpad.Node).Clicked = _ => setMode(m_currViewMode == ViewMode.Snapshot
-            ? ViewMode.Landscape
-            : ViewMode.Snapshot);
+        m_touchpad.Node.OnClick("", toggleMode);
     }
 
     public enum ViewMode
@@ -100,9 +98,12 @@ public sealed class UIMiniMap
             m_killall.update(warning.getLeftCount());
 
         // The team's rows grow downwards above the map.
+        var teammateCount = (team?.members.Count ?? 1) - 1;
         if (m_currViewMode == ViewMode.Snapshot)
-            m_rootTransform.LocalPosition = s_cornerPosition - new Vector3(0, TEAM_ROW_HEIGHT * ((team?.members.Count ?? 1) - 1), 0);
+            m_rootTransform.LocalPosition = s_cornerPosition - new Vector3(0, TEAM_ROW_HEIGHT * teammateCount, 0);
     }
+
+    private void toggleMode() => setMode(m_currViewMode == ViewMode.Snapshot ? ViewMode.Landscape : ViewMode.Snapshot);
 
     private void exploreByTeam(Battle battle, Team team)
     {

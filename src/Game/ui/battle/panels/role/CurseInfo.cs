@@ -19,7 +19,7 @@ public sealed class CurseInfo
         m_descUIList = [.. go.Need("CursePanel/bg/abilitys/ScrollView/Grid").Children.Select(row => row.Need<Label>())];
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("CursePanel/bg/abilitys");
         m_wrapScrollList.onWrapItemInitialize = (row, curse) => m_descUIList[row].SetText(m_descList[curse].getText());
-        Listener.Of(go).Clicked = _ => showCursePanel();
+        go.OnClick("", showCursePanel);
         go.OnClick("CursePanel/Outside", () => m_cursePanel_go.Active = false);
     }
 

@@ -67,19 +67,16 @@ public sealed class RoleInfo(Node go)
         m_cardBadge?.update(hero);
     }
 
-    private static void playEffect(Node target, bool active) =>
-        UIParticle.playParticle(target, active ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
-
     private void setHp(BattleUnit hero, bool isGasFull)
     {
         var hp = hero.attribute.hp;
         var max = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         m_hp_bar.Value = hp.shareOf(max);
-        m_roleShield_bar.Value = WidgetExtensions.shareOf(hero.shield.getTotalValue(), max);
+        m_roleShield_bar.Value = hero.shield.getTotalValue().shareOf(max);
         m_hpSpr.Color = isGasFull ? m_moqi_color : hpColorManager.getColor(m_hp_bar.Value);
         m_hp_value.setFormat("{0}/{1}", hp, max);
-        playEffect(m_hp, isGasFull);
-        playEffect(m_hp_tail, isGasFull);
+        UIParticle.setActive(m_hp, isGasFull);
+        UIParticle.setActive(m_hp_tail, isGasFull);
         m_hp_tail_Effects.LocalPosition = m_hp_tail_Effects.LocalPosition with { X = m_hp_bar.Value * m_hpSpr.Width };
     }
 
@@ -87,7 +84,7 @@ public sealed class RoleInfo(Node go)
     {
         var mp = hero.attribute.mp;
         var max = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_MP);
-        m_mp_bar.Value = WidgetExtensions.shareOf(mp, max);
+        m_mp_bar.Value = mp.shareOf(max);
         m_mpSpr.Color = mpColorManager.getColor(hero);
         m_mp_value.setFormat("{0}/{1}", mp, max);
     }
@@ -104,7 +101,7 @@ public sealed class RoleInfo(Node go)
         {
             m_fill.Fill = ratio;
             m_light.Enabled = ratio >= 1;
-            playEffect(go, ratio >= 1);
+            UIParticle.setActive(go, ratio >= 1);
         }
     }
 }

@@ -27,14 +27,14 @@ public sealed class FubenReadyComponent
         m_raidName = go.Need<Label>("Title/Fubenname/Name");
         m_levelName = go.Need<Label>("Title/Fubenname/Level");
         m_goBattleButtonText = go.Need<Label>("Ready/Label");
-        Listener.Of(m_raidName.Node).Clicked = _ => onClickLevelName();
-        Listener.Of(go.Need("Ready")).Clicked = _ =>
+        m_raidName.Node.OnClick("", onClickLevelName);
+        go.OnClick("Ready", () =>
         {
             if (isOwner)
                 GoBattle();
             else
                 ChangeState();
-        };
+        });
     }
 
     private static bool isOwner => LocalPlayer.account?.teamRoomControl.isTeamRoomOwner() == true;
@@ -72,8 +72,9 @@ public sealed class FubenReadyComponent
         if (m_waitOpen && result)
             UIModule.getInstance().openOverlay(UIPaths.FUBEN_MAP);
         m_waitOpen = false;
+        m_waitLaunch &= result;
         if (m_waitLaunch)
-            m_waitLaunch = result && tryLaunch();
+            m_waitLaunch = tryLaunch();
     }
 
     private static bool checkPlayerReady(Account account, Battle battle) => battle.playerControl.playerList.TrueForAll(

@@ -35,7 +35,7 @@ internal sealed class TeamPlayer
         m_funtionSprite = go.Need<Sprite>("Info/function");
         m_ready_tip_label = go.Need<Label>("Info/function/readymark");
         m_leader_sprite = go.Need<Sprite>("Info/function/leadermark");
-        Listener.Of(m_funtionSprite.Node).Clicked = _ => onFunction();
+        m_funtionSprite.Node.OnClick("", onFunction);
         Listener.Of(m_info_Name.Node).Clicked = name =>
         {
             if (m_playerID != 0)
@@ -59,7 +59,7 @@ internal sealed class TeamPlayer
 
         var maxHp = member.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         m_info_Hp_Slider.Value = member.attribute.hp.shareOf(maxHp);
-        m_info_shield_slider.Value = WidgetExtensions.shareOf(member.shield.getTotalValue(), maxHp);
+        m_info_shield_slider.Value = member.shield.getTotalValue().shareOf(maxHp);
         if (!member.getBattle().floor.isTeamRoom())
         {
             m_funtionSprite.Node.Active = false;

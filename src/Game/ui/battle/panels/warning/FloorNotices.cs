@@ -16,7 +16,8 @@ internal sealed class FloorNotices(Node screen)
 
     public void update(Battle battle)
     {
-        m_levelWarning.Enabled = battle.mapControl.hasMapConditionUnit(WARNING_COND_TYPE.KILLALL)?.warningControl?.getLeftCount() > 0;
+        var gate = battle.mapControl.hasMapConditionUnit(WARNING_COND_TYPE.KILLALL);
+        m_levelWarning.Enabled = gate?.warningControl?.getLeftCount() > 0;
         m_levelWarning.SetText(BattleStringTable.NextLayerCondition.getText());
         m_lblTreasureMap.SetText(BattleStringTable.ThisLayerCanUseTreasureMap.getText());
     }

@@ -79,7 +79,7 @@ public sealed class RollResultView(Node go)
         }
 
         public void playResult(bool isOwner) =>
-            UIParticle.playParticle(go, isOwner ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+            UIParticle.setActive(go, isOwner);
 
         public void setResultDetails(RollResult? result)
         {

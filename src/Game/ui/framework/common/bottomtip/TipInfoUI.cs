@@ -63,8 +63,8 @@ public sealed class TipInfoUI
         var info = item.getInfo();
         m_icon.Node.Active = showsIcon;
         m_name.Node.Active = false;
-        ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
-        m_desc.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+        m_icon.showIcon(info);
+        m_desc.Color = ItemUIUtils.getItemNameColor(item);
         setTexts("", info.name);
     }
 

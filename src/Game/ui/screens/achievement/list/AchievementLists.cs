@@ -50,9 +50,8 @@ public sealed class AchievementLists
     /// <summary>The quests of one group are a chain, which shows its first unclaimed quest, or else its last one.</summary>
     private void prepareQuestData(Character character)
     {
-        foreach (var chain in character.quest.getQuests()
-            .Where(isListed)
-            .OrderBy(quest => quest.id).GroupBy(quest => quest.getInfo()!.group))
+        var listed = character.quest.getQuests().Where(isListed).OrderBy(quest => quest.id);
+        foreach (var chain in listed.GroupBy(quest => quest.getInfo()!.group))
         {
             IEnumerable<Quest> shown = chain.Key == 0
                 ? chain

@@ -119,7 +119,10 @@ public sealed class AchievementUIItemData
 
     private AchievementUIItemData initProgress(List<QuestObject> objectives, bool isFinished, bool isTaken)
     {
-        m_state = !isFinished ? State.WaitFinish : isTaken ? State.Finish : State.WaitClaim;
+        if (isFinished)
+            m_state = isTaken ? State.Finish : State.WaitClaim;
+        else
+            m_state = State.WaitFinish;
         m_progress = (uint)objectives.Sum(objective => objective.getProgress());
         m_goal = (uint)objectives.Sum(objective => objective.getGoal());
         return this;

@@ -51,12 +51,8 @@ public sealed class BattlepassComponent
         m_claimLock.release();
         if (e.code == 0)
         {
-            m_onTakenReward(
-            [
-                .. m_taking.Zip(e.resultList, (entry, result) =>
-                    hasValue(result, entry.card) ? entry.row.getRewardsOf(entry.card) : [])
-                    .SelectMany(rewards => rewards),
-            ]);
+            var granted = m_taking.Zip(e.resultList).Where(pair => hasValue(pair.Second, pair.First.card));
+            m_onTakenReward([.. granted.SelectMany(pair => pair.First.row.getRewardsOf(pair.First.card))]);
         }
         m_battlepassRewardList.updateData();
     }

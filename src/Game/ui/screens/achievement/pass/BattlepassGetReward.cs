@@ -10,12 +10,10 @@ public sealed class BattlepassGetReward
     private readonly Action m_onClose;
     private readonly Grid m_grid;
     private readonly List<CommonRewardItem> m_rewardItems;
-    private readonly Node m_pageLeft_go;
-    private readonly Node m_pageRight_go;
+    private readonly PageArrows m_arrows;
     private readonly List<Tween> m_uiTweeners = [];
 
     private List<RewardNameInfo> m_gotRewards = [];
-    private int m_curPage;
     private double m_displayStopTime;
 
     public BattlepassGetReward(Node node, Action onClose, Action<RewardNameInfo> showTip)
@@ -25,11 +23,8 @@ public sealed class BattlepassGetReward
         m_grid = node.Need<Grid>("Grid");
         m_rewardItems =
             [.. m_grid.Node.Children.Select(cell => new CommonRewardItem(cell) { onClickRewardNameInfoHandle = showTip })];
-        m_pageLeft_go = node.Need("page/pageLeft");
-        m_pageRight_go = node.Need("page/pageRight");
+        m_arrows = new(node, "page/pageLeft", "page/pageRight", showPage);
         node.GetAllBelow(m_uiTweeners);
-        node.OnClick("page/pageLeft", () => showPage(m_curPage - 1));
-        node.OnClick("page/pageRight", () => showPage(m_curPage + 1));
         node.OnClick("bg", onClickBackground);
     }
 
@@ -41,13 +36,13 @@ public sealed class BattlepassGetReward
         m_uiTweeners.ForEach(tween => tween.PlayForward());
         m_gotRewards = rewards;
         m_displayStopTime = World.Now + displayTime;
-        showPage(1);
+        showPage(0);
     }
 
     private void showPage(int page)
     {
-        m_curPage = page;
-        int first = (page - 1) * m_rewardItems.Count;
+        m_arrows.show(page, m_gotRewards.Count.dividedRoundingUp(m_rewardItems.Count));
+        int first = m_arrows.page * m_rewardItems.Count;
         foreach (var (index, cell) in m_rewardItems.Index())
         {
             RewardNameInfo? reward = m_gotRewards.ElementAtOrDefault(first + index);
@@ -56,8 +51,6 @@ public sealed class BattlepassGetReward
                 cell.setRewardInfo(reward);
         }
         m_grid.Reposition();
-        m_pageLeft_go.Active = page > 1;
-        m_pageRight_go.Active = first + m_rewardItems.Count < m_gotRewards.Count;
     }
 
     private void onClickBackground()

@@ -18,7 +18,7 @@ public sealed class BattlepassRewardUIItem
         m_levelLabel = node.Need<Label>("Label");
         m_claimable = node.Need("Claimable");
         m_lanes = [.. s_lanePaths.Select(path => new BattlepassRewardUIDetail(node.Need(path), claim, showTip))];
-        Listener.Of(node).Clicked = _ => claim();
+        node.OnClick("", claim);
 
         void claim() => onClick(m_data!);
     }

@@ -168,7 +168,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
     }
 
     private void setFinalRewardEffectActive(bool isActive) =>
-        UIParticle.playParticle(m_go.Need("Final"), isActive ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+        UIParticle.setActive(m_go.Need("Final"), isActive);
 
     private void poolActive(bool isOpen)
     {

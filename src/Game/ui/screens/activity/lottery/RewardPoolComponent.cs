@@ -12,27 +12,17 @@ public sealed class RewardPoolComponent
     public Action<bool>? activeAction;
 
     private readonly Node thisObj;
-    private readonly VRKUIWrapScrollList m_wrapScrollList;
-    private readonly ActivityLotteryItem[][] m_groupList;
-    private List<RewardChance> m_rewards = [];
+    private readonly RecycledGrid<RewardChance?> m_rewards;
 
     public RewardPoolComponent(Node go)
     {
         thisObj = go;
-        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("List");
-        m_wrapScrollList.onWrapItemInitialize = fillRow;
-        m_groupList = [.. m_wrapScrollList.grid.Node.Children.Select(bindRow)];
+        m_rewards = new(go.Need<VRKUIWrapScrollList>("List"), bindCell);
         go.OnClick("Window/Close", closeUI);
     }
 
-    private int itemsPerRow => m_groupList[0].Length;
-
     /// <inheritdoc cref="RewardChances.of"/>
-    public void setSingleData(List<uint> groupIDs)
-    {
-        m_rewards = RewardChances.of(groupIDs);
-        m_wrapScrollList.resetSize(m_rewards.Count.dividedRoundingUp(itemsPerRow));
-    }
+    public void setSingleData(List<uint> groupIDs) => m_rewards.setData([.. RewardChances.of(groupIDs)]);
 
     public void setActive(bool isActive)
     {
@@ -47,19 +37,10 @@ public sealed class RewardPoolComponent
     }
 
     /// <summary>A tip opens on the side that its item isn't on.</summary>
-    private ActivityLotteryItem[] bindRow(Node row) =>
-    [
-        .. row.Children.Select((cell, column) =>
-            new ActivityLotteryItem(cell, thisObj.Need(column < row.Children.Count / 2 ? "TipsRight" : "TipsLeft"))),
-    ];
-
-    private void fillRow(int wrapIndex, int realIndex)
+    private Action<RewardChance?> bindCell(Node cell)
     {
-        foreach (var (column, item) in m_groupList[wrapIndex].Index())
-        {
-            var index = (realIndex * itemsPerRow) + column;
-            item.show(index < m_rewards.Count ? m_rewards[index] : null);
-        }
+        var isOnLeft = cell.SiblingIndex < cell.Parent!.ChildCount / 2;
+        return new ActivityLotteryItem(cell, thisObj.Need(isOnLeft ? "TipsRight" : "TipsLeft")).show;
     }
 
     private sealed class ActivityLotteryItem

@@ -49,7 +49,7 @@ public sealed class ActivityPageBattle : ActivityType
 
     protected override void showImp()
     {
-        m_activityDesc_go.Need<Label>("Text").Text = $"{m_data.m_data.desc}";
+        m_activityDesc_go.Need<Label>("Text").Text = m_data.m_data.desc;
         m_matchUI.Active = m_activityDesc_go.Active = false;
         setupReward(body.battle);
         setupCommitButton(body.battle);

@@ -25,7 +25,7 @@ public sealed class ActivityPageNotice : ActivityType
     protected override void showImp()
     {
         m_get_go.Active = type is not (NT_PICTURE or NT_TOTAL_AMOUNT);
-        m_lblGet.Text = $"{body.notice.btnDesc}";
+        m_lblGet.Text = body.notice.btnDesc;
         var amount = type == NT_TOTAL_AMOUNT ? LocalPlayer.account?.paycontrol.getTotoalAmount() : null;
         m_lblDesc.Text = amount is { } cents ? describeAmount(cents) : "";
     }

@@ -10,23 +10,17 @@ namespace game.ui.uidata.activity;
 /// <summary>The goods of an activity's shop. What has been bought is loaded each time that the page is shown.</summary>
 public sealed class ActivityPageShop : ActivityType
 {
-    private readonly VRKUIWrapScrollList m_wrapScrollList;
-    private readonly UICommodity[][] m_uiItemList;
+    private readonly RecycledGrid<UICommodityData> m_goods;
     private readonly ShopBuyCostTips m_buyCostTips;
     private readonly PaymentShade m_payment;
-    private List<UICommodityData> m_commodities = [];
     private UICommodityData? m_selected;
 
     public ActivityPageShop(Node go, ActivityUIData host) : base(go, host)
     {
         m_buyCostTips = new ShopBuyCostTips(go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_payment = new PaymentShade(go.Need("Shade")) { onPayEvent = showImp };
-        m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Goods");
-        m_wrapScrollList.onWrapItemInitialize = fillRow;
-        m_uiItemList = [.. m_wrapScrollList.grid.Node.Children.Select(row => row.Children.Select(bindCell).ToArray())];
+        m_goods = new(go.Need<VRKUIWrapScrollList>("Goods"), cell => bindCell(cell).setData);
     }
-
-    private int cellsPerRow => m_uiItemList[0].Length;
 
     public void onShopLoaded(ushort activityID)
     {
@@ -50,7 +44,7 @@ public sealed class ActivityPageShop : ActivityType
     {
         m_buyCostTips.hide();
         m_payment.hide();
-        m_wrapScrollList.resetSize(0);
+        m_goods.setData([]);
         Requests.send(new GetActivityShopDataCommand(getActivityID()));
     }
 
@@ -77,14 +71,8 @@ public sealed class ActivityPageShop : ActivityType
     private void updateGoods()
     {
         var shop = LocalPlayer.account?.activityControl.findShopByActivityID(getActivityID());
-        m_commodities = shop?.shopDetail.commodityInfoList.ConvertAll(goods => createEntry(shop, goods)) ?? [];
-        m_wrapScrollList.resetSizeStayPosition(m_commodities.Count.dividedRoundingUp(cellsPerRow));
-    }
-
-    private void fillRow(int wrapIndex, int realIndex)
-    {
-        foreach (var (column, cell) in m_uiItemList[wrapIndex].Index())
-            cell.setData(m_commodities.ElementAtOrDefault((realIndex * cellsPerRow) + column));
+        var entries = shop?.shopDetail.commodityInfoList.ConvertAll(goods => createEntry(shop, goods));
+        m_goods.setData(entries ?? [], keepsPosition: true);
     }
 
     private void selectCommodity(UICommodityData entry)

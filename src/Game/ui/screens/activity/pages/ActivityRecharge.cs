@@ -73,7 +73,7 @@ public sealed class ActivityRecharge : ActivityType
         public void show(Offer offer)
         {
             m_payInfoID = offer.product.id;
-            m_lblItemName.Text = $"{offer.name}";
+            m_lblItemName.Text = offer.name;
             m_rewardGroup.show(offer.product.rewards);
             m_buy.IsEnabled = checkBuyCount(offer.product);
             m_lblPrice.Text = m_buy.IsEnabled

@@ -69,7 +69,7 @@ public abstract class ActivityType(Node go, ActivityUIData host)
         m_bg.remotePath = row.getAnalysisTexturePath();
         m_text_desc.remotePath = row.getAnalysisDescTexturePath();
         m_title.Text = title;
-        m_desc.Text = $"{row.desc}";
+        m_desc.Text = row.desc;
     }
 
     private void setupTime(ActivityData data)

@@ -55,7 +55,7 @@ public sealed class LoginRewardUIData : UIBaseData
         var period = shownSign.getTimeStr(StringTable.getText("活动时间{0}-{1}"));
         activityTime.start(shownSign.activity.getEndTime(), ActivityStringTable.formatDeadline, endText: period);
         Node.Need<AsyncImageDownload>("Banner").remotePath = shownSign.info.getAnalysisTexturePath();
-        Node.Need<Label>("Title").Text = $"{shownSign.info.showName}";
+        Node.Need<Label>("Title").Text = shownSign.info.showName;
 
         var description = $"{shownSign.info.desc}";
         Node.Need("Help").Active = description is not ("" or NO_DESCRIPTION);

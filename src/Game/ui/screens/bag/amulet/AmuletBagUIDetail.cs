@@ -20,9 +20,9 @@ public sealed partial class BagUIData : UIBaseData
         private readonly Node m_frame;
         private readonly AmuletBagCell[] m_slotItems;
         private readonly FenJieComponent m_fenJieComponent;
+        private readonly PageArrows m_arrows;
         private List<Item> m_items = [];
         private AmuletType m_curType;
-        private int m_curPageIndex = 1;
 
         public AmuletBagUIDetail(BagUIData uiData)
         {
@@ -38,11 +38,8 @@ public sealed partial class BagUIData : UIBaseData
             m_frame.OnClick("bagBtns/amuletBtn", () => changeBag(AmuletType.Amulet));
             m_frame.OnClick("bagBtns/chipBtn", onClickChips);
             m_frame.OnClick("ChipUpOrder", onChipUpOrderFast);
-            m_frame.OnClick("Shift/left", () => turnPage(-1));
-            m_frame.OnClick("Shift/right", () => turnPage(1));
+            m_arrows = new(m_frame, "Shift/left", "Shift/right", showPage);
         }
-
-        private int pageCount => Math.Max(m_items.Count.dividedRoundingUp(m_slotItems.Length), 1);
 
         public void showImp(byte type)
         {
@@ -56,23 +53,10 @@ public sealed partial class BagUIData : UIBaseData
 
         public void update() { }
 
-        public void updateUI()
-        {
-            if (amulets is not { } owned)
-                return;
-            var bag = m_curType == AmuletType.Amulet ? owned.amuletItems : owned.chipItems;
-            m_items = [.. bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID)];
-            updateResource();
-            m_fenJieComponent.clearSelection();
-            turnPage(0);
-        }
+        public void updateUI() => reload(m_arrows.page);
 
         /// <summary>Redraws the bag from its first page.</summary>
-        public void reset()
-        {
-            m_curPageIndex = 1;
-            updateUI();
-        }
+        public void reset() => reload(page: 0);
 
         public void changeBag(AmuletType type)
         {
@@ -128,21 +112,30 @@ public sealed partial class BagUIData : UIBaseData
             m_uiData.setTutorialDirty();
         }
 
-        private void turnPage(int step)
+        private void reload(int page)
         {
-            m_curPageIndex = Math.Clamp(m_curPageIndex + step, 1, pageCount);
+            if (amulets is not { } owned)
+                return;
+            var bag = m_curType == AmuletType.Amulet ? owned.amuletItems : owned.chipItems;
+            m_items = [.. bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID)];
+            updateResource();
+            m_fenJieComponent.clearSelection();
+            showPage(page);
+        }
+
+        private void showPage(int page)
+        {
+            m_arrows.show(page, m_items.Count.dividedRoundingUp(m_slotItems.Length));
             BagUIUtils.hideTip();
             updateContainer();
-            m_frame.Need<Label>("Shift/number_bg/Label").Text = $"{m_curPageIndex}/{pageCount}";
-            m_frame.Need("Shift/left").Active = m_curPageIndex > 1;
-            m_frame.Need("Shift/right").Active = m_curPageIndex < pageCount;
+            m_frame.Need<Label>("Shift/number_bg/Label").Text = $"{m_arrows.page + 1}/{m_arrows.pageCount}";
         }
 
         private void updateContainer()
         {
             foreach (var (index, cell) in m_slotItems.Index())
             {
-                var item = m_items.ElementAtOrDefault(((m_curPageIndex - 1) * m_slotItems.Length) + index);
+                var item = m_items.ElementAtOrDefault((m_arrows.page * m_slotItems.Length) + index);
                 cell.setData(item, m_fenJieComponent.isChoosing, item != null && m_fenJieComponent.isChecked(item));
             }
         }

@@ -73,17 +73,14 @@ public sealed class AmuletLotteryPanel
     private static CostDetail? getPrice(AmuletControl owned) => owned.getNextLotteryCost() switch
     {
         null => null,
-        { mcash: not 0 } row => toCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, row.mcash),
-        var row => toCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash),
+        { mcash: not 0 } row => BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, row.mcash),
+        var row => BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash),
     };
-
-    private static CostDetail toCost(DRAWING_FORGE_COST_TYPE type, int count) =>
-        new() { costItemType = (int)type, costItemCount = count };
 
     private static bool checkAffordable(AmuletControl owned, BattleUnit hero) =>
         owned.getNextLotteryCost() is { } row
-        && BagUIUtils.checkCost(toCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash), hero, showToast: true)
-        && BagUIUtils.checkCost(toCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, row.mcash), hero, showToast: true);
+        && BagUIUtils.checkCost(BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_GCASH, row.gcash), hero, showToast: true)
+        && BagUIUtils.checkCost(BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_MCASH, row.mcash), hero, showToast: true);
 
     private static int getCooldown(AmuletControl owned) =>
         owned.getLotteryInfo().time + AmuletControl.LOTTERY_COOLDOWN - time.now();
@@ -110,16 +107,17 @@ public sealed class AmuletLotteryPanel
         var isExhausted = owned.getLotteryCount() >= AmuletLotteryActivationInfoReader.getInstance().getMaxLotteryRewardCount();
         var isCooling = getCooldown(owned) > 0;
         var isEnabled = checkAffordable(owned, hero) && !isExhausted && !isCooling;
-        m_lottery_sp.Node.Need<TouchArea>().Enabled = m_lottery_sp.Node.Need("Effects").Active = isEnabled;
+        m_lottery_sp.Node.Need<TouchArea>().Enabled = isEnabled;
+        m_lottery_sp.Node.Need("Effects").Active = isEnabled;
         m_lottery_sp.Color = isEnabled ? m_enableColor : disableColor;
-        m_lottery_lbl.Text = $"{(isExhausted ? AmuletStringTable.LotteryCountLess : AmuletStringTable.AmuletLotteryUI)}";
+        m_lottery_lbl.Text = isExhausted ? AmuletStringTable.LotteryCountLess : AmuletStringTable.AmuletLotteryUI;
         if (isCooling && !isExhausted)
             m_countdown = m_screen.Run(countDown(owned));
     }
 
     private IEnumerator<Wait> countDown(AmuletControl owned)
     {
-        while (getCooldown(owned) is > 0 and var left)
+        for (var left = getCooldown(owned); left > 0; left = getCooldown(owned))
         {
             m_lottery_lbl.Text = time.getTimeStr((uint)left);
             yield return Wait.Seconds(1);

@@ -145,8 +145,13 @@ public abstract class AmuletRerollPanel : AmuletOperationPanel
 
     protected abstract void start(Item amulet);
 
-    protected bool checkCost(bool showToast) => cost is { } count && BagUIUtils.checkCost(
-        new CostDetail { costItemType = (int)DRAWING_FORGE_COST_TYPE.DFCT_AMULET_FRAGMENT, costItemCount = count }, hero: null, showToast);
+    protected bool checkCost(bool showToast)
+    {
+        if (cost is not { } count)
+            return false;
+        var price = BagUIUtils.createCost(DRAWING_FORGE_COST_TYPE.DFCT_AMULET_FRAGMENT, count);
+        return BagUIUtils.checkCost(price, hero: null, showToast);
+    }
 
     /// <summary>Shows the price. A grey button can still be tapped, so that it can tell the reason.</summary>
     protected void updateStartButton(bool isPossible)

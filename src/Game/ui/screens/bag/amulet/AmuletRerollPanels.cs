@@ -51,7 +51,7 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
 
     private string getCurrentText(SubItemAttr rolled)
     {
-        var text = getAttrText(rolled.type, getValue(rolled));
+        var text = BagUIUtils.getAttrDesc(rolled.type, getValue(rolled));
         if (srcAttr == null)
             return text;
         return srcAttr < getValue(rolled) ? $"[00FF00FF]{text}↑[-]" : $"[CCCC00FF]{text}[-]";

@@ -27,8 +27,6 @@ public static class AmuletUIUtils
 
     public static int getValue(SubItemAttr attr) => BagUIUtils.getAttributeValue((VALUE_TYPE)attr.valueType, attr.value);
 
-    public static string getAttrText(byte type, int value) => BagUIUtils.getAttrDesc(type, value, 0, value, 0, hasMax: false);
-
     public static string getAbilityText(LinkLevelDetail? detail)
     {
         var builder = new StringBuilder();

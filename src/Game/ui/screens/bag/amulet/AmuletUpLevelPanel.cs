@@ -9,8 +9,8 @@ namespace game.ui.uidata.bag;
 /// <summary>Raises an amulet by a level, and shows its attributes before and after.</summary>
 public sealed class AmuletUpLevelPanel : AmuletOperationPanel
 {
-    private static readonly Color s_normalColor = new(1, 0.6117647f, 0.89411765f, 1);
-    private static readonly Color s_redColor = new(0.80784315f, 0, 0, 1);
+    private static readonly Color s_normalColor = new Rgba(255, 156, 228);
+    private static readonly Color s_redColor = new Rgba(206, 0, 0);
 
     public AmuletUpLevelPanel(Node go) : base(go, "bg/UpLevel/upLevelSlot/slot", ITEM_TYPE.IT_AMULET) =>
         go.OnClick("bg/Up_Button", onClickUp);
@@ -60,11 +60,11 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
         if (amulet.body.amulet.attrs is not [var attr, ..])
             return;
         var value = getValue(attr);
-        setText(view
-            + "affixDesc", isNext && !isOrderUp && AmuletAttrInfoReader.getInstance().getAttrInfo((uint)level, attr.type) is { } growth
-            ? BagUIUtils.getAttrDesc(
-                attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true)
-            : getAttrText(attr.type, value));
+        var growth = isNext && !isOrderUp ? AmuletAttrInfoReader.getInstance().getAttrInfo((uint)level, attr.type) : null;
+        var text = growth == null
+            ? BagUIUtils.getAttrDesc(attr.type, value)
+            : BagUIUtils.getAttrDesc(attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true);
+        setText(view + "affixDesc", text);
     }
 
     private void showCost(string name, int cost, int? balance)

@@ -29,9 +29,8 @@ public sealed class ChipUpOrderPanel : AmuletOperationPanel
         showCell(m_slot, m_item, count: 1, levelStep: 0);
         showCell(m_needSlot, merged, merged == null ? 0 : getNeed(merged) - 1, levelStep: 0);
         showCell(m_resultSlot, merged, count: 1, levelStep: 1);
-        m_go.Need<Label>(SLOTS + "needSlot/desc/number").Color = merged == null || hasEnough(merged)
-            ? Color.White
-            : new Color(1f, 0f, 0f, 1f);
+        var isLacking = merged != null && !hasEnough(merged);
+        m_go.Need<Label>(SLOTS + "needSlot/desc/number").Color = isLacking ? BagUIUtils.LACKCOLOR : Color.White;
         setText("bg/Up_Button/Label", isTop ? AmuletStringTable.FullLevel : AmuletStringTable.UpOrder);
         m_go.Need<Button>("bg/Up_Button").IsEnabled = !isTop;
     }

@@ -76,7 +76,7 @@ public sealed class FenJieComponent
     {
         isChoosing = active;
         m_go.Need<Label>("BtnGrid/BreakButton/Label").Text =
-            $"{(active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak)}";
+            active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak;
         m_go.Need("BtnGrid/StartBreakButton").Active = m_go.Need("Shade").Active = active;
         foreach (var (path, _) in s_quickSelects)
             m_go.Need(path).Active = active;
@@ -117,10 +117,8 @@ public sealed class FenJieComponent
     {
         if (m_targets.Count == 0)
             return;
-        CommitTip.warning(AmuletStringTable.ConfirmFenJie, isConfirmed =>
+        CommitTip.confirm(AmuletStringTable.ConfirmFenJie, () =>
         {
-            if (!isConfirmed)
-                return;
             request(new StartFenJieCommand(m_targets.Select(item => item.pos)));
             showFenJie(false);
         });

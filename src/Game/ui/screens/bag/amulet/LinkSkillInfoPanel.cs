@@ -27,7 +27,7 @@ public sealed class LinkSkillInfoPanel
         m_wrapScrollList.onWrapItemInitialize = fillRow;
         m_levelList.onWrapItemInitialize = fillLevel;
         foreach (var (index, row) in m_rows.Index())
-            Listener.Of(row).Clicked = _ => onSelected(m_shown[index]);
+            row.OnClick("", () => onSelected(m_shown[index]));
         go.OnClick("btnclose", onClose);
     }
 

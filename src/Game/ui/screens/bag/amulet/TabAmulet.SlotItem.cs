@@ -62,7 +62,7 @@ public sealed partial class TabAmulet
             if (socket.Enabled)
                 ItemUIUtils.setIcon(socket, icon, UIATLAS_TYPE.UIAT_OTHER);
             m_go.Need<Label>("attribute").Text = chip?.attrTypes is [var type, ..]
-                ? getAttrText(type, ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type))
+                ? BagUIUtils.getAttrDesc(type, ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type))
                 : "";
         }
 
@@ -71,7 +71,7 @@ public sealed partial class TabAmulet
             var rolled = item?.body.amulet.attrs.FirstOrDefault();
             m_go.Need<Label>("attribute").Text =
                 rolled == null ? "" : AmuletLevelAttrInfoReader.getInstance().getAttrDescByItemID(item!.id, getLevel(item));
-            m_go.Need<Label>("randomAttribute").Text = rolled == null ? "" : getAttrText(rolled.type, getValue(rolled));
+            m_go.Need<Label>("randomAttribute").Text = rolled == null ? "" : BagUIUtils.getAttrDesc(rolled.type, getValue(rolled));
         }
 
         private void onClickSlot(Node cell)

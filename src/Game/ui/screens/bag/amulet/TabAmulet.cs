@@ -116,6 +116,5 @@ public sealed partial class TabAmulet : UITabBase
         setChipEffectActive(isHover);
     }
 
-    private void setChipEffectActive(bool active) =>
-        UIParticle.playParticle(m_effect.Parent!, active ? UIParticle.Type.ACTIVE : UIParticle.Type.IDLE);
+    private void setChipEffectActive(bool active) => UIParticle.setActive(m_effect.Parent!, active);
 }

@@ -12,12 +12,14 @@ public sealed class EquipModel(SHOW_EQUIP_TYPE placement)
     public void show(BattleUnit? holder, Item? item)
     {
         clear();
-        if (item?.getInfo() is not { } info || holder?.pgoControl?.getGameObject()?.FindBelow("Equip") is not { } anchor
-            || ShowEquipInfoReader.getInstance().getShowEquipData(placement, info.body.equip.type) is not { } place)
+        if (item?.getInfo() is not { } info || holder?.pgoControl?.getGameObject()?.FindBelow("Equip") is not { } anchor)
+            return;
+        if (ShowEquipInfoReader.getInstance().getShowEquipData(placement, info.body.equip.type) is not { } place)
             return;
         string? assetPath = info.assetPath;
-        if (string.IsNullOrEmpty(assetPath)
-            || ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not Node template)
+        if (string.IsNullOrEmpty(assetPath))
+            return;
+        if (ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not Node template)
             return;
         m_model = template.Clone(anchor);
         m_model.Name = loadName;

@@ -40,7 +40,7 @@ public sealed partial class NormalBagUIDetail
             from condition in item.getGenerateInfo().conditionList
             let needed = hero.ability.getAbilityValue(
                 ABILITY_TYPE.AT_EQUIPCONDITION, condition.value, null, autoReduce: false, null)
-            select $"{BagUIUtils.getAttributeName(condition.type)}{BagStringTable.NormalBagUIDetail_Attain.getText()}{needed}");
+            select $"{BagUIUtils.getAttributeName(condition.type)}{BagStringTable.NormalBagUIDetail_Attain}{needed}");
 
     private static void onTakeOff(BagUIData screen, TakeOffEquipEventContext takeOff)
     {
@@ -50,14 +50,8 @@ public sealed partial class NormalBagUIDetail
                 onWornItemGone(screen);
                 screen.setupBagItem(screen.getCurrBagIndex());
                 break;
-            case WearErrorCode.ErrorBagFull:
-                Toast.low(CommonStringTable.ErrorFullBag);
-                break;
-            case WearErrorCode.ErrorInToBag:
-                Toast.low(CommonStringTable.ErrorInToBag);
-                break;
-            case WearErrorCode.ErrorSkillCoolDown:
-                Toast.low(CommonStringTable.ErrorSkillCoolDown);
+            case WearErrorCode.ErrorBagFull or WearErrorCode.ErrorInToBag or WearErrorCode.ErrorSkillCoolDown:
+                Toast.low(BagUIUtils.getErrorText(takeOff.wearCode));
                 break;
         }
     }

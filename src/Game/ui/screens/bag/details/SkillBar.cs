@@ -76,7 +76,12 @@ internal sealed class SkillBar
         m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
 
     /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>
-    public bool tryEquip(EquipSkillSlot row, int slotIndex) => checkMayChange() && send(row, slotIndex);
+    public bool tryEquip(EquipSkillSlot row, int slotIndex)
+    {
+        if (!checkMayChange())
+            return false;
+        return send(row, slotIndex);
+    }
 
     public void onEquipped(int slotIndex)
     {
@@ -138,10 +143,10 @@ internal sealed class SkillBar
     {
         if (!m_acceptsDrops)
             return;
+        var isTutorialDrag = source.index == TUTORIAL_SLOT && target == TUTORIAL_SLOT;
         if (source.slot is UISkillSlot && checkMayChange())
             BagCommand.sendExchangeSkillCommand(source.index, target);
-        else if (source.slot is EquipSkillSlot row
-            && ((source.index, target) == (TUTORIAL_SLOT, TUTORIAL_SLOT) || checkMayChange()))
+        else if (source.slot is EquipSkillSlot row && (isTutorialDrag || checkMayChange()))
             send(row, target);
     }
 

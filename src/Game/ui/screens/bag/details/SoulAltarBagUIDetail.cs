@@ -112,17 +112,12 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
         if (altar.pgoControl?.getGameObject() is { } visual)
             UIParticle.playParticle(visual, UIParticle.Type.DEAD);
         UISfxModule.getInstance().playByName("selectBindPlan");
-        var effectFrames = (uint)(altar.getInfo()?.particleInfo?.deadVFXDuration ?? 0) / battle.frame.m_frameDelta;
         m_soulbindCo?.Stop();
-        m_soulbindCo = m_uiData.Run(updateSoulBind(battle.frame, battle.frame.currentFrame + effectFrames));
+        m_soulbindCo = m_uiData.Run(AltarEffect.runAfter(altar, battle.frame, showBoundPiece));
     }
 
-    /// <summary>Shows the bound piece when the altar's effect is over.</summary>
-    private IEnumerator<Wait> updateSoulBind(FrameSynchr frames, uint endFrame)
+    private void showBoundPiece()
     {
-        do
-            yield return Wait.NextFrame;
-        while (frames.currentFrame <= endFrame);
         redrawItems();
         m_soulAltarSlot.setData(m_soulAltarSlot.getData());
     }

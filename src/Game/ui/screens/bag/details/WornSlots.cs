@@ -22,7 +22,8 @@ internal sealed class WornSlots
         m_go = uiData.Node.Need("Normal");
         m_tipsAnchor = m_go.Need("Tips/Tips");
         m_equipSlots = [.. Enumerable.Range(0, BagEquip.EQUIP_LST_CNT).Select(createSlot)];
-        m_go.Need<VRKUIDragDropContainer>("AutoWearEquipArea").onDragDropItem = (_, dragged) => onAutoWearEquip(DragDropItemData.of(dragged));
+        var autoWearArea = m_go.Need<VRKUIDragDropContainer>("AutoWearEquipArea");
+        autoWearArea.onDragDropItem = (_, dragged) => onAutoWearEquip(DragDropItemData.of(dragged));
     }
 
     public void show(BattleUnit hero, Action<Item?> onPress, Action<Item> onDoubleClick)
@@ -106,7 +107,7 @@ internal sealed class WornSlots
 
     private static void reportGuideWearWeapon()
     {
-        if (LocalPlayer.character?.charData.maxFloorData?.Exists(static best => best is { type: 0, floor: 0 }) == true)
+        if (LocalPlayer.nerverEnterHole)
             ReportUtils.ReportInfo("Lobby wear default weapon");
     }
 }

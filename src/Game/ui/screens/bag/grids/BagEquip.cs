@@ -18,7 +18,7 @@ public sealed class BagEquip : Component
     public bool isInited() => m_equipSlots.Length > 0;
 
     public void init(Node go) =>
-        m_equipSlots = go.numbered("Grid/EquipmentSlot", EQUIP_LST_CNT, (node, pos) => createSlot(pos, node));
+        m_equipSlots = go.numbered("Grid/EquipmentSlot", EQUIP_LST_CNT, createSlot);
 
     public void open(BattleUnit unit, bool draggable)
     {
@@ -48,7 +48,7 @@ public sealed class BagEquip : Component
         }
     }
 
-    private EquipSlot createSlot(int pos, Node go)
+    private EquipSlot createSlot(Node go, int pos)
     {
         var slot = new EquipSlot(pos, go);
         slot.whenDroppedOn(source => onDrop(slot, source));

@@ -27,8 +27,8 @@ public sealed class BagItem : Component
 
     public void init(Node go)
     {
-        m_bagSlots = go.numbered("Bag_Bg/Bag_Grid/Bag", BAG_LST_CNT, (node, index) => createBagSlot(index, node));
-        m_bagItemSlots = go.numbered("Bag_Bg/Grid/Item", ITEM_LST_CNT, (node, pos) => createItemSlot(pos, node));
+        m_bagSlots = go.numbered("Bag_Bg/Bag_Grid/Bag", BAG_LST_CNT, createBagSlot);
+        m_bagItemSlots = go.numbered("Bag_Bg/Grid/Item", ITEM_LST_CNT, createItemSlot);
     }
 
     public void open(BattleUnit unit, bool draggable)
@@ -90,7 +90,7 @@ public sealed class BagItem : Component
         }
     }
 
-    private BagSlot createBagSlot(int index, Node go)
+    private BagSlot createBagSlot(Node go, int index)
     {
         var slot = index == 0 ? new NormalBagSlot(index, go) : new BagSlot(index, go);
         slot.whenDroppedOn(source => onDropOnBag(index, source));
@@ -104,7 +104,7 @@ public sealed class BagItem : Component
         return slot;
     }
 
-    private BagItemSlot createItemSlot(int pos, Node go)
+    private BagItemSlot createItemSlot(Node go, int pos)
     {
         var slot = new BagItemSlot(pos, go);
         slot.whenDroppedOn(source => onDropOnItem(pos, source));

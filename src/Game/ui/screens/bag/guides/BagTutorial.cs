@@ -31,8 +31,11 @@ public sealed partial class BagTutorial(BagUIData window)
     public void showTutorial(BattleUnit hero)
     {
         var sequences = buildCurrentInfo(hero);
-        if (sequences != m_currentInfo)
-            (m_currentInfo, m_currIndex, m_tutorialDirty) = (sequences, 0, true);
+        if (sequences == m_currentInfo)
+            return;
+        m_currentInfo = sequences;
+        m_currIndex = 0;
+        m_tutorialDirty = true;
     }
 
     /// <summary>Shows the next step, if anything has happened since the last one.</summary>
@@ -41,8 +44,14 @@ public sealed partial class BagTutorial(BagUIData window)
         if (!m_tutorialDirty)
             return;
         m_tutorialDirty = false;
-        while (current is { } sequence && (sequence.isFlagFinished(hero) || !sequence.doStep(hero)))
-            m_currIndex++;
+        for (; current is { } sequence; m_currIndex++)
+        {
+            if (sequence.isFlagFinished(hero))
+                continue;
+            var hasShownStep = sequence.doStep(hero);
+            if (hasShownStep)
+                return;
+        }
     }
 
     public void hideTutorial()
@@ -67,9 +76,10 @@ public sealed partial class BagTutorial(BagUIData window)
             return m_infos ??= buildNoviceFloor(hero);
         if (trySetAmuletTutorial(hero))
             return m_amuletInfos ??= initAmuletTutorial(hero);
-        if (floor.isNormalFirstLevel())
-            return (m_noviceEquipInfo ??= buildWearNoviceEquip(hero)) ?? m_defaultInfo;
-        return m_defaultInfo;
+        if (!floor.isNormalFirstLevel())
+            return m_defaultInfo;
+        m_noviceEquipInfo ??= buildWearNoviceEquip(hero);
+        return m_noviceEquipInfo ?? m_defaultInfo;
     }
 
     private List<TutorialInfo> buildNoviceFloor(BattleUnit hero)
@@ -140,10 +150,12 @@ public sealed partial class BagTutorial(BagUIData window)
         return sequence;
     }
 
-    private static void addDrag(
-        TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false) =>
-        sequence.addDrag(
-            waitsForFlag, source, source.Need<Sprite>("icon"), Vector3.One, target.Need<Widget>(), target.Need<Sprite>("icon"), isReady);
+    private static void addDrag(TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false)
+    {
+        var sourceIcon = source.Need<Sprite>("icon");
+        var targetIcon = target.Need<Sprite>("icon");
+        sequence.addDrag(waitsForFlag, source, sourceIcon, Vector3.One, target.Need<Widget>(), targetIcon, isReady);
+    }
 
     private Node need(string path) => window.Node.Need(path);
 }

@@ -11,7 +11,8 @@ public static partial class BagCommand
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int srcAttrIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
         Requests.sendAssetChange(new ReplaceEquipAttrCommand(
-            targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
+            targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex,
+            costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
     public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) =>
         Requests.sendAssetChange(new ReplaceEquipAttrConfirmCommand(isReplace));
@@ -20,7 +21,8 @@ public static partial class BagCommand
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int targetSkillIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
         Requests.sendAssetChange(new ReplaceEquipSkillCommand(
-            targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex, costUuid, costBagType, costBagIndex, costPos, oldInfo));
+            targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex,
+            costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
     public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) =>
         Requests.sendAssetChange(new ReplaceEquipSkillConfirmCommand(isReplace));

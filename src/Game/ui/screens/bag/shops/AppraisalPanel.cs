@@ -47,15 +47,12 @@ internal sealed class AppraisalPanel
     {
         var hasDiamonds = BagUIUtils.checkCost(m_diamondCost, hero, showToast: false);
         var hasMap = BagUIUtils.checkCost(m_mapCost, hero, showToast: false);
-        m_ownedItemSum = m_mapCost == null ? 0 : countMaps(hero, (uint)m_mapCost.costItem);
+        m_ownedItemSum = m_mapCost == null ? 0 : BagUIUtils.getBalance(m_mapCost, hero);
         m_label_exchangeCost.Color = hasDiamonds ? Color.White : BagUIUtils.LACKCOLOR;
         m_label_exchangeName.setFormat(hasMap ? ENOUGH : NOT_ENOUGH, m_ownedItemSum);
         m_btn_exchange.IsEnabled = hasDiamonds && hasMap;
         onChangeNumber(0);
     }
-
-    private static int countMaps(BattleUnit hero, uint mapID) =>
-        hero.body.hero.bag.getItemSum(mapID) + (hero.isInLobby() ? LocalPlayer.account?.warehouseControl.getItemSum(mapID) ?? 0 : 0);
 
     /// <summary>Limits the count by the maps, the diamonds and the request's one-byte field. It is 0 only without maps.</summary>
     private void onChangeNumber(int step)

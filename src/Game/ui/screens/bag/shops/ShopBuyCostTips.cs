@@ -135,7 +135,8 @@ public sealed class ShopBuyCostTips
 
     private void onClickButtonResult(bool isCommit)
     {
-        if (onClickChoiceButton == null || (isCommit && (m_buyCount < 1 || m_shadeIn_Go.Active)))
+        var canCommit = m_buyCount >= 1 && !m_shadeIn_Go.Active;
+        if (onClickChoiceButton == null || (isCommit && !canCommit))
             return;
         m_shadeIn_Go.Active |= isCommit;
         onClickChoiceButton(isCommit, (uint)m_buyCount);

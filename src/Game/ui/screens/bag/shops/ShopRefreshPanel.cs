@@ -20,7 +20,7 @@ public sealed class ShopRefreshPanel(Component screen, Node button, Label refres
         var hasRefreshLeft = LocalPlayer.account?.shopControl.getRefreshedTimes(shopID) <= total;
         button.Active = total > 0;
         m_refreshButton.IsEnabled = hasRefreshLeft;
-        m_refreshDesc.Text = (hasRefreshLeft ? caption : ShopStringTable.NOREFRESH.getText());
+        m_refreshDesc.Text = hasRefreshLeft ? caption : ShopStringTable.NOREFRESH;
     }
 
     public void hideRefreshButton() => button.Active = false;

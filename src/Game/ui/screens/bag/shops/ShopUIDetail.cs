@@ -11,8 +11,6 @@ namespace game.ui.uidata.bag;
 /// </summary>
 public sealed class ShopUIDetail : IGoodsDetail
 {
-    private const int GOODS_PER_ROW = 2;
-
     private readonly BagUIData m_uiData;
     private readonly Node m_go;
     private readonly Label m_title;
@@ -22,9 +20,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     private readonly ShopTabBar m_tabs;
     private readonly ShopRefreshPanel m_refresh;
     private readonly ShopBuyCostTips m_shopBuyCostTips;
-    private readonly VRKUIWrapScrollList m_shopWrapScrollList;
-    private readonly UICommodity[][] m_commodityGroups;
-    private List<UICommodityData> m_uiCommodityDataList = [];
+    private readonly RecycledGrid<UICommodityData> m_goods;
     private List<uint> m_activeShopIDList = [];
     private UICommodityData? m_selectedUICommodityData;
     private SHOP_TYPE m_shopType;
@@ -41,9 +37,7 @@ public sealed class ShopUIDetail : IGoodsDetail
         m_refresh = new ShopRefreshPanel(
             uiData, m_go.OnClick("RefreshButton", showRefreshCommit), m_go.Need<Label>("RefreshTime"));
         m_shopBuyCostTips = new ShopBuyCostTips(m_go.Need("Tips/ShopBuyCostTips")) { onClickChoiceButton = choose };
-        m_shopWrapScrollList = m_go.Need<VRKUIWrapScrollList>("Shop_Bg");
-        m_shopWrapScrollList.onWrapItemInitialize = fillRow;
-        m_commodityGroups = [.. m_shopWrapScrollList.grid.Node.Children.Select(row => row.Children.Select(createCell).ToArray())];
+        m_goods = new(m_go.Need<VRKUIWrapScrollList>("Shop_Bg"), cell => createCell(cell).setData);
     }
 
     private bool isRandom => m_shopType == SHOP_TYPE.ST_RANDOM;
@@ -76,7 +70,9 @@ public sealed class ShopUIDetail : IGoodsDetail
     public void updateUI()
     {
         m_uiData.setupGrids();
-        if (shopID == 0 || !ensureShopIsCurrent())
+        if (shopID == 0)
+            return;
+        if (!ensureShopIsCurrent())
             return;
         if (!isRandom)
         {
@@ -99,16 +95,21 @@ public sealed class ShopUIDetail : IGoodsDetail
 
     private void showTip(Tip type, object data) => BagUIUtils.showTip(type, data, m_tipsPosition.WorldPosition, m_uiData.m_hero);
 
-    private string getTitle() =>
-        m_uiData.m_altarUnit is { } merchant
-            && merchant.getBattle().battleShopControl.getMerchantName(merchant.id) is { Length: > 0 } name
-            ? name
-            : (isRandom ? ShopStringTable.RANDOMSHOP : ShopStringTable.REGULARSHOP).getText() ?? "";
+    private string? getTitle()
+    {
+        var merchant = m_uiData.m_altarUnit;
+        if (merchant?.getBattle().battleShopControl.getMerchantName(merchant.id) is { Length: > 0 } name)
+            return name;
+        return isRandom ? ShopStringTable.RANDOMSHOP : ShopStringTable.REGULARSHOP;
+    }
 
-    private bool isOffered(uint id) => isRandom
-        ? findShop(id) != null
-        : RegularShopReader.getInstance().getItem(id) is { } shop
+    private bool isOffered(uint id)
+    {
+        if (isRandom)
+            return findShop(id) != null;
+        return RegularShopReader.getInstance().getItem(id) is { } shop
             && m_uiData.m_hero?.conditionControl.checkCondition(shop.conditions) == true;
+    }
 
     private ShopDetail? findShop(uint id) => isRandom
         ? m_uiData.m_battle?.battleShopControl.getRandomShopDetail(m_uiData.m_altarUnit?.id ?? 0, id)
@@ -132,26 +133,15 @@ public sealed class ShopUIDetail : IGoodsDetail
 
     private void setupUICommodityDataList(bool keepsPosition)
     {
-        m_uiCommodityDataList =
-            findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
+        var entries = findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods)));
         m_empty.Active = shopID == 0;
-        var rows = m_uiCommodityDataList.Count.dividedRoundingUp(GOODS_PER_ROW);
-        if (keepsPosition)
-            m_shopWrapScrollList.resetSizeStayPosition(rows);
-        else
-            m_shopWrapScrollList.resetSize(rows);
+        m_goods.setData(entries ?? [], keepsPosition);
     }
 
     private int getLeftCount(CommodityInfo goods) => isRandom && m_uiData is { m_altarUnit: { } merchant, m_hero: { } hero }
         ? hero.getBattle().battleShopControl.getGoodsLeftCount(
             merchant.id, hero.handle, (int)goods.shopID, (int)goods.commodityID)
         : goods.leftCount;
-
-    private void fillRow(int wrapIndex, int realIndex)
-    {
-        for (var i = 0; i < GOODS_PER_ROW; i++)
-            m_commodityGroups[wrapIndex][i].setData(m_uiCommodityDataList.ElementAtOrDefault((realIndex * GOODS_PER_ROW) + i));
-    }
 
     private void selectCommodity(UICommodityData entry)
     {

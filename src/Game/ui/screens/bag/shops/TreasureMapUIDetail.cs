@@ -84,8 +84,9 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
 
     public void update()
     {
-        if (m_status is (Status.Idle or Status.Buying)
-            || !Array.TrueForAll(m_tweenGroups, static group => group.checkStateAllFinished()))
+        if (m_status is Status.Idle or Status.Buying)
+            return;
+        if (!Array.TrueForAll(m_tweenGroups, static group => group.checkStateAllFinished()))
             return;
         if (m_status == Status.Appraising)
             playUITween();
@@ -110,9 +111,9 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     private void showPreviews(uint rewardID)
     {
         var floor = m_uiData.m_battle!.floor;
-        var rewards = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, floor.difficulty, floor.currentFloor + 1).rewards;
+        var group = RewardGroupReader.getInstance().getRewardGroupLevelItem(rewardID, floor.difficulty, floor.currentFloor + 1);
         for (var i = 0; i < m_treasureSlots.Length; i++)
-            m_treasureSlots[i].show(rewards.ElementAtOrDefault(i));
+            m_treasureSlots[i].show(group.rewards.ElementAtOrDefault(i));
         m_slotGrid.Reposition();
     }
 
@@ -142,10 +143,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
     private void playUITween()
     {
         foreach (var group in m_tweenGroups)
-        {
-            group.resetUITweeners();
-            group.playUITweeners();
-        }
+            group.restart();
     }
 
     private void becomeIdle()
@@ -180,7 +178,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
             if (reward == null)
                 return;
             var info = RewardBagReader.getInstance().getItem(reward.items[0])!.nameInfo;
-            ItemUIUtils.setIcon(m_icon, info.icon, (UIATLAS_TYPE)info.atlasType);
+            m_icon.showIcon(info);
             m_name.Text = info.name;
             m_name.Color = ItemUIUtils.getItemNameColor(info.quality);
             m_rate.setFormat(StringTable.getText("概率：{0}%"), reward.rate / RATE_PER_PERCENT);

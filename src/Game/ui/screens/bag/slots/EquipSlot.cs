@@ -27,7 +27,7 @@ public sealed class EquipSlot : ItemSlot
     /// <summary>Keeps the highlight as it is.</summary>
     public override void setData(Item? item)
     {
-        setAppearance(m_data = item);
+        showData(item);
         setDispactherEnable(item != null);
     }
 

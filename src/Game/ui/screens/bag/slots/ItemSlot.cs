@@ -61,7 +61,7 @@ public sealed class MailItemSlot : ItemSlot
 {
     public MailItemSlot(int pos, Node go) : base(pos, go) => setDraggable(false);
 
-    public override void setData(Item? item) => setAppearance(m_data = item);
+    public override void setData(Item? item) => showData(item);
 }
 
 /// <summary>The piece of equipment that is about to be soul-bound.</summary>
@@ -73,7 +73,7 @@ public sealed class SoulBindSlot : ItemSlot
         setDraggable(false);
     }
 
-    public override void setData(Item? item) => setAppearance(m_data = item);
+    public override void setData(Item? item) => showData(item);
 
     public void playParticle(UIParticle.Type type) => UIParticle.playParticle(m_go, type);
 }

@@ -19,7 +19,7 @@ public sealed class PraySlot(int pos, Node go) : UISlot<ItemInfo>(pos, go, UISlo
         m_quality.SpriteName = SlotMarks.quality_SpriteName;
         if (info != null && m_tag_sp.Node.Active)
         {
-            ItemUIUtils.setIcon(m_tag_sp, info.icon, (UIATLAS_TYPE)info.atlasType);
+            m_tag_sp.showIcon(info);
             return;
         }
         base.setAppearance(info);

@@ -24,7 +24,7 @@ public sealed class RewardItemSlot : UISlot<UIRewardItem>
 
     public override void setData(UIRewardItem? reward)
     {
-        setAppearance(m_data = reward);
+        showData(reward);
         updateSimpleName();
         updateLevel();
     }
@@ -67,16 +67,7 @@ public sealed class RewardItemSlot : UISlot<UIRewardItem>
 
     protected override void setIconImp() => setIconAtlas(mokuai?.getInfo()?.atlasType ?? m_data?.getItemInfo()?.atlasType);
 
-    private void updateSimpleName()
-    {
-        var names = AmuletAffixSimpleNameInfoReader.getInstance();
-        m_simpleName_lbl?.Text = m_data?.getType() switch
-        {
-            UIRewardType.AMULET => names.getSimpleNameByAffixID((uint)m_data.getAmuletChip()!.body.amulet.attrAffixID),
-            UIRewardType.CHIP => names.getSimpleNameByAffixID((uint)m_data.getAmuletChip()!.body.chip.attrAffixID),
-            _ => "",
-        };
-    }
+    private void updateSimpleName() => m_simpleName_lbl?.Text = AmuletUIUtils.getSimpleName(m_data?.getAmuletChip());
 
     private void updateLevel() => m_level_lbl?.Text = m_data?.getType() switch
     {
@@ -98,7 +89,7 @@ public sealed class PreRewardItemSlot : UISlot<RewardNameInfo>
         setDraggable(false);
     }
 
-    public override void setData(RewardNameInfo? reward) => setAppearance(m_data = reward);
+    public override void setData(RewardNameInfo? reward) => showData(reward);
 
     /// <summary>Shows the reward's count in a format such as "x{0}", even if it is 1.</summary>
     public void showCount(string format)

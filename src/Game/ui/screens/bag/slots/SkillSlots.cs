@@ -77,7 +77,7 @@ public class UISkillSlot : UISlot<SkillSlot>
     /// <summary>Keeps the highlight as it is, because the bar is refilled continuously.</summary>
     public override void setData(SkillSlot? slot)
     {
-        setAppearance(m_data = slot);
+        showData(slot);
         setDispactherEnable(slot?.getInfo() != null && slot.getSkillCD() == 0);
         updateCD();
     }

@@ -92,8 +92,7 @@ public abstract class UISlot<T> : IUISlot where T : class
     /// <param name="data">Null for an empty slot, which can be dropped on but not dragged.</param>
     public virtual void setData(T? data)
     {
-        m_data = data;
-        setAppearance(data);
+        showData(data);
         highLight(false);
         setDispactherEnable(data != null);
     }
@@ -133,6 +132,13 @@ public abstract class UISlot<T> : IUISlot where T : class
     {
         m_bg.Color = UISpriteUtils.setBrightness(m_bgColor, ratio);
         m_lit?.Enabled = ratio >= 1;
+    }
+
+    /// <summary>Shows a record, and leaves the highlight and the dragging as they are.</summary>
+    protected void showData(T? data)
+    {
+        m_data = data;
+        setAppearance(data);
     }
 
     protected virtual void setAppearance(T? data) => setIcon(getIconName());

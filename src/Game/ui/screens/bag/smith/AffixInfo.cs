@@ -14,8 +14,8 @@ internal sealed class AffixInfo(Node card)
     public void setData(EquipAffix affix, Item item, byte level)
     {
         var values = AffixLevelReader.getInstance().getValues(affix.affixID, item, level);
-        setTexts(
-            ItemUIUtils.getAffixName(affix.affixID), BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE), level);
+        var desc = BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE);
+        setTexts(ItemUIUtils.getAffixName(affix.affixID), desc, level);
     }
 
     /// <summary>Previews another affix on the piece, at the level of its current one.</summary>

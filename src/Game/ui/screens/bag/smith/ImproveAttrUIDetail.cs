@@ -78,12 +78,14 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
     {
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Improve))
             return NONE;
-        var index = item.body.equip.presetAttrList.FindIndex(static attr =>
-            attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR, subItemAttr: [{ type: <= (byte)BATTLE_ATTRIBUTE_TYPE.PHYSIQUE }, ..] });
+        var index = item.body.equip.presetAttrList.FindIndex(isBaseAttribute);
         if (index == NONE)
             Toast.low(ImproveAttr_NoMainAttr);
         return index;
     }
+
+    private static bool isBaseAttribute(ItemAttr attr) =>
+        attr is { type: (byte)ITEM_ATTR_TYPE.IAT_ATTR, subItemAttr: [{ type: <= (byte)BATTLE_ATTRIBUTE_TYPE.PHYSIQUE }, ..] };
 
     /// <summary>Returns 0 for a level that is missing from the table, so the attribute counts as at its limit.</summary>
     private static int getLimit(Item item, byte attributeType)
@@ -105,8 +107,12 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
     {
         BagUIUtils.hideTip();
         if (item == null)
+        {
             resetData();
-        else if (findTargetAttrIndex(item) is not NONE and var index)
+            return;
+        }
+        var index = findTargetAttrIndex(item);
+        if (index != NONE)
             showAttribute(item, index, increase);
     }
 
@@ -153,17 +159,12 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         UISfxModule.getInstance().playByName("selectBindPlan");
         if (m_uiData.m_battle?.frame is not { } frames)
             return;
-        var effectTime = (uint)(m_uiData.m_altarUnit?.getInfo()?.particleInfo?.deadVFXDuration ?? 0);
-        var endFrame = frames.currentFrame + (frames.m_frameDelta == 0 ? 0 : effectTime / frames.m_frameDelta);
         m_commitButton.setEnabled(false);
-        m_finishImproveCo = m_uiData.Run(showIncrease(frames, endFrame, increase, uuid));
+        m_finishImproveCo = m_uiData.Run(AltarEffect.runAfter(m_uiData.m_altarUnit, frames, () => showIncrease(increase, uuid)));
     }
 
-    private IEnumerator<Wait> showIncrease(FrameSynchr frames, uint endFrame, int increase, string uuid)
+    private void showIncrease(int increase, string uuid)
     {
-        do
-            yield return Wait.NextFrame;
-        while (frames.currentFrame <= endFrame);
         m_uiData.setupGrids();
         m_commitButton.setEnabled(true);
         setData(findItem(uuid), increase);

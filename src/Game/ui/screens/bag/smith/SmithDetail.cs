@@ -33,11 +33,7 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
         source.type is DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot ? source.item : null;
 
     /// <summary>Shows the reason at the low position and returns false.</summary>
-    protected static bool refuse(string? reason)
-    {
-        Toast.low(reason);
-        return false;
-    }
+    protected static bool refuse(string? reason) => Toast.refuse(reason, ToastLocation.Low);
 
     /// <summary>Details keep uuids, because the hero's item objects are reused when items move or change.</summary>
     protected Item? findItem(string uuid) => uuid == "" ? null : m_uiData.getItem(uuid);

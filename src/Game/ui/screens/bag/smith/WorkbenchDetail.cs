@@ -65,7 +65,7 @@ public abstract class WorkbenchDetail : SmithDetail, IEquipOperationDetail
         m_hint.Active = item == null;
         m_title.Node.Active = name == null;
         m_equipName.Text = name;
-        m_equipName.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+        m_equipName.Color = ItemUIUtils.getItemNameColor(item);
     }
 
     protected void setupEquipOnFurnace(Item item)

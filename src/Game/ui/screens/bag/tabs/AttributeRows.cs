@@ -18,7 +18,7 @@ internal abstract class AttributeRow(BATTLE_ATTRIBUTE_TYPE type, BATTLE_ATTRIBUT
 
     public void recordStart(AttributeControl attributes) => m_start = read(attributes);
 
-    /// <summary>Returns whether the row was drawn anew.</summary>
+    /// <summary>Returns whether the row was redrawn.</summary>
     public bool redraw(AttributeControl attributes, bool isForced)
     {
         var values = read(attributes);
@@ -62,7 +62,8 @@ internal class ValueRow(AttributeSortInfo info, Label label, BATTLE_ATTRIBUTE_TY
         if (value == 0)
             return;
         var trend = value.CompareTo(m_start.first);
-        m_label.Text = $"{name} : {format(value)}{(info.isPercent == 1 ? "%" : "")}{arrowOf(trend)}{describeReduction(value, level)}";
+        var unit = info.isPercent == 1 ? "%" : "";
+        m_label.Text = $"{name} : {format(value)}{unit}{arrowOf(trend)}{describeReduction(value, level)}";
         m_label.Color = colorOf(trend);
     }
 

@@ -14,24 +14,19 @@ public sealed class TabSkill : UITabBase
     private readonly List<EquipedSkill> m_equipSkillDetails = [];
     private readonly List<Sprite> m_points = [];
     private readonly Grid m_pointGrid;
-    private readonly Node m_left;
-    private readonly Node m_right;
+    private readonly PageArrows m_arrows;
     private readonly Node m_emptyHint;
     private readonly UIStepGuide m_stepGuide;
-    private int m_currPageNum;
 
     public TabSkill(Node go) : base(go)
     {
         m_pointGrid = go.Need<Grid>("Points");
         m_pointGrid.Node.GetAllBelow(m_points);
-        m_left = go.OnClick("Shift/left", () => changePage(m_currPageNum - 1));
-        m_right = go.OnClick("Shift/right", () => changePage(m_currPageNum + 1));
+        m_arrows = new(go, "Shift/left", "Shift/right", changePage);
         m_emptyHint = go.Need("Empty");
         m_stepGuide = new UIStepGuide(go.Need("Guide"), GuideFlag.BAG_GUIDE_SKILL);
         go.OnClick("Help", m_stepGuide.startGuide);
     }
-
-    private int lastPage => Math.Min((m_equipSkillDetails.Count - 1) / EQUIPSKILL_LST_CNT, MAX_PAGE_CNT - 1);
 
     /// <param name="equipSkills">By skill id, the items that grant the skill.</param>
     public void setData(OrderedDictionary<uint, List<EquipedSkill>> equipSkills)
@@ -45,13 +40,13 @@ public sealed class TabSkill : UITabBase
             m_equipSkillDetails.Add(entry);
         }
         m_emptyHint.Active = m_equipSkillDetails.Count == 0;
-        updateShift();
+        updateShift(m_arrows.page);
         LocalPlayer.character?.newSkillCtrl.setupEquipSkills(m_equipSkillDetails);
     }
 
     /// <summary>Returns the skill in a row of the current page, or null.</summary>
     public EquipedSkill? getEquipSkill(int row) =>
-        m_equipSkillDetails.ElementAtOrDefault((m_currPageNum * EQUIPSKILL_LST_CNT) + row);
+        m_equipSkillDetails.ElementAtOrDefault((m_arrows.page * EQUIPSKILL_LST_CNT) + row);
 
     /// <summary>Marks exactly the current skills as seen.</summary>
     public void resetSkillDetails(BattleUnit unit)
@@ -78,22 +73,17 @@ public sealed class TabSkill : UITabBase
 
     private void changePage(int page)
     {
-        if (page < 0 || page > lastPage)
-            return;
-        m_currPageNum = page;
-        updateShift();
+        updateShift(page);
         EventModule.raise<TabSkillChangePageEvent>();
     }
 
-    private void updateShift()
+    private void updateShift(int wantedPage)
     {
-        m_currPageNum = Math.Min(m_currPageNum, lastPage);
-        m_left.Active = m_currPageNum > 0;
-        m_right.Active = m_currPageNum < lastPage;
+        m_arrows.show(wantedPage, Math.Min(m_equipSkillDetails.Count.dividedRoundingUp(EQUIPSKILL_LST_CNT), MAX_PAGE_CNT));
         for (var page = 0; page < m_points.Count; page++)
         {
-            m_points[page].Node.Active = page <= lastPage;
-            m_points[page].Alpha = page == m_currPageNum ? 1 : OTHER_PAGE_ALPHA;
+            m_points[page].Node.Active = page < m_arrows.pageCount;
+            m_points[page].Alpha = page == m_arrows.page ? 1 : OTHER_PAGE_ALPHA;
         }
         m_pointGrid.Reposition();
     }

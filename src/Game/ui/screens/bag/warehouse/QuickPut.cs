@@ -23,10 +23,12 @@ internal sealed class QuickPut(Node cover)
     {
         while (cover.Active && !isWaiting())
         {
-            if (checkQuickPut() && LocalPlayer.hero is { } hero && hero.body.hero.bag.continueGetPutItem() is { } material)
-                WareHouseBagUIDetail.store(hero, material);
-            else
+            var hero = checkQuickPut() ? LocalPlayer.hero : null;
+            var material = hero?.body.hero.bag.continueGetPutItem();
+            if (material == null)
                 stop();
+            else
+                WareHouseBagUIDetail.store(hero!, material);
         }
     }
 

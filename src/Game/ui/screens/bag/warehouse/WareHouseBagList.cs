@@ -15,27 +15,21 @@ internal sealed class WareHouseBagList
     private const int BAG_LST_CNT = 9;
 
     private readonly WareHouseBagSlot[] m_bagSlots;
-    private readonly Node m_flipBagPageUp;
-    private readonly Node m_flipBagPageDown;
-    private int m_curBagPageIndex;
+    private readonly PageArrows m_arrows;
 
     public WareHouseBagList(Node go, Action<Item> showTip)
     {
         m_bagSlots = go.numbered("Bag_Grid/Bag", BAG_LST_CNT, (node, index) => createSlot(index, node, showTip));
-        m_flipBagPageUp = go.OnClick("BagFlip/FlipUp", () => showPage(m_curBagPageIndex - 1));
-        m_flipBagPageDown = go.OnClick("BagFlip/FlipDown", () => showPage(m_curBagPageIndex + 1));
+        m_arrows = new(go, "BagFlip/FlipUp", "BagFlip/FlipDown", showPage);
     }
 
-    public void redraw() => showPage(m_curBagPageIndex);
+    public void redraw() => showPage(m_arrows.page);
 
     public void showPage(int page)
     {
         var warehouse = LocalPlayer.account?.warehouseControl;
         var mostSlots = WareHouseReader.getInstance().getMaxCount();
-        var lastPage = (mostSlots - 1) / BAG_LST_CNT;
-        m_curBagPageIndex = Math.Clamp(page, 0, lastPage);
-        m_flipBagPageUp.Active = m_curBagPageIndex > 0;
-        m_flipBagPageDown.Active = m_curBagPageIndex < lastPage;
+        m_arrows.show(page, mostSlots.dividedRoundingUp(BAG_LST_CNT));
         foreach (var slot in m_bagSlots)
         {
             var place = placeOf(slot);
@@ -45,7 +39,7 @@ internal sealed class WareHouseBagList
         }
     }
 
-    private int placeOf(WareHouseBagSlot slot) => (m_curBagPageIndex * BAG_LST_CNT) + slot.getPos();
+    private int placeOf(WareHouseBagSlot slot) => (m_arrows.page * BAG_LST_CNT) + slot.getPos();
 
     private WareHouseBagSlot createSlot(int index, Node go, Action<Item> showTip)
     {
@@ -76,8 +70,8 @@ internal sealed class WareHouseBagList
         if (LocalPlayer.account is not { } account
             || WareHouseReader.getInstance().getItem((uint)account.warehouseControl.getBuyBagCount() + 1) is not { } price)
             return;
-        CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), (int)price.costValue, () =>
-            Requests.send(new BuyBagCommand()));
+        var currency = BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType);
+        CommitTip.confirmPrice(currency, (int)price.costValue, static () => Requests.send(new BuyBagCommand()));
     }
 
     private static void arrange() => Requests.sendAssetChange(

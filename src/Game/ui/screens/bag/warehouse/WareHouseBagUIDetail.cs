@@ -17,12 +17,10 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     private readonly WareHouseBagList m_bagList;
     private readonly WareHouseItemSlot[] m_itemSlots;
     private readonly Label m_pageNum_lbl;
-    private readonly Node m_left;
-    private readonly Node m_right;
+    private readonly PageArrows m_arrows;
     private readonly Node m_tipsTransform;
     private readonly QuickPut m_quickPut;
     private readonly UIStepGuide m_stepGuide;
-    private int m_currPageNum;
 
     public WareHouseBagUIDetail(BagUIData uiData)
     {
@@ -31,8 +29,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
         m_bagList = new WareHouseBagList(m_go.Need("Bag_Bg"), showTip);
         m_itemSlots = [.. Enumerable.Range(0, ITEM_LST_CNT).Select(createSlot)];
         m_pageNum_lbl = m_go.Need<Label>("Bag_Bg/PageNumBg/Label");
-        m_left = m_go.OnClick("Bag_Bg/Shift/left", () => showPage(m_currPageNum - 1));
-        m_right = m_go.OnClick("Bag_Bg/Shift/right", () => showPage(m_currPageNum + 1));
+        m_arrows = new(m_go, "Bag_Bg/Shift/left", "Bag_Bg/Shift/right", showPage);
         m_tipsTransform = m_go.Need("Tips/Tips");
         m_quickPut = new QuickPut(m_go.Need("Lock"));
         m_go.OnClick("Bag_Bg/QuickPut", m_quickPut.start);
@@ -86,7 +83,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     {
         m_uiData.setupGrids();
         m_bagList.redraw();
-        showPage(m_currPageNum);
+        showPage(m_arrows.page);
     }
 
     // Polled, because a refused move brings no item update.
@@ -103,15 +100,15 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     {
         if (heroInLobby is not { } hero)
             return;
+        var fromPos = getItemPosBySlotPos(slotIndex);
         if (bagIndex == NOWHERE)
-            MoveItemCommandUtils.warehouseToEquip(
-                hero, NOWHERE, getItemPosBySlotPos(slotIndex), NOWHERE, pos, m_uiData.getCurrBagIndex());
+            MoveItemCommandUtils.warehouseToEquip(hero, NOWHERE, fromPos, NOWHERE, pos, m_uiData.getCurrBagIndex());
         else
-            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, getItemPosBySlotPos(slotIndex), bagIndex, pos);
+            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, fromPos, bagIndex, pos);
         MoveItemCommandUtils.sendCommand();
     }
 
-    private int getItemPosBySlotPos(int slotIndex) => (m_currPageNum * ITEM_LST_CNT) + slotIndex;
+    private int getItemPosBySlotPos(int slotIndex) => (m_arrows.page * ITEM_LST_CNT) + slotIndex;
 
     private WareHouseItemSlot createSlot(int index)
     {
@@ -130,11 +127,8 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     private void showPage(int page)
     {
         var capacity = warehouse?.getMaxCount() ?? 0;
-        var lastPage = (capacity - 1) / ITEM_LST_CNT;
-        m_currPageNum = Math.Clamp(page, 0, lastPage);
-        m_left.Active = m_currPageNum > 0;
-        m_right.Active = m_currPageNum < lastPage;
-        m_pageNum_lbl.setFormat("{0}/{1}", m_currPageNum + 1, lastPage + 1);
+        m_arrows.show(page, capacity.dividedRoundingUp(ITEM_LST_CNT));
+        m_pageNum_lbl.setFormat("{0}/{1}", m_arrows.page + 1, m_arrows.pageCount);
         foreach (var slot in m_itemSlots)
         {
             var pos = getItemPosBySlotPos(slot.getPos());

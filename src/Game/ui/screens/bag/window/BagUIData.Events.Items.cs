@@ -61,7 +61,7 @@ public sealed partial class BagUIData
     {
         if (code != 0)
         {
-            Toast.low($"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail.getText()} {code}");
+            Toast.low($"{BagStringTable.BagUIData_GoldNotMeetBuyBackPackFail} {code}");
             return;
         }
 
@@ -138,7 +138,8 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(WarehouseToBagEvent))]
     public sealed class onWarehouseToBagEvent() : BagEventHandler<WarehouseToBagEvent>(
         heroOf: null,
-        static (screen, e) => screen.getDetail<WareHouseBagUIDetail>().moveItemIntoBag(e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos));
+        static (screen, e) =>
+            screen.getDetail<WareHouseBagUIDetail>().moveItemIntoBag(e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos));
 
     [RegisterEvent(typeof(TabSkillChangePageEvent))]
     public sealed class onTabSkillChangePageEvent() : BagEventHandler<TabSkillChangePageEvent>(
@@ -148,8 +149,13 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(UseFashionEvent))]
     public sealed class onUseFashionEvent : EventHandler
     {
-        public override void onEvent(EventBase e) => Toast.low(((UseFashionEvent)e).code is not 0 and var code
-            ? $"{StringTable.getText("使用时装道具失败").getText()}, code : {code}"
-            : BagStringTable.BagUIData_UseFashionItemSuccess);
+        public override void onEvent(EventBase e)
+        {
+            var code = ((UseFashionEvent)e).code;
+            if (code == 0)
+                Toast.low(BagStringTable.BagUIData_UseFashionItemSuccess);
+            else
+                Toast.low($"{StringTable.getText("使用时装道具失败")}, code : {code}");
+        }
     }
 }

@@ -62,7 +62,8 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(ImproveAttrEvent))]
     public sealed class onImproveAttrEvent() : BagEventHandler<ImproveAttrEvent>(
         static e => e.handle,
-        static (screen, e) => screen.getDetail<ImproveAttrUIDetail>().showResult(e.result, e.bagType, e.bagIndex, e.pos, e.newAttr));
+        static (screen, e) =>
+            screen.getDetail<ImproveAttrUIDetail>().showResult(e.result, e.bagType, e.bagIndex, e.pos, e.newAttr));
 
     [RegisterEvent(typeof(AffixLevelUpEvent))]
     public sealed class onAffixLevelUpEvent() : BagEventHandler<AffixLevelUpEvent>(
@@ -76,7 +77,8 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(ReplaceEquipEvent))]
     public sealed class onReplaceEquipEvent() : BagEventHandler<ReplaceEquipEvent>(
         static e => e.handle,
-        static (screen, e) => screen.getDetail<ReplaceEquipUIDetail>().showConfirmResult(e.isSuccess, e.infoIndex, e.oldInfo, e.newInfo));
+        static (screen, e) =>
+            screen.getDetail<ReplaceEquipUIDetail>().showConfirmResult(e.isSuccess, e.infoIndex, e.oldInfo, e.newInfo));
 
     [RegisterEvent(typeof(ReplaceEquipConfirmEvent))]
     public sealed class onReplaceEquipConfirmEvent() : BagEventHandler<ReplaceEquipConfirmEvent>(

@@ -25,8 +25,12 @@ public sealed partial class BagUIData
             // The chosen bag stays marked while its items are tapped.
             if (m_selectedSlot is not BagSlot || slot is BagSlot)
                 m_selectedSlot?.highLight(false);
-            if (m_highLightSlots.Contains(slot) && normalDetail.trySendToTarget(m_selectedSlot, slot))
-                return;
+            if (m_highLightSlots.Contains(slot))
+            {
+                var wasSent = normalDetail.trySendToTarget(m_selectedSlot, slot);
+                if (wasSent)
+                    return;
+            }
             updateHighlightSlot(slot);
             m_selectedSlot = slot;
         }

@@ -64,13 +64,7 @@ public sealed partial class BagUIData : UIBaseData
     public void unlockRoleInfo() => m_shade.Active = false;
 
     /// <summary>Blocks all input until an answer arrives, or until no request is left.</summary>
-    public void setLock(bool isLock)
-    {
-        if (isLock)
-            m_lock.hold();
-        else
-            m_lock.release();
-    }
+    public void setLock(bool isLock) => m_lock.setHeld(isLock);
 
     public void setMoneyActive(bool active) => m_money.setActive(active);
 

@@ -79,13 +79,9 @@ internal sealed class DiscardBin
         return false;
     }
 
-    private static void confirm(Item item) => CommitTip.warning(
+    private static void confirm(Item item) => CommitTip.confirm(
         isWorn(item) ? BagStringTable.BagUIData_ConfirmDiscardBindEquip : BagStringTable.BagUIData_ConfirmDiscardBindItem,
-        isConfirmed =>
-        {
-            if (isConfirmed)
-                drop(item, item.count);
-        });
+        () => drop(item, item.count));
 
     /// <summary>Does nothing if the position got another item while the dialog was open.</summary>
     private static void drop(Item asked, uint count)

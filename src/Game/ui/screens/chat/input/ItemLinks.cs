@@ -13,7 +13,7 @@ public static partial class ItemLinks
 
     public static string create(int slot, Item item)
     {
-        var color = ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)))[..6];
+        var color = ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(item))[..6];
         return $"[item={slot}][{color}]#{ItemUIUtils.getItemName(item, showAffix: false)}#[-][/item]";
     }
 

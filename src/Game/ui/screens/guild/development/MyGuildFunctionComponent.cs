@@ -38,7 +38,7 @@ public sealed class MyGuildFunctionComponent : GuildPage
         m_taskInvoker = taskInvoker;
         m_tabs = [.. root.Need("Entries").Children];
         foreach (var (index, tab) in m_tabs.Index())
-            Listener.Of(tab).Clicked = _ => clickTab(index);
+            tab.OnClick("", () => clickTab(index));
         m_guildIcon = root.Need<Sprite>("Guild/Icon");
         m_guildLevel = root.Need<Label>("Guild/Title");
         m_titleName_lbl = root.Need<Label>("Panel/Title");

@@ -57,7 +57,7 @@ public sealed class GuildIconComponent : GuildPane
         {
             cell.Need<Sprite>().showEmblem(icon);
             cell.Need("Selected").Active = icon == chooser.m_selectedIndex;
-            Listener.Of(cell).Clicked = _ => chooser.clickIcon(icon);
+            cell.OnClick("", () => chooser.clickIcon(icon));
         }
     }
 }

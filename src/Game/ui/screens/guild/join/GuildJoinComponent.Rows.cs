@@ -27,7 +27,7 @@ public sealed partial class GuildJoinComponent
             m_applied_go.Active = guild.checkJoined(data.realName);
             m_join_btn.Active = !m_applied_go.Active;
             m_selected_go.Active = data == page.m_selected;
-            Listener.Of(m_join_btn).Clicked = _ => page.handleApplyGuild(data);
+            m_join_btn.OnClick("", () => page.handleApplyGuild(data));
             Listener.Of(row).Clicked = _ =>
             {
                 m_selected_go.Active = true;

@@ -83,7 +83,7 @@ public sealed class MyGuildMemberComponent : GuildPage
             m_enterTime_lbl.Text = time.toString(member.joinTime, "yyyy/MM/dd");
             m_offTime_lbl.Text = member.getState();
             m_offTime_lbl.Alpha = member.online ? 1 : GuildTexts.DIMMED;
-            Listener.Of(row).Clicked = _ => onClick(member);
+            row.OnClick("", () => onClick(member));
         }
     }
 }

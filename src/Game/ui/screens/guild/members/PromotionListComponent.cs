@@ -12,7 +12,7 @@ public sealed class PromotionListComponent : GuildPane
     {
         m_grid = root.Need<Grid>("Grid");
         foreach (var (position, item) in m_grid.Node.Children.Index())
-            Listener.Of(item).Clicked = _ => sendPromotion(position);
+            item.OnClick("", () => sendPromotion(position));
         root.OnClick("Outside", onClose);
     }
 

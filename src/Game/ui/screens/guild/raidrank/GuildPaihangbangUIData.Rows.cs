@@ -23,7 +23,7 @@ public sealed partial class GuildPaihangbangUIData
             m_floors = card.Need<Grid>("Floors");
             m_subCards = [.. raid.levels.Select(level => copy(m_floors.Node.Children[0], $"Floor ({level.floor})"))];
             foreach (var (button, level) in m_subCards.Zip(raid.levels))
-                Listener.Of(button).Clicked = _ => screen.onClickSubCard(level.floor);
+                button.OnClick("", () => screen.onClickSubCard(level.floor));
         }
 
         public uint firstFloorID => m_raid.levels[0].floor;
@@ -66,7 +66,7 @@ public sealed partial class GuildPaihangbangUIData
         public void setUI(RaidRankData entry, int index)
         {
             show(entry, index + 1, entry.guildRealName);
-            Listener.Of(row).Clicked = _ => BagUIUtils.showTip(Tip.GuildMpRank, entry, row.WorldPosition);
+            row.OnClick("", () => BagUIUtils.showTip(Tip.GuildMpRank, entry, row.WorldPosition));
         }
 
         public void show(RaidRankData entry, int rank, string name)

@@ -37,9 +37,7 @@ public sealed class GuildSkillPanel : GuildPane
     public void updateGuildSkillPanel()
     {
         m_skillGroups.setData(guild.getAllSkills().Chunk(m_perGroupChildCount));
-        m_attributeUI.setData(GuildSkillBonuses.describe(mainInfo.skills
-            .Select(static learned => guild.getSkill(learned.skillIndex)?.levelList.ElementAtOrDefault(learned.level - 1))
-            .OfType<GuildSkillLevelItem>()));
+        m_attributeUI.setData(describeBonuses());
     }
 
     /// <summary>Shows the tip of the skill that was tapped last.</summary>
@@ -47,6 +45,18 @@ public sealed class GuildSkillPanel : GuildPane
     {
         if (m_clicked is var (skill, position))
             BagUIUtils.showTip(Tip.GuildSkill, skill, position);
+    }
+
+    /// <summary>Sums up what the guild's skills give at their levels. Described bonuses are in the order of their ids.</summary>
+    private static List<string> describeBonuses()
+    {
+        var levels = mainInfo.skills
+            .Select(static learned => guild.getSkill(learned.skillIndex)?.levelList.ElementAtOrDefault(learned.level - 1))
+            .OfType<GuildSkillLevelItem>();
+        var summary = new BonusSummary(joinsRanges: true);
+        foreach (var level in levels.OrderBy(static level => level.descID))
+            summary.add(level.descID, level.value, level.attributes);
+        return summary.getLines();
     }
 
     private sealed class SkillGroup(Node row, GuildSkillPanel panel) : IGuildRow<GuildSkillDetailInfo[]>

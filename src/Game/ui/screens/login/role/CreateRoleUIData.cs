@@ -25,7 +25,7 @@ public sealed class CreateRoleUIData : UIBaseData
     /// <summary>The id of the new character, which is the number of characters before it.</summary>
     private int m_slot;
 
-    private static int characterCount => GameDataCenter.getInstance().currentAccount?.getCharacterList().Count ?? 0;
+    private static int characterCount => LocalPlayer.account?.getCharacterList().Count ?? 0;
 
     protected override void Initialize()
     {
@@ -119,7 +119,7 @@ public sealed class CreateRoleUIData : UIBaseData
 
     private void doCreateRole(string name)
     {
-        Requests.send(new CreateCharacterCommand(new CharacterData
+        m_creating.send(new CreateCharacterCommand(new CharacterData
         {
             characterID = (ulong)m_slot,
             nickname = name,
@@ -134,7 +134,6 @@ public sealed class CreateRoleUIData : UIBaseData
                 day = m_birthday.day,
             },
         }));
-        m_creating.hold();
     }
 
     [RegisterEvent(typeof(CreateCharacterEvent))]
@@ -145,8 +144,8 @@ public sealed class CreateRoleUIData : UIBaseData
             var answer = (CreateCharacterEvent)e;
             if (!answer.success)
             {
-                Toast.low(
-                    RoleStringTable.CreatedRoleFail.getText() + (answer.code == NAME_TAKEN ? RoleStringTable.RepeatName.getText() : ""));
+                var reason = answer.code == NAME_TAKEN ? RoleStringTable.RepeatName : null;
+                Toast.low($"{RoleStringTable.CreatedRoleFail}{reason}");
                 return;
             }
             Toast.low(RoleStringTable.CreatedRoleSucceed);

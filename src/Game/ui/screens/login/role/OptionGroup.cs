@@ -18,7 +18,7 @@ public sealed class OptionGroup
         foreach (var (place, option) in m_options.Index())
         {
             initOption(option, (uint)place);
-            Listener.Of(option).Clicked = _ => choose(place);
+            option.OnClick("", () => choose(place));
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class SelectRoleUIData : UIBaseData
     private RequestLock m_unlocking;
     private CharacterData? m_selected;
 
-    private static Account account => GameDataCenter.getInstance().currentAccount!;
+    private static Account account => LocalPlayer.account!;
 
     protected override void Initialize()
     {

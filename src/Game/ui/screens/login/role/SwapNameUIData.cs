@@ -26,7 +26,7 @@ public sealed class SwapNameUIData : UIBaseData
 
     protected override void ShowImp()
     {
-        m_currentName.Text = GameDataCenter.getInstance().currentCharacter?.charData.nickname;
+        m_currentName.Text = LocalPlayer.character?.charData.nickname;
         m_newName.text = "";
     }
 
@@ -45,7 +45,7 @@ public sealed class SwapNameUIData : UIBaseData
     {
         if (name == null || !shown)
             return;
-        var question = $"{SwapNameStringTable.CheckTip.getText()}\n【{m_currentName.Text}】→【{name}】";
+        var question = $"{SwapNameStringTable.CheckTip}\n【{m_currentName.Text}】→【{name}】";
         CommitTip.confirm(question, () => Requests.send(new SwapNameCommand(name)));
     }
 
@@ -59,7 +59,7 @@ public sealed class SwapNameUIData : UIBaseData
             case NAME_TAKEN:
                 Toast.middle(SwapNameStringTable.OtherSameName);
                 break;
-            case 0 when GameDataCenter.getInstance().currentCharacter is { } character:
+            case 0 when LocalPlayer.character is { } character:
                 character.charData.nickname = answer.name;
                 character.getCharDetailData().nickname = answer.name;
                 Toast.middle(SwapNameStringTable.ChangeSuccess, ToastLength.Long);

@@ -74,13 +74,11 @@ public sealed class AccountPanel
         public void submit(Action<string, string> send)
         {
             if (m_name.Value == "")
-                refuse(LoginStringTable.ServerLoginErrorUserNameIsEmpty);
+                Toast.middle(LoginStringTable.ServerLoginErrorUserNameIsEmpty);
             else if (m_password.Value == "")
-                refuse(LoginStringTable.ServerLoginErrorPasswordIsEmpty);
+                Toast.middle(LoginStringTable.ServerLoginErrorPasswordIsEmpty);
             else
                 send(m_name.Value, m_password.Value);
         }
-
-        private static void refuse(LangText text) => Toast.middle(text);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class LoginUIData
     private static void connectIfNeeded()
     {
         if (!isConnected)
-            commands.addCommand(new ConnectCommand(Config.SELECTED_SERVER_IP ?? "", Config.SELECTED_SERVER_PORT));
+            Requests.send(new ConnectCommand(Config.SELECTED_SERVER_IP ?? "", Config.SELECTED_SERVER_PORT));
     }
 
     private void registerEvents()
@@ -55,7 +55,7 @@ public sealed partial class LoginUIData
                 yield return Wait.NextFrame;
 
             // With an account, a lost connection is restored first; onReconnected goes on from there.
-            var account = GameDataCenter.getInstance().currentAccount;
+            var account = LocalPlayer.account;
             if (phase == CurrUIPhase.Waiting && (account == null || (account.token == "" && isConnected)))
                 startOver();
         }
@@ -74,10 +74,10 @@ public sealed partial class LoginUIData
         Config.SELECTED_SERVER_IP = server.ip;
         Config.SELECTED_SERVER_PORT = server.port;
         Config.SELECTED_SERVER_INDEX = server.serverIndex;
-        commands.addCommand(new UpdateFWordCommand());
-        commands.addCommand(new QuietDisconnectCommand());
-        commands.addCommand(new ConnectCommand(server.ip, server.port));
-        commands.addCommand(new LoadBalanceCommand());
+        Requests.send(new UpdateFWordCommand());
+        Requests.send(new QuietDisconnectCommand());
+        Requests.send(new ConnectCommand(server.ip, server.port));
+        Requests.send(new LoadBalanceCommand());
         waitForServer();
     }
 
@@ -88,7 +88,7 @@ public sealed partial class LoginUIData
         {
             if (!flags.hasError)
                 Toast.middle(LoginStringTable.ServerMaintaining);
-            commands.addCommand(new GetWebConfigCommand());
+            Requests.send(new GetWebConfigCommand());
             return;
         }
         if (!checkMayLogin() || commands.hasCommand())
@@ -107,12 +107,11 @@ public sealed partial class LoginUIData
     /// <summary>Returns false, and shows the reason as a toast, if a sign-in is not possible now.</summary>
     private bool checkMayLogin()
     {
-        var refusal = m_isProcessingLogin
-            ? LoginStringTable.IsLogining
-            : m_licence.isAgree ? null : LoginStringTable.CommitPrivcy;
-        if (refusal != null)
-            Toast.middle(refusal);
-        return refusal == null;
+        if (m_isProcessingLogin)
+            return Toast.refuse(LoginStringTable.IsLogining, ToastLocation.Mid);
+        if (!m_licence.isAgree)
+            return Toast.refuse(LoginStringTable.CommitPrivcy, ToastLocation.Mid);
+        return true;
     }
 
     private IEnumerator<Wait> loginTimeout()
@@ -135,7 +134,7 @@ public sealed partial class LoginUIData
         }
 
         connectIfNeeded();
-        commands.addCommand(new SarvidoLoginCommand(SarvidoSdkUtils.Instance.sdkToken));
+        Requests.send(new SarvidoLoginCommand(SarvidoSdkUtils.Instance.sdkToken));
         waitForServer();
         LebianSdk.Instance.openDownload();
     }
@@ -152,7 +151,7 @@ public sealed partial class LoginUIData
         SarvidoSdkManager.reportAccountLogin();
 
         connectIfNeeded();
-        commands.addCommand(GMConfig.Instance.isDebugChannel()
+        Requests.send(GMConfig.Instance.isDebugChannel()
             ? new DebugLoginCommand(name, password)
             : new LoginCommand(name, password));
         waitForServer();
@@ -162,7 +161,7 @@ public sealed partial class LoginUIData
     {
         SarvidoSdkUtils.Instance.buildDeviceData(name);
         connectIfNeeded();
-        commands.addCommand(new CreateAccountCommand(name, password, version.VERSION));
+        Requests.send(new CreateAccountCommand(name, password, version.VERSION));
     }
 
     private void onCreateUserSuccess(CreateUserSuccess created)
@@ -183,7 +182,7 @@ public sealed partial class LoginUIData
     /// <summary>Without a token the new connection can't be signed in, so the player has to do that.</summary>
     private void onReconnected()
     {
-        if (GameDataCenter.getInstance().currentAccount is not { token: "" })
+        if (LocalPlayer.account is not { token: "" })
             return;
         CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.hideInfo();
         startOver();
@@ -200,12 +199,12 @@ public sealed partial class LoginUIData
     private void chooseWorld()
     {
         showPhase(CurrUIPhase.ChooseWorld);
-        worlds.show(GameDataCenter.getInstance().worldList, GameDataCenter.getInstance().currentAccount!);
+        worlds.show(GameDataCenter.getInstance().worldList, LocalPlayer.account!);
     }
 
     private void selectWorld(WorldData world)
     {
-        commands.addCommand(new SelectWorldCommand(world.worldID, (byte)world.diffculty, (byte)world.maxLevel));
+        Requests.send(new SelectWorldCommand(world.worldID, (byte)world.diffculty, (byte)world.maxLevel));
         waitForServer();
     }
 

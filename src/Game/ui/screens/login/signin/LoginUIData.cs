@@ -99,16 +99,18 @@ public sealed partial class LoginUIData : UIBaseData
 
     private static void openAccountCenter()
     {
-        if (!tryOpen())
-            SarvidoSdk.Instance.Login(_ => tryOpen());
-
-        static bool tryOpen()
+        if (isSignedIn())
         {
-            if (string.IsNullOrEmpty(SarvidoSdkUtils.Instance.sdkToken))
-                return false;
             SarvidoSdk.Instance.AccountCenter();
-            return true;
+            return;
         }
+        SarvidoSdk.Instance.Login(_ =>
+        {
+            if (isSignedIn())
+                SarvidoSdk.Instance.AccountCenter();
+        });
+
+        static bool isSignedIn() => !string.IsNullOrEmpty(SarvidoSdkUtils.Instance.sdkToken);
     }
 
     private void showChannel(GMConfig config)

@@ -10,6 +10,8 @@ public sealed class ServerChoice
 {
     private const string LAST_IP_KEY = "lastSelectedServerIp";
     private const string LAST_PORT_KEY = "lastSelectedServerPort";
+    private const int FAIR_PING = 30;
+    private const int MAX_FAIR_PING = 150;
 
     private readonly Node m_group;
     private readonly Node m_panel;
@@ -43,18 +45,18 @@ public sealed class ServerChoice
         m_panel.OnClick("close", () => m_panel.Active = false);
         m_panel.OnClick("refresh", startUpdateServerPingData);
         foreach (var (index, tab) in m_tabs.Children.Index())
-            Listener.Of(tab).Clicked = _ => showArea(m_areas[index]);
+            tab.OnClick("", () => showArea(m_areas[index]));
     }
 
     private static ReqPingControl pings => GameDataCenter.getInstance().reqPingControl;
 
-    /// <summary>A latency in green, yellow or red.</summary>
+    /// <summary>Returns a latency as markup in green, yellow or red.</summary>
     public static string getPingStr(int ping)
     {
         var color = ping switch
         {
-            >= 0 and < 30 => "80F265FF",
-            >= 30 and <= 150 => "C1BE51FF",
+            >= 0 and < FAIR_PING => "80F265FF",
+            >= FAIR_PING and <= MAX_FAIR_PING => "C1BE51FF",
             _ => "FF6B6BFF",
         };
         return $"[{color}]{ping}ms[-]";

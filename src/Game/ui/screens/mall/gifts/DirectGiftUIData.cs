@@ -30,7 +30,7 @@ public sealed class DirectGiftUIData : UIBaseData
         m_publicity = Node.Need<FUITexture>("Publicity");
         m_giftCom = new GiftComponent(this, Node.Need("Gift"));
         m_page = new PageButton(Node.Need("Page")) { onChangePageHandle = showGift };
-        registerEvent<BuyCommodityEvent>(onBuyCommodity);
+        takeEvent<BuyCommodityEvent>(onBuyCommodity);
         takeEvent<PaySuccessEvent>(_ => refresh());
         takeEvent<TakeMailRewardEvent>(static _ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false));
     }
@@ -83,12 +83,11 @@ public sealed class DirectGiftUIData : UIBaseData
     }
 
     /// <summary>The purchase isn't counted here: the server's own notice has done that.</summary>
-    private bool onBuyCommodity(BuyCommodityEvent e)
+    private void onBuyCommodity(BuyCommodityEvent e)
     {
         refresh();
         if (e.code == 0)
             Toast.middle(StringTable.getText("购买成功，礼包已刷新"));
-        return true;
     }
 
     private sealed class GiftComponent(Component screen, Node go)

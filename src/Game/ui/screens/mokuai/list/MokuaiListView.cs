@@ -10,19 +10,16 @@ internal sealed class MokuaiListView
     private readonly MokuaiSelection m_selection;
     private readonly MokuaiItem[] m_items;
     private readonly Label m_num;
-    private readonly Node m_prevButton;
-    private readonly Node m_nextButton;
+    private readonly PageArrows m_arrows;
     private readonly Node m_empty;
     private MokuaiItem.MODE m_mode;
-    private int m_pageIndex;
 
     public MokuaiListView(Node go, MokuaiSelection selection, MokuaiItem.IListener listener)
     {
         m_selection = selection;
         m_items = [.. go.Need("Grid").Children.Select(cell => new MokuaiItem(cell, listener))];
         m_num = go.Need<Label>("Tab/Num");
-        m_prevButton = go.OnClick("Tab/L", () => setPageGridView(m_pageIndex - 1));
-        m_nextButton = go.OnClick("Tab/R", () => setPageGridView(m_pageIndex + 1));
+        m_arrows = new(go, "Tab/L", "Tab/R", setPageGridView);
         m_empty = go.Need("Empty");
     }
 
@@ -41,7 +38,7 @@ internal sealed class MokuaiListView
     public void setItemMode(MokuaiItem.MODE mode)
     {
         m_mode = mode;
-        setPageGridView(m_pageIndex);
+        setPageGridView(m_arrows.page);
     }
 
     /// <summary>Highlights a block if it is on this page; null highlights none.</summary>
@@ -55,14 +52,12 @@ internal sealed class MokuaiListView
     public void refresh()
     {
         foreach (var (i, item) in m_items.Index())
-            item.setData(dataList.ElementAtOrDefault((m_pageIndex * m_items.Length) + i), m_mode, m_selection);
+            item.setData(dataList.ElementAtOrDefault((m_arrows.page * m_items.Length) + i), m_mode, m_selection);
     }
 
     private void setPageGridView(int page)
     {
-        m_pageIndex = page;
-        m_prevButton.Active = page > 0;
-        m_nextButton.Active = page + 1 < pageCount;
+        m_arrows.show(page, pageCount);
         m_num.Text = MokuaiStringTable.MokuaiBagPage.format(Math.Min(page + 1, pageCount), pageCount);
         refresh();
         highlight(null);

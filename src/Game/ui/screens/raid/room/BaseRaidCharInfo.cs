@@ -41,7 +41,7 @@ public sealed class BaseRaidCharInfo
             return;
 
         m_roleName.Text = member.charData.nickname;
-        m_roleName.Color = ItemUIUtils.hexToColor(BattleUIUtils.getChatContentColorByCardLevel(member.charData.card));
+        m_roleName.Color = BattleUIUtils.getNameColorByCardLevel(member.charData.card);
         m_level.Text = $"{member.charData.level}";
         m_owner.Active = member.roomOwner;
         m_exit.Active = isRoomOwner && !member.roomOwner;

@@ -7,11 +7,7 @@ namespace game.ui.uidata.rank;
 /// <summary>A skill of a ranked player. It can be tapped, but not dragged.</summary>
 public sealed class RankSkillSlot(int pos, Node go) : UISlot<EquipedSkill>(pos, go, UISlotType.UISkillSlot)
 {
-    public override void setData(EquipedSkill? skill)
-    {
-        m_data = skill;
-        setAppearance(skill);
-    }
+    public override void setData(EquipedSkill? skill) => showData(skill);
 
     protected override string? getIconName()
     {

@@ -23,7 +23,7 @@ public sealed class MyRankInfoComponent(Node block, Action<int> onClickJump) : M
     /// <summary>Shows how many checkpoints the player has passed with a type of weapon.</summary>
     public void showPassLevel(int ranking, byte weaponType)
     {
-        if (GameDataCenter.getInstance().currentAccount is not { } account)
+        if (LocalPlayer.account is not { } account)
             return;
         m_level.setFormat(RankStringTable.checkPoint.getText(), account.wujinControl.getPassLevelByWeaponType(weaponType));
         m_time.Text = "";

@@ -145,7 +145,7 @@ internal sealed class PrayGrid
             if (entry is not { item: var item, isEquip: var isEquip })
                 return;
             ItemInfo info = item.getInfo();
-            ItemUIUtils.setIcon(m_icon_sp, info.icon, (UIATLAS_TYPE)info.atlasType);
+            m_icon_sp.showIcon(info);
             m_quality_sp.Color = ItemUIUtils.getItemQualityColor(info.quality);
             m_selected_go.Active = isSelected;
             setLock(isEquip && item.isLock);

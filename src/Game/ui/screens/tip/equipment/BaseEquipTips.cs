@@ -40,11 +40,9 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         m_curse_attr = info.Need<Label>("curse_attr");
         m_skill = info.Need<Label>("skill");
         m_explain = info.Need<Label>("explain");
-        m_lock_go = m_name.Node.Need("lock");
-        m_unlock_go = m_name.Node.Need("unlock");
+        m_lock_go = m_name.Node.OnClick("lock", () => requestLock(true));
+        m_unlock_go = m_name.Node.OnClick("unlock", () => requestLock(false));
         m_rim_go = m_name.Node.Need("rim");
-        Listener.Of(m_lock_go).Clicked = _ => requestLock(true);
-        Listener.Of(m_unlock_go).Clicked = _ => requestLock(false);
     }
 
     protected static bool checkIsMine(BattleUnit? unit) => unit != null && unit == LocalPlayer.hero;
@@ -53,7 +51,7 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
     {
         var item = origin.m_item;
         var owner = origin.m_owner;
-        var equip = origin.m_item.body.equip;
+        var equip = item.body.equip;
         var rule = item.getGenerateInfo();
         debuger.assert(rule != null, $"itemID: {item.id}, generateInfo is null");
         m_uuid = item.getUuid();
@@ -61,7 +59,7 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         m_rim_go.Active = equip.curseType != (byte)EQUIP_CURSE_TYPE.ECT_NONE;
 
         setLine(m_name, $"{ItemUIUtils.getNameWithSingleAffix(item)} Lv.{equip.level}");
-        m_name.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+        m_name.Color = ItemUIUtils.getItemNameColor(item);
         setLineUnlessEmpty(m_requirement, EquipLines.getRequirements(rule, equip.getConditionRate(owner)));
         m_requirement.Color = equip.checkAttrRequirements(owner) ? WEARABLE : UNWEARABLE;
 
@@ -75,8 +73,8 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
             equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION, equip.curseEquipEntryList, m_builder);
         buildText(m_curse_attr);
 
-        setLineUnlessEmpty(
-            m_skill, string.Join(StringTable.getText("，"), equip.skillList.Select(static skill => BagUIUtils.getSkillName(skill.skillID))));
+        var skillNames = equip.skillList.Select(static skill => BagUIUtils.getSkillName(skill.skillID));
+        setLineUnlessEmpty(m_skill, string.Join(StringTable.getText("，"), skillNames));
         setLineUnlessEmpty(m_explain, item.getInfo().desc);
     }
 

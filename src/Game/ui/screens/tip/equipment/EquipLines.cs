@@ -28,11 +28,13 @@ internal static class EquipLines
     }
 
     /// <summary>Formats the item's talent tree and prayer count. Returns null without a tree or a character.</summary>
-    public static string? getPray(uint itemID) =>
-        ItemUIUtils.getEquipInfo(itemID)?.body.equip.talentTree is > 0 and var treeID
-        && TalentTreeInfoReader.getInstance().getItem(treeID) is { } tree
-        && LocalPlayer.character is { } character
-            ? TipsStringTable.Equip_Pray.format(
-                tree.name.getText(), character.prayControl.getCountByID(itemID), PrayControl.MAX_PRAY_CNT)
-            : null;
+    public static string? getPray(uint itemID)
+    {
+        var treeID = ItemUIUtils.getEquipInfo(itemID)?.body.equip.talentTree ?? 0;
+        if (treeID == 0 || TalentTreeInfoReader.getInstance().getItem(treeID) is not { } tree)
+            return null;
+        if (LocalPlayer.character?.prayControl.getCountByID(itemID) is not { } count)
+            return null;
+        return TipsStringTable.Equip_Pray.format(tree.name.getText(), count, PrayControl.MAX_PRAY_CNT);
+    }
 }

@@ -22,7 +22,7 @@ public sealed class EquipTips(Node go) : BaseEquipTips(go)
         m_suitDetails.setData(item.id, origin.m_owner);
         m_divider3.Active = m_suitDetails.isActive();
         m_weaponIcon.SpriteName = EquipIconUtils.getSpriteNameByEquipType((EQUIP_TYPE)item.getInfo().body.equip.type);
-        m_quality_bg.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)) with { A = 0.5f };
+        m_quality_bg.Color = ItemUIUtils.getItemNameColor(item) with { A = 0.5f };
         if (checkIsMine(origin.m_owner))
             setLineUnlessEmpty(m_tujian, EquipLines.getPray(item.id));
         m_tip_label.Text = origin.tipDesc;

@@ -83,9 +83,10 @@ public abstract class GenerateRuleTips<TData> : ScrollingTips<TData>
 
     private void showRandomAttrCount(int min, int max)
     {
-        if (min >= 1)
-            setLine(
-                m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(min < max ? $"{min}~{max}" : $"{min}"));
+        if (min < 1)
+            return;
+        var count = min < max ? $"{min}~{max}" : $"{min}";
+        setLine(m_random_attr_abbility, TipsStringTable.RewardItemTips_RandomAttr.format(count));
     }
 
     private void showPresetSkills(List<SkillDetail> skills)

@@ -30,8 +30,8 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         }
         if (info.isItem())
             showRule(EquipGeneraterRuleReader.getInstance().getMaxLevelRuleID(id));
-        setLineUnlessEmpty(
-            m_gainWay, string.Join(StringTable.getText("，"), getSources(info.sources).Where(static text => text.Length > 0)));
+        var sources = getSources(info.sources).Where(static text => text.Length > 0);
+        setLineUnlessEmpty(m_gainWay, string.Join(StringTable.getText("，"), sources));
     }
 
     /// <summary>The list ends at the first kind of source that has no description.</summary>
@@ -56,7 +56,7 @@ public sealed class HandBookTips(Node go) : GenerateRuleTips<HandBookUIData.Item
         var text = pattern.getText() ?? "";
         return span.diffInfo switch
         {
-            [var only] => (text[..(text.Length / 2)]).format(nameOf(only), levelOf(only)),
+            [var only] => text[..(text.Length / 2)].format(nameOf(only), levelOf(only)),
             [var from, var to, ..] => pattern.format(nameOf(from), levelOf(from), nameOf(to), levelOf(to)),
             _ => "",
         };

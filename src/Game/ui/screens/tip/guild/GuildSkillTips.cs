@@ -32,8 +32,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
         m_nextAttr_lbl = info.Need<Label>("nextAttr");
         m_needGuildCash_lbl = info.Need<Label>("needGuildCash/count");
         m_needGuildSkillLevel_lbl = info.Need<Label>("needSkillLevel/count");
-        m_levelUp_go = info.Need("needSkillLevel/levelUp");
-        Listener.Of(m_levelUp_go).Clicked = _ => onLevelUp();
+        m_levelUp_go = info.OnClick("needSkillLevel/levelUp", onLevelUp);
         go.OnClick("close", BagUIUtils.hideTip);
     }
 
@@ -76,7 +75,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
         setLine(m_needGuildCash_lbl, $"{m_costCash}");
         m_needGuildCash_lbl.Color = canPay(guild) ? Color.White : BagUIUtils.LACKCOLOR;
         setLine(m_needGuildSkillLevel_lbl, $"{m_needSkillLevel}");
-        m_levelUp_go.Active = guild.getPosition() == (int)POSITION_TYPE.PT_PRESIDENT;
+        m_levelUp_go.Active = guild.isPresident();
     }
 
     private bool canPay(GuildControl guild) => guild.selfInfo.mainInfo.gcash >= m_costCash;

@@ -49,6 +49,9 @@ public static partial class BagUIUtils
         return hasMax ? $"{line}~{getEnhancedValue(type, maxValue, extraMaxValue)}" : line;
     }
 
+    /// <summary>Returns a line such as "Strength +15".</summary>
+    public static string getAttrDesc(byte type, int value) => getAttrDesc(type, value, 0, value, 0, hasMax: false);
+
     /// <summary>Returns the line of an equipment attribute. By default the attribute is shown as it is.</summary>
     /// <param name="equipLevel">Caps the values at the replacement limits of this level; 0 for no cap.</param>
     /// <param name="doubleAttrValue">Doubles those limits.</param>

@@ -15,7 +15,7 @@ public static partial class BagUIUtils
         if (item == null)
             return false;
         if (item.isLock && type != ItemAbandonType.Intensify)
-            return refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low);
+            return Toast.refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low);
         return type switch
         {
             ItemAbandonType.Drop => checkDropValid(item),
@@ -29,9 +29,9 @@ public static partial class BagUIUtils
     public static bool checkEquipValid([NotNullWhen(true)] Item? item) => item switch
     {
         null => false,
-        { type: not (byte)ITEM_TYPE.IT_EQUIP } => refuse(BagStringTable.BagUIData_NotEquip, ToastLocation.Mid),
-        { isBind: false } => refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
-        { body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE } => refuse(BagStringTable.BagUIData_Curse, ToastLocation.Mid),
+        { type: not (byte)ITEM_TYPE.IT_EQUIP } => Toast.refuse(BagStringTable.BagUIData_NotEquip, ToastLocation.Mid),
+        { isBind: false } => Toast.refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
+        { body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE } => Toast.refuse(BagStringTable.BagUIData_Curse, ToastLocation.Mid),
         _ => true,
     };
 
@@ -39,8 +39,8 @@ public static partial class BagUIUtils
     public static bool checkSaleValid([NotNullWhen(true)] Item? item) => item switch
     {
         null => false,
-        { isBind: false } => refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
-        { isLock: true } => refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low),
+        { isBind: false } => Toast.refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
+        { isLock: true } => Toast.refuse(BagStringTable.BagUIData_EquipLocked, ToastLocation.Low),
         _ => true,
     };
 
@@ -93,9 +93,9 @@ public static partial class BagUIUtils
     private static bool checkDropValid(Item item) => (ITEM_TYPE)item.type switch
     {
         ITEM_TYPE.IT_EQUIP when item.isBind => checkBoundEquipDropValid(item),
-        ITEM_TYPE.IT_FASHION => refuse(BagStringTable.BagUIData_CanNotDiscardFashionItem, ToastLocation.Low),
-        ITEM_TYPE.IT_CURSEBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardItem, ToastLocation.Low),
-        ITEM_TYPE.IT_MAGICBOTTLE => refuse(BagStringTable.BagUIData_CanNotDiscardMagicBottle, ToastLocation.Low),
+        ITEM_TYPE.IT_FASHION => Toast.refuse(BagStringTable.BagUIData_CanNotDiscardFashionItem, ToastLocation.Low),
+        ITEM_TYPE.IT_CURSEBOTTLE => Toast.refuse(BagStringTable.BagUIData_CanNotDiscardItem, ToastLocation.Low),
+        ITEM_TYPE.IT_MAGICBOTTLE => Toast.refuse(BagStringTable.BagUIData_CanNotDiscardMagicBottle, ToastLocation.Low),
         _ => true,
     };
 
@@ -104,22 +104,15 @@ public static partial class BagUIUtils
         if (!checkEquipValid(item))
             return false;
         if (item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT)
-            return refuse(BagStringTable.BagUIData_CanNotDiscardHighQuality, ToastLocation.Low);
+            return Toast.refuse(BagStringTable.BagUIData_CanNotDiscardHighQuality, ToastLocation.Low);
         return true;
     }
 
     private static bool checkSellable(Item item) => (ITEM_TYPE)item.type switch
     {
-        ITEM_TYPE.IT_GIFT => refuse(BagStringTable.BagUIData_CanNotSellGift, ToastLocation.Low),
-        ITEM_TYPE.IT_CURSEBOTTLE => refuse(BagStringTable.BagUIData_CanNotSellItem, ToastLocation.Low),
-        ITEM_TYPE.IT_MAGICBOTTLE => refuse(BagStringTable.BagUIData_CanNotSellMagicBottle, ToastLocation.Low),
+        ITEM_TYPE.IT_GIFT => Toast.refuse(BagStringTable.BagUIData_CanNotSellGift, ToastLocation.Low),
+        ITEM_TYPE.IT_CURSEBOTTLE => Toast.refuse(BagStringTable.BagUIData_CanNotSellItem, ToastLocation.Low),
+        ITEM_TYPE.IT_MAGICBOTTLE => Toast.refuse(BagStringTable.BagUIData_CanNotSellMagicBottle, ToastLocation.Low),
         _ => checkSaleValid(item),
     };
-
-    /// <summary>Shows the reason and returns false.</summary>
-    private static bool refuse(LangText reason, ToastLocation location)
-    {
-        Toast.show(reason, location);
-        return false;
-    }
 }

@@ -17,6 +17,9 @@ public static partial class BagUIUtils
     /// <summary>The colour of a price that the player can't pay.</summary>
     public static readonly Color LACKCOLOR = ItemUIUtils.hexToColor("FF0000FF");
 
+    public static CostDetail createCost(DRAWING_FORGE_COST_TYPE currency, int count) =>
+        new() { costItemType = (int)currency, costItemCount = count };
+
     public static bool checkCost(CostDetail? cost, BattleUnit? hero, bool showToast) =>
         checkCostByPower(cost, 1, hero, showToast);
 

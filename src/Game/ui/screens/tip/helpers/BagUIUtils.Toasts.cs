@@ -44,7 +44,7 @@ public static partial class BagUIUtils
         _ => null,
     };
 
-    private static LangText? getErrorText(WearErrorCode code) => code switch
+    public static LangText? getErrorText(WearErrorCode code) => code switch
     {
         WearErrorCode.ErrorNotEquip => CommonStringTable.ErrorNotEquip,
         WearErrorCode.ErrorSlot => CommonStringTable.ErrorSlot,
@@ -94,7 +94,7 @@ public static partial class BagUIUtils
             ? CommonStringTable.ErrorPlayModeLimit.format(getPlayModeName((PlayMode)limit.playMode)?.getText() ?? "")
             : null;
 
-    private static LangText? getPlayModeName(PlayMode mode) => mode switch
+    public static LangText? getPlayModeName(PlayMode mode) => mode switch
     {
         PlayMode.Alone => CommonStringTable.ModeAlone,
         PlayMode.Classical => CommonStringTable.ModeClassical,

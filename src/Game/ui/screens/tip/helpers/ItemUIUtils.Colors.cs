@@ -20,6 +20,9 @@ public static partial class ItemUIUtils
 
     public static Color getItemNameColor(ITEM_QUALITY_TYPE quality) => getItemNameColor((byte)quality);
 
+    /// <summary>Returns the colour of the normal quality for no item.</summary>
+    public static Color getItemNameColor(Item? item) => getItemNameColor(getQuality(item));
+
     public static Color getItemQualityColor(byte quality) => Q_ITEM_QUALITY_COLOR[quality];
 
     public static Color getTaoismAbilityColor(int gemCount) => Q_TAOISM_ABILITY_COLOR[gemCount];

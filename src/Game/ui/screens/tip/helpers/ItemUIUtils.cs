@@ -14,6 +14,11 @@ public static partial class ItemUIUtils
         sprite.SpriteName = icon;
     }
 
+    public static void showIcon(this Sprite sprite, ItemInfo info) => setIcon(sprite, info.icon, (UIATLAS_TYPE)info.atlasType);
+
+    public static void showIcon(this Sprite sprite, RewardNameInfo info) =>
+        setIcon(sprite, info.icon, (UIATLAS_TYPE)info.atlasType);
+
     /// <summary>Returns the normal quality for no item.</summary>
     public static byte getQuality(Item? item) => item?.getQuality() ?? (byte)ITEM_QUALITY_TYPE.NORMAL;
 

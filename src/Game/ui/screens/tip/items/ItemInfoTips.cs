@@ -24,9 +24,9 @@ public abstract class ItemInfoTips<TData>(Node go) : NamedItemTips<TData>(go)
     protected void showInfo(ItemInfo info)
     {
         setName(info.name, info.quality);
+        var carryLimit = info.carryCount == -1 ? "∞" : $"{info.carryCount}";
         if (info.type != (byte)ITEM_TYPE.IT_EQUIP)
-            setLine(
-                m_countInfo, TipsStringTable.ItemTips_ItemLimit.format(info.pileCount, info.carryCount == -1 ? "∞" : $"{info.carryCount}"));
+            setLine(m_countInfo, TipsStringTable.ItemTips_ItemLimit.format(info.pileCount, carryLimit));
         setLine(m_explain, info.desc);
         setLineUnlessEmpty(m_application, info.application);
     }

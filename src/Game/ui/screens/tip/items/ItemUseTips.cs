@@ -12,8 +12,7 @@ public sealed class ItemUseTips : NamedItemTips<Item>
 
     public ItemUseTips(Node go) : base(go)
     {
-        m_button = go.Need<Button>("Anchor/Info/Container/useButton");
-        Listener.Of(m_button.Node).Clicked = _ => onUseItem();
+        m_button = go.OnClick("Anchor/Info/Container/useButton", onUseItem).Need<Button>();
     }
 
     protected override void setData(Item item)

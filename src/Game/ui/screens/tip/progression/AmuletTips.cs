@@ -10,6 +10,8 @@ namespace game.ui.uidata.bag;
 /// <summary>An amulet or a chip. In the camp it has the buttons of their operations.</summary>
 public sealed class AmuletTips : BaseTips<Item>
 {
+    private const int NONE = -1;
+
     private readonly Label m_affixName_lbl;
     private readonly Label m_name_lbl;
     private readonly Label m_affixDesc_lbl;
@@ -64,14 +66,12 @@ public sealed class AmuletTips : BaseTips<Item>
             showChip(item);
     }
 
-    private static string getValueString(byte type, int value) => BagUIUtils.getAttrDesc(type, value, 0, value, 0, hasMax: false);
-
     /// <summary>Formats the main attribute, followed by the range of a reroll.</summary>
     private static string getMainAttrString(SubItemAttr attr, byte level)
     {
         var value = BagUIUtils.getAttributeValue((VALUE_TYPE)attr.valueType, attr.value);
         var range = AmuletAttrInfoReader.getInstance().getAttrInfo(level, attr.type);
-        return getValueString(attr.type, value) + (range != null ? $"（{value}~{range.replaceAttrMaxValue}）" : "");
+        return BagUIUtils.getAttrDesc(attr.type, value) + (range != null ? $"（{value}~{range.replaceAttrMaxValue}）" : "");
     }
 
     private void showAmulet(Item item, AmuletControl amulets)
@@ -84,9 +84,13 @@ public sealed class AmuletTips : BaseTips<Item>
 
         reveal(m_chipSlotGrid_go);
         foreach (var (index, socket) in m_chipSlotGrid_go.Children.Index())
-            if (amulets.getSlotColorIndexBySlotIndex(item, index) is not -1 and var color)
-                ItemUIUtils.setIcon(
-                    socket.Need<Sprite>(), ChipColorInfoReader.getInstance().getIconByColor(color), UIATLAS_TYPE.UIAT_OTHER);
+        {
+            var color = amulets.getSlotColorIndexBySlotIndex(item, index);
+            if (color == NONE)
+                continue;
+            var icon = ChipColorInfoReader.getInstance().getIconByColor(color);
+            ItemUIUtils.setIcon(socket.Need<Sprite>(), icon, UIATLAS_TYPE.UIAT_OTHER);
+        }
 
         m_buttonGrid_go.Active = LocalPlayer.isInLobby;
         m_lock_go.Active = LocalPlayer.isInLobby && !item.isLock;
@@ -98,8 +102,8 @@ public sealed class AmuletTips : BaseTips<Item>
         var chip = item.body.chip;
         showNames(chip.attrAffixID, $"{item.getInfo().name} R{chip.level}");
         if (chip.attrTypes is [var type, ..]
-            && ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type) is not -1 and var value)
-            setLine(m_affixDesc_lbl, getValueString(type, value));
+            && ChipAttrInfoReader.getInstance().getAttrValue(chip.level, type) is not NONE and var value)
+            setLine(m_affixDesc_lbl, BagUIUtils.getAttrDesc(type, value));
         m_chipUpOrderBtn_go.Active = LocalPlayer.isInLobby;
     }
 
@@ -113,7 +117,7 @@ public sealed class AmuletTips : BaseTips<Item>
     private void openOperation(DoubleClickType type)
     {
         if (m_item is { } item)
-            EventModule.raise<OpenAmuletReplaceUIEvent>(e => (e.type, e.item) = (type, item));
+            AmuletUIUtils.openPanel(type, item);
     }
 
     private void requestLock(bool needLock)

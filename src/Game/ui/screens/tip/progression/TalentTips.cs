@@ -34,9 +34,8 @@ public sealed class TalentTips : BaseTips<TalentNode>
         m_desc = info.Need<Label>("desc");
         m_affixLevel = info.Need<Label>("affixLevel");
         m_needCount = info.Need<Label>("needCount");
-        m_levelUp_go = info.Need("needCount/levelUp");
+        m_levelUp_go = info.OnClick("needCount/levelUp", onClickLevelUp);
         m_name.Color = ItemUIUtils.getItemNameColor(ITEM_QUALITY_TYPE.LGD);
-        Listener.Of(m_levelUp_go).Clicked = _ => onClickLevelUp();
         go.OnClick("close", BagUIUtils.hideTip);
     }
 
@@ -105,8 +104,9 @@ public sealed class TalentTips : BaseTips<TalentNode>
             foreach (var condition in previous)
                 add(character.talentControl.checkMeetPreviousCondition(condition), describe(condition, character, node.treeID));
         }
+        var checker = character.conditionCheckControl;
         foreach (var condition in next?.conditions ?? [])
-            add(character.conditionCheckControl.checkCondition(condition), character.conditionCheckControl.buildConditionString(condition));
+            add(checker.checkCondition(condition), checker.buildConditionString(condition));
         buildText(m_previousCond);
 
         void add(bool isMet, string text) =>

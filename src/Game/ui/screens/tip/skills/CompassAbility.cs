@@ -22,6 +22,8 @@ internal sealed record CompassAbility(string? name, string desc, bool isOrdered)
 internal sealed class GemRow(Node go)
 {
     private const int GEM_CNT = 4;
+    private const int BITS_PER_GEM = 4;
+    private const uint GEM_MASK = 0xF;
 
     private readonly Sprite[] m_gems = go.numbered("gem", GEM_CNT, static gem => gem.Need<Sprite>());
 
@@ -30,7 +32,7 @@ internal sealed class GemRow(Node go)
     {
         for (var i = 0; i < GEM_CNT; i++)
         {
-            var gem = GemInfoReader.getInstance().getItem((id >> (4 * i)) & 0xF);
+            var gem = GemInfoReader.getInstance().getItem((id >> (BITS_PER_GEM * i)) & GEM_MASK);
             m_gems[i].Node.Active = gem != null;
             if (gem != null)
                 ItemUIUtils.setIcon(m_gems[i], gem.icon, UIATLAS_TYPE.UIAT_OTHER);

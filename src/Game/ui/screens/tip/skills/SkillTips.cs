@@ -72,7 +72,7 @@ public sealed class SkillTips(Node go) : BaseTips<EquipedSkill>(go)
     {
         var item = owner.equip.getEquip((EQUIP_SLOT_TYPE)slot);
         debuger.assert(item != null, $"sourceEquip is null, slotIndex:{slot}");
-        var color = ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item)));
+        var color = ItemUIUtils.ColorToHex(ItemUIUtils.getItemNameColor(item));
         return $"{TipsStringTable.SkillTips_From}[{color}]{item.getInfo().name}[-]";
     }
 }

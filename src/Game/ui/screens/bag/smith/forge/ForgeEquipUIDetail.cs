@@ -28,7 +28,9 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         m_filters = new DrawingFilters(m_go.Need("EquipGallery"), updateSelectedForgeEquipDataList);
         m_drawings = new DrawingList(m_go.Need("EquipGallery"), setupTragetEquipInfo);
         m_targetEquipInfo = new TargetEquipInfo(
-            m_go.Need("TargetEquip/TargetEquipInfo"), drawing => showTip(Tip.Reward, drawing.getRewardNameInfo()), onClickMaterialHandle);
+            m_go.Need("TargetEquip/TargetEquipInfo"),
+            drawing => showTip(Tip.Reward, drawing.getRewardNameInfo()),
+            onClickMaterialHandle);
         m_hint = m_go.Need("TargetEquip/Hint");
         m_commitButton = new CommitButton(m_go.OnClick("CommitButton", onCommitClick));
         m_forgeBar = m_go.Need("TargetEquip/ForgeBar");
@@ -115,7 +117,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
 
     private void onCommitClick()
     {
-        if (m_uiData is not { m_hero: { } hero, m_battle: { } battle })
+        if (m_uiData.m_hero is not { } hero)
             return;
         if (m_targetEquipInfo.drawing is not { } drawing)
             Toast.low(ForgeEquip_SelectDrawing);
@@ -124,13 +126,16 @@ public sealed class ForgeEquipUIDetail : SmithDetail
         else if (!hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
             Toast.low(CommonStringTable.ErrorFullBag);
         else
-        {
-            m_resultCode = ResultCode.None;
-            BagCommand.sendForgeEquipCommand(drawing.getID(), bagIndex, pos);
-            m_request.hold();
-            BagUIUtils.hideTip();
-            m_forgeCo = m_uiData.Run(updateForgeBar(battle.frame, hero));
-        }
+            startForging(drawing, bagIndex, pos, hero);
+    }
+
+    private void startForging(ForgeEquipData drawing, int bagIndex, int pos, BattleUnit hero)
+    {
+        m_resultCode = ResultCode.None;
+        BagCommand.sendForgeEquipCommand(drawing.getID(), bagIndex, pos);
+        m_request.hold();
+        BagUIUtils.hideTip();
+        m_forgeCo = m_uiData.Run(updateForgeBar(hero.getBattle().frame, hero));
     }
 
     private LangText? findObstacle(ForgeEquipData drawing, BattleUnit hero)

@@ -134,11 +134,13 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         var result = condition;
         if (result.canCommit)
-            CommitTip.confirm(
-                $"{InheritEquipUIDetail_Confirm.getText()}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention.getText()}", send);
+            CommitTip.confirm($"{InheritEquipUIDetail_Confirm}\n[F48585FF]{InheritEquipUIDetail_ConfirmAttention}", send);
+        else if (explain(result) is { } reason)
+            Toast.low(reason);
+        else if (result.state == CT_MATERIAL_EQUIP)
+            Toast.low(InheritEquipUIDetail_PutMaterialEquip);
         else
-            Toast.low(explain(result)
-                ?? (result.state == CT_MATERIAL_EQUIP ? InheritEquipUIDetail_PutMaterialEquip : InheritEquipUIDetail_PutTargetEquip).getText());
+            Toast.low(InheritEquipUIDetail_PutTargetEquip);
     }
 
     private void send()
@@ -181,7 +183,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
         {
             slot.setData(item);
             m_name.Text = ItemUIUtils.getItemName(item, showAffix: true);
-            m_name.Color = ItemUIUtils.getItemNameColor(ItemUIUtils.getQuality(item));
+            m_name.Color = ItemUIUtils.getItemNameColor(item);
             m_enhance.Active = item != null;
             BagUIUtils.setAffixLevelSprite(m_current, item);
         }

@@ -129,8 +129,11 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
 
     private IEnumerator<Wait> sendWhileHeld()
     {
-        for (var pause = TRIGGER_SECONDS; doIntensifyEquip(); pause = INTERVAL_SECONDS)
+        for (var pause = TRIGGER_SECONDS; ; pause = INTERVAL_SECONDS)
         {
+            var wasSent = doIntensifyEquip();
+            if (!wasSent)
+                yield break;
             yield return Wait.Seconds(pause);
             if (!m_finishIntensify)
                 yield return Wait.NextFrame;

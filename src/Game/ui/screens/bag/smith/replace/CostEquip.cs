@@ -19,8 +19,9 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
     /// <summary>Shows the entries as they would be on the target. Does nothing for a piece without entries.</summary>
     public void setData(Item item, ReplaceMode mode, Item target)
     {
-        if (ReplaceRateInfoReader.getInstance().getItem(item.getGenerateInfo().quality) is not { } rates
-            || !checkHasEntries(item, mode))
+        if (ReplaceRateInfoReader.getInstance().getItem(item.getGenerateInfo().quality) is not { } rates)
+            return;
+        if (!checkHasEntries(item, mode))
             return;
         var isTwoHanded = ItemReader.getInstance().isTwoHandWeapon(target);
         var rate = getAttrChangeRate(ItemReader.getInstance().isTwoHandWeapon(item), isTwoHanded);

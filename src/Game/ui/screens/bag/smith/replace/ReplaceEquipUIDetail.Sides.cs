@@ -13,12 +13,6 @@ public sealed partial class ReplaceEquipUIDetail
             setupCostEquip(item);
     }
 
-    private static bool refuseInMiddle(LangText reason)
-    {
-        Toast.middle(reason);
-        return false;
-    }
-
     private void onDragDropSlot(ReplaceSide side, DragDropItemData source)
     {
         if (source.type == DragDropItemDataType.ReplaceEquipSlot)
@@ -56,7 +50,8 @@ public sealed partial class ReplaceEquipUIDetail
             return;
         if (isSkillMode && cost is { } material && ReplaceSide.getEquipType(material) != ReplaceSide.getEquipType(item))
             onResetCostEquip();
-        if (!m_targetEquip.setData(item, m_currType))
+        var isAccepted = m_targetEquip.setData(item, m_currType);
+        if (!isAccepted)
             return;
         m_costEquip.setDefaultActive(true);
         onSelectionChanged();
@@ -79,16 +74,17 @@ public sealed partial class ReplaceEquipUIDetail
     {
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Replace))
             return false;
-        var isWeapon = (EQUIP_SLOT_TYPE)item.getGenerateInfo().slot1[0] is EQUIP_SLOT_TYPE.EST_MAIN_WEAPON or EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON;
+        var slot = (EQUIP_SLOT_TYPE)item.getGenerateInfo().slot1[0];
+        var isWeapon = slot is EQUIP_SLOT_TYPE.EST_MAIN_WEAPON or EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON;
         if (isSkillMode && !isWeapon)
-            return refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeMaterial);
+            return Toast.refuse(ReplaceEquipUIDetail_PutWeaponTypeMaterial, ToastLocation.Mid);
         return true;
     }
 
     private bool checkCostEquip(Item item, Item piece)
     {
         if (m_targetEquip.slot.holds(item))
-            return refuseInMiddle(ReplaceEquipUIDetail_PutOtherEquip);
+            return Toast.refuse(ReplaceEquipUIDetail_PutOtherEquip, ToastLocation.Mid);
         if (!checkItem(item))
             return false;
         if (item.getQuality() >= (byte)ITEM_QUALITY_TYPE.SUIT)
@@ -96,10 +92,10 @@ public sealed partial class ReplaceEquipUIDetail
         if (!isSkillMode)
             return true;
         if (ReplaceSide.getEquipType(item) != ReplaceSide.getEquipType(piece))
-            return refuseInMiddle(ReplaceEquipUIDetail_PutWeaponTypeSameMaterial);
+            return Toast.refuse(ReplaceEquipUIDetail_PutWeaponTypeSameMaterial, ToastLocation.Mid);
         var known = piece.body.equip.skillList.Select(static skill => skill.skillID);
         if (item.body.equip.skillList.TrueForAll(skill => known.Contains(skill.skillID)))
-            return refuseInMiddle(ReplaceEquipUIDetail_NoReplaceNewSkill);
+            return Toast.refuse(ReplaceEquipUIDetail_NoReplaceNewSkill, ToastLocation.Mid);
         return true;
     }
 

@@ -83,8 +83,9 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
     {
         if (m_data == null)
             return refuse(noStoneText);
-        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.ReAffix)
-            || !checkQuality(item) || findAffixGroup(item) is not { } group)
+        if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.ReAffix) || !checkQuality(item))
+            return false;
+        if (findAffixGroup(item) is not { } group)
             return false;
         if (m_data.findObstacle(item, group.items) is { } obstacle)
             return refuse(obstacle);

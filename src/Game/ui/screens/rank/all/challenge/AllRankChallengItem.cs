@@ -6,7 +6,7 @@ namespace game.ui.uidata.rank;
 /// <summary>The player's own row below an endless mode ranking.</summary>
 public sealed class AllRankChallengItem(Node row) : RankingItem(row, onClick: null)
 {
-    private static CharacterData? character => GameDataCenter.getInstance().currentCharacter?.charData;
+    private static CharacterData? character => LocalPlayer.character?.charData;
 
     public void showOwn(List<HistoryRankData> ranking)
     {

@@ -27,7 +27,7 @@ public class ShengYuanRankItem : RankRow
     /// <summary>Shows the current character as unranked.</summary>
     public void showOwnRecord()
     {
-        if (GameDataCenter.getInstance().currentCharacter?.charData is not { } character)
+        if (LocalPlayer.character?.charData is not { } character)
             return;
         showPlayer(RankPlace.UNRANKED, character.nickname, card: 0);
         var difficulty = character.getMaxPassedType();
