@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.room.etc;
+using Engine.Graphics;
 using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using game.ui.uidata.dialogue;

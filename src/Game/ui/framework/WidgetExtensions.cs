@@ -26,6 +26,13 @@ internal static class WidgetExtensions
     /// <summary>Shows or hides by alpha, which is cheaper than activation and also fades the widgets below.</summary>
     public static void setVisible(this Widget widget, bool visible) => widget.Alpha = visible ? 1 : 0;
 
+    /// <summary>Plays a tween from its beginning.</summary>
+    public static void replay(this Tween tween)
+    {
+        tween.Reset();
+        tween.PlayForward();
+    }
+
     public static void setNumber(this Label label, long number) => label.setFormat("{0}", number);
 
     public static void setFormat(this Label label, string? format, params ReadOnlySpan<FormatValue> values) =>

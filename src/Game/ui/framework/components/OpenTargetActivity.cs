@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.dialogue;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.activity;
@@ -32,6 +33,6 @@ public partial class OpenTargetActivity : Component, ITouchHandler
         if (count > 0)
             UIModule.getInstance().openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, 0));
         else
-            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
+            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
     }
 }

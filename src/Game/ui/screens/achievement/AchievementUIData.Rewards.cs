@@ -1,7 +1,6 @@
 using Assets.Scripts.game.ui.uidata.achievement;
 using brav.audio;
 using brav.vrk.achievement.e;
-using Engine;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.achievement;
@@ -43,9 +42,11 @@ public sealed partial class AchievementUIData
 
     [RegisterEvent(typeof(NewAchievementEvent))]
     public sealed class onNewAchievementEvent()
-        : ScreenEventHandler<AchievementUIData, NewAchievementEvent>(static (screen, _) => screen.m_claimWait.resetWaitClaimTime());
+        : ScreenEventHandler<AchievementUIData, NewAchievementEvent>(static (screen, _) =>
+            screen.m_claimWait.resetWaitClaimTime());
 
     [RegisterEvent(typeof(UpdateAchievementEvent))]
     public sealed class onUpdateAchievementEvent()
-        : ScreenEventHandler<AchievementUIData, UpdateAchievementEvent>(static (screen, _) => screen.m_claimWait.resetWaitClaimTime());
+        : ScreenEventHandler<AchievementUIData, UpdateAchievementEvent>(static (screen, _) =>
+            screen.m_claimWait.resetWaitClaimTime());
 }

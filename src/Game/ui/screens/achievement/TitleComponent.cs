@@ -64,8 +64,7 @@ public sealed class TitleComponent
 
     public void updatePoint(uint exp)
     {
-        m_tweener.Reset();
-        m_tweener.PlayForward();
+        m_tweener.replay();
 
         // Less experience, as in a new season, can't be counted up to and is shown at once.
         m_currScore = Math.Min(m_currScore, exp);

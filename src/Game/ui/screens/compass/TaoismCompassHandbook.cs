@@ -15,7 +15,7 @@ public sealed class TaoismCompassHandbook
         .. TaoismCompassInnerReader.getInstance().getAllItem().Values
             .Where(static row => row.showHandbook)
             .OrderBy(static row => row.id)
-                .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
     ];
 
     private readonly List<Pattern> m_outerList =
@@ -23,7 +23,7 @@ public sealed class TaoismCompassHandbook
         .. TaoismCompassOuterReader.getInstance().getAllItem().Values
             .Where(static row => row.showHandbook)
             .OrderBy(static row => row.id)
-                .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
     ];
 
     public TaoismCompassHandbook(Node root)

@@ -43,9 +43,9 @@ public sealed partial class TaoismCompassUIData
 
     /// <summary>Handles an event about the local hero while the screen is shown.</summary>
     public abstract class HeroEventHandler<E>(Func<E, Handle> getUnit, Action<TaoismCompassUIData, E> handle)
-        : ScreenEventHandler<TaoismCompassUIData, E>((screen, e) =>
+        : ShownScreenEventHandler<TaoismCompassUIData, E>((screen, e) =>
         {
-            if (screen.shown && LocalPlayer.isHero(getUnit(e)))
+            if (LocalPlayer.isHero(getUnit(e)))
                 handle(screen, e);
         })
         where E : EventBase;

@@ -60,7 +60,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
         m_altar.OnClick("TitleW/GuideButton", m_taoismHandbook.toggle);
         Node.OnClick("Close_Button", onClose);
         Node.OnClick("RevertBg/Commit/bg", openRevert);
-        registerEvent<GemRevertEvent>(onGemRevert);
+        takeEvent<GemRevertEvent>(onGemRevert);
     }
 
     protected override void ShowImp()
@@ -88,10 +88,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
         if (LocalPlayer.hero is { } hero)
             look(CameraType.Main, hero);
         foreach (Tween tween in m_tweeners)
-        {
-            tween.Reset();
-            tween.PlayForward();
-        }
+            tween.replay();
 
         m_moqi.Node.Active = false;
         m_commit.IsEnabled = true;
@@ -109,8 +106,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
     /// <summary>Reports that a beginner has come as far as the first altar.</summary>
     private static void reportGuildStep(Battle battle)
     {
-        bool isBeginner = LocalPlayer.character?.charData.maxFloorData?.Exists(static best => best is { type: 0, floor: 0 }) == true;
-        if (isBeginner && battle.frame.isLive() && battle.floor.currentFloor == GUIDE_FLOOR)
+        if (LocalPlayer.nerverEnterHole && battle.frame.isLive() && battle.floor.currentFloor == GUIDE_FLOOR)
             ReportUtils.ReportInfo("open guide altar");
     }
 
@@ -162,10 +158,9 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
         UIModule.getInstance().openOverlay(UIPaths.COMPASS_REVERT, m_params.altarHandler);
     }
 
-    private bool onGemRevert(GemRevertEvent e)
+    private void onGemRevert(GemRevertEvent e)
     {
         if (!e.isRevert && CompassScreens.isOwn(e))
             closeSelf();
-        return true;
     }
 }

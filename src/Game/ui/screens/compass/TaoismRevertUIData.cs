@@ -30,11 +30,11 @@ public sealed class TaoismRevertUIData : UIBaseData
         m_revertBg.OnClick("Revert_Button", onClickRevert);
         m_revertBg.OnClick("Back", onClickBack);
         Node.OnClick("Close_Button", onClickClose);
-        registerEvent<ShowAbilityTipEvent>(e => showTip(e.context.handle, Tip.TaoismAbility, e.context.abilityID));
-        registerEvent<ShowGemTipEvent>(e => showTip(e.context.handle, Tip.Gem, e.context.GemID));
-        registerEvent<GemRevertEvent>(onGemRevertFinish);
-        registerEvent<DailyRecordUpdatedEvent>(onDailyRecordUpdated);
-        registerEvent<TurnTaoismCompassEvent>(finishTurnTaoismCompass);
+        takeEvent<ShowAbilityTipEvent>(e => showTip(e.context.handle, Tip.TaoismAbility, e.context.abilityID));
+        takeEvent<ShowGemTipEvent>(e => showTip(e.context.handle, Tip.Gem, e.context.GemID));
+        takeEvent<GemRevertEvent>(onGemRevertFinish);
+        takeEvent<DailyRecordUpdatedEvent>(onDailyRecordUpdated);
+        takeEvent<TurnTaoismCompassEvent>(finishTurnTaoismCompass);
     }
 
     protected override void ShowImp()
@@ -87,22 +87,20 @@ public sealed class TaoismRevertUIData : UIBaseData
             UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(m_altarHandler, openRevert: true));
     }
 
-    private bool showTip(Handle unit, Tip type, uint id)
+    private void showTip(Handle unit, Tip type, uint id)
     {
         if (LocalPlayer.isHero(unit))
             CompassScreens.showTip(type, (int)id, m_tipAnchor);
-        return true;
     }
 
-    private bool onGemRevertFinish(GemRevertEvent e)
+    private void onGemRevertFinish(GemRevertEvent e)
     {
         if (!CompassScreens.isOwn(e))
-            return true;
+            return;
         if (e.isRevert)
             playRevertParticle(e.layer, e.pos);
         else
             closeSelf();
-        return true;
     }
 
     private void playRevertParticle(int layer, int pos)
@@ -114,19 +112,17 @@ public sealed class TaoismRevertUIData : UIBaseData
         UISfxModule.getInstance().playByName("selectGemPlan");
     }
 
-    private bool onDailyRecordUpdated(DailyRecordUpdatedEvent e)
+    private void onDailyRecordUpdated(DailyRecordUpdatedEvent e)
     {
         if (e.type == DAILY_TYPE.DT_TAOISM_REVERT_COUNT)
             m_taoismCompass.updateRevertCount();
-        return true;
     }
 
-    private bool finishTurnTaoismCompass(TurnTaoismCompassEvent e)
+    private void finishTurnTaoismCompass(TurnTaoismCompassEvent e)
     {
         if (!LocalPlayer.isHero(e.context.handle))
-            return true;
+            return;
         m_taoismCompass.turn();
         BagUIUtils.hideTip();
-        return true;
     }
 }

@@ -75,7 +75,7 @@ public sealed class UITaoismCompass : Component
             return;
         m_startPosition = to;
 
-        // -2 and 2 are the same quarter turns across the wrap at 360 degrees.
+        // Whole quarters away from the hero's data. Across the wrap at 360 degrees, a turn by 1 reads as -2 and one by -1 as 2.
         int step = (int)((ringAngle / QUARTER) - m_ratio) switch { 1 or -2 => 1, 2 or -1 => -1, _ => 0 };
         if (step == 0)
         {

@@ -22,31 +22,37 @@ public sealed partial class DebugWindowUIData
     /// <summary>Returns the word that toggles a switch.</summary>
     private static string onOff(bool isOn) => isOn ? "off" : "on";
 
+    private static ToolPlace placeAt(int column, int row)
+    {
+        var place = column == 0 ? s_firstButton : s_firstButton.Beside();
+        for (var i = 0; i < row; i++)
+            place = place.Below();
+        return place;
+    }
+
     private static void drawFirstColumn(ToolPanel tools, Battle battle)
     {
-        var place = s_firstButton;
-        if (tools.Button("AI  " + onOff(battle.aiWorkingFlag), place))
+        if (tools.Button("AI  " + onOff(battle.aiWorkingFlag), placeAt(column: 0, row: 0)))
             battle.sendDebugCommand("ai " + onOff(battle.aiWorkingFlag));
-        if (tools.Button("Debug " + (battle.writeLogFlag ? "  <" : ""), place = place.Below()))
+        if (tools.Button("Debug " + (battle.writeLogFlag ? "  <" : ""), placeAt(column: 0, row: 1)))
             setDebug(battle, isOn: true);
-        if (tools.Button("Release  " + (battle.writeLogFlag ? "" : "  <"), place = place.Below()))
+        if (tools.Button("Release  " + (battle.writeLogFlag ? "" : "  <"), placeAt(column: 0, row: 2)))
             setDebug(battle, isOn: false);
-        if (tools.Button("Statistics  " + onOff(battle.showStatistices), place = place.Below()))
+        if (tools.Button("Statistics  " + onOff(battle.showStatistices), placeAt(column: 0, row: 3)))
         {
             Preferences.Set("VrkStatistices", onOff(battle.showStatistices));
             battle.sendDebugCommand("monitor");
         }
-        if (tools.Button("disconnect ", place.Below()))
+        if (tools.Button("disconnect ", placeAt(column: 0, row: 4)))
             Requests.send(new DisconnectCommand());
     }
 
     private static void drawSecondColumn(ToolPanel tools, Battle battle)
     {
-        var place = s_firstButton.Beside();
-        if (tools.Button("Animator  " + onOff(battle.animation), place))
+        if (tools.Button("Animator  " + onOff(battle.animation), placeAt(column: 1, row: 0)))
             battle.animation = !battle.animation;
-        tools.Button("LineChart", place = place.Below()); // There is no chart to show.
-        if (tools.Button("ChangeMoudule", place.Below()))
+        tools.Button("LineChart", placeAt(column: 1, row: 1)); // There is no chart to show.
+        if (tools.Button("ChangeMoudule", placeAt(column: 1, row: 2)))
             changeFrameMode(battle);
     }
 

@@ -148,7 +148,10 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
     private void addLine(LOG_TYPE type, string message)
     {
         for (var i = 0; i < m_logs.Length - 1; i++)
-            (m_logs[i].Text, m_logs[i].Color) = (m_logs[i + 1].Text, m_logs[i + 1].Color);
+        {
+            m_logs[i].Text = m_logs[i + 1].Text;
+            m_logs[i].Color = m_logs[i + 1].Color;
+        }
         m_logs[^1].Text = $"{time.nowString()} {message}";
         if (type < LOG_TYPE.LT_COUNT)
             m_logs[^1].Color = s_logColors[(int)type];

@@ -20,10 +20,7 @@ namespace game.ui.uidata.dialogue;
 public static partial class DialogueFuncUtils
 {
     /// <summary>The player's own hero, in a live battle.</summary>
-    private static BattleUnit? ownHero =>
-        LocalPlayer.battle?.playerControl.getLocalPlayerBattleUnit() is { } hero && hero.shouldSaveDB()
-            ? hero
-            : null;
+    private static BattleUnit? ownHero => LocalPlayer.hero is { } hero && hero.shouldSaveDB() ? hero : null;
 
     /// <summary>Handles the confirmation of an attribute reset.</summary>
     public static void resetIncrease(bool isConfirmed)
@@ -130,7 +127,7 @@ public static partial class DialogueFuncUtils
         if (ownHero is not { } hero)
             return;
         if (hero.body.hero.bag.findFirstItemByID(itemID) != null)
-            Toast.middle(StringTable.getText("已拥有"));
+            Toast.middle(DialogueStringTable.AlreadyOwned);
         else
             Requests.sendAssetChange(new TakeCurseBottleCommand(itemID));
     }

@@ -115,10 +115,7 @@ public sealed partial class DialogueUIData
             m_content.Text = page.content;
             m_content.Alpha = 1;
             foreach (var tween in m_contentTweener)
-            {
-                tween.Reset();
-                tween.PlayForward();
-            }
+                tween.replay();
             m_nextGo.Active = true;
         }
 

@@ -42,8 +42,7 @@ public sealed class BattleExpressionUIdata : UIBaseData, IFrameStep
 
     private static void reportLobbyGuide(Battle battle, int bubbleID)
     {
-        if (bubbleID is not (LOBBY_FORCEMOVE_NOWEAPON_ID or LOBBY_FORCEMOVE_RUN_ID)
-            || battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE))
+        if (bubbleID is not (LOBBY_FORCEMOVE_NOWEAPON_ID or LOBBY_FORCEMOVE_RUN_ID) || !battle.frame.isLive())
             return;
         if (LocalPlayer.nerverEnterHole && battle.floor.isLobby())
             ReportUtils.ReportInfo(bubbleID == LOBBY_FORCEMOVE_NOWEAPON_ID

@@ -30,12 +30,12 @@ public sealed class ExpressionUIComponent
         m_chat = new FChatUI(window.Need("Chat")) { sendChatHandle = onSendChat };
         window.OnClick("CloseCollider", hide);
         window.OnClick("Close", hide);
+        var pictures = window.Need("ExpressionArea/Scroll View/Grid");
         for (uint id = 0; id < EXPRESSION_OPTION_CNT; id++)
-            bindPicture(
-                window.Need($"ExpressionArea/Scroll View/Grid/Express ({id})"), ExpressionInfoReader.getInstance().getItem(id)!.name);
+            bindPicture(pictures.Need($"Express ({id})"), ExpressionInfoReader.getInstance().getItem(id)!.name);
+        var phrases = window.Need("ContextArea/Scroll View2/Grid");
         for (uint id = 0; id < CONVENIENTTEXT_OPTION_CNT; id++)
-            bindPhrase(
-                window.Need($"ContextArea/Scroll View2/Grid/textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id)!.text);
+            bindPhrase(phrases.Need($"textbg ({id})"), ConvenienttextInfoReader.getInstance().getItem(id)!.text);
     }
 
     public bool isShown() => m_gameObject.Active;
@@ -48,8 +48,7 @@ public sealed class ExpressionUIComponent
         m_gameObject.Active = true;
         m_chat.changeChatType(CHAT_TYPE.NORMAL);
         m_chat.show(hero, text);
-        m_tweener.Reset();
-        m_tweener.PlayForward();
+        m_tweener.replay();
         updateOptions();
     }
 

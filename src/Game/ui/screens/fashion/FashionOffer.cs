@@ -41,7 +41,7 @@ internal sealed class FashionOffer
         var isHalved = entry.weaponInfo != null
             && !ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
         return string.Join(", ", entry.attributes.Select(bonus =>
-            BagUIUtils.getAttrDesc(bonus.attributeType, isHalved ? bonus.attributeValue / 2 : bonus.attributeValue, 0, 0, 0, hasMax: false)));
+            BagUIUtils.getAttrDesc(bonus.attributeType, isHalved ? bonus.attributeValue / 2 : bonus.attributeValue)));
     }
 
     private void setupItemRewardButton() => m_itemReward.Text = m_selectedData is { isForSale: false, fashionWays: [var way, ..] }
@@ -68,10 +68,8 @@ internal sealed class FashionOffer
             : (entry.fCosts[0], CommitUIData.CommitType.FCASH);
         if (!BagUIUtils.checkCost(price, LocalPlayer.hero, showToast: true))
             return;
-        CommitTip.show(kind, "", price.costItemCount, isConfirmed =>
+        CommitTip.confirmPrice(kind, price.costItemCount, () =>
         {
-            if (!isConfirmed)
-                return;
             FashionCommand.sendBuyFashion(entry.id, type);
             m_purchase.hold();
         });

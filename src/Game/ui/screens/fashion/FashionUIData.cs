@@ -26,7 +26,7 @@ public sealed partial class FashionUIData : UIBaseData
 
     private static FashionUIControl tryOn => FashionUIControl.getInstance();
 
-    private static BattleUnit? heroInCamp => LocalPlayer.battle?.floor.isLobby() == true ? LocalPlayer.hero : null;
+    private static BattleUnit? heroInCamp => LocalPlayer.isInLobby ? LocalPlayer.hero : null;
 
     protected override void Initialize()
     {
@@ -45,9 +45,13 @@ public sealed partial class FashionUIData : UIBaseData
         var items = new FashionItem(details.Need("Item"), onSelectFashion);
         m_panels =
         [
-            new FashionColor(details.Need("Color"), onSelectFashion), items, items, items,
-            new FashionWeapon(details.Need("Weapon"), onSelectFashion), items, new FashionText(
-                details.Need("Text"), onSelectFashion),
+            new FashionColor(details.Need("Color"), onSelectFashion),
+            items, // heads
+            items, // clothes
+            items, // back pieces
+            new FashionWeapon(details.Need("Weapon"), onSelectFashion),
+            items, // pets
+            new FashionText(details.Need("Text"), onSelectFashion),
         ];
     }
 
@@ -79,10 +83,8 @@ public sealed partial class FashionUIData : UIBaseData
             FashionCommand.doSaveFashion(tryOn.getNewEquipFashionDatas());
             return;
         }
-        CommitTip.warning(NotHaveFashionNoSave, isConfirmed =>
+        CommitTip.confirm(NotHaveFashionNoSave, () =>
         {
-            if (!isConfirmed)
-                return;
             // Doesn't check again: an expired worn fashion would repeat the question endlessly.
             tryOn.resetUnOwnedFashionSlots(unowned);
             FashionCommand.doSaveFashion(tryOn.getNewEquipFashionDatas());
@@ -159,16 +161,10 @@ public sealed partial class FashionUIData : UIBaseData
     }
 
     [RegisterEvent(typeof(BuyFashionEvent))]
-    public sealed class onBuyFashionEvent() : ScreenEventHandler<FashionUIData, BuyFashionEvent>(static (screen, e) =>
-    {
-        if (screen.shown)
-            screen.finishBuyFashion(e.code);
-    });
+    public sealed class onBuyFashionEvent()
+        : ShownScreenEventHandler<FashionUIData, BuyFashionEvent>(static (screen, e) => screen.finishBuyFashion(e.code));
 
     [RegisterEvent(typeof(SaveEquipFashionEvent))]
-    public sealed class onSaveEquipFashionEvent() : ScreenEventHandler<FashionUIData, SaveEquipFashionEvent>(static (screen, e) =>
-    {
-        if (screen.shown)
-            screen.finishSaveFashion(e.code);
-    });
+    public sealed class onSaveEquipFashionEvent()
+        : ShownScreenEventHandler<FashionUIData, SaveEquipFashionEvent>(static (screen, e) => screen.finishSaveFashion(e.code));
 }

@@ -40,18 +40,19 @@ public sealed class UIFashionData
 
         var type = (FASHION_TYPE)fashion.fashionType;
         uint key = fashion.fashionID;
-        object? row = type switch
+        colorInfo = type == FASHION_TYPE.FT_COLOR ? need(FashionColorReader.getInstance().getItem(key)) : null;
+        headInfo = type == FASHION_TYPE.FT_HEAD ? need(FashionHeadReader.getInstance().getItem(key)) : null;
+        clothInfo = type == FASHION_TYPE.FT_CLOTH ? need(FashionClothReader.getInstance().getItem(key)) : null;
+        dorsumInfo = type == FASHION_TYPE.FT_DORSUM ? need(FashionDorsumReader.getInstance().getItem(key)) : null;
+        weaponInfo = type == FASHION_TYPE.FT_WEAPON ? need(FashionWeaponReader.getInstance().getItem(key)) : null;
+        petInfo = type == FASHION_TYPE.FT_PET ? need(FashionPetReader.getInstance().getItem(key)) : null;
+        actionInfo = type == FASHION_TYPE.FT_ACTION ? need(FashionActionReader.getInstance().getItem(key)) : null;
+
+        T need<T>(T? row) where T : class
         {
-            FASHION_TYPE.FT_COLOR => colorInfo = FashionColorReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_HEAD => headInfo = FashionHeadReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_CLOTH => clothInfo = FashionClothReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_DORSUM => dorsumInfo = FashionDorsumReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_WEAPON => weaponInfo = FashionWeaponReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_PET => petInfo = FashionPetReader.getInstance().getItem(key),
-            FASHION_TYPE.FT_ACTION => actionInfo = FashionActionReader.getInstance().getItem(key),
-            _ => null,
-        };
-        debuger.assert(row != null || type >= FASHION_TYPE.FT_COUNT, $"{type}, ID: {id}fashionID: {key}");
+            debuger.assert(row != null, $"{type}, ID: {info.id}fashionID: {key}");
+            return row;
+        }
     }
 
     public bool isForSale => fashionWays.Contains((byte)GetFashionWay.Cash);

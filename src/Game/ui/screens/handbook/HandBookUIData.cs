@@ -38,8 +38,8 @@ public sealed partial class HandBookUIData : UIBaseData
         m_bgEffect = Node.Need("BgEffect");
         m_talentButton = Node.OnClick("Talent", static () => UIModule.getInstance().openOverlay(UIPaths.TALENT));
         Node.OnClick("Close_Button", closeSelf);
-        registerEvent<FinishUnlockEvent>(onUnlockFinish);
-        registerEvent<HandBookDataChangeEvent>(onHandBookDataChange);
+        takeEvent<FinishUnlockEvent>(onUnlockFinish);
+        takeEvent<HandBookDataChangeEvent>(onHandBookDataChange);
         registerEvent<TutorialChangeEvent>(e => m_lessons.onTutorialChangeEvent(e));
     }
 
@@ -104,14 +104,13 @@ public sealed partial class HandBookUIData : UIBaseData
         m_request.send(new UnlockHandBookCommand(HandBookControl.getWordIndex(id), id, (byte)place, bagIndex, pos));
     }
 
-    private bool onHandBookDataChange(HandBookDataChangeEvent e)
+    private void onHandBookDataChange(HandBookDataChangeEvent e)
     {
         m_isBarGrowing = true;
         Run(m_levelPanel.growTo(e.exp, () => m_isBarGrowing = false));
-        return true;
     }
 
-    private bool onUnlockFinish(FinishUnlockEvent e)
+    private void onUnlockFinish(FinishUnlockEvent e)
     {
         m_request.release();
         if (e.code != 0)
@@ -120,7 +119,6 @@ public sealed partial class HandBookUIData : UIBaseData
             showUnlocked(m_unlocking);
         else
             m_entries.setData(); // the request is from before the screen was opened again
-        return true;
     }
 
     private void showUnlocked(ItemData entry)

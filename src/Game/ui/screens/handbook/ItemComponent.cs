@@ -25,7 +25,13 @@ internal sealed class ItemComponent
         m_lock_go = go.Need("lock");
         m_limit_go = go.Need("limit");
         m_prayCount_lbl = go.Need<Label>("PrayCount");
-        go.OnClick("", () => (data!.state == ItemState.NEEDLOCK ? onClickUnlock : onClickInfo)(data));
+        go.OnClick("", () =>
+        {
+            if (data!.state == ItemState.NEEDLOCK)
+                onClickUnlock(data);
+            else
+                onClickInfo(data);
+        });
         Listener.Of(go).DragStarted = static _ => BagUIUtils.hideTip();
     }
 

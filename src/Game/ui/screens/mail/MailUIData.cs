@@ -70,7 +70,7 @@ public sealed class MailUIData : UIBaseData
 
     private void showPage(int target)
     {
-        var pageCount = (m_mailControl.getCount() + m_mailInfos.Count - 1) / m_mailInfos.Count;
+        var pageCount = m_mailControl.getCount().dividedRoundingUp(m_mailInfos.Count);
         var page = Math.Max(Math.Min(target, pageCount), 1);
         m_page.setData(pageCount, page);
         for (var i = 0; i < m_mailInfos.Count; i++)
@@ -161,11 +161,6 @@ public sealed class MailUIData : UIBaseData
     public sealed class onReadMailEvent()
         : Handler<ReadMailEvent>(static (screen, _) => screen.m_mailInfos.ForEach(row => row.setData(row.mail)));
 
-    /// <summary>Handles an event while the mailbox is shown.</summary>
-    public abstract class Handler<E>(Action<MailUIData, E> handle) : ScreenEventHandler<MailUIData, E>((screen, e) =>
-    {
-        if (screen.shown)
-            handle(screen, e);
-    })
+    public abstract class Handler<E>(Action<MailUIData, E> handle) : ShownScreenEventHandler<MailUIData, E>(handle)
         where E : EventBase;
 }

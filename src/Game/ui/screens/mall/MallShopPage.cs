@@ -1,5 +1,6 @@
 using brav.vrk.shop;
 using Engine;
+using game.ui.common;
 using game.ui.uidata.bag;
 using game.ui.uidata.recharge;
 

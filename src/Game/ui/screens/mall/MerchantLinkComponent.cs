@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.dialogue;
 using game.ui.uidata.etc;
 

@@ -24,7 +24,7 @@ internal static class RaidPassTexts
         debuger.assert(LocalPlayer.account != null, "account is null");
 
         var records = LocalPlayer.account.wujinControl;
-        var seconds = battle.frame.getCurrentFrame() * battle.frame.m_frameDelta / 1000;
+        var seconds = battle.frame.toSeconds(battle.frame.getCurrentFrame());
         var note = "";
         if ((records.getEndlessData()?.currentData.checkPoint ?? 0) < floor.raidID)
             note = $"({BaseRaidStringTable.REFRESHIHIGHRECORD})";
@@ -38,7 +38,11 @@ internal static class RaidPassTexts
     {
         var rank = battle.activityBattleScoreBattleControl.getRank(LocalPlayer.hero!.handle);
         EventModule.raise<GetRaidRankEvent>(e =>
-            (e.battleFieldType, e.rank, e.floor) = (battle.battleBuildParam.type, (byte)rank, battle.floor.currentFloor));
+        {
+            e.battleFieldType = battle.battleBuildParam.type;
+            e.rank = (byte)rank;
+            e.floor = battle.floor.currentFloor;
+        });
         return StringTable.getText("第{0}名").format(rank);
     }
 }

@@ -37,7 +37,10 @@ public sealed class RaidPassUIData : UIBaseData
         var isTeamRaid = (DIFFICULTY_TYPE)battle.floor.difficulty == DIFFICULTY_TYPE.DT_TEAMRAID;
         var hasSummation = isTeamRaid || battle.floor.showBattleEndSummation();
         m_home_Label.Text = hasSummation ? RaidStringTable.EnterSettlement : RaidStringTable.GoHome;
-        m_clickListener = isTeamRaid ? enterFuben : hasSummation ? BattleEndUIData.openAfterPass : goHome;
+        if (isTeamRaid)
+            m_clickListener = enterFuben;
+        else
+            m_clickListener = hasSummation ? BattleEndUIData.openAfterPass : goHome;
 
         (m_textTitle.Text, m_textDesc.Text) = RaidPassTexts.of(battle);
         UISfxModule.getInstance().playByName(isTeamRaid ? "raidPass" : "battlePass");

@@ -49,18 +49,13 @@ public sealed class ChongzhiUI : PaymentUIData
     }
 
     [RegisterEvent(typeof(PaySuccessEvent))]
-    public sealed class onPaySuccessEvent() : ScreenEventHandler<ChongzhiUI, PaySuccessEvent>(static (screen, _) =>
-    {
-        if (screen.shown)
-            screen.refresh(hasNew: false);
-    });
+    public sealed class onPaySuccessEvent()
+        : ShownScreenEventHandler<ChongzhiUI, PaySuccessEvent>(static (screen, _) => screen.refresh(hasNew: false));
 
     /// <summary>What was bought arrives by mail, so this is when the diamonds change.</summary>
     [RegisterEvent(typeof(TakeMailRewardEvent))]
-    public sealed class onTakeMailRewardEvent() : ScreenEventHandler<ChongzhiUI, TakeMailRewardEvent>(static (screen, _) =>
+    public sealed class onTakeMailRewardEvent() : ShownScreenEventHandler<ChongzhiUI, TakeMailRewardEvent>(static (screen, _) =>
     {
-        if (!screen.shown)
-            return;
         screen.refresh(hasNew: true);
         RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true);
     });

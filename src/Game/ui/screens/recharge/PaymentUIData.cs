@@ -23,7 +23,7 @@ public abstract class PaymentUIData : UIBaseData
         m_mCashTran = Node.Need("Diamond");
         m_mCash = Node.Need<Label>("Diamond/Value");
         m_mVoucher = Node.Need<Label>("Voucher/Value");
-        registerEvent<BuyCommodityEvent>(onBuyCommodity);
+        takeEvent<BuyCommodityEvent>(onBuyCommodity);
     }
 
     protected override void ShowImp()
@@ -43,11 +43,10 @@ public abstract class PaymentUIData : UIBaseData
         m_mVoucher.Text = $"{user?.vcash}";
     }
 
-    private bool onBuyCommodity(BuyCommodityEvent e)
+    private void onBuyCommodity(BuyCommodityEvent e)
     {
         payment.hide();
         if (e.code == 0)
             Toast.low(CommonStringTable.BuySuccess, ToastLength.Long);
-        return true;
     }
 }

@@ -21,7 +21,7 @@ internal sealed class Commodity(Node go, Action<uint> onClickHandle)
             return;
         var bag = product.getRewardBag();
         var bonus = bag.items[0].count.max - product.baseMcash;
-        ItemUIUtils.setIcon(m_icon, bag.nameInfo.icon, (UIATLAS_TYPE)bag.nameInfo.atlasType);
+        m_icon.showIcon(bag.nameInfo);
         m_name.Text = bag.nameInfo.name;
         m_name.Color = ItemUIUtils.getItemNameColor(bag.nameInfo.quality);
         m_bonus.Text = bonus < 1 ? "" : ChongzhiStringTable.BonusStr.format(bonus);
@@ -50,7 +50,7 @@ internal sealed class SeasonCard(Node go, Action<SeasonCardData> onClickHandle)
             return;
         m_owned.Active = card.level == activeLevel;
         m_collider.Enabled = m_cost.Active = card.level > activeLevel;
-        m_icon.showIcon(card);
+        ItemUIUtils.setIcon(m_icon, card.icon, (UIATLAS_TYPE)card.atlasType);
         m_name.Text = card.name;
         m_name.Color = ItemUIUtils.getItemNameColor(card.quality);
         m_desc.Text = card.descText;

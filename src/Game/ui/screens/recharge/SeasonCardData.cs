@@ -57,12 +57,6 @@ public class SeasonCardData
         else if (secondsLeft < time.SECS_PER_WEEK)
             Toast.middle(ChongzhiStringTable.Battlepass_CannotBuy);
         else
-            CommitTip.warning(ChongzhiStringTable.Battlepass_TimeLess.format(daysLeft), onAnswered);
-
-        void onAnswered(bool isConfirmed)
-        {
-            if (isConfirmed)
-                doPay(payInfoID);
-        }
+            CommitTip.confirm(ChongzhiStringTable.Battlepass_TimeLess.format(daysLeft), () => doPay(payInfoID));
     }
 }

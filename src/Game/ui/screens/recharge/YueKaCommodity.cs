@@ -47,7 +47,7 @@ internal sealed class YueKaCommodity(Node go, Node tipsPos, Action<YueKaCommodit
     private void setupBuyButton(bool canBuy, bool canTake)
     {
         m_buy_Btn.IsEnabled = canBuy || canTake;
-        m_buy_Label.Text = ((canBuy && !canTake) ? ChongzhiStringTable.YueKaPriceStr : ChongzhiStringTable.YueKaClaimStr).getText();
+        m_buy_Label.Text = canBuy && !canTake ? ChongzhiStringTable.YueKaPriceStr : ChongzhiStringTable.YueKaClaimStr;
         m_buy_Label.Color = m_buy_Btn.IsEnabled ? m_buy_Btn.NormalColor : m_buy_Btn.DisabledColor;
     }
 }

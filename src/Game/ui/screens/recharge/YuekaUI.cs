@@ -47,26 +47,21 @@ public sealed class YuekaUI : PaymentUIData
 
     private void showRewards()
     {
-        if (!shown)
-            return;
         updateBalances(hasNew: true);
         RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
     }
 
     [RegisterEvent(typeof(PaySuccessEvent))]
-    public sealed class onPaySuccessEvent() : ScreenEventHandler<YuekaUI, PaySuccessEvent>(static (screen, _) =>
-    {
-        if (screen.shown)
-            screen.setupCommodities();
-    });
+    public sealed class onPaySuccessEvent()
+        : ShownScreenEventHandler<YuekaUI, PaySuccessEvent>(static (screen, _) => screen.setupCommodities());
 
     [RegisterEvent(typeof(TakeMailRewardEvent))]
     public sealed class onTakeMailRewardEvent()
-        : ScreenEventHandler<YuekaUI, TakeMailRewardEvent>(static (screen, _) => screen.showRewards());
+        : ShownScreenEventHandler<YuekaUI, TakeMailRewardEvent>(static (screen, _) => screen.showRewards());
 
     [RegisterEvent(typeof(TakeRealMonthCardRewardEvent))]
     public sealed class onTakeRealMonthCardRewardEvent()
-        : ScreenEventHandler<YuekaUI, TakeRealMonthCardRewardEvent>(static (screen, e) =>
+        : ShownScreenEventHandler<YuekaUI, TakeRealMonthCardRewardEvent>(static (screen, e) =>
     {
         if (e.code == 0)
             screen.showRewards();

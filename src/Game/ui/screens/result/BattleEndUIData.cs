@@ -80,10 +80,8 @@ public sealed partial class BattleEndUIData : UIBaseData
         CommitTip.confirm(BattleEndStringTable.isContinue, static () =>
             Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: true, GUILD_BATTLE_BONUS_FLOOR, optionIndex: 0));
 
-    private void backToLobby(bool isConfirmed)
+    private void backToLobby()
     {
-        if (!isConfirmed)
-            return;
         m_summation.stopCountUp();
         var center = GameDataCenter.getInstance();
         if (LocalPlayer.battle?.floor.isNormalLevel() == true)
@@ -118,9 +116,9 @@ public sealed partial class BattleEndUIData : UIBaseData
     private void onClickHome()
     {
         if (m_hero?.body.hero.battleDataControl.checkSoulBindValid() == true)
-            CommitTip.warning(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
+            CommitTip.confirm(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
         else
-            backToLobby(isConfirmed: true);
+            backToLobby();
     }
 
     private void showResult()

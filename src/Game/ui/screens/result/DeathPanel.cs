@@ -91,9 +91,11 @@ internal sealed class DeathPanel
     private bool canTeamMateHelp() => m_hero?.body.hero.team.getTeam() is { } team && team.members.Any(member =>
         m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
 
-    private string? findFloorGuide() =>
-        GMConfig.Instance.isSarvidoChannel() && isDead
-            && !BattleUIUtils.isMagicGasChange(m_hero) && LocalPlayer.battle?.floor is { } floor
+    private string? findFloorGuide()
+    {
+        var isOffered = GMConfig.Instance.isSarvidoChannel() && isDead && !BattleUIUtils.isMagicGasChange(m_hero);
+        return isOffered && LocalPlayer.battle?.floor is { } floor
             ? FloorGuideInfoReader.getInstance().findGuideUrl(floor.difficulty, (uint)floor.currentFloor)
             : null;
+    }
 }

@@ -13,10 +13,8 @@ internal sealed class ScoreTrack(Node root)
     private const int REWARD_CNT = BAR_CNT - 1;
     private const double MILESTONE_PAUSE = 0.5;
 
-    private readonly Slider[] m_scoreBars =
-        [.. Enumerable.Range(0, BAR_CNT).Select(i => root.Need<Slider>($"ProgressBar/Bar ({i})"))];
-    private readonly Node[] m_rewards =
-        [.. Enumerable.Range(0, REWARD_CNT).Select(i => root.Need($"ProgressBar/Bar ({i})/Reward"))];
+    private readonly Slider[] m_scoreBars = root.Need("ProgressBar").numbered("Bar", BAR_CNT, static bar => bar.Need<Slider>());
+    private readonly Node[] m_rewards = root.Need("ProgressBar").numbered("Bar", REWARD_CNT, static bar => bar.Need("Reward"));
     private readonly Label m_finalScore = root.Need<Label>("ProgressBar/Current/score");
     private readonly Label m_evaluation = root.Need<Label>("evaluation");
 
@@ -67,6 +65,11 @@ internal sealed class ScoreTrack(Node root)
             yield return Wait.NextFrame;
         }
 
+        showEvaluation(milestonesPassed: milestones[1..BAR_CNT].Count(threshold => total > threshold));
+    }
+
+    private void showEvaluation(int milestonesPassed)
+    {
         LangText[] evaluations =
         [
             BattleEndStringTable.Good,
@@ -74,7 +77,7 @@ internal sealed class ScoreTrack(Node root)
             BattleEndStringTable.PerfectPerformance,
             BattleEndStringTable.PerfectRecord,
         ];
-        m_evaluation.Text = evaluations[milestones[1..BAR_CNT].Count(threshold => total > threshold)];
+        m_evaluation.Text = evaluations[milestonesPassed];
         m_evaluation.Node.Active = true;
         m_evaluation.Node.ReplayTweens();
     }

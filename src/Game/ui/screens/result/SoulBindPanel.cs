@@ -8,10 +8,10 @@ using game.ui.uidata.bag;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>Lets a hero with enough points bind one piece of equipment, so that it comes home with him.</summary>
+/// <summary>Lets a hero with enough points bind one piece of equipment, which is then kept after the run.</summary>
 internal sealed class SoulBindPanel
 {
-    /// <summary>Tells this bind from one at an altar.</summary>
+    /// <summary>The <c>source</c> of this panel's action, which distinguishes it from a bind at an altar.</summary>
     private const byte SOURCE = 1;
 
     private const int EFFECT_MS = 2000;
@@ -201,8 +201,7 @@ internal sealed class SoulBindPanel
     {
         if (m_soulSlot.getData() is not { } item)
             return;
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)ActionType.AT_SOUL_BIND;
+        var action = ProtoC.Action.take(ActionType.AT_SOUL_BIND);
         action.body.soulBind = new()
         {
             source = SOURCE,
@@ -219,7 +218,8 @@ internal sealed class SoulBindPanel
     {
         if (slot != m_selectedSlot)
             m_selectedSlot?.highLight(false);
-        (m_selectedSlot = slot)?.highLight(true);
+        m_selectedSlot = slot;
+        slot?.highLight(true);
     }
 
     private void showTip(Item? item, string? hint)

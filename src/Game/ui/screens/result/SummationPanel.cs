@@ -93,7 +93,7 @@ internal sealed class SummationPanel
         var rules = GuildBattleInfoReader.getInstance();
         var info = rules.getItem(GUILD_BATTLE_ROW)!;
         var frame = hero.getBattle().frame;
-        var seconds = (uint)((hero.body.hero.guildBattleFrame + (long)frame.getCurrentFrame()) * frame.m_frameDelta / 1000);
+        var seconds = frame.toSeconds(hero.body.hero.guildBattleFrame + (long)frame.getCurrentFrame());
         var contracts = hero.body.hero.bag.getItemSum((uint)info.itemID);
         var score = contracts * (long)info.perItemPoint;
         var factor = rules.getPowByTime(seconds);

@@ -95,8 +95,7 @@ internal sealed class RewardGrid
                 slot.setData(m_rewards[index]);
         }
         m_grid.Reposition();
-        m_tween.Reset();
-        m_tween.PlayForward();
+        m_tween.replay();
     }
 
     /// <summary>Puts the arrows beside the outermost slots of the first page. They stay there on a shorter last page.</summary>

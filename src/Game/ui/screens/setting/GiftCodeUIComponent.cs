@@ -31,7 +31,7 @@ internal sealed class GiftCodeUIComponent
 
     public void hide() => m_node.Active = false;
 
-    public bool onUseGiftCodeCommandFinish(UseGiftCodeCommand.FinishEvent e)
+    public void onUseGiftCodeCommandFinish(UseGiftCodeCommand.FinishEvent e)
     {
         if (e.code == 0)
             hide();
@@ -39,7 +39,6 @@ internal sealed class GiftCodeUIComponent
             ? SettingStringTable.ExchangeSucceed.getText()
             : GiftCodeErrorInfoReader.getInstance().getTextByErrorCode(e.code);
         Toast.low(text, ToastLength.Long);
-        return true;
     }
 
     private void handleCommit()

@@ -10,7 +10,6 @@ namespace ui.uidata.setting;
 // The buttons that all pages share.
 public sealed partial class SettingUIData
 {
-    private const int MS_PER_SECOND = 1000;
     private const int SECONDS_PER_MINUTE = 60;
 
     private static readonly EQUIP_SLOT_TYPE[] VISIBLE_SLOTS = [EST_CLOTHES, EST_HEAD, EST_MAIN_WEAPON, EST_ASSISTANT_WEAPON];
@@ -25,7 +24,7 @@ public sealed partial class SettingUIData
             return question;
 
         var frames = run.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TIME) + battle.frame.getCurrentFrame();
-        if (frames * battle.frame.m_frameDelta / MS_PER_SECOND >= run.getMinBattleSeconds())
+        if (battle.frame.toSeconds(frames) >= run.getMinBattleSeconds())
             return question;
         var minutes = run.getMinBattleSeconds() / SECONDS_PER_MINUTE;
         return $"{SettingStringTable.SettingGoHomeWarning.format(minutes)}\n{question}";
@@ -53,15 +52,11 @@ public sealed partial class SettingUIData
     private static void onClickQuit()
     {
         if (SarvidoSdk.Instance.GetProperties(PropEnum.exitGame) == "0")
-            quit(isConfirmed: true);
+            quit();
         else
-            CommitTip.warning(SettingStringTable.SettingExitCommit, quit);
+            CommitTip.confirm(SettingStringTable.SettingExitCommit, quit);
 
-        static void quit(bool isConfirmed)
-        {
-            if (isConfirmed)
-                SarvidoSdk.Instance.Quit(static _ => Platform.IsQuitting = true);
-        }
+        static void quit() => SarvidoSdk.Instance.Quit(static _ => Platform.IsQuitting = true);
     }
 
     private void bindButtons()
@@ -89,12 +84,12 @@ public sealed partial class SettingUIData
         else if (floor.isLobby() && !floor.isEchoHarbor())
             refuse(SettingStringTable.SettingAlreadyHome);
         else
-            CommitTip.warning(getGoHomeQuestion(battle), goHome);
+            CommitTip.confirm(getGoHomeQuestion(battle), goHome);
     }
 
-    private void goHome(bool isConfirmed)
+    private void goHome()
     {
-        if (!isConfirmed || !shown || LocalPlayer.battle is not { } battle)
+        if (!shown || LocalPlayer.battle is not { } battle)
             return;
         if (battle.floor.isTeamRoom() || battle.floor.isEchoHarbor())
             Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);

@@ -51,7 +51,7 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
         bindLanguagePage();
         bindDeveloperPage();
         bindButtons();
-        registerEvent<UseGiftCodeCommand.FinishEvent>(m_giftCodeUI.onUseGiftCodeCommandFinish);
+        takeEvent<UseGiftCodeCommand.FinishEvent>(m_giftCodeUI.onUseGiftCodeCommandFinish);
     }
 
     protected override void ShowImp()

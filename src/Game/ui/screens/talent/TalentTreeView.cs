@@ -14,6 +14,9 @@ internal sealed class TalentTreeView
     private const int TIP_WIDTH = 554;
     private const int ITEM_HALF_WIDTH = 50;
 
+    /// <summary>Indexed by <see cref="TALENT_TYPE"/>.</summary>
+    private static readonly string[] s_columnNames = ["red", "yellow", "blue"];
+
     private readonly Clones<TalentItem>[] m_talentTypes;
     private readonly Clones<LineUI> m_lineUIList;
     private readonly Node m_effect;
@@ -24,8 +27,7 @@ internal sealed class TalentTreeView
     public TalentTreeView(Node root, Node effect)
     {
         m_effect = effect;
-        m_talentTypes =
-            [.. ((string[])["red", "yellow", "blue"]).Select(column => new Clones<TalentItem>(root.Need(column), bindItem))];
+        m_talentTypes = [.. s_columnNames.Select(column => new Clones<TalentItem>(root.Need(column), bindItem))];
         m_lineUIList = new Clones<LineUI>(root.Need("LineGroup"), static line => new LineUI(line));
     }
 
@@ -35,15 +37,17 @@ internal sealed class TalentTreeView
             m_talentTypes[type].show(tree?.talentDatas[type].infoList ?? [],
                 (item, node) => item.setData(node, checkMeetConditions(node, character)));
         m_lineUIList.show(tree == null ? [] : findLinks(tree), (line, link) =>
-            line.setData(getPosition(link.from), getPosition(link.to), character.talentControl.checkMeetPreviousCondition(link.condition)));
+        {
+            var isLit = character.talentControl.checkMeetPreviousCondition(link.condition);
+            line.setData(getPosition(link.from), getPosition(link.to), isLit);
+        });
     }
 
     /// <summary>Plays the effect on the talent that was just raised, and opens its tip again with the new level.</summary>
     public void showLevelUp()
     {
-        if (m_talentTypes
-            .SelectMany(static column => column.shown)
-            .FirstOrDefault(item => item.data == m_tipNode) is not { } raised)
+        var raised = m_talentTypes.SelectMany(static column => column.shown).FirstOrDefault(item => item.data == m_tipNode);
+        if (raised == null)
             return;
         m_effect.WorldPosition = raised.node.WorldPosition;
         UIParticle.playParticle(m_effect, UIParticle.Type.ACTIVE);

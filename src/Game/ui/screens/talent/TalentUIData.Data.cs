@@ -59,10 +59,10 @@ public sealed partial class TalentUIData
                 node.level = talents.getLevelByID(treeID, node.talent.talentID);
             if (!isAvailable(handbook))
                 state = TabState.LIMIT;
+            else if (talents.checkTalentUpgraded(treeID) || talents.checkUnlocked(treeID))
+                state = TabState.NORMAL;
             else
-                state = talents.checkTalentUpgraded(treeID) || talents.checkUnlocked(treeID)
-                    ? TabState.NORMAL
-                    : TabState.NEED_UNLOCK;
+                state = TabState.NEED_UNLOCK;
         }
     }
 

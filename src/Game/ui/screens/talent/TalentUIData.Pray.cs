@@ -25,8 +25,8 @@ public sealed partial class TalentUIData
             updateTalentCount = refresh,
             dragEnd = () => m_lessons.setTutorialDirty(),
         };
-        registerEvent<FinishPrayEvent>(onFinishPray);
-        registerEvent<LockEquipEvent>(onLockEquip);
+        takeEvent<FinishPrayEvent>(onFinishPray);
+        takeEvent<LockEquipEvent>(onLockEquip);
         registerEvent<ServerUpdateItemEvent>(onServerUpdateItem);
     }
 
@@ -56,20 +56,15 @@ public sealed partial class TalentUIData
             m_modelView.showRolePreview();
     }
 
-    private bool onFinishPray(FinishPrayEvent e)
+    private void onFinishPray(FinishPrayEvent e)
     {
         if (e.code != 0)
             Toast.low(PrayStringTable.PrayFail);
         else
             Run(m_pray.startFinishPrayDuty(e.type));
-        return true;
     }
 
-    private bool onLockEquip(LockEquipEvent e)
-    {
-        m_pray.finishLock(e.uuid, e.isLock);
-        return true;
-    }
+    private void onLockEquip(LockEquipEvent e) => m_pray.finishLock(e.uuid, e.isLock);
 
     private bool onServerUpdateItem(ServerUpdateItemEvent _)
     {
@@ -86,8 +81,7 @@ public sealed partial class TalentUIData
         m_moveEffect.From = from;
         m_moveEffect.To = m_tabs.getPosition(tree);
         m_moveEffect.Node.Active = true;
-        m_moveEffect.Reset();
-        m_moveEffect.PlayForward();
+        m_moveEffect.replay();
         UIParticle.playParticle(m_moveEffect.Node, UIParticle.Type.ACTIVE);
         return m_moveEffect.Duration;
     }

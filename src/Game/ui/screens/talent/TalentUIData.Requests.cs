@@ -17,18 +17,17 @@ public sealed partial class TalentUIData
             Requests.send(new SelectTreeCommand(m_viewed.index));
     }
 
-    private bool onFinishSelectTree(FinishSelectTreeEvent e)
+    private void onFinishSelectTree(FinishSelectTreeEvent e)
     {
         showAnswer(e, TalentStringTable.SelectFail);
         if (e.code == 0)
             m_lessons.setTutorialDirty();
-        return true;
     }
 
-    private bool onClickLevelUp(OnClickLevelUpEvent e)
+    private void onClickLevelUp(OnClickLevelUpEvent e)
     {
         if (m_lock.isHeld || LocalPlayer.character is not { } character)
-            return true;
+            return;
         LangText? refusal = character.talentControl.tryLevelUp(e.treeID, e.talentID, e.curLevel) switch
         {
             TalentControl.TalentLevelUpErrorCode.OK => null,
@@ -37,21 +36,19 @@ public sealed partial class TalentUIData
             _ => TalentStringTable.UpLevelFail,
         };
         if (refusal == null)
-            request(new TalentLvUpCommand(e.treeID, e.talentID));
+            m_lock.send(new TalentLvUpCommand(e.treeID, e.talentID));
         else
             Toast.low(refusal);
-        return true;
     }
 
-    private bool onFinishLvUpTalent(FinishLvUpTalentEvent e)
+    private void onFinishLvUpTalent(FinishLvUpTalentEvent e)
     {
         m_lock.release();
         showAnswer(e, TalentStringTable.UpLevelFail);
         if (e.code != 0)
-            return true;
+            return;
         TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_ADD_POINT);
         m_treeView.showLevelUp();
-        return true;
     }
 
     private void onReset()
@@ -60,20 +57,13 @@ public sealed partial class TalentUIData
             return;
         BagUIUtils.hideTip();
         CommitTip.confirmPrice(BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)cost.costItemType), cost.costItemCount, () =>
-            request(new TalentResetCommand()));
+            m_lock.send(new TalentResetCommand()));
     }
 
-    private bool onFinishResetTalent(FinishResetTalentEvent e)
+    private void onFinishResetTalent(FinishResetTalentEvent e)
     {
         m_lock.release();
         showAnswer(e, TalentStringTable.ResetFail);
-        return true;
-    }
-
-    private void request(Command command)
-    {
-        m_lock.hold();
-        Requests.send(command);
     }
 
     private void showAnswer(TalentAnswerEvent answer, LangText failure)

@@ -61,10 +61,10 @@ public sealed partial class TalentUIData : UIBaseData
         m_helpbox = new VrkHelpBox(Node.Need("bg/Guide"));
         initPray();
         bindButtons();
-        registerEvent<FinishSelectTreeEvent>(onFinishSelectTree);
-        registerEvent<FinishLvUpTalentEvent>(onFinishLvUpTalent);
-        registerEvent<FinishResetTalentEvent>(onFinishResetTalent);
-        registerEvent<OnClickLevelUpEvent>(onClickLevelUp);
+        takeEvent<FinishSelectTreeEvent>(onFinishSelectTree);
+        takeEvent<FinishLvUpTalentEvent>(onFinishLvUpTalent);
+        takeEvent<FinishResetTalentEvent>(onFinishResetTalent);
+        takeEvent<OnClickLevelUpEvent>(onClickLevelUp);
         registerEvent<TutorialChangeEvent>(e => m_lessons.onTutorialChangeEvent(e));
     }
 
@@ -83,11 +83,8 @@ public sealed partial class TalentUIData : UIBaseData
         m_viewButton.Active = m_specialCount.Node.Active = false;
         m_bg.assetPath = m_srcBgPath;
         m_lessons.setTutorialDirty();
-        foreach (TweenPosition group in (TweenPosition[])[m_leftGroup, m_rightGroup])
-        {
-            group.Reset();
-            group.PlayForward();
-        }
+        m_leftGroup.replay();
+        m_rightGroup.replay();
     }
 
     protected override void HideImp()
@@ -134,7 +131,7 @@ public sealed partial class TalentUIData : UIBaseData
         m_tabs.updateTabEffect(m_viewed, selectIndex);
         m_treeView.showTalentTree(m_viewed, character);
         m_attrGroup.updateUI(m_data, m_viewed, isUsed: m_viewed == equipped);
-        m_selectLabel.Text = (m_viewed == equipped ? TalentStringTable.Equiped : TalentStringTable.ToSelect);
+        m_selectLabel.Text = m_viewed == equipped ? TalentStringTable.Equiped : TalentStringTable.ToSelect;
         m_commonCount.Text = $"{TalentStringTable.GeneralPoint}{talents.getLeftCommonPoint()}";
         m_specialCount.Node.Active = m_viewed != null;
         if (m_viewed != null)

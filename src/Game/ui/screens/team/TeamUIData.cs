@@ -101,16 +101,21 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
             return false;
         if (!BattleUIUtils.checkIsTopDifficult(difficulty))
             return true;
-        var entrances = TransportConditionInfoReader.getInstance().getItem(difficulty)?.details.FindAll(detail => detail.level == floor) ?? [];
+        var floors = TransportConditionInfoReader.getInstance().getItem(difficulty)?.details ?? [];
+        var entrances = floors.FindAll(detail => detail.level == floor);
         return rooms.getRoomDetailData()!.charList.TrueForAll(member =>
             entrances.Exists(entrance => meets(member.charData, entrance.condition)));
     }
 
     /// <summary>A floor is unlocked by reaching it, or else by beating the boss that its condition names.</summary>
-    private static bool meets(CharacterDataDetail member, ConditionDetail condition) =>
-        !condition.validate || ((DRAWING_CONDITION_TYPE)condition.conditionType == DRAWING_CONDITION_TYPE.DCT_REACH_FLOOR
+    private static bool meets(CharacterDataDetail member, ConditionDetail condition)
+    {
+        if (!condition.validate)
+            return true;
+        return (DRAWING_CONDITION_TYPE)condition.conditionType == DRAWING_CONDITION_TYPE.DCT_REACH_FLOOR
             ? member.maxFloorData.Exists(best => best.floor >= condition.conditionValue)
-            : member.killBossList.Contains(condition.conditionValue));
+            : member.killBossList.Contains(condition.conditionValue);
+    }
 
     /// <summary>Without a room the screen has no button to leave it.</summary>
     private void onCreationFailed()

@@ -28,9 +28,10 @@ internal sealed class DifficultyClassComponent
     public void show(List<TransportConditionInfo> difficulties)
     {
         foreach (var (index, item) in m_items.Index())
-            item.setData(difficulties.ElementAtOrDefault(index) is { } info && info.id <= LocalPlayer.account?.topDifficult
-                ? info
-                : null);
+        {
+            var info = difficulties.ElementAtOrDefault(index);
+            item.setData(info?.id <= LocalPlayer.account?.topDifficult ? info : null);
+        }
         m_node.Active = true;
     }
 

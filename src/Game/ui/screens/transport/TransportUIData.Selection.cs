@@ -43,13 +43,14 @@ public sealed partial class TransportUIData
         var type = conditions.getTransportTypeByDifficulty(difficulty);
         if (type == NONE)
             return;
-        if (type != m_selectedType)
-            selectDifficulty(difficulty);
-        else if (!m_popup.isShown && Array.Exists(m_difficulty, button => button.transportType == type && button.hasChoices))
+        var hasChoices = Array.Exists(m_difficulty, button => button.transportType == type && button.hasChoices);
+        if (type == m_selectedType && hasChoices && !m_popup.isShown)
         {
             m_popup.show(conditions.getInfoListByType(type)!);
             return;
         }
+        if (type != m_selectedType)
+            selectDifficulty(difficulty);
         m_popup.hide();
     }
 

@@ -51,8 +51,8 @@ public sealed partial class TransportUIData : UIBaseData
     protected override void Initialize()
     {
         var main = Node.Need("Info/mainPanel");
-        m_floors = [.. Enumerable.Range(0, TRANSPORT_FLOOR_CNT)
-            .Select(i => new TransportFloor(main.OnClick($"Grid/floor ({i})", () => onFloorSelected(i))))];
+        m_floors = main.Need("Grid").numbered("floor", TRANSPORT_FLOOR_CNT, (entry, index) =>
+            new TransportFloor(entry.OnClick("", () => onFloorSelected(index))));
         m_difficulty = [.. main.Need("Title").Children.Select(button => new TransportDifficulty(button, onSelectTransportType))];
         m_popup = new DifficultyClassComponent(main.Need("DifficultyChoices"), selectDifficulty);
         m_description = main.Need<Label>("DifficultyDes");

@@ -87,8 +87,7 @@ public sealed partial class TutorialUIData
             m_icon.Active = isShown;
             if (!isShown)
                 return;
-            m_dragTween.Reset();
-            m_dragTween.PlayForward();
+            m_dragTween.replay();
         }
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 
 namespace game.ui.common;
 

@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.dialogue;
 using brav.conf;
 using brav.setting;
 using Engine;
@@ -54,7 +55,7 @@ public sealed class AdvertisementComponent
         var classify = (byte)GMConfig.Instance.activityClassify;
         if (account.activityControl.getCount(classify) == 0)
         {
-            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
+            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
             return;
         }
         dismiss();

@@ -1,3 +1,4 @@
+using Assets.Scripts.game.ui.uidata.dialogue;
 using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.uidata.activity;
 using game.ui.uidata.bag;
@@ -36,7 +37,7 @@ public sealed partial class LinkFunctions
         if (LocalPlayer.account?.activityControl is not { } activities)
             return;
         if (activities.getCount() == 0)
-            Toast.middle(StringTable.getText("当前没有活动"), ToastLength.Long);
+            Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
         else if (activities.getFirstPayData() is { } firstPay)
             openOverlay(UIPaths.ACTIVITY, new ActivityUIData.Param(0, firstPay.getActivityID()));
     }

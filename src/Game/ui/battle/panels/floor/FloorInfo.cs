@@ -5,6 +5,7 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.bag;
 
 namespace game.ui.common;
 

@@ -30,8 +30,7 @@ internal sealed class QuestAccomplishComponent(Node go)
         if (World.Now < m_nextTime || m_performanceQueue.Count == 0)
             return;
         m_infoLabel.Text = m_performanceQueue.Dequeue();
-        m_tweener.Reset();
-        m_tweener.PlayForward();
+        m_tweener.replay();
         m_nextTime = World.Now + m_tweener.Duration + PAUSE_SECONDS;
     }
 

@@ -84,7 +84,7 @@ public sealed class RoleInfo(Node go)
     {
         var mp = hero.attribute.mp;
         var max = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_MP);
-        m_mp_bar.Value = mp.shareOf(max);
+        m_mp_bar.Value = WidgetExtensions.shareOf(mp, max);
         m_mpSpr.Color = mpColorManager.getColor(hero);
         m_mp_value.setFormat("{0}/{1}", mp, max);
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.achievement;
 

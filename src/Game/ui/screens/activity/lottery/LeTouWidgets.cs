@@ -27,8 +27,7 @@ internal sealed class LeTouCell(Node go, ColorsComponent colors)
     {
         setColors(isOpen: true);
         playEffect();
-        m_tweenScale.Reset();
-        m_tweenScale.PlayForward();
+        m_tweenScale.replay();
     }
 
     public void playEffect() => UIParticle.playParticle(go, UIParticle.Type.ACTIVE);

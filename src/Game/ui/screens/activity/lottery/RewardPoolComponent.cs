@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.reward.etc;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.activity;

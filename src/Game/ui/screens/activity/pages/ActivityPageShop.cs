@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.activity;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.shop;
 using Engine;
+using game.ui.common;
 using game.ui.uidata.bag;
 using game.ui.uidata.recharge;
 

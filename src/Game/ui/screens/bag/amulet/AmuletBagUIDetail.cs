@@ -2,6 +2,7 @@ using brav.vrk.amulet;
 using brav.vrk.amulet.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using static game.ui.uidata.bag.AmuletUIUtils;
 
 namespace game.ui.uidata.bag;

@@ -63,7 +63,8 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
         var growth = isNext && !isOrderUp ? AmuletAttrInfoReader.getInstance().getAttrInfo((uint)level, attr.type) : null;
         var text = growth == null
             ? BagUIUtils.getAttrDesc(attr.type, value)
-            : BagUIUtils.getAttrDesc(attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true);
+            : BagUIUtils.getAttrDesc(
+                attr.type, value + growth.levenUpMinValue, 0, value + growth.levenUpMaxValue, 0, hasMax: true);
         setText(view + "affixDesc", text);
     }
 

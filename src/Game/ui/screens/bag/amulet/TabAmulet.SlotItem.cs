@@ -71,7 +71,9 @@ public sealed partial class TabAmulet
             var rolled = item?.body.amulet.attrs.FirstOrDefault();
             m_go.Need<Label>("attribute").Text =
                 rolled == null ? "" : AmuletLevelAttrInfoReader.getInstance().getAttrDescByItemID(item!.id, getLevel(item));
-            m_go.Need<Label>("randomAttribute").Text = rolled == null ? "" : BagUIUtils.getAttrDesc(rolled.type, getValue(rolled));
+            m_go.Need<Label>("randomAttribute").Text = rolled == null
+                ? ""
+                : BagUIUtils.getAttrDesc(rolled.type, getValue(rolled));
         }
 
         private void onClickSlot(Node cell)

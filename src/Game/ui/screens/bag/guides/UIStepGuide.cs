@@ -81,7 +81,6 @@ public sealed class UIStepGuide
             Curve = s_swing,
         });
         m_guideObject.LocalPosition = m_guideObjectStartPosition;
-        nudge.Reset();
-        nudge.PlayForward();
+        nudge.replay();
     }
 }

@@ -91,8 +91,7 @@ public static partial class BagCommand
 
     private static void send(ActionType type, Action<ProtoC.Action.BODY> fill)
     {
-        var action = ClassObjectPool<ProtoC.Action>.getInstance().get();
-        action.type = (byte)type;
+        var action = ProtoC.Action.take(type);
         fill(action.body);
         FrameCommandUtils.sendAction(action);
     }

@@ -38,7 +38,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         m_recoverySlots = [.. m_go.Need("Recover_Bg/Item_Grid").Children.Select(createSlot)];
         m_shopBuyCostTips = new ShopBuyCostTips(m_go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_sale = new RequestLock(onSaleRunning);
-        uiData.registerEvent<FinishRecoverEvent>(finishRecover);
+        uiData.takeEvent<FinishRecoverEvent>(finishRecover);
     }
 
     public void showImp(byte type)
@@ -206,10 +206,9 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         updateUI();
     }
 
-    private bool finishRecover(FinishRecoverEvent _)
+    private void finishRecover(FinishRecoverEvent _)
     {
         m_sale.release();
-        return true;
     }
 
     private void onSaleRunning(bool isRunning)

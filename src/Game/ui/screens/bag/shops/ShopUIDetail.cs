@@ -2,6 +2,7 @@ using brav.audio;
 using brav.vrk.shop;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.bag;
 

@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.bags.e;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.bag;
 

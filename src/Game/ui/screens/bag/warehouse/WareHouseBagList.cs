@@ -3,7 +3,6 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.warehouse.etc;
 using brav.vrk.item.command;
 using Engine;
-using Engine.Widgets;
 using game.ui.common;
 using static brav.vrk.item.ItemPlaces;
 

@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.warehouse;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using static brav.vrk.item.ItemPlaces;
 
 namespace game.ui.uidata.bag;

@@ -51,7 +51,8 @@ public sealed class ChatItemPicker
         }
 
         // The open bag stays lit while its items are chosen.
-        if (m_selectedSlot?.getSlotType() != UISlotType.BagSlot || slot?.getSlotType() == UISlotType.BagSlot)
+        var isItemOfOpenBag = m_selectedSlot?.getSlotType() == UISlotType.BagSlot && slot?.getSlotType() != UISlotType.BagSlot;
+        if (!isItemOfOpenBag)
             m_selectedSlot?.highLight(false);
         m_selectedSlot = slot;
         slot?.highLight(true);

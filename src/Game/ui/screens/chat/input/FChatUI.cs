@@ -146,9 +146,9 @@ public sealed class FChatUI
     private void checkAndSend()
     {
         var draft = new Draft(m_chat_input.toContent(), m_currentChatType, sendChatHandle);
+        var nickname = LocalPlayer.character?.charData.nickname ?? "";
         m_wordService = SarvidoSdkWebRequest.Instance;
-        m_wordService.checkSensitiveText(
-            LocalPlayer.character?.charData.nickname ?? "", m_chat_input.Value, (error, text) => doSendChatContent(draft, error, text));
+        m_wordService.checkSensitiveText(nickname, m_chat_input.Value, (error, text) => doSendChatContent(draft, error, text));
     }
 
     private void doSendChatContent(Draft draft, string error, string text)

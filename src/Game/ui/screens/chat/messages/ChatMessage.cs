@@ -12,6 +12,7 @@ namespace game.ui.uidata.chat;
 public sealed class ChatMessage
 {
     private const string TIME_FORMAT = "MM-dd  HH:mm";
+    private const int RGBA_HEX_LENGTH = 8;
     private const float ROW_GAP = 10;
     private const float TEXT_INSET = 18;
     private const float TEXT_SHARE_OF_WIDTH = 0.8f;
@@ -76,13 +77,14 @@ public sealed class ChatMessage
         label.Node.LocalPosition = new Vector3(m_local ? m_width - inset : inset, y, 0);
     }
 
+    /// <param name="speakerColor">The level of a season card as one digit, or a colour in hex.</param>
     private void setupBubble(string? speakerColor)
     {
         var cardLevel = speakerColor is [>= '0' and <= '9' and var digit] ? (byte)(digit - '0') : (byte)0;
         m_contentBg.SpriteName = BattleUIUtils.getChatContentBgByCradLevel(cardLevel);
         if (m_local)
             m_contentBg.Color = GlobalConfigReader.getInstance().chat_bgcolor_mine;
-        else if (speakerColor?.Length == 8 && Color.TryParse("#" + speakerColor, out var color))
+        else if (speakerColor?.Length == RGBA_HEX_LENGTH && Color.TryParse("#" + speakerColor, out var color))
             m_contentBg.Color = color;
         else
             m_contentBg.Color = ItemUIUtils.hexToColor(BattleUIUtils.getChatContentBgColorByCradLevel(cardLevel));

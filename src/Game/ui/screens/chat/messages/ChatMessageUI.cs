@@ -133,7 +133,8 @@ public sealed class ChatMessageUI
         for (var i = 0; i < MOVESIZE && m_chatInfoStartIndex > 0; i++)
         {
             var row = moveRow(from: m_chatMessageList.Count - 1, to: 0);
-            fill(row, --m_chatInfoStartIndex);
+            m_chatInfoStartIndex--;
+            fill(row, m_chatInfoStartIndex);
             row.linkTargetTop(m_chatMessageList[1].top);
         }
     }
@@ -144,7 +145,8 @@ public sealed class ChatMessageUI
         {
             if (m_shownCount == m_chatMessageList.Count)
             {
-                moveRow(from: 0, to: --m_shownCount);
+                m_shownCount--;
+                moveRow(from: 0, to: m_shownCount);
                 m_chatInfoStartIndex++;
             }
             appendRow();

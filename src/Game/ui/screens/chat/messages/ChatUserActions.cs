@@ -2,14 +2,13 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.chat.e;
 using game.ui.uidata.raid;
 using game.ui.uidata.team;
+using game.ui.uidata.transport;
 
 namespace game.ui.uidata.chat;
 
 /// <summary>Carries out what the player chooses in the user menu.</summary>
 public static class ChatUserActions
 {
-    private const int TEAM_SIZE = 2;
-
     public static void addUser(ChatUser user) => Requests.send(new AddFriendCommand(user.nickname));
 
     public static void chatUser(ChatUser user)
@@ -35,8 +34,7 @@ public static class ChatUserActions
         if (LocalPlayer.battle is not { } battle)
             return;
         if (battle.floor.isTeamRoom())
-            Requests.send(
-                new InviteFriendCommand(user.userID, (int)GameDataCenter.getInstance().raidID, battle.mplayerRaidControl.selectedLevel));
+            inviteIntoRoom(user, battle);
         else if (battle.floor.isLobby())
             createRoomAndInvite(user);
     }
@@ -64,12 +62,16 @@ public static class ChatUserActions
         _ => ChatStringTable.ForbidFailed.format(errorCode),
     });
 
+    private static void inviteIntoRoom(ChatUser user, Battle room)
+    {
+        var raidID = (int)GameDataCenter.getInstance().raidID;
+        Requests.send(new InviteFriendCommand(user.userID, raidID, room.mplayerRaidControl.selectedLevel));
+    }
+
     private static void createRoomAndInvite(ChatUser user)
     {
-        UIModule.getInstance().openOverlay(UIPaths.TEAM, new TeamUIData.Param(TeamUIData.SOURCE.EXIT, Handle.INVALID));
-        if (LocalPlayer.hero is not { } hero)
-            return;
-        RaidCommand.onCreateRoom(raidType: 0, raidID: 0, TEAM_SIZE, password: "", CharacterDataDetail.convertFrom(hero));
-        RaidCommand.onRaidInvite(user.userID);
+        Departure.openTeamRoom(TeamUIData.SOURCE.EXIT, difficulty: 0, floor: 0);
+        if (LocalPlayer.hero != null)
+            RaidCommand.onRaidInvite(user.userID);
     }
 }

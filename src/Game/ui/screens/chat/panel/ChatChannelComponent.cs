@@ -20,21 +20,21 @@ public enum ChannelType
 public sealed class ChatChannelComponent
 {
     private readonly Grid m_grid;
+    private readonly Toggle[] m_tabs;
     private readonly Action<ChannelType> m_onSelectOption;
 
     public ChatChannelComponent(Node go, Action<ChannelType> onSelectOption)
     {
         m_grid = go.Need<Grid>();
         m_onSelectOption = onSelectOption;
-        foreach (var (index, tab) in go.Children.Index())
-            tab.OnClick("", () => select((ChannelType)index));
+        m_tabs = go.bindToggles(index => select((ChannelType)index));
     }
 
     /// <summary>Acts as a tap on the tab.</summary>
     public void select(ChannelType channel)
     {
         m_onSelectOption(channel);
-        tabOf(channel).Need<Toggle>().Value = true;
+        m_tabs[(int)channel].Value = true;
     }
 
     public void setChannelActive(ChannelType channel, bool active)
@@ -45,5 +45,5 @@ public sealed class ChatChannelComponent
 
     public void setNewInfoActive(ChannelType channel, bool active) => tabOf(channel).Need("New").Active = active;
 
-    private Node tabOf(ChannelType channel) => m_grid.Node.Children[(int)channel];
+    private Node tabOf(ChannelType channel) => m_tabs[(int)channel].Node;
 }

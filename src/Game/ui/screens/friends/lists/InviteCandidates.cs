@@ -7,7 +7,8 @@ namespace game.ui.uidata.friend;
 public static class InviteCandidates
 {
     public static IEnumerable<FriendDesc> friendsOf(Account account) => account.friendControl.friendList
-        .Where(static friend => (FRIEND_STATE)friend.state == FRIEND_STATE.FS_IDLE && friend.currentIndex != FriendDesc.NO_CHARACTER);
+        .Where(static friend => (FRIEND_STATE)friend.state == FRIEND_STATE.FS_IDLE)
+        .Where(static friend => friend.currentIndex != FriendDesc.NO_CHARACTER);
 
     public static IEnumerable<GuildControl.MemberDesc> guildMatesOf(Account account) => account.guildControl.memberInfoList
         .Where(member => member.isInCamp && member.data.userID != account.userID)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using game.ui.uidata.handbook;
 
 namespace game.ui.uidata.guild;
 

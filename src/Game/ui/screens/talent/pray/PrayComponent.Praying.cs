@@ -88,11 +88,11 @@ internal sealed partial class PrayComponent
     private void onChosen(PrayCommitTip.Choice choice, PrayItemData equipment)
     {
         if (choice == PrayCommitTip.Choice.Equipment)
-            request(giveUp(equipment));
+            m_request.send(giveUp(equipment));
         if (choice != PrayCommitTip.Choice.Stone)
             return;
         if (PrayOfferings.getPrayItem(equipment.item.getInfo()) is { } stone)
-            request(spend(stone, equipment.talentTree == 0 ? equipment : null));
+            m_request.send(spend(stone, equipment.talentTree == 0 ? equipment : null));
         else
             Toast.low(PrayStringTable.NotTalentStone);
     }
@@ -101,15 +101,5 @@ internal sealed partial class PrayComponent
     private PrayUseItemCommand spend(PrayItemData stone, PrayItemData? equipment) =>
         new(equipment?.bagType ?? 0, stone.bagType, m_prayedItemID, equipment?.item, stone.item);
 
-    private Action<bool> onYes(Command command) => isConfirmed =>
-    {
-        if (isConfirmed)
-            request(command);
-    };
-
-    private void request(Command command)
-    {
-        m_request.hold();
-        Requests.send(command);
-    }
+    private Action<bool> onYes(Command command) => CommitTip.ifYes(() => m_request.send(command));
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.talent;
@@ -10,8 +11,7 @@ internal sealed class PrayGrid
     private readonly Grid m_tab_grid;
     private readonly Button[] m_tabs;
     private readonly Node m_flip_go;
-    private readonly Node m_flipLeft_go;
-    private readonly Node m_flipRight_go;
+    private readonly PageArrows m_pages;
     private readonly Label m_flipNum_lbl;
     private List<PrayItemData> m_allItems = [];
 
@@ -19,7 +19,6 @@ internal sealed class PrayGrid
     private uint m_treeID;
 
     private TabType? m_curType;
-    private int m_curFlip;
     private PrayItemData? m_selected;
 
     /// <param name="isLocked">While it holds, pages don't turn.</param>
@@ -30,8 +29,11 @@ internal sealed class PrayGrid
         m_tabs =
             [.. m_tab_grid.Node.Children.Select((tab, type) => tab.OnClick("", () => clickTab((TabType)type)).Need<Button>())];
         m_flip_go = root.Need("Flip");
-        m_flipLeft_go = m_flip_go.OnClick("Previous", () => flip(isLocked() ? 0 : -1));
-        m_flipRight_go = m_flip_go.OnClick("Up", () => flip(isLocked() ? 0 : 1));
+        m_pages = new PageArrows(m_flip_go, "Previous", "Up", page =>
+        {
+            if (!isLocked())
+                showPage(page);
+        });
         m_flipNum_lbl = m_flip_go.Need<Label>("Number/Label");
     }
 
@@ -80,17 +82,10 @@ internal sealed class PrayGrid
             return;
         BagUIUtils.hideTip();
         m_curType = type;
-        m_curFlip = 0;
         foreach (var (index, tab) in m_tabs.Index())
             tab.SetLook((TabType)index == type ? ButtonLook.Pressed : ButtonLook.Normal, immediately: true);
-        updateUI();
+        showPage(0);
         onTabChanged(type);
-    }
-
-    private void flip(int pages)
-    {
-        m_curFlip += pages;
-        updateUI();
     }
 
     private bool isInTab(PrayItemData entry)
@@ -102,21 +97,20 @@ internal sealed class PrayGrid
         return (TabType)PrayTypeReader.getInstance().getTypeByEquipType(entry.item.getInfo().body.equip.type) == m_curType;
     }
 
-    private void updateUI()
+    private void updateUI() => showPage(m_pages.page);
+
+    private void showPage(int page)
     {
         List<PrayItemData> entries = m_allItems.FindAll(isInTab);
-        int lastPage = Math.Max(entries.Count - 1, 0) / cells.Length;
-        m_curFlip = Math.Clamp(m_curFlip, 0, lastPage);
+        m_pages.show(page, entries.Count.dividedRoundingUp(cells.Length));
         foreach (var (index, cell) in cells.Index())
         {
-            PrayItemData? entry = entries.ElementAtOrDefault((m_curFlip * cells.Length) + index);
+            PrayItemData? entry = entries.ElementAtOrDefault((m_pages.page * cells.Length) + index);
             cell.setData(entry, isSelected: entry == m_selected);
         }
 
-        m_flip_go.Active = lastPage > 0;
-        m_flipLeft_go.Active = m_curFlip > 0;
-        m_flipRight_go.Active = m_curFlip < lastPage;
-        m_flipNum_lbl.Text = $"{m_curFlip + 1}";
+        m_flip_go.Active = m_pages.pageCount > 1;
+        m_flipNum_lbl.setNumber(m_pages.page + 1);
     }
 
     /// <summary>One cell. Its icon takes the touches.</summary>

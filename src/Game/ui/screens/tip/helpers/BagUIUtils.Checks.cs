@@ -31,7 +31,8 @@ public static partial class BagUIUtils
         null => false,
         { type: not (byte)ITEM_TYPE.IT_EQUIP } => Toast.refuse(BagStringTable.BagUIData_NotEquip, ToastLocation.Mid),
         { isBind: false } => Toast.refuse(BagStringTable.BagUIData_NoBind, ToastLocation.Mid),
-        { body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE } => Toast.refuse(BagStringTable.BagUIData_Curse, ToastLocation.Mid),
+        { body.equip.curseType: (byte)EQUIP_CURSE_TYPE.ECT_CURSE } =>
+            Toast.refuse(BagStringTable.BagUIData_Curse, ToastLocation.Mid),
         _ => true,
     };
 

@@ -27,6 +27,7 @@ public static partial class ItemUIUtils
 
     public static Color getTaoismAbilityColor(int gemCount) => Q_TAOISM_ABILITY_COLOR[gemCount];
 
+    /// <summary>The colour changes at +5, +10 and +12.</summary>
     public static Color getEquipEnhanceColor(uint level) =>
         Q_ENHANCE_COLOR[level switch { < 5 => 0, < 10 => 1, < 12 => 2, _ => 3 }];
 

@@ -95,8 +95,11 @@ public sealed class UIRewardItem : IClassObject
     public void init(uint rewardGroupID) => initByRewardBagItem(ItemUIUtils.getFirstReward(rewardGroupID));
 
     /// <summary>Initialises from a reward bag entry, using its minimum count.</summary>
-    public void initByRewardBagItem(RewardBagItem entry) =>
-        set(ItemUIUtils.getRewardType((REWARD_TYPE)entry.type) ?? m_rewardType, ItemUIUtils.getItemInfoByReward(entry), entry.count.min);
+    public void initByRewardBagItem(RewardBagItem entry)
+    {
+        var type = ItemUIUtils.getRewardType((REWARD_TYPE)entry.type) ?? m_rewardType;
+        set(type, ItemUIUtils.getItemInfoByReward(entry), entry.count.min);
+    }
 
     /// <summary>Copies the item only where its tip needs more than the item row: equipment, amulets and chips.</summary>
     public void copyFrom(UIRewardItem other)

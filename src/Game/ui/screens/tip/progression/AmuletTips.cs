@@ -1,5 +1,4 @@
 using brav.vrk.amulet;
-using brav.vrk.amulet.e;
 using brav.vrk.item.command;
 using Engine;
 using Engine.Widgets;
