@@ -8,11 +8,11 @@ internal static class ProcessorTime
     /// <summary>Returns the cost of one call in the best round: the first ones include compilation and pools that still grow.</summary>
     public static (double ms, double bytes) Of(Action work, int calls)
     {
-        var rounds = Enumerable.Range(0, ROUNDS).Select(_ => measure(work, calls)).ToList();
+        var rounds = Enumerable.Range(0, ROUNDS).Select(_ => OfOneRound(work, calls)).ToList();
         return (rounds.Min(round => round.ms), rounds[^1].bytes);
     }
 
-    private static (double ms, double bytes) measure(Action work, int calls)
+    public static (double ms, double bytes) OfOneRound(Action work, int calls)
     {
         TimeSpan timeBefore = Environment.CpuUsage.TotalTime;
         long bytesBefore = GC.GetAllocatedBytesForCurrentThread();

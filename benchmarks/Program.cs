@@ -5,6 +5,8 @@ if (args is ["--quality"])
     QualityTimes.Run();
 else if (args is ["--logic"])
     LogicTimes.Run();
+else if (args is ["--fight"])
+    FightMinutes.Run();
 else if (args is ["--hud"])
     HudBenchmarks.PrintProcessorTimes();
 else

@@ -11,7 +11,7 @@ namespace Engine.Desktop.Drawing;
 /// </summary>
 internal sealed unsafe class DrawRecords
 {
-    private const int RecordSize = 16;      // as in surface.vert
+    private const int RecordSize = 16;      // as in records.glsl
     private const int World = MaterialProperty.GroupCount;
     private const int Skin = World + 4;
     private const int Glow = Skin + 1;

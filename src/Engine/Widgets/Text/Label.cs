@@ -34,6 +34,9 @@ public enum TextEffect { None, Shadow, Outline }
 /// </summary>
 public partial class Label : Widget
 {
+    /// <summary>Holds any counter or damage number, so that a pooled label never has to grow for one.</summary>
+    private const int SmallestBuffer = 12;
+
     private const float SmallestShrunk = 8;
 
     private readonly TextLayout _layout = new();
@@ -103,7 +106,7 @@ public partial class Label : Widget
         if (text.SequenceEqual(_text.AsSpan(0, _length)))
             return false;
         if (text.Length > _text.Length)
-            _text = new char[Math.Max(text.Length, _text.Length * 2)];
+            _text = new char[Math.Max(text.Length, Math.Max(_text.Length * 2, SmallestBuffer))];
         text.CopyTo(_text);
         _length = text.Length;
         _string = null;
