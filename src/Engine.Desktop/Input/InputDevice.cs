@@ -68,7 +68,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
             _held[key] = Any((Key)key, Raylib.IsKeyDown);
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
-            var key = Array.FindIndex(s_keys, candidates => candidates.Contains((KeyboardKey)code));
+            var key = IndexOf((KeyboardKey)code);
             if (key >= 0)
                 _held[key] = true;
         }
@@ -85,6 +85,15 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
                 Array.Resize(ref _text, 2 * _text.Length);
             _textLength += rune.EncodeToUtf16(_text.AsSpan(_textLength));
         }
+    }
+
+    /// <summary>Returns -1 for a key that the game doesn't use.</summary>
+    private static int IndexOf(KeyboardKey pressed)
+    {
+        var key = s_keys.Length - 1;
+        while (key >= 0 && Array.IndexOf(s_keys[key], pressed) < 0)
+            key--;
+        return key;
     }
 
     private static bool Any(Key key, Func<KeyboardKey, CBool> test)
