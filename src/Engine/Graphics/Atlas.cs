@@ -37,6 +37,9 @@ public class Atlas
         return sprite;
     }
 
+    /// <summary>Like <see cref="Find(string)"/>, in the resolution that suits a widget of that size.</summary>
+    internal virtual AtlasSprite? Find(string name, Vector2 shownSize) => Find(name);
+
     public void Add(string name, AtlasSprite sprite)
     {
         _sprites[name] = sprite;

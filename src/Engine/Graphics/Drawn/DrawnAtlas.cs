@@ -23,13 +23,24 @@ internal sealed class DrawnAtlas : Atlas
     private const int PageSide = 1024;
     private const int Gap = 1;
 
+    /// <summary>How much a sprite may be stretched before it is rasterised in twice the size.</summary>
+    private const float TolerableStretch = 1.2f;
+    private const float MinZoom = 0.25f;
+    private const float MaxZoom = 4;
+
     private readonly IconSet _icons;
     private readonly Dictionary<string, Entry> _entries = [];
     private readonly List<Entry> _patterns = [];
+    private readonly Dictionary<string, Entry?> _matches = [];
+    private readonly Dictionary<(string Name, float Zoom), AtlasSprite?> _zoomed = [];
     private readonly List<(Texture Texture, ShelfPacker Free)> _pages = [];
     private float _pixelsPerUnit = 1;
 
-    private sealed record Entry(string Name, Vector2 Size, Vector4 Border, List<Layer> Layers);
+    private sealed record Entry(string Name, Vector2 Size, Vector4 Border, List<Layer> Layers)
+    {
+        /// <summary>False for sliced sprites, whose corners keep their size, and for gradients, which stretch well.</summary>
+        public bool NeedsZoom { get; } = Border == Vector4.Zero && Layers.Exists(static layer => layer.HasSharpOutline);
+    }
 
     /// <summary>The colours of the house style stand in braces, as in templates.</summary>
     public static DrawnAtlas Read(AssetFile file)
@@ -61,16 +72,40 @@ internal sealed class DrawnAtlas : Atlas
             return;
         _pixelsPerUnit = pixelsPerUnit;
         _pages.Clear();
+        _zoomed.Clear();
         Clear();
     }
 
-    protected override AtlasSprite? Make(string name)
+    /// <summary>Zooms in powers of two, so that large and small icons are sharp and a sprite has few copies.</summary>
+    internal override AtlasSprite? Find(string name, Vector2 shownSize)
     {
-        var entry = _entries.GetValueOrDefault(name) ?? _patterns.Find(pattern => name.AsSpan().StartsWith(pattern.Name.AsSpan()[..^1]));
-        if (entry == null || name.Length == 0)
-            return null;
-        var width = Math.Clamp((int)MathF.Round(entry.Size.X * _pixelsPerUnit), 1, PageSide - 2 * Gap);
-        var height = Math.Clamp((int)MathF.Round(entry.Size.Y * _pixelsPerUnit), 1, PageSide - 2 * Gap);
+        if (Match(name) is not { NeedsZoom: true } entry)
+            return Find(name);
+        var stretch = Math.Max(shownSize.X / entry.Size.X, shownSize.Y / entry.Size.Y);
+        var zoom = MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(stretch / TolerableStretch, MinZoom, MaxZoom))));
+        if (zoom == 1)
+            return Find(name);
+        if (!_zoomed.TryGetValue((name, zoom), out var sprite))
+            _zoomed.Add((name, zoom), sprite = Rasterise(entry, name, zoom));
+        return sprite;
+    }
+
+    protected override AtlasSprite? Make(string name) => Match(name) is { } entry ? Rasterise(entry, name, zoom: 1) : null;
+
+    private Entry? Match(string name)
+    {
+        if (!_matches.TryGetValue(name, out var entry))
+            _matches.Add(name, entry = name.Length == 0 ? null : _entries.GetValueOrDefault(name) ?? FindPattern(name));
+        return entry;
+    }
+
+    private Entry? FindPattern(string name) => _patterns.Find(pattern => name.AsSpan().StartsWith(pattern.Name.AsSpan()[..^1]));
+
+    private AtlasSprite? Rasterise(Entry entry, string name, float zoom)
+    {
+        var size = entry.Size * _pixelsPerUnit * zoom;
+        size *= Math.Min((PageSide - (2 * Gap)) / Math.Max(size.X, size.Y), 1);
+        var (width, height) = (Math.Max((int)MathF.Round(size.X), 1), Math.Max((int)MathF.Round(size.Y), 1));
         return Draw(entry, name, width, height) is { } pixels ? Place(entry, pixels, width, height) : null;
     }
 

@@ -46,6 +46,8 @@ internal sealed class Layer
     /// <summary>Outlines to choose from by the sprite's name.</summary>
     public List<string> Icons { get; private set; } = [];
 
+    public bool HasSharpOutline => Blur == 0 && (Kind != "box" || Radius > 0);
+
     public static Layer Read(TemplateLine line, string path)
     {
         var layer = new Layer { Kind = line.Name };

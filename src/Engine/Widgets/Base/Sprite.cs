@@ -90,7 +90,7 @@ public partial class Sprite : Widget
     {
         UsedAtlas.FitWindow(quads.PixelsPerUnit);
         _atlasVersion = UsedAtlas.Version;
-        if (_fill <= 0 || Picture is not { } picture)
+        if (_fill <= 0 || _name.Length == 0 || UsedAtlas.Find(_name, Size) is not { } picture)
             return;
         var part = new TexturePart(picture);
         var style = Color is { R: 0, G: > 0 } ? QuadStyle.Grey : QuadStyle.Normal;
