@@ -73,4 +73,15 @@ public class ControlTests : WidgetTest
         Touches.Release(1);
         Assert.Equal(["0.25", "0.5", "1", "end"], _log);
     }
+
+    [Fact]
+    public void A_scroll_bar_whose_content_fits_from_the_start_has_a_thumb_as_long_as_its_track()
+    {
+        var track = Make<Widget>(Root, width: 14, height: 400).Node;
+        var bar = track.Add(new ScrollBar { Thumb = Make<Widget>(track, width: 14, height: 40) });
+
+        bar.Show(start: 0, window: 400, content: 100);
+
+        Assert.Equal(400, bar.Thumb!.Height);
+    }
 }

@@ -9,6 +9,7 @@ public partial class ScrollBar : Component, ITouchHandler
 
     private float _value;
     private float _shown = 1;
+    private bool _isThumbPlaced;
     private Action<ScrollBar>? _changed;
 
     /// <summary>The thumb on the track, whose length is the visible fraction.</summary>
@@ -52,9 +53,9 @@ public partial class ScrollBar : Component, ITouchHandler
         var spare = content - window;
         var value = spare > 0 ? Math.Clamp(start / spare, 0, 1) : 0;
         var shown = content > 0 ? Math.Clamp(window / content, ShortestThumb, 1) : 1;
-        if (_value == value && _shown == shown)
+        if (_isThumbPlaced && _value == value && _shown == shown)
             return;
-        (_value, _shown) = (value, shown);
+        (_value, _shown, _isThumbPlaced) = (value, shown, true);
         Draw();
     }
 
