@@ -8,7 +8,13 @@ internal static class ScreenPainter
 {
     private const float CameraDistance = 50;
 
-    private static readonly Lighting FigureLight = new();
+    /// <summary>Warm and from the front, so that a figure's face is not in shadow.</summary>
+    private static readonly Lighting FigureLight = new()
+    {
+        Ambient = new Color(0.52f, 0.48f, 0.54f),
+        Sun = new Sunlight(Vector3.Normalize(new Vector3(-0.5f, -0.55f, 0.7f)), new Color(1, 0.92f, 0.8f), 0.68f, CastsShadows: false),
+    };
+
     private static readonly Viewpoint View = new()
     {
         IsFlat = true,
