@@ -24,8 +24,8 @@ internal static class Startup
     /// <summary>Unattended runs use a fixed frame time, so that they always show the same.</summary>
     private const float FixedDelta = 1 / 60f;
 
-    /// <summary>Where many pictures are taken, a few long frames give each screen half a second to settle.</summary>
-    private const int LongFrames = 10;
+    /// <summary>Where many pictures are taken, long frames give each screen a second to settle, and each part of a figure its frame to load.</summary>
+    private const int LongFrames = 20;
     private const float LongDelta = 0.05f;
     private const int MillisecondsToLoad = 200;
 

@@ -11,6 +11,7 @@ public abstract class LoginSampleBase(CurrUIPhase phase) : ScreenSample
 {
     protected override void open()
     {
+        showScene("Scenes/TitleBackdrop");
         GMConfig.Instance.noticeUrl = "";
         GMConfig.Instance.channel = 0;
         GMConfig.Instance.areaConfigList.Clear();
@@ -58,7 +59,17 @@ public sealed class LoginServersSample() : LoginSampleBase(CurrUIPhase.ChooseSer
     {
         var area = new AreaConfig { areaName = name };
         area.serverConfigList.AddRange(servers.Select(server => new ServerConfig { name = server, ip = server }));
+        area.serverConfigList.ForEach(answerPing);
         return area;
+    }
+
+    private static void answerPing(ServerConfig server)
+    {
+        var pings = GameDataCenter.getInstance().reqPingControl;
+        pings.updatePing(server.ip, server.port);
+        pings.updatePingStartTimeStamp(server.ip, server.port);
+        pings.updatePingEndTimeStamp(server.ip, server.port, isReachable: true);
+        CommandModule.getInstance().reset();
     }
 }
 
@@ -85,6 +96,7 @@ public sealed class SelectRoleSample : ScreenSample
 {
     protected override void open()
     {
+        showScene("Scenes/RoleBackdrop");
         var account = GameDataCenter.getInstance().currentAccount = new Account { userData = { mcash = 1_280 } };
         account.setUnlockedCharacters([0, 1, 2]);
         account.setInfo([character(0, "夜巡的提灯猎人", level: 12, floor: 5), character(1, "Aurelia", level: 34, floor: 18)]);
@@ -106,8 +118,9 @@ public sealed class SelectRoleEmptySample : ScreenSample
 {
     protected override void open()
     {
+        showScene("Scenes/RoleBackdrop");
         GameDataCenter.getInstance().currentAccount = new Account();
-        GameDataCenter.getInstance().currentAccount!.setUnlockedCharacters([0]);
+        GameDataCenter.getInstance().currentAccount!.setUnlockedCharacters([0, 1]);
         UIModule.getInstance().open(UIPaths.SELECT_ROLE);
     }
 }
@@ -115,7 +128,11 @@ public sealed class SelectRoleEmptySample : ScreenSample
 [SampleOf(UIPaths.CREATE_ROLE)]
 public sealed class CreateRoleSample : ScreenSample
 {
-    protected override void open() => UIModule.getInstance().open(UIPaths.CREATE_ROLE);
+    protected override void open()
+    {
+        showScene("Scenes/RoleBackdrop");
+        UIModule.getInstance().open(UIPaths.CREATE_ROLE);
+    }
 }
 
 [SampleOf(UIPaths.SWAP_NAME)]
@@ -133,3 +150,15 @@ public sealed class GuideCommentSample : ScreenSample
 {
     protected override void open() => UIModule.getInstance().open(UIPaths.GUIDE_COMMENT);
 }
+
+[SampleOf(UIPaths.LOGIN + " sign-up")]
+public sealed class SignUpSample() : FollowUpSample(UIPaths.LOGIN + " account", "OriginLogin/Signup");
+
+[SampleOf(UIPaths.LOGIN + " age")]
+public sealed class AgeNoticeSample() : FollowUpSample(UIPaths.LOGIN, "Age/Button");
+
+[SampleOf(UIPaths.LOGIN + " server")]
+public sealed class ChosenServerSample() : FollowUpSample(UIPaths.LOGIN + " servers", "AreaList/close");
+
+[SampleOf(UIPaths.LOGIN + " world")]
+public sealed class ChosenWorldSample() : FollowUpSample(UIPaths.LOGIN + " worlds", "WorldList/close");

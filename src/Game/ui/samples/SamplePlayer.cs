@@ -89,6 +89,8 @@ public static class SamplePlayer
             hero.equip.setItem(slot, own(ItemManager.createItemByGenerater(rule, random)!, 1));
         hero.equip.checkWeaponType();
         hero.attribute.setDuty();
+        hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
+        hero.attribute.hp = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         foreach (var rule in SPARE_EQUIPMENT)
             hero.body.hero.bag.putItemIntoBagEx(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
         foreach (var (itemID, pile) in SUPPLIES)

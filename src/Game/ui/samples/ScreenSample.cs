@@ -36,6 +36,32 @@ public abstract class ScreenSample
     }
 
     protected abstract void open();
+
+    /// <summary>Does what a click on the node would, even if something covers it.</summary>
+    protected static void tap(Node node)
+    {
+        var clicked = Listener.Of(node).Clicked;
+        if (node.Get<Toggle>() is { } toggle)
+            toggle.Value = true;
+        else if (clicked == null)
+            throw new InvalidOperationException($"{node} has no click handler.");
+        clicked?.Invoke(node);
+    }
+
+    /// <summary>Runs frames, for models to load and animations to end.</summary>
+    protected static void runFrames(int count, float secondsEach)
+    {
+        for (var frame = 0; frame < count; frame++)
+            World.Step(secondsEach);
+    }
+
+    /// <summary>Replaces the plain backdrop with a scene. Call it before opening the screen.</summary>
+    protected static void showScene(string path)
+    {
+        // The scene changes at the end of a frame, and takes the nodes of the old one with it.
+        Scenes.Load(path);
+        World.Step(0);
+    }
 }
 
 /// <summary>Names a sample: the screen's path, optionally followed by a space and the name of its state.</summary>

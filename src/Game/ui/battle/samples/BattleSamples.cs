@@ -30,7 +30,7 @@ public sealed class FightSample : ScreenSample
 
     protected override void open()
     {
-        arrange(SampleBattle.onFloor(2));
+        arrange(SamplePlayer.onFloor(2));
         SampleBattle.openScreen();
     }
 
@@ -46,8 +46,8 @@ public sealed class CampSample : ScreenSample
 {
     protected override void open()
     {
-        var sample = SampleBattle.inCamp();
-        sample.learn(11);
+        var sample = SamplePlayer.inCamp();
+        sample.learn(11, 12, 21);
         sample.battle.validate.unlockPlayer(SampleBattle.PLAYER);
         SampleBattle.openScreen();
     }
@@ -106,6 +106,7 @@ public sealed class WarningSample : ScreenSample
 {
     protected override void open()
     {
+        SamplePlayer.onFloor(2);
         UIModule.getInstance().openOverlay(UIPaths.WARNING);
         UIModule.getInstance().getUIData<WarningUIData>()!.showText(WarningUIData.handleKillAll(count: 3, range: 0));
     }
@@ -118,6 +119,10 @@ public sealed class CurseAltarSample : ScreenSample
     {
         var sample = SampleBattle.onFloor(2);
         sample.carry(2204, 2);
+        sample.carry(2205, 1);
         UIModule.getInstance().openOverlay(UIPaths.CURSE_ALTAR, sample.addUnit(4113, 2, 0, CAMP_TYPE.CT_NEUTRAL).handle);
     }
 }
+
+[SampleOf(UIPaths.CURSE_ALTAR + " question")]
+public sealed class CurseQuestionSample() : FollowUpSample(UIPaths.CURSE_ALTAR, "content/grid/option (2)/bg");

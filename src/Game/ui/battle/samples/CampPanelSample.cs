@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Widgets;
 using game.ui.samples;
 
 namespace game.ui.uidata.battle;
@@ -18,9 +17,5 @@ public abstract class CampPanelSample : ScreenSample
 
     protected abstract void openPanel();
 
-    protected void tap(string path)
-    {
-        var node = screen.Need(path);
-        Listener.Of(node).Clicked!(node);
-    }
+    protected void tap(string path) => tap(screen.Need(path));
 }

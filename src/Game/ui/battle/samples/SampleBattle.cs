@@ -1,3 +1,4 @@
+using brav.vrk.battle.perform.common;
 using brav.vrk.item;
 using Engine;
 using game.ui.samples;
@@ -32,7 +33,7 @@ public sealed class SampleBattle
 
         hero = addHero(PLAYER, SamplePlayer.NICKNAME, battle.mapControl.getEntrancePos()[0]);
         hero.body.hero.bag.initBag(0, createItem(BAG));
-        new Node("Sample battle").Add(new Presenter { battle = battle });
+        new Node("Sample battle").Add(new Presenter { sample = this });
     }
 
     public Battle battle { get; }
@@ -124,8 +125,13 @@ public sealed class SampleBattle
     /// <summary>Runs the battle's presentation. Its logic stands still.</summary>
     private sealed class Presenter : Component, IFrameStep
     {
-        public required Battle battle;
+        public required SampleBattle sample;
 
-        void IFrameStep.OnFrame() => battle.routinePerform((int)(World.Delta * 1000));
+        void IFrameStep.OnFrame()
+        {
+            // Dresses the hero, which a running battle does in its logic frames.
+            sample.hero.getControl<Perform_EquipControl>()?.lateRoutine(0);
+            sample.battle.routinePerform((int)(World.Delta * 1000));
+        }
     }
 }

@@ -4,8 +4,8 @@ using brav.vrk.achievement.etc;
 using brav.vrk.quest;
 using brav.vrk.quest.etc;
 using Engine;
-using Engine.Widgets;
 using game.ui.uidata.achievement;
+using game.ui.uidata.guild;
 
 namespace game.ui.samples;
 
@@ -40,6 +40,7 @@ public class SeasonPassSample : ScreenSample
         SamplePlayer.character.achievement.initAchievementLog([.. achievements[true].Select(info => info.id)]);
         SamplePlayer.character.achievement.initAchievement(
             [.. achievements[false].Select(info => new Achievement { id = info.id, objects = createObjectives(info.id, info.objects) })]);
+        GuildSample.loadOwnGuild();
         UIModule.getInstance().openOverlay(UIPaths.ACHIEVEMENT, tab);
     }
 
@@ -73,8 +74,7 @@ public sealed class BuySeasonLevelsSample : SeasonPassSample
     protected override void open()
     {
         base.open();
-        Node button = screen.Need("Title/Buyexp");
-        Listener.Of(button).Clicked!(button);
+        tap(screen.Need("Title/Buyexp"));
     }
 }
 
@@ -91,4 +91,19 @@ public sealed class TakenSeasonRewardsSample : SeasonPassSample
         ];
         new BattlepassGetReward(screen.Need("TopPanel/Getreward"), onClose: () => { }, showTip: _ => { }).playVfx(rewards, displayTime: 0);
     }
+}
+
+[SampleOf(UIPaths.ACHIEVEMENT + " weekly")]
+public sealed class WeeklyQuestsSample() : FollowUpSample(UIPaths.ACHIEVEMENT, "TabButton/TabB_Week");
+
+[SampleOf(UIPaths.ACHIEVEMENT + " growth")]
+public sealed class GrowthAchievementsSample() : FollowUpSample(UIPaths.ACHIEVEMENT, "TabButton/TabB_Growing");
+
+[SampleOf(UIPaths.ACHIEVEMENT + " challenge")]
+public sealed class ChallengeAchievementsSample() : FollowUpSample(UIPaths.ACHIEVEMENT, "TabButton/TabB_Challenge");
+
+[SampleOf(UIPaths.ACHIEVEMENT + " guild")]
+public sealed class GuildQuestsSample : SeasonPassSample
+{
+    protected override AchievementUIData.Tab tab => AchievementUIData.Tab.Guild;
 }

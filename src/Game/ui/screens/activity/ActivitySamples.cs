@@ -1,8 +1,6 @@
 using brav.vrk.activity.e;
 using brav.vrk.quest;
 using brav.vrk.quest.etc;
-using Engine;
-using Engine.Widgets;
 using game.ui.uidata.activity;
 
 namespace game.ui.samples;
@@ -40,8 +38,6 @@ public abstract class ActivitiesSample : ScreenSample
                     new Quest { id = info.id, objects = advance(Objectives.create(info.objects, NOW), thirds: 1 + (info.id % 3)) }),
         ]);
     }
-
-    protected static void tap(Node node) => Listener.Of(node).Clicked!(node);
 
     private static SignData createProgress(ushort activityID, int signedDays) => new()
     {
@@ -136,3 +132,15 @@ public sealed class LoginRewardSample : ActivitiesSample
         UIModule.getInstance().openOverlay(UIPaths.LOGIN_REWARD, new LoginRewardUIData.Param(PAID_SIGN_IN));
     }
 }
+
+[SampleOf(UIPaths.ACTIVITY + " rules")]
+public sealed class ActivityRulesSample() : FollowUpSample(UIPaths.ACTIVITY, "Pages/Battle/Help");
+
+[SampleOf(UIPaths.ACTIVITY + " buy")]
+public sealed class ActivityBuySample() : FollowUpSample(UIPaths.ACTIVITY + " shop", "Pages/Shop/Goods/ScrollView/Grid/Row (1)/Left");
+
+[SampleOf(UIPaths.SIGN + " help")]
+public sealed class SignHelpSample() : FollowUpSample(UIPaths.SIGN, "SignIn/Help");
+
+[SampleOf(UIPaths.LOGIN_REWARD + " help")]
+public sealed class LoginRewardHelpSample() : FollowUpSample(UIPaths.LOGIN_REWARD, "Help");

@@ -1,8 +1,13 @@
+using System.Numerics;
 using brav.conf;
 using brav.vrk.item;
 using brav.vrk.pay.e;
+using Engine;
+using Engine.Widgets;
 using game.ui.samples;
 using game.ui.uidata.battle;
+using game.ui.uidata.taoismCompass;
+using game.ui.uidata.tutorial;
 using static game.ui.uidata.bag.BagUIData;
 
 namespace game.ui.uidata.bag;
@@ -16,7 +21,6 @@ public abstract class BagScreenSample : ScreenSample
         string[] guides = [GuideFlag.BAG_GUIDE_ATTR, GuideFlag.BAG_GUIDE_SKILL, GuideFlag.BAG_GUIDE_WAREHOUSE, GuideFlag.BAG_GUIDE_WEAPON];
         foreach (var guide in guides)
             Config.setGuided(guide);
-        sample.hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
         UIModule.getInstance().openOverlay(UIPaths.BAG, opening);
         return UIModule.getInstance().getUIData<BagUIData>()!;
     }
@@ -55,7 +59,9 @@ public sealed class CompassTabSample : BagScreenSample
     protected override void open()
     {
         Config.setGuided(GuideFlag.BAG_GUIDE_COMPASS);
-        openBag(SamplePlayer.inCamp(), new(DetailType.Normal)).tapTab(Tab.Taoism);
+        var sample = SamplePlayer.inCamp();
+        CompassSample.setGems(sample.hero.body.hero.taoismCompass);
+        openBag(sample, new(DetailType.Normal)).tapTab(Tab.Taoism);
     }
 }
 
@@ -98,5 +104,43 @@ public sealed class OptGiftSample : BagScreenSample
         var sample = SamplePlayer.inCamp();
         openBag(sample, new(DetailType.Normal));
         EventModule.raise<OpenOptGiftEvent>(e => e.optGiftItem = sample.hero.body.hero.bag.findFirstItemByType(ITEM_TYPE.IT_OPTGIFT)!);
+    }
+}
+
+[SampleOf(UIPaths.BAG + " patterns")]
+public sealed class CompassPatternsSample() : FollowUpSample(UIPaths.BAG + " compass", BagUIData.TABS + "TaoismCompass/GuideButton");
+
+[SampleOf(UIPaths.BAG + " bin")]
+public sealed class DiscardBinSample() : FollowUpSample(UIPaths.BAG)
+{
+    protected override void finish(Node screen)
+    {
+        // A copy, because the screen hides its bin in every frame in which nothing is dragged.
+        var bin = screen.Need("Container/Rolebginfo_Bg/Bin");
+        bin.Clone(bin.Parent).Active = true;
+    }
+}
+
+[SampleOf(UIPaths.BAG + " discard count")]
+public sealed class DiscardCountSample() : FollowUpSample(UIPaths.BAG)
+{
+    protected override void finish(Node screen)
+    {
+        var potions = LocalPlayer.hero!.body.hero.bag.fetchItems(static item => item.count > 1).First();
+        new DivideTips(screen.Need("Container/Rolebginfo_Bg/Tips/DivideTips")).show(potions, onCommit: static _ => { });
+    }
+}
+
+[SampleOf(UIPaths.TUTORIAL)]
+public sealed class DragLessonSample : BagScreenSample
+{
+    protected override void open()
+    {
+        var screen = openBag(SamplePlayer.inCamp(), new(DetailType.Normal)).Node;
+        var piece = screen.Need("Container/Rolebginfo_Bg/Bag/Bag_Bg/Grid/Item (0)");
+        var lesson = new TutorialUIData.TutorialUIDataParams();
+        lesson.setDrag(piece, piece.Need<Sprite>("icon"), Vector3.One, screen.Need<Widget>("Normal/AutoWearEquipArea"), dropIcon: null);
+        TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
+        TipInfoModule.getInstance().getUIData<TutorialUIData>()!.showTutorial(lesson);
     }
 }

@@ -8,6 +8,7 @@ public sealed class DialogueSample : ScreenSample
 {
     protected override void open()
     {
+        SamplePlayer.inCamp();
         var param = new DialogueParam();
         param.setDialogue(DialogueInfoReader.getInstance().getAllItem().Values.MaxBy(info => info.details[0].contents[0].getOriginalText()!.Length)!.id);
         UIModule.getInstance().openOverlay(UIPaths.DIALOGUE, param);
@@ -26,7 +27,11 @@ public sealed class DialogueSample : ScreenSample
 [SampleOf(UIPaths.DIALOGUE + " row")]
 public sealed class DialogueRowSample : ScreenSample
 {
-    protected override void open() => DialogueSample.openMenu(DIALOGUE_MENU_TYPE.DMT_HORIZONTAL, DialogueParam.NO_OPTION);
+    protected override void open()
+    {
+        SamplePlayer.inCamp();
+        DialogueSample.openMenu(DIALOGUE_MENU_TYPE.DMT_HORIZONTAL, DialogueParam.NO_OPTION);
+    }
 }
 
 [SampleOf(UIPaths.DIALOGUE + " guided")]
@@ -34,6 +39,7 @@ public sealed class DialogueGuidedSample : ScreenSample
 {
     protected override void open()
     {
+        SamplePlayer.inCamp();
         TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
         DialogueSample.openMenu(DIALOGUE_MENU_TYPE.DMT_NORMAL, guidedOption: 1);
     }

@@ -1,6 +1,4 @@
-using brav.vrk.item;
 using game.ui.samples;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.fashion;
 
@@ -12,21 +10,10 @@ public abstract class FashionScreenSample(FASHION_TYPE type, uint triedOnID) : S
 
     protected override void open()
     {
-        var sample = SamplePlayer.inCamp();
-        sample.hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createSword(sample));
-        sample.hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
+        SamplePlayer.inCamp().hero.equip.setItem(EQUIP_SLOT_TYPE.EST_HEAD, null); // a helmet would hide the hair
         SamplePlayer.account.fashionControl.updateFashion(new() { id = JESTER_HAT, time = time.now() + THREE_DAYS });
         SamplePlayer.account.fashionControl.updateFashion(new() { id = MOON_WHITE, time = FashionData.FOREVER });
         UIModule.getInstance().openOverlay(UIPaths.FASHION, new FashionUIData.FashionUIDataParams(type, triedOnID));
-    }
-
-    /// <summary>A sword that the sample hero is strong enough for.</summary>
-    private static Item createSword(SampleBattle sample)
-    {
-        const int RUSTED_SWORD = 2;
-        var sword = ItemManager.createItemByGenerater(RUSTED_SWORD, sample.battle.randomGenerator)!;
-        sword.isBind = true;
-        return sword;
     }
 }
 
@@ -44,3 +31,9 @@ public sealed class FashionPetSample() : FashionScreenSample(FASHION_TYPE.FT_PET
 
 [SampleOf(UIPaths.FASHION + " action")]
 public sealed class FashionActionSample() : FashionScreenSample(FASHION_TYPE.FT_ACTION, triedOnID: 8);
+
+[SampleOf(UIPaths.FASHION + " clothes")]
+public sealed class FashionClothesSample() : FashionScreenSample(FASHION_TYPE.FT_CLOTH, triedOnID: 3);
+
+[SampleOf(UIPaths.FASHION + " back")]
+public sealed class FashionBackSample() : FashionScreenSample(FASHION_TYPE.FT_DORSUM, triedOnID: 4);

@@ -1,3 +1,4 @@
+using brav.conf;
 using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using game.ui.samples;
@@ -41,10 +42,18 @@ public abstract class FriendPanelSample : CampPanelSample
         FriendSample.addFriends();
         SamplePlayer.account.friendControl.addFriendInvitation(FriendSample.describe(77, "灰烬旅人"));
         SamplePlayer.account.friendControl.addFriendInvitation(FriendSample.describe(78, "Maelis of the Fen"));
+        GMConfig.Instance.showGuildMask = 1;
+        SamplePlayer.account.friendControl.addGuildInvitation("长夜守灯会", guildLevel: 4, "不灭的守夜人阿尔德", presidentLevel: 38);
         EventModule.raise<UpdateFriendCommand.FinishEvent>();
         screen.Need<TweenPosition>("FriendsUI/Window").Finish();
         choose();
     }
 
     protected abstract void choose();
+}
+
+[SampleOf(UIPaths.BATTLE + " guild invitations")]
+public sealed class GuildInvitationsSample : FriendPanelSample
+{
+    protected override void choose() => tap("FriendsUI/Window/Tabs/GuildInvitations");
 }

@@ -1,7 +1,6 @@
 using brav.conf;
 using brav.vrk.guild;
 using brav.vrk.guild.e;
-using Engine.Widgets;
 using game.ui.samples;
 using static ProtoC.DYNAMIC_TYPE;
 using static ProtoC.POSITION_TYPE;
@@ -47,10 +46,9 @@ public abstract class GuildSample(params string[] taps) : ScreenSample
         UIModule.getInstance().openOverlay(path);
         CommandModule.getInstance().reset();
         answerOpening();
-        foreach (var tap in taps)
+        foreach (var button in taps)
         {
-            var node = UIModule.getInstance().getTop()!.Node.Need(tap);
-            Listener.Of(node).Clicked!(node);
+            tap(UIModule.getInstance().getTop()!.Node.Need(button));
             CommandModule.getInstance().reset();
         }
         answerTaps();
@@ -64,8 +62,10 @@ public abstract class GuildSample(params string[] taps) : ScreenSample
 
     protected virtual void answerTaps() { }
 
-    protected static void loadOwnGuild()
+    /// <summary>Makes the sample player the president of a guild.</summary>
+    public static void loadOwnGuild()
     {
+        GMConfig.Instance.showGuildMask = 1;
         var now = time.now();
         guild.loadMyGuildInfo(new()
         {
@@ -220,3 +220,6 @@ public sealed class GuildRaidRankSample : GuildSample
         EventModule.raise<FinishLoadGuildRaidRankEvent>();
     }
 }
+
+[SampleOf(UIPaths.GUILD + " level")]
+public sealed class GuildLevelSample() : GuildSample("Tabs/Development", "Pages/Development/Entries/Level");

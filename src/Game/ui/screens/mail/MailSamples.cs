@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using game.ui.samples;
 
 namespace game.ui.uidata.mail;
@@ -13,8 +12,7 @@ public sealed class MailSample : ScreenSample
         SamplePlayer.inCamp();
         SamplePlayer.account.mailControl.addMailList([.. Enumerable.Range(0, MAIL_COUNT).Select(createMail)]);
         UIModule.getInstance().openOverlay(UIPaths.MAIL);
-        var row = UIModule.getInstance().getTop()!.Node.Need("Window/List/Mail (2)");
-        Listener.Of(row).Clicked!(row);
+        tap(UIModule.getInstance().getTop()!.Node.Need("Window/List/Mail (2)"));
     }
 
     private static MultilingualMailData createMail(int index) => new()

@@ -66,3 +66,31 @@ public sealed class DirectGiftSample : ScreenSample
         UIModule.getInstance().open(UIPaths.DIRECT_GIFT);
     }
 }
+
+[SampleOf(UIPaths.SHOPPING_MALL + " items")]
+public sealed class MallItemsSample : MallSample
+{
+    private const uint DIAMOND_SHOP = 7;
+
+    protected override void open() => openShop(DIAMOND_SHOP);
+}
+
+[SampleOf(UIPaths.SHOPPING_MALL + " fashion")]
+public sealed class MallFashionSample : MallSample
+{
+    private const uint FASHION_SHOP = 6;
+
+    protected override void open() => openShop(FASHION_SHOP);
+}
+
+[SampleOf(UIPaths.SHOPPING_MALL + " equipment")]
+public sealed class MallEquipmentSample : MallSample
+{
+    private const uint ARMOURY = 19;
+
+    protected override void open() => openShop(ARMOURY);
+}
+
+[SampleOf(UIPaths.SHOPPING_MALL + " buy")]
+public sealed class MallBuySample()
+    : FollowUpSample(UIPaths.SHOPPING_MALL + " items", "Mall/NormalShop/Goods/ScrollView/Grid/Column (0)/Upper/Buy");

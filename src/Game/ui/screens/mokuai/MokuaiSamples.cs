@@ -24,7 +24,7 @@ public abstract class MokuaiSample(MKU_DetailType tab) : ScreenSample
 
     protected static Node screen => UIModule.getInstance().getUIData<MokuaiUIData>()!.Node;
 
-    protected static void tap(string path) => Listener.Of(screen.Need(path)).Clicked!(screen);
+    protected static void tap(string path) => tap(screen.Need(path));
 
     protected static void pick(int cell) => Listener.Of(screen.Need($"{CELLS}Item ({cell})/Icon")).DoubleClicked!(screen);
 
@@ -173,4 +173,13 @@ public sealed class MokuaiUnlockSample() : MokuaiSample(MKU_DetailType.MokuaiUnl
 public sealed class MokuaiRecastSample() : MokuaiSample(MKU_DetailType.MokuaiChongzhu)
 {
     protected override void play() => pick(1);
+}
+
+[SampleOf(UIPaths.MOKUAI + " empty bench")]
+public sealed class MokuaiEmptyBenchSample() : MokuaiSample(MKU_DetailType.MokuaiLevelUp);
+
+[SampleOf(UIPaths.MOKUAI + " note")]
+public sealed class MokuaiNoteSample() : MokuaiSample(MKU_DetailType.Jianshe)
+{
+    protected override void play() => screen.Need("Jianshe_Area/TutorialGuide").Active = true;
 }

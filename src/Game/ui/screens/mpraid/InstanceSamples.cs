@@ -1,3 +1,4 @@
+using Engine;
 using game.ui.samples;
 using game.ui.uidata.battle;
 
@@ -25,7 +26,10 @@ public abstract class InstanceSample : ScreenSample
         var sample = SamplePlayer.outfit(new SampleBattle(param));
         addProgress();
         string[] mates = ["夜行的白鸦", "不肯熄灭的最后一盏灯", "Wren", "石阶上的猫"];
-        return [sample.hero, .. mates.Select((nickname, index) => sample.addPlayer(nickname, index + 1, 0))];
+        List<BattleUnit> heroes = [sample.hero, .. mates.Select((nickname, index) => sample.addPlayer(nickname, 2 * (index - 2) + 1, 2))];
+        sample.battle.team.createTeam(heroes[0], heroes[1]);
+        heroes[2..].ForEach(mate => sample.hero.body.hero.team.getTeam()!.join(mate));
+        return heroes;
     }
 }
 
@@ -89,5 +93,15 @@ public sealed class InstanceEndSample : InstanceSample
         heroes[2].statistics.heal = 1_800;
         heroes[3].statistics.killCount = 31;
         UIModule.getInstance().openOverlay(UIPaths.FUBEN_END);
+    }
+}
+
+[SampleOf(UIPaths.BATTLE + " wait room")]
+public sealed class WaitRoomHudSample() : FollowUpSample(UIPaths.FUBEN_MAP)
+{
+    protected override void finish(Node screen)
+    {
+        UIModule.getInstance().close(UIPaths.FUBEN_MAP);
+        SampleBattle.openScreen();
     }
 }

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.room.e;
 using brav.vrk.rank;
-using Engine.Widgets;
 using game.ui.samples;
 using static ProtoC.DIFFICULTY_TYPE;
 
@@ -46,8 +45,7 @@ public abstract class RoomSample : ScreenSample
 
     protected static void click(string screen, string path)
     {
-        var node = UIModule.getInstance().getUIDataByName(screen)!.Node.Need(path);
-        Listener.Of(node).Clicked!(node);
+        tap(UIModule.getInstance().getUIDataByName(screen)!.Node.Need(path));
         CommandModule.getInstance().reset();
     }
 
@@ -150,5 +148,21 @@ public sealed class ChallengeRoomSample : RoomSample
         EventModule.raise<LevelRankBank.GetDataEvent>(e => (e.checkPoint, e.data) =
             (1, [.. fastest.Select((nickname, place) => new LevelRankData { nickname = nickname, usedTime = 83 + 11 * place })]));
         say(1, "夜行的白鸦", "再叫一个人吧");
+    }
+}
+
+[SampleOf(UIPaths.CHALLENGE + " team")]
+public sealed class TeamChallengeSample() : FollowUpSample(UIPaths.CHALLENGE, "Mission/Tabs/Team");
+
+[SampleOf(UIPaths.CHALLENGE + " alone")]
+public sealed class SingleChallengeSample() : FollowUpSample(UIPaths.CHALLENGE, "Team/Lobby/EnterSingle");
+
+[SampleOf(UIPaths.HUNTER + " waiting")]
+public sealed class RoomWaitSample : RoomSample
+{
+    protected override void open()
+    {
+        openLobby(DT_HUNT);
+        tap(UIModule.getInstance().getTop()!.Node.Need("Team/Lobby/EnterRoom/Add_Button_Grid/QuickJoin"));
     }
 }

@@ -59,7 +59,8 @@ public sealed class WeaponRankSample : RankSample
 {
     protected override void open()
     {
-        SamplePlayer.inCamp();
+        var camp = SamplePlayer.inCamp();
         UIModule.getInstance().openOverlay(UIPaths.WEAPON_RANK, new RankUIData.Param(SamplePlayer.USER_ID, 0, history()));
+        previewWinner(camp.hero);
     }
 }

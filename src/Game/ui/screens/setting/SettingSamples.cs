@@ -10,9 +10,10 @@ public class SettingSample : ScreenSample
 
     protected override void open()
     {
+        SamplePlayer.inCamp();
+        SamplePlayer.account.userData.mask = 1; // a developer
         UIModule.getInstance().open(UIPaths.SETTING);
-        var node = UIModule.getInstance().getTop()!.Node.Need(button);
-        Listener.Of(node).Clicked!(node);
+        tap(UIModule.getInstance().getTop()!.Node.Need(button));
     }
 }
 
@@ -26,6 +27,15 @@ public sealed class ViewSettingSample : SettingSample
 public sealed class LanguageSettingSample : SettingSample
 {
     protected override string button => "TabButton/TabB_Lang";
+
+    protected override void open()
+    {
+        base.open();
+        // Only some channels show this tab.
+        var screen = UIModule.getInstance().getTop()!.Node;
+        screen.Need(button).Active = true;
+        screen.Need<Grid>("TabButton").Reposition();
+    }
 }
 
 [SampleOf(UIPaths.SETTING + " gift")]
@@ -33,3 +43,12 @@ public sealed class GiftCodeSample : SettingSample
 {
     protected override string button => "Grid/Gift";
 }
+
+[SampleOf(UIPaths.SETTING + " sound")]
+public sealed class SoundSettingSample() : FollowUpSample(UIPaths.SETTING, "TabButton/TabB_Sound");
+
+[SampleOf(UIPaths.SETTING + " developer")]
+public sealed class DeveloperSettingSample() : FollowUpSample(UIPaths.SETTING, "TabButton/TabB_KaiFa");
+
+[SampleOf(UIPaths.SETTING + " upload")]
+public sealed class UploadLogSample() : FollowUpSample(UIPaths.SETTING + " developer", "KaiFa/Upload");

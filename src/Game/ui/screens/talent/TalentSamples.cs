@@ -25,8 +25,8 @@ public abstract class GrowthSample : ScreenSample
 
         UIModule.getInstance().openOverlay(path);
         Node screen = UIModule.getInstance().getTop()!.Node;
-        foreach (string tap in taps)
-            Listener.Of(screen.Need(tap)).Clicked!(screen);
+        foreach (string button in taps)
+            tap(screen.Need(button));
 
         static TalentData learn(uint talentID, byte level) => new() { treeID = 1, talentID = talentID, level = level };
     }
@@ -60,4 +60,37 @@ public sealed class CommonPrayerSample : GrowthSample
 public sealed class SpecialPrayerSample : GrowthSample
 {
     protected override void open() => openScreen(UIPaths.TALENT, "LeftUIGroup/TalentCount/DuiyingCount/specialAdd");
+}
+
+[SampleOf(UIPaths.HANDBOOK + " armour")]
+public sealed class HandBookArmourSample() : FollowUpSample(UIPaths.HANDBOOK, "Entries/Tabs/Armor");
+
+[SampleOf(UIPaths.HANDBOOK + " jewellery")]
+public sealed class HandBookJewellerySample() : FollowUpSample(UIPaths.HANDBOOK, "Entries/Tabs/Jewelry");
+
+[SampleOf(UIPaths.HANDBOOK + " fashion")]
+public sealed class HandBookFashionSample() : FollowUpSample(UIPaths.HANDBOOK, "Entries/Tabs/Fashion");
+
+[SampleOf(UIPaths.HANDBOOK + " next level")]
+public sealed class HandBookNextLevelSample() : FollowUpSample(UIPaths.HANDBOOK, "Level/Next");
+
+[SampleOf(UIPaths.TALENT + " help")]
+public sealed class TalentHelpSample() : FollowUpSample(UIPaths.TALENT + " tree", "bg/Help");
+
+[SampleOf(UIPaths.TALENT + " summary help")]
+public sealed class TalentSummaryHelpSample()
+    : FollowUpSample(UIPaths.TALENT + " tree", "RightUIGroup/AttributeGroup/CurrentAttribute/Help");
+
+[SampleOf(UIPaths.TALENT + " prayer help")]
+public sealed class PrayerHelpSample() : FollowUpSample(UIPaths.TALENT + " prayer", "Pray/Help");
+
+[SampleOf(UIPaths.TALENT + " offering")]
+public sealed class OfferingSample() : FollowUpSample(UIPaths.TALENT + " prayer")
+{
+    protected override void finish(Node screen)
+    {
+        var piece = screen.Need("Pray/bg2/DetailItembg/grid/Reward_item (1)/icon");
+        Listener.Of(piece).DoubleClicked!(piece);
+        tap(screen.Need("Pray/bg1/PrayButton"));
+    }
 }

@@ -138,11 +138,11 @@ public sealed class BlockTipSample() : TipSample(Tip.Mokuai, static hero =>
 
 [SampleOf(NAME + "talent")]
 public sealed class TalentTipSample() : TipSample(Tip.Talent, static _ =>
-    new TalentUIData.TalentTypeData.TalentInfo { treeID = 1, level = 2, talent = TalentTreeInfoReader.getInstance().getItem(1)!.talents[^1] });
+    new TalentUIData.TalentTypeData.TalentInfo { treeID = 1, level = 2, talent = TalentTreeInfoReader.getInstance().getItem(1)!.talents[2] });
 
 [SampleOf(NAME + "talent-tree")]
 public sealed class TalentTreeTipSample() : TipSample(Tip.TalentTree, static _ =>
-    new TalentUIData.TalentTabData { unlockItems = HandBookInfoReader.getInstance().getUnlockTreeItemList(1) ?? [] });
+    new TalentUIData.TalentTabData { index = 1, unlockItems = HandBookInfoReader.getInstance().getUnlockTreeItemList(2) ?? [] });
 
 [SampleOf(NAME + "affixes")]
 public sealed class AffixListTipSample() : TipSample(Tip.AffixList, static _ => AffixGroupReader.getInstance().getItem(1));

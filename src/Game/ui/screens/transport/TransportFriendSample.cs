@@ -1,5 +1,6 @@
 using game.ui.samples;
 using game.ui.uidata.friend;
+using game.ui.uidata.guild;
 
 namespace game.ui.uidata.transport;
 
@@ -10,6 +11,10 @@ public sealed class TransportFriendSample : ScreenSample
     {
         SamplePlayer.inCamp();
         FriendSample.addFriends();
+        GuildSample.loadOwnGuild();
         UIModule.getInstance().open(UIPaths.CALL_FRIEND);
     }
 }
+
+[SampleOf(UIPaths.CALL_FRIEND + " guild")]
+public sealed class TransportGuildMateSample() : FollowUpSample(UIPaths.CALL_FRIEND, "Info/Invite/bg/InviteArea/Tab/Guild");

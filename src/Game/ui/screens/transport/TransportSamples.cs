@@ -23,3 +23,14 @@ public sealed class SelectPlayModeSample : ScreenSample
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE);
     }
 }
+
+[SampleOf(UIPaths.TRANSPORT + " hard")]
+public sealed class HardTransportSample : ScreenSample
+{
+    protected override void open()
+    {
+        var camp = SamplePlayer.inCamp();
+        SamplePlayer.account.topDifficult = (byte)DIFFICULTY_TYPE.DT_HARD;
+        UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, new Params(camp.hero.handle, EnterHoleMode.Transport));
+    }
+}

@@ -1,6 +1,5 @@
 using brav.vrk.amulet;
 using brav.vrk.item;
-using Engine.Widgets;
 using game.ui.samples;
 using static game.ui.uidata.bag.BagUIData.AmuletBagUIDetail;
 
@@ -49,11 +48,7 @@ public abstract class AmuletScreenSample : BagScreenSample
         }
     }
 
-    protected static void click(BagUIData screen, string path)
-    {
-        var target = screen.Node.Need(path);
-        Listener.Of(target).Clicked!(target);
-    }
+    protected static void click(BagUIData screen, string path) => tap(screen.Node.Need(path));
 
     protected static void openOperation(DoubleClickType type)
     {
@@ -110,3 +105,9 @@ public sealed class AmuletChipUpOrderSample : AmuletScreenSample
 {
     protected override void open() => openOperation(DoubleClickType.ChipUpOrder);
 }
+
+[SampleOf(UIPaths.BAG + " amulet menu")]
+public sealed class AmuletMenuSample() : FollowUpSample(UIPaths.BAG + " amulets", BagUIData.TABS + "Amulet/bg/amulet/amuletSlot1/button");
+
+[SampleOf(UIPaths.BAG + " amulet pool")]
+public sealed class AmuletPoolSample() : FollowUpSample(UIPaths.BAG + " amulet lottery", "AmuletLotteryPanel/Info_Button");

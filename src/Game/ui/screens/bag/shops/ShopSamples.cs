@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.shop;
+using Engine;
 using game.ui.samples;
 using static game.ui.uidata.bag.BagUIData;
 
@@ -68,4 +69,10 @@ public sealed class RecoveryShopSample : BagScreenSample
 public sealed class TreasureMapSample : BagScreenSample
 {
     protected override void open() => openBag(SamplePlayer.inCamp(), new(DetailType.TreasureMap));
+}
+
+[SampleOf(UIPaths.BAG + " sell count")]
+public sealed class SellCountSample() : FollowUpSample(UIPaths.BAG + " sell")
+{
+    protected override void finish(Node screen) => new ShopBuyCostTips(screen.Need("RecoveryShop/ShopBuyCostTips")).defaulfShow(5, 12);
 }

@@ -2,7 +2,6 @@ using brav.conf;
 using brav.vrk.account.e;
 using brav.vrk.item;
 using Engine;
-using Engine.Widgets;
 using game.ui.samples;
 using game.ui.uidata.battle;
 using static game.ui.uidata.bag.BagUIData;
@@ -29,19 +28,14 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
         m_sample = SamplePlayer.inCamp();
 
         // The furnace's model, which the piece is shown on, takes a few frames to appear.
-        for (var frame = 0; frame < LOADING_FRAMES; frame++)
-            World.Step(0.02f);
+        runFrames(LOADING_FRAMES, secondsEach: 0.02f);
         m_screen = openBag(m_sample, new(type, m_sample.battle.unitPool.getUnit(FURNACE)));
         fill(m_screen.getDetail<TDetail>());
     }
 
     protected abstract void fill(TDetail detail);
 
-    protected void tap(string path)
-    {
-        var node = m_screen.Node.Need(path);
-        Listener.Of(node).Clicked?.Invoke(node);
-    }
+    protected void tap(string path) => tap(m_screen.Node.Need(path));
 
     /// <summary>Puts a piece with an affix into the bag.</summary>
     protected Item addPiece(int rule, byte affixLevel = 3, EQUIP_CURSE_TYPE curse = EQUIP_CURSE_TYPE.ECT_NONE)
@@ -142,5 +136,38 @@ public sealed class ReAffixSample() : SmithSample<ReEquipAffixUIDetail>(DetailTy
     {
         EventModule.raise<UseAffixStoneEvent>(e => e.item = addItem(CHANCE_STONE));
         detail.quickFillSlot(addPiece(WARDEN_SWORD));
+    }
+}
+
+[SampleOf(UIPaths.BAG + " forge armour")]
+public sealed class ForgeArmourSample() : FollowUpSample(UIPaths.BAG + " forge", "ForgeEquip/EquipGallery/TabButton/TabB_Armour");
+
+[SampleOf(UIPaths.BAG + " forge jewellery")]
+public sealed class ForgeJewellerySample()
+    : FollowUpSample(UIPaths.BAG + " forge", "ForgeEquip/EquipGallery/TabButton/TabB_Jewelry", "ForgeEquip/EquipGallery/EquipList/Equip (0)");
+
+[SampleOf(UIPaths.BAG + " forge items")]
+public sealed class ForgeItemsSample()
+    : FollowUpSample(UIPaths.BAG + " forge", "ForgeEquip/EquipGallery/TabButton/TabB_Item", "ForgeEquip/EquipGallery/EquipList/Equip (0)");
+
+[SampleOf(UIPaths.BAG + " empty bench")]
+public sealed class EmptyBenchSample() : SmithSample<IntensifyEquipUIDetail>(DetailType.IntensifyEquip)
+{
+    protected override void fill(IntensifyEquipUIDetail detail) { }
+}
+
+[SampleOf(UIPaths.BAG + " replace skill")]
+public sealed class ReplaceSkillSample() : SmithSample<ReplaceEquipUIDetail>(DetailType.EquipReplaceSkill)
+{
+    protected override void fill(ReplaceEquipUIDetail detail) => detail.quickFillReplaceEquipSlot(addPiece(WARDEN_SWORD));
+}
+
+[SampleOf(UIPaths.BAG + " affix choice")]
+public sealed class AffixChoiceSample() : FollowUpSample(UIPaths.BAG + " affix")
+{
+    protected override void finish(Node screen)
+    {
+        var sword = LocalPlayer.hero!.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)!;
+        screen.Need<BagUIData>().getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel((int)sword.getAffix()!.affixID);
     }
 }

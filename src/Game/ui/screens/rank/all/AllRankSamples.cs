@@ -1,7 +1,7 @@
 using brav.vrk.guild.e;
 using brav.vrk.rank;
-using Engine.Widgets;
 using game.ui.samples;
+using game.ui.uidata.guild;
 using static game.ui.uidata.rank.AllRankUIData;
 
 namespace game.ui.uidata.rank;
@@ -9,15 +9,19 @@ namespace game.ui.uidata.rank;
 [SampleOf(UIPaths.ALL_RANK)]
 public class AllRankSample : RankSample
 {
-    private static readonly string[] GUILDS = ["长夜守灯会", "The Cinder Company", "霜鬃猎团", "不熄的炉火", "白鸦", "深渊拾荒者联盟"];
+    private static readonly string[] GUILDS = ["长夜守灯会", "The Cinder Company", "霜鬃猎团", "不熄的炉火", "白鸦旅团", "深渊拾荒者联盟"];
 
     protected virtual TabType tab => TabType.AllRank_Challeng;
 
     protected virtual bool showsAllServers => false;
 
+    protected virtual bool hasGuild => false;
+
     protected override void open()
     {
         var camp = SamplePlayer.inCamp();
+        if (hasGuild)
+            GuildSample.loadOwnGuild();
         UIModule.getInstance().openOverlay(UIPaths.ALL_RANK);
         loadPlayers();
         loadGuilds();
@@ -31,11 +35,7 @@ public class AllRankSample : RankSample
             previewWinner(camp.hero);
     }
 
-    private static void click(string path)
-    {
-        var button = UIModule.getInstance().getUIData<AllRankUIData>()!.Node.Need(path);
-        Listener.Of(button).Clicked!(button);
-    }
+    private static void click(string path) => tap(UIModule.getInstance().getUIData<AllRankUIData>()!.Node.Need(path));
 
     private static void loadPlayers()
     {
@@ -57,6 +57,7 @@ public class AllRankSample : RankSample
             level = 5 - (guild.place / 5),
             contribution = 98_400 / guild.place,
         }));
+        guilds.updateMyRank();
         guilds.copyGuildRaidRankInfo(places.ConvertAll(guild =>
             new RaidRankData { guildRealName = guild.name, guildIcon = guild.icon, usedTime = 200 + (17 * guild.place) }));
         EventModule.raise<FinishLoadGuildRankListEvent>();
@@ -82,7 +83,7 @@ public sealed class AllRankEmptySample : AllRankSample
 }
 
 [SampleOf(UIPaths.ALL_RANK + " guilds")]
-public sealed class AllRankGuildSample : AllRankSample
+public class AllRankGuildSample : AllRankSample
 {
     protected override TabType tab => TabType.AllRank_GongHui;
 }
@@ -91,4 +92,10 @@ public sealed class AllRankGuildSample : AllRankSample
 public sealed class AllRankRaidSample : AllRankSample
 {
     protected override TabType tab => TabType.AllRank_TuanBen;
+}
+
+[SampleOf(UIPaths.ALL_RANK + " own guild")]
+public sealed class AllRankOwnGuildSample : AllRankGuildSample
+{
+    protected override bool hasGuild => true;
 }
