@@ -66,10 +66,10 @@ public sealed class AltarTests : ClientFixture
     [Fact]
     public void The_daily_knives_arrive_and_skinning_uses_one()
     {
-        int before = hero.body.hero.bopi.times;
-        run(new GetBoPiDataCommand());
         int knives = hero.body.hero.bopi.times;
-        Assert.True(knives > before);
+        Assert.Equal((int)GlobalConfigReader.getInstance().bopi_recover_count, knives);
+        run(new GetBoPiDataCommand());
+        Assert.Equal(knives, account.bopiControl.getAvaliableCount());
 
         goToFloor(1);
         battle.aiWorkingFlag = false;
