@@ -19,7 +19,7 @@ public sealed class Server : IDisposable
         Game = new GameServer(options);
         Web.Handle("/patchconfig", new Configuration(Web.Address, Game.Address, options.Channel).Send);
         Web.Handle("/webconfig", new WebFlags(() => Game.IsClosed).Send);
-        Web.Handle("/announcements", Announcements.Send);
+        Web.Handle("/announcements", new Announcements(options.Time).Send);
         Web.Handle(Pictures.Folder, Pictures.Send);
         Web.Handle("/guide", Announcements.SendGuide);
         Web.Handle("/guide/blocks", BlockGuide.SendBasic);

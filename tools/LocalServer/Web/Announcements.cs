@@ -4,7 +4,7 @@ using Engine.Widgets;
 namespace LocalServer.Web;
 
 /// <summary>The announcements on the login screen.</summary>
-internal static class Announcements
+internal sealed class Announcements(TimeProvider time)
 {
     private static readonly (string Title, string Content)[] Chinese =
     [
@@ -57,7 +57,7 @@ internal static class Announcements
         ("Fair play", "Don't use third-party programs, and keep your password to yourself."),
     ];
 
-    public static void Send(HttpListenerContext request)
+    public void Send(HttpListenerContext request)
     {
         var (chinese, english) = (Publish(Chinese), Publish(English));
         request.SendJson(new { CN = chinese, TC = chinese, EN = english, JP = english, KR = english });
@@ -68,13 +68,13 @@ internal static class Announcements
         request.SendText($"{Markup.Strip(Chinese[1].Content)}\n\n{Markup.Strip(English[0].Content)}");
 
     /// <summary>The first entry is shown first, and is dated yesterday; each further one is a day older.</summary>
-    private static object[] Publish((string Title, string Content)[] news) =>
+    private object[] Publish((string Title, string Content)[] news) =>
     [
         .. news.Select((entry, place) => new
         {
             title = entry.Title,
             content = entry.Content,
-            time = new DateTimeOffset(DateTime.UtcNow.Date.AddDays(-1 - place)).ToUnixTimeSeconds(),
+            time = new DateTimeOffset(time.GetUtcNow().Date.AddDays(-1 - place), TimeSpan.Zero).ToUnixTimeSeconds(),
             index = news.Length - place,
         }),
     ];
