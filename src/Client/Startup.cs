@@ -27,7 +27,7 @@ internal static class Startup
     /// <summary>Where many pictures are taken, long frames give each screen a second to settle, and each part of a figure its frame to load.</summary>
     private const int LongFrames = 20;
     private const float LongDelta = 0.05f;
-    private const int MillisecondsToLoad = 200;
+    private const int PictureSeed = 1;
 
     public static int Run(string[] args)
     {
@@ -96,6 +96,8 @@ internal static class Startup
         reading.GetAwaiter().GetResult();
         if (takesPictures)
             Platform.Graphics = new OnDemandGraphics(Platform.Graphics);
+        if (takesPictures && !options.IsGame)
+            Repeatable.Begin(PictureSeed);
         if (options.Screen != null)
             ShowScreen(options.Screen);
         if (options.Script != null)
@@ -150,11 +152,7 @@ internal static class Startup
     private static void SavePicture(int frames, float delta, string file)
     {
         for (; frames > 0; frames--)
-        {
             Platform.RunFrame(delta);
-            // The picture must not depend on how fast models load.
-            SpinWait.SpinUntil(static () => Background.IsIdle, MillisecondsToLoad);
-        }
         using var stream = File.Create(file);
         Png.Write(Platform.Graphics.Capture()!, stream);
     }
