@@ -103,5 +103,11 @@ public sealed class AsyncImageDownloadTests : ScreenTest
         load(addPicture("b.png", 16));
         step(5);
         Assert.Equal(16, widget.Texture!.Width);
+
+        // Also when it is the one that still shows.
+        image.remotePath = addPicture("c.png", 32);
+        load(address("b.png"));
+        step(5);
+        Assert.Equal(16, widget.Texture!.Width);
     }
 }

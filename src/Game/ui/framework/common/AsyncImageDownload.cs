@@ -26,7 +26,7 @@ public sealed partial class AsyncImageDownload : Component
     {
         set
         {
-            if (value == m_url || value == m_loading_url)
+            if (value == (m_loading_url ?? m_url))
                 return;
             stopLoading();
             if (value == null || !isWebAddress(GMConfig.resolveAddress(value)))
