@@ -64,6 +64,23 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_key_that_was_down_before_its_button_appeared_must_be_pressed_again()
+    {
+        var button = MakeTarget(_log, "button");
+        button.Active = false;
+        button.Add(new KeyTouch { Key = Key.Space });
+        Device.Press(Key.Space);
+        Step();
+        button.Active = true;
+        Step();
+        Device.Release(Key.Space);
+        Step();
+        Assert.Empty(_log);
+        Strike(Key.Space);
+        Assert.Equal(["button down", "button up", "button click"], _log);
+    }
+
+    [Fact]
     public void Text_is_typed_into_the_field_that_was_touched()
     {
         var label = Make<Label>(Root, width: 400);

@@ -26,7 +26,12 @@ public sealed partial class KeyTouch : Component
     /// <summary>How far the keys drag, in units of the screen.</summary>
     [Stored] public float Reach { get; set; } = 120;
 
-    protected override void OnEnabled() => InputReader.Add(this);
+    protected override void OnEnabled()
+    {
+        InputReader.Add(this);
+        // A key that is down already was pressed for something else, such as an attack when a dialog opens.
+        _waitsForKeyUp = Key != Key.None && Platform.Input.IsHeld(Key);
+    }
 
     protected override void OnDisabled()
     {
