@@ -15,6 +15,7 @@ public sealed class ChatEntrance
 
     private readonly Node m_go;
     private readonly Node m_new_mark;
+    private readonly Node m_shade;
     private readonly Panel m_panel;
     private readonly Vector3 m_restPosition;
 
@@ -26,6 +27,7 @@ public sealed class ChatEntrance
     {
         m_go = go;
         m_new_mark = go.Need("Sprite/New");
+        m_shade = go.Need("Sprite/Shade");
         m_panel = go.Need<Panel>("List");
         m_restPosition = m_panel.Node.LocalPosition;
         m_entryPool = [.. m_panel.Node.Children.Select(entry => new EntryComponent(entry))];
@@ -40,6 +42,7 @@ public sealed class ChatEntrance
     public void open()
     {
         m_usedCount = 0;
+        m_shade.Active = false;
         foreach (var entry in m_entryPool)
             entry.reset();
         PanelSpring.Stop(m_panel);
@@ -74,6 +77,7 @@ public sealed class ChatEntrance
         var entry = m_entryPool[m_usedCount];
         entry.setChatInfo(info, top: m_usedCount == 0 ? 0 : m_entryPool[m_usedCount - 1].bottom);
         m_usedCount++;
+        m_shade.Active = true;
         var offset = m_panel.MoveInside(Bounds.Of(entry.node, m_panel.Node));
         if (offset.LengthSquared() > 0.1f)
             PanelSpring.Start(m_panel, Vector3.Round(m_panel.Node.LocalPosition + new Vector3(0, offset.Y, 0)), SPRING_STRENGTH);
