@@ -126,11 +126,12 @@ public sealed class ConsoleTests : RecordedBattleFixture
     public void The_daily_knives_and_bought_ones_reach_the_hero()
     {
         var config = GlobalConfigReader.getInstance();
-        arrange(ann => ann.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 100));
+        setBalance(CHARACTER_CASH_TYPE.CCT_MCASH, 100);
         type("bopi take");
         type("bopi buy");
         settle();
         Assert.Equal(config.bopi_recover_count + config.normal_buy_bopi_count, hero.body.hero.bopi.times);
+        Assert.Equal((95, 10), (account.userData.mcash, account.bopiControl.getPurchaseCost()!.costItemCount));
     }
 
     [Fact]

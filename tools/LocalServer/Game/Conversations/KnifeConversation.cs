@@ -1,4 +1,5 @@
 using brav;
+using brav.vrk.battle.logic.bopi.net;
 
 namespace LocalServer.Game.Conversations;
 
@@ -6,8 +7,6 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class KnifeConversation
 {
-    private const int DiamondsPerKnife = 5;
-
     public static P_SC_GetBopiData_Ack GetBopiData(Player player, P_CS_GetBopiData_Req _)
     {
         // The gains of a floor that is being resumed would overwrite the refill.
@@ -31,9 +30,10 @@ public static class KnifeConversation
     public static P_SC_BuyBopiCount_Ack Buy(Player player, P_CS_BuyBopiCount_Req _)
     {
         Refusal.Unless(player.IsResting());
-        var count = Settings.normal_buy_bopi_count;
-        player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_MCASH, count * DiamondsPerKnife);
-        SetCount(player, player.Progress.bopiCount + count);
+        player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_BOPI_BUY_COUNT);
+        var purchase = (uint)player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_BOPI_BUY_COUNT);
+        player.Wallet.Pay((BoPiReader.getInstance().getItem(purchase) ?? throw new Refusal()).costs);
+        SetCount(player, player.Progress.bopiCount + Settings.normal_buy_bopi_count);
         return new() { count = player.Progress.bopiCount };
     }
 
