@@ -8,7 +8,7 @@ public static partial class ProtoC
         public uint tabLevel; // the number on its tab; 0 for the tab's position
         public List<ConditionDetail> conditions;
         [NamedBy<SHOP_TYPE>] public byte shopType;
-        public byte goodsType;
+        [NamedBy<GOODS_TYPE>] public byte goodsType;
         public string icon;
         [NamedBy<SHOP_REFRESH_PERIOD>] public byte refreshPeriod;
         [RowOf<RefreshInfo>] public uint refreshRule;
@@ -69,6 +69,12 @@ public static partial class ProtoC
     {
         ST_REGULAR,
         ST_RANDOM,
+    }
+
+    public enum GOODS_TYPE : byte
+    {
+        ST_MATERIAL,
+        ST_EQUIP,
     }
 
     public enum SHOP_REFRESH_PERIOD : byte

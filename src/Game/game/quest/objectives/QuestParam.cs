@@ -128,7 +128,7 @@ public static partial class ProtoC
             [Record]
             public partial class ShopType
             {
-                public byte value;
+                [NamedBy<GOODS_TYPE>] public byte value;
             }
 
             [Record]
