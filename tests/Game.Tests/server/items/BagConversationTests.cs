@@ -86,6 +86,25 @@ public sealed class BagConversationTests : ItemServerFixture
     }
 
     [Fact]
+    public void A_character_can_buy_what_another_one_has_unlocked()
+    {
+        var ring = new P_CS_BuyGoods_Req { shopID = 15, goodsID = 5, count = 1 }; // needs level 20
+        Arrange(player =>
+        {
+            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_TOKEN, 1000);
+            player.Detail.level = 1;
+        });
+        Assert.NotEqual(0, Ann.Ask<P_SC_BuyGoods_Ack>(ring).code);
+        Arrange(player =>
+        {
+            var other = new Player(player.User, 1);
+            other.TrySetNickname("ada");
+            other.Detail.level = 20;
+        });
+        Assert.Equal(0, Ann.Ask<P_SC_BuyGoods_Ack>(ring).code);
+    }
+
+    [Fact]
     public void An_unarmed_hero_takes_one_weapon_from_the_rack()
     {
         Ann.GoTo(ScriptedPeer.Floor(1)).GoTo(ScriptedPeer.Camp());

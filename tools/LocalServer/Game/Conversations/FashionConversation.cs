@@ -35,7 +35,7 @@ public static class FashionConversation
     {
         var inventory = player.InventoryInCamp();
         var box = inventory.UseUp(Slot.InBag(request.bagIndex, request.pos), ITEM_TYPE.IT_FASHION).body.fashion;
-        Refusal.Unless(player.User.Characters.Any(character => character.Meets(box.condition)));
+        Refusal.Unless(player.User.Meets(box.condition));
         Grant(player, (uint)box.fashionID, box.duration);
         return new() { itemVersion = inventory.Version };
     }

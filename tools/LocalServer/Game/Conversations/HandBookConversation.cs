@@ -17,7 +17,7 @@ public static class HandBookConversation
         var book = player.User.Section<HandBook>();
         var entry = HandBookInfoReader.getInstance().getItem(request.handbookID) ?? throw new Refusal();
         Refusal.If(HandBookControl.isUnlocked(book.words, entry.id));
-        Refusal.Unless(player.Meets(entry.conditions) && Presents(player, entry, request));
+        Refusal.Unless(player.User.Meets(entry.conditions) && Presents(player, entry, request));
 
         var index = HandBookControl.getWordIndex(entry.id);
         HandBookControl.setWord(book.words, index, book.words.ElementAtOrDefault(index) | HandBookControl.getBit(entry.id));

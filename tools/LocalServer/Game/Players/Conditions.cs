@@ -22,11 +22,21 @@ public static class Conditions
 
     public static bool Meets(this Player player, List<ConditionDetail> conditions) => conditions.TrueForAll(player.Meets);
 
+    /// <summary>
+    /// Checks a condition that the client evaluates for the whole account, such as those of shops. What one character has
+    /// reached counts for all.
+    /// </summary>
+    public static bool Meets(this User user, ConditionDetail condition) => condition.validate
+        ? user.Characters.Any(character => character.Meets(condition))
+        : user.Characters.All(character => character.Meets(condition));
+
+    public static bool Meets(this User user, List<ConditionDetail> conditions) => conditions.TrueForAll(user.Meets);
+
     /// <summary>A group that doesn't exist, such as 0, sets no condition.</summary>
-    public static bool MeetsGroup(this Player player, uint groupID) => ConditionGroupInfoReader.getInstance().getItem(groupID) switch
+    public static bool MeetsGroup(this User user, uint groupID) => ConditionGroupInfoReader.getInstance().getItem(groupID) switch
     {
         null => true,
-        { logicOp: (byte)CONDITION_LOGIC_OP.CLO_OR } group => group.conditions.Exists(player.Meets),
-        var group => player.Meets(group.conditions),
+        { logicOp: (byte)CONDITION_LOGIC_OP.CLO_OR } group => group.conditions.Exists(user.Meets),
+        var group => user.Meets(group.conditions),
     };
 }

@@ -36,7 +36,7 @@ public sealed partial class RaidLog
 public static class RaidRules
 {
     public static bool MayEnterRaid(this Player player, uint raidID) =>
-        MPRaidInfoReader.getInstance().getItem(raidID) is { } raid && player.User.Characters.Any(character => character.MeetsGroup(raid.openCondGrpID));
+        MPRaidInfoReader.getInstance().getItem(raidID) is { } raid && player.User.MeetsGroup(raid.openCondGrpID);
 
     /// <summary>A level counts as passed once its reward has been taken. Returns -1 for none.</summary>
     public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims().getMaxPassedLevel(raidID);

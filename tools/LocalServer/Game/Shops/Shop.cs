@@ -54,7 +54,7 @@ public sealed partial class Shop(Player player, int shopID)
         var (waresID, limit) = FindRow((int)goodsID);
         var wares = WaresReader.getInstance().getItem(waresID)!;
         Refusal.Unless(count is > 0 and <= byte.MaxValue && stock.buyCount + count <= limit);
-        Refusal.Unless(player.Meets(_info.conditions) && player.Meets(Regular?.conditions ?? []) && player.Meets(wares.conditions));
+        Refusal.Unless(player.User.Meets([.. _info.conditions, .. wares.conditions]) && player.Meets(Regular?.conditions ?? []));
         stock.buyCount += count;
         player.Game.Raise(new GoodsSold(player, _info.id, goodsID));
         return wares;
