@@ -128,7 +128,7 @@ public sealed class CharacterLogoutCommand(bool isClosing = false) : SessionComm
 
     private void onLoggedOut()
     {
-        character?.getCharDetailData().itemVersion = 0;
+        character?.item.version = 0;
         GameDataCenter.getInstance().currentCharacter = null;
         account?.selectCharacterIndex = Account.NO_CHARACTER;
         account?.recordCharacterIndex = Account.NO_CHARACTER;
