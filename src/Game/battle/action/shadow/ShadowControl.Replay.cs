@@ -126,7 +126,8 @@ public static partial class ProtoC
         /// <summary>Revives the hero, as often as its ability allows.</summary>
         private void tryRevive()
         {
-            if (findHero() is not { } hero
+            // Since the death, the hero may have been revived by other means, also by another shadow, or have left for good.
+            if (findHero() is not { } hero || !hero.isDead() || hero.isEnterSummation()
                 || hero.body.hero.shadowReviveCount >= hero.ability.getAbilityValue(AT_SHADOW_REVIVE, 0, null, autoReduce: false, null))
                 return;
 

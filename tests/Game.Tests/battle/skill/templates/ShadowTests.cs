@@ -54,9 +54,7 @@ public sealed class ShadowTests : TemplateFixture
     [Fact]
     public void A_shadow_revives_its_hero_as_often_as_the_ability_allows()
     {
-        abilityRow(1, detail(ABILITY_TYPE.AT_SHADOW_REVIVE, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
-        putTables();
-        hero.ability.addAbilityByGm(1);
+        allowOneRevival();
         List<bool> isDead = [];
 
         for (var death = 0; death < 2; death++)
@@ -70,6 +68,20 @@ public sealed class ShadowTests : TemplateFixture
     }
 
     [Fact]
+    public void A_shadow_leaves_a_hero_alone_who_is_alive_again()
+    {
+        allowOneRevival();
+        run(new DeathLogic { attacker = SKILL_TARGET.ST_TARGET });
+        step();
+        hero.action.forceIdle();
+        hero.attribute.hp = 50;
+
+        step(DELAY + 2);
+
+        Assert.Equal((50L, 0), (hero.attribute.hp, (int)hero.body.hero.shadowReviveCount));
+    }
+
+    [Fact]
     public void A_shadow_ends_when_its_hero_has_left_even_with_a_delay_of_zero()
     {
         shadow.body.shadow.control.resetFrameLater(0);
@@ -80,6 +92,13 @@ public sealed class ShadowTests : TemplateFixture
         step(60);
 
         Assert.Null(battle.unitPool.findActiveObject(handle));
+    }
+
+    private void allowOneRevival()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_SHADOW_REVIVE, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
+        putTables();
+        hero.ability.addAbilityByGm(1);
     }
 
     private bool isCasting(Battle of) => of.unitPool.findActiveObject(shadow.handle)!.body.shadow.control.skill != Handle.INVALID;
