@@ -214,6 +214,7 @@ public static partial class ProtoC
                     case UAT_ROTATE:
                         rotate.target = o.rotate.target;
                         rotate.threshold = o.rotate.threshold;
+                        rotate.isTurnLeft = false; // else the first turn would show the side of this object's last use
                         return false;
                     case UAT_REVIVE:
                         revive.target = o.revive.target;
