@@ -182,7 +182,8 @@ public static partial class ProtoC
             {
                 public Interval interval = new();
 
-                internal bool check(Skill skill) => contains(interval, skill.getBattle().floor.currentFloor);
+                internal bool check(Skill skill, BattleUnit? currentUnit) =>
+                    currentUnit != null && interval.check(skill.getBattle().floor.currentFloor);
             }
         }
     }

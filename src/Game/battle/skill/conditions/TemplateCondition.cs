@@ -46,7 +46,7 @@ public static partial class ProtoC
             TCT_INCLINATION_2 => body.inclination2.check(currentSkill),
             TCT_SAME_UNIT => body.sameUnit.check(currentSkill),
             TCT_AREA_IN_MAP => body.areaInMap.check(currentSkill),
-            TCT_FLOOR_LAYER => body.floorLayer.check(currentSkill),
+            TCT_FLOOR_LAYER => body.floorLayer.check(currentSkill, currentUnit),
             TCT_IS_REFER_UNIT => body.isReferUnit.check(currentSkill),
             TCT_CHECK_UNIT_OWNER => body.checkUnitOwner.check(currentSkill),
             TCT_UNIT_SCORE_RANK => body.unitScoreRank.check(currentSkill),
