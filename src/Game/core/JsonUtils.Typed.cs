@@ -9,10 +9,11 @@ namespace brav.utils;
 public static partial class JsonUtils
 {
     /// <summary>Adds a member that describes an object; null adds nothing.</summary>
-    public static void dumpObjectToJson(string name, object? o, JsonObject target)
+    /// <param name="plainLists">Integers in lists aren't quoted, and a list without elements is [] instead of null.</param>
+    public static void dumpObjectToJson(string name, object? o, JsonObject target, bool plainLists = false)
     {
         if (o != null)
-            target[name] = describe(o);
+            target[name] = describe(o, plainLists);
     }
 
     public static T loadObject<T>(string text) => loadObject<T>((JsonObject)JsonText.parse(text)!);
@@ -51,8 +52,8 @@ public static partial class JsonUtils
         return o;
     }
 
-    /// <summary>An object that has no fields, like a list without elements, is null.</summary>
-    private static JsonObject? describe(object o)
+    /// <summary>An object that has no fields is null.</summary>
+    private static JsonObject? describe(object o, bool plainLists)
     {
         var fields = fieldsOf(o.GetType());
         if (fields.Length == 0)
@@ -60,20 +61,30 @@ public static partial class JsonUtils
 
         var members = new JsonObject();
         foreach (var field in fields)
-            members[field.Name] = describeValue(field.GetValue(o), field.FieldType);
+            members[field.Name] = describeValue(field.GetValue(o), field.FieldType, plainLists);
         return members;
     }
 
-    private static JsonNode? describeValue(object? value, Type type) => value switch
+    private static JsonArray? describeList(IList? list, bool plainLists)
     {
+        if (!plainLists && list is null or { Count: 0 })
+            return null;
+        var elements = new JsonArray();
+        foreach (var element in list ?? Array.Empty<object>())
+            elements.Add(plainLists && element is int number ? number : describeValue(element, element.GetType(), plainLists));
+        return elements;
+    }
+
+    private static JsonNode? describeValue(object? value, Type type, bool plainLists) => value switch
+    {
+        _ when typeof(IList).IsAssignableFrom(type) => describeList((IList?)value, plainLists),
         null => null,
-        IList list => list.Count == 0 ? null : new JsonArray([.. list.Cast<object>().Select(e => describeValue(e, e.GetType()))]),
         IConvertible scalar => scalar.ToString(CultureInfo.InvariantCulture),
         VInt v => describeRaw(v),
         VInt2 v => new JsonObject { ["x"] = describeRaw(v.x), ["y"] = describeRaw(v.y) },
         VInt3 v => new JsonObject { ["x"] = describeRaw(v.x), ["y"] = describeRaw(v.y), ["z"] = describeRaw(v.z) },
         Color c => new JsonObject { ["r"] = c.R, ["g"] = c.G, ["b"] = c.B, ["a"] = c.A },
-        _ => new JsonObject { [type.FullName!] = describe(value) },
+        _ => new JsonObject { [type.FullName!] = describe(value, plainLists) },
     };
 
     private static JsonNode describeRaw(VInt value) => value.RawValue.ToString(CultureInfo.InvariantCulture);

@@ -108,7 +108,7 @@ public partial class SkillInfoEx
         foreach (SkillTemplateBase template in templates)
         {
             var detail = new JsonObject();
-            JsonUtils.dumpObjectToJson(template.GetType().FullName!, template, detail);
+            JsonUtils.dumpObjectToJson(template.GetType().FullName!, template, detail, plainLists: true);
             root.Add(new JsonObject { [ACTIVE] = template.active, [DETAIL] = detail });
         }
         File.WriteAllText(companionOf(filename), root.Count == 0 ? "null" : root.ToJsonString(g_readable));
