@@ -117,6 +117,17 @@ public sealed class TraderTests : ShopFixture
     }
 
     [Fact]
+    public void The_tabs_of_the_smith_are_gone_at_the_next_trader()
+    {
+        openBag(DetailType.ForgeEquip, battle.unitPool.getUnit(FURNACE)!);
+        closeBag();
+        openBag(DetailType.RecoveryShop);
+
+        Assert.True(node(WINDOW + "TabButton/TabB_Equip").ActiveInTree);
+        Assert.False(node(WINDOW + "TabButton_equip").ActiveInTree);
+    }
+
+    [Fact]
     public void A_forge_material_leads_to_its_shop_and_back_to_the_same_drawing()
     {
         const string FORGE = SCREEN + "ForgeEquip/";

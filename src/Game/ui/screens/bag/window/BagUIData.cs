@@ -141,27 +141,25 @@ public sealed partial class BagUIData : UIBaseData
     /// <summary>Sets the camera, the sound and the tab bars for a detail.</summary>
     private void setStage(DetailType type, BattleUnit hero)
     {
+        if (EquipTabBar.tabOf(type) is { } tab)
+        {
+            focusCamera(CameraType.Forge, m_altarUnit);
+            selectEquipTab(tab);
+            return;
+        }
+        showNormalTab();
         switch (type)
         {
             case DetailType.Normal:
                 focusCamera(CameraType.Hero, hero);
                 UISfxModule.getInstance().playByName("openBag");
-                showNormalTab();
                 break;
             case DetailType.SoulAltar:
                 focusCamera(CameraType.SoulAltar, m_altarUnit);
                 UISfxModule.getInstance().playByName("openAltar");
-                showNormalTab();
                 break;
-            case DetailType.WareHouse or DetailType.RegularShop or DetailType.RandomShop:
-                showNormalTab();
-                break;
-            case DetailType.ReEquipAffix:
+            case DetailType.ReEquipAffix or DetailType.ReCurse:
                 hideTab();
-                break;
-            case var _ when EquipTabBar.tabOf(type) is { } tab:
-                focusCamera(CameraType.Forge, m_altarUnit);
-                selectEquipTab(tab);
                 break;
         }
     }
