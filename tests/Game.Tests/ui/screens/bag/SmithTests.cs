@@ -118,7 +118,9 @@ public sealed class SmithTests : BagScreenFixture
         var oldAffix = bagItem(0)!.getAffix()!.affixID;
         useStone(2);
         commitAfterRefusal("ReIntensifyEquip");
+        var affix = text(SCREEN + "ReIntensifyEquip/DoubleCheckPanel/Attributes/New/AffixInfo/Desc");
         choose("ReIntensifyEquip", "CommitButton");
+        Assert.Equal(affix, text(SCREEN + "ReIntensifyEquip/Info/Current/AffixInfo/Desc"));
         Assert.NotEqual(oldAffix, bagItem(0)!.getAffix()!.affixID);
         Assert.Equal((null, null), (bagItem(1), bagItem(2)));
     }

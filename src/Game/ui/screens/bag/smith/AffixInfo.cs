@@ -18,16 +18,21 @@ internal sealed class AffixInfo(Node card)
         setTexts(ItemUIUtils.getAffixName(affix.affixID), desc, level);
     }
 
-    /// <summary>Previews another affix on the piece, at the level of its current one.</summary>
+    /// <summary>Shows an affix that was rolled for the piece. It takes over the level of the current one.</summary>
+    public void setRolled(uint affixID, EquipEntry entry, Item item)
+    {
+        var piece = ProtoTypeClone(item);
+        var rolled = new EquipAffix { affixID = affixID, level = getLevel(item), data = entry };
+        piece.body.equip.randomAffixList = [rolled];
+        setData(rolled, piece, rolled.level);
+    }
+
+    /// <summary>Shows the values that another affix can have on the piece, at the level of its current one.</summary>
     public void setPreview(uint affixID, Item item)
     {
-        var copy = ProtoTypeClone(item);
-        copy.getAffix()?.affixID = affixID;
-        var level = copy.getAffix()?.level ?? 1;
-        var values = AffixLevelReader.getInstance().getValues(affixID, copy, level);
-        var desc = BagUIUtils.getAttrDetailList(affixID) is [var detail, ..]
-            ? BagUIUtils.getRandomAttrString(detail, values[0], values[1])
-            : "";
+        var level = getLevel(item);
+        var bonus = AffixLevelReader.getInstance().getValue(affixID, item, level);
+        var desc = BagUIUtils.getAttrDetailList(affixID) is [var detail, ..] ? describeRange(detail, bonus) : "";
         setTexts(ItemUIUtils.getAffixName(affixID), desc, level);
     }
 
@@ -36,5 +41,18 @@ internal sealed class AffixInfo(Node card)
         m_name.Text = name;
         m_desc.Text = desc;
         BagUIUtils.setAffixLevelSprite(m_level_sp, level);
+    }
+
+    private static byte getLevel(Item item) => item.getAffix()?.level ?? 1;
+
+    /// <summary>Adds the bonus of the affix's level to the range that the value is rolled from.</summary>
+    private static string describeRange(ItemGenerateAttrDetail detail, int bonus)
+    {
+        if (detail.detailType != (byte)EQUIP_DETAIL_TYPE.EDT_ATTR || detail.body.attribute.infoList is not [var info])
+            return BagUIUtils.getRandomAttrString(detail, bonus);
+        var (min, max) = (shown(info.minValue), shown(info.maxValue));
+        return BagUIUtils.getAttrDesc(info.type, min, 0, max, 0, hasMax: min != max);
+
+        int shown(int value) => BagUIUtils.getAttributeValue((VALUE_TYPE)info.valueType, value + bonus);
     }
 }

@@ -167,7 +167,7 @@ public sealed class AffixChoiceSample() : FollowUpSample(UIPaths.BAG + " affix")
 {
     protected override void finish(Node screen)
     {
-        var sword = LocalPlayer.hero!.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)!;
-        screen.Need<BagUIData>().getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel((int)sword.getAffix()!.affixID);
+        var affix = LocalPlayer.hero!.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)!.getAffix()!;
+        screen.Need<BagUIData>().getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel(affix.affixID, affix.data);
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class BagUIData
         takeEvent<SendLockEvent>(e => setLock(e.isLock));
 
         takeEvent<UseAffixStoneEvent>(onUseAffixStone);
-        takeAnswer<DoubleCheckReplaceAffixEvent>(e => getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel(e.affixID));
+        takeAnswer<DoubleCheckReplaceAffixEvent>(e =>
+            getDetail<ReEquipAffixUIDetail>().showDoubleCheckPanel((uint)e.affixID, e.data));
         takeAnswer<FinishAffixStoneEvent>(e =>
             getDetail<ReEquipAffixUIDetail>().finishAffixStone(e.code, e.success, e.checkRandom));
         takeEvent<UseCurseStoneEvent>(onUseCurseStone);

@@ -47,15 +47,15 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
             m_data = new AffixStoneData(stone.getInfo().body.affixStone, stone.getUuid());
     }
 
-    public void showDoubleCheckPanel(int affixID)
+    public void showDoubleCheckPanel(uint affixID, EquipEntry entry)
     {
         if (piece is not { } item)
             return;
         if (item.getAffix() is { } affix)
-            m_keptAffix.setPreview(affix.affixID, item);
+            m_keptAffix.setData(affix, item, affix.level);
         else
             m_keptAffix.setTexts("-", "--");
-        m_rolledAffix.setPreview((uint)affixID, item);
+        m_rolledAffix.setRolled(affixID, entry, item);
         m_dbPanel.setActive(true);
     }
 
