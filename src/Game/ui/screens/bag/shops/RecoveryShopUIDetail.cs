@@ -38,7 +38,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         m_recoverySlots = [.. m_go.Need("Recover_Bg/Item_Grid").Children.Select(createSlot)];
         m_shopBuyCostTips = new ShopBuyCostTips(m_go.Need("ShopBuyCostTips")) { onClickChoiceButton = choose };
         m_sale = new RequestLock(onSaleRunning);
-        uiData.takeEvent<FinishRecoverEvent>(finishRecover);
+        uiData.takeEvent<FinishRecoverEvent>(_ => m_sale.release());
     }
 
     public void showImp(byte type)
@@ -204,11 +204,6 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         BagCommand.sendRecoverEquipCommand(m_recoveryShopCtrl.getRecoveryInfoList());
         clearList();
         updateUI();
-    }
-
-    private void finishRecover(FinishRecoverEvent _)
-    {
-        m_sale.release();
     }
 
     private void onSaleRunning(bool isRunning)
