@@ -8,14 +8,14 @@ public sealed partial class Shop(Player player, int shopID)
 {
     private readonly ShopInfo _info = ShopReader.getInstance().getItem((uint)shopID) ?? throw new Refusal();
 
-    /// <summary>The goods on offer, each with the number bought.</summary>
+    /// <summary>The goods on offer, each with the number bought. A regular shop offers what its row lists now.</summary>
     public List<ShopGoodDetail> Goods
     {
         get
         {
             if (NextRefresh == 0)
                 Restock();
-            return Stored.FindAll(goods => goods.shopID == shopID);
+            return Regular?.itemList.ConvertAll(row => StockOf(row.id)) ?? Stored.FindAll(goods => goods.shopID == shopID);
         }
     }
 
@@ -76,16 +76,20 @@ public sealed partial class Shop(Player player, int shopID)
         return (random.relateID, random.maxPurchaseTime);
     }
 
+    private ShopGoodDetail StockOf(int goodsID) => Stored.FindOrAdd(
+        goods => goods.shopID == shopID && goods.goodsID == goodsID,
+        () => new ShopGoodDetail { shopID = shopID, goodsID = goodsID });
+
     private void Restock()
     {
-        var offered = Regular?.itemList.Select(row => row.id) ?? DrawGoods();
         Stored.RemoveAll(goods => goods.shopID == shopID);
-        Stored.AddRange(offered.Select(id => new ShopGoodDetail { shopID = shopID, goodsID = id }));
+        if (Regular == null)
+            DrawGoods().ForEach(row => StockOf(row.id));
         player.User.Counters.Add(Period, DAILY_TYPE.DT_SHOP_REFRESH, _info.id);
     }
 
     /// <summary>Takes the goods that are always on offer, and fills up with others by weight.</summary>
-    private IEnumerable<int> DrawGoods()
+    private List<RandomShopItemList> DrawGoods()
     {
         var shop = RandomShopReader.getInstance().getItem(_info.id) ?? throw new Refusal();
         var drawn = shop.itemList.FindAll(row => row.regular);
@@ -95,7 +99,7 @@ public sealed partial class Shop(Player player, int shopID)
                 break;
             drawn.Add(next);
         }
-        return drawn.Select(row => row.id);
+        return drawn;
     }
 
     [Record]
