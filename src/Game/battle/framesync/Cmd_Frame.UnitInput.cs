@@ -15,6 +15,12 @@ public static partial class Cmd_Frame
     private const uint CHAT_TIME = 10_000;
     private const uint PICTURE_TIME = 3_600;
 
+    /// <summary>Larger than any floor, in cells. The squares of longer distances would overflow.</summary>
+    private const int MAX_COORDINATE = 10_000;
+
+    /// <summary>A direction has the length 1, but rounding can make it a little longer.</summary>
+    private const int MAX_DIRECTION = 2;
+
     /// <summary>Debug commands that don't change the battle.</summary>
     private static readonly string[] HARMLESS_COMMANDS =
         ["monitor", "record", "Log", "profile", "arrangebag", "removeSkillItem"];
@@ -64,6 +70,8 @@ public static partial class Cmd_Frame
             return;
 
         VInt3 direction = action.body.setDirection.direction;
+        if (!isWithin(direction, MAX_DIRECTION))
+            return;
         if (battle.skillPool.findActiveObject(hero.skill.curSkill) is { } skill
             && (SKILL_CAST_TYPE?)skill.getInfo()?.getInfo().skillCastType == SKILL_CAST_TYPE.SCT_DIRECTION)
         {
@@ -84,14 +92,8 @@ public static partial class Cmd_Frame
             return;
 
         SkillCastContext context = action.body.useSkill.context;
-        if (isTooLong(context))
-        {
-            if (battle.frame.isValidateMode())
-                ValidateModule.getInstance().addLog(VALIDATE_LOG_TYPE.VLT_WARNING,
-                    xstring.get().format("[{0}] invalid direction:{1},frame:{2}", battle.id, action.PlayerID, frame));
-            return;
-        }
-        hero.skill.useSkill((byte)action.body.useSkill.skillId, context);
+        if (checkAim(battle, frame, action, context))
+            hero.skill.useSkill((byte)action.body.useSkill.skillId, context);
     }
 
     /// <summary>Ends the spell that the hero is channelling.</summary>
@@ -160,7 +162,7 @@ public static partial class Cmd_Frame
     /// <summary>Buffers a skill until the hero can cast again.</summary>
     public static void onCacheSkill(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID) is not { } hero)
+        if (findHero(battle, action.PlayerID) is not { } hero || !checkAim(battle, frame, action, action.body.cacheSkill.context))
             return;
 
         CacheSkillInfo cached = hero.body.hero.cacheSkillInfo;
@@ -187,14 +189,25 @@ public static partial class Cmd_Frame
             DelaySendCommandModule.getInstance().addCommand(new DelaySendCommand(ping, new DelayFrameCount(1), battle.id));
     }
 
-    /// <summary>The stick never sends a component above 1.</summary>
-    private static bool isTooLong(SkillCastContext context)
+    /// <summary>Refuses an aim that only a modified client sends. The validator logs it.</summary>
+    private static bool checkAim(Battle battle, uint frame, ProtoC.Action action, SkillCastContext context)
     {
-        if ((SKILL_CAST_TYPE)context.type != SKILL_CAST_TYPE.SCT_DIRECTION)
-            return false;
-        VInt3 direction = context.body.SKillCastDirection.direction;
-        return direction.x > VInt.One || direction.z > VInt.One;
+        bool isValid = (SKILL_CAST_TYPE)context.type switch
+        {
+            SKILL_CAST_TYPE.SCT_DIRECTION => isDirection(context.body.SKillCastDirection.direction),
+            SKILL_CAST_TYPE.SCT_POSITION => isWithin(context.body.SKillCastPosition.position, MAX_COORDINATE),
+            _ => true,
+        };
+        if (!isValid && battle.frame.isValidateMode())
+            ValidateModule.getInstance().addLog(VALIDATE_LOG_TYPE.VLT_WARNING,
+                xstring.get().format("[{0}] invalid direction:{1},frame:{2}", battle.id, action.PlayerID, frame));
+        return isValid;
     }
+
+    private static bool isDirection(VInt3 aim) => aim.x <= VInt.One && aim.z <= VInt.One && isWithin(aim, MAX_DIRECTION);
+
+    private static bool isWithin(VInt3 aim, int limit) =>
+        aim.x >= -limit && aim.x <= limit && aim.y >= -limit && aim.y <= limit && aim.z >= -limit && aim.z <= limit;
 
     /// <summary>The shadows of a hero who can cast while moving keep channelling.</summary>
     private static bool keepsSpell(Battle battle, BattleUnit unit) =>

@@ -65,6 +65,17 @@ public class UnitInputTests : FrameFixture
         Assert.Equal(VInt3.right, cached.context.body.SKillCastDirection.direction);
     }
 
+    /// <summary>The squares of such distances overflow, which would end the battle for everyone.</summary>
+    [Fact]
+    public void An_aim_far_beyond_the_floor_is_ignored()
+    {
+        var aim = new SkillCastContext();
+        aim.setPoint(hero, new VInt3(int.MinValue, 0, 0));
+        synchr.currentFrame = 9;
+        execute(action(AT_CACHE_SKILL, new() { cacheSkill = new() { skillId = 3, context = aim } }));
+        Assert.Equal(0u, hero.body.hero.cacheSkillInfo.frame);
+    }
+
     [Fact]
     public void Debug_commands_and_invalid_actions_are_recorded_on_the_hero()
     {
