@@ -36,12 +36,16 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void An_exhausted_ability_is_removed_only_during_logic()
+    public void An_ability_is_used_up_and_removed_only_during_logic()
     {
         AbilityInfo row = abilityRow(1, detail(ASKED, ACT_ADD, 10));
         row.count = 2;
         grant(row);
+        Assert.Equal(10, ask(0));
+        battle.routineType = Battle.ROUTINE_TYPE.RT_PERFORM;
         Assert.Equal((10, 10), (ask(0), ask(0)));
+        battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
+        Assert.Equal(10, ask(0));
         battle.routineType = Battle.ROUTINE_TYPE.RT_PERFORM;
         Assert.Equal((0, 1), (ask(0), ability.ability.Count));
         battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;

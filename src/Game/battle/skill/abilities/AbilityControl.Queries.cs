@@ -66,7 +66,7 @@ public static partial class ProtoC
                 Ability held = ability[i];
                 if (!held.hasType(type) || !held.isValid(battle, skillInfo) || !held.checkSkillLimit(skill))
                     continue;
-                if (autoReduce)
+                if (autoReduce && canChange)
                     held.reduce();
                 return held;
             }

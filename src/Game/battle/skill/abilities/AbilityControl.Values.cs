@@ -6,6 +6,9 @@ public static partial class ProtoC
     // priority wins.
     public partial class AbilityControl
     {
+        /// <summary>False for queries from the presentation, which must not change the battle.</summary>
+        private bool canChange => getOwner().getBattle().routineType == Battle.ROUTINE_TYPE.RT_LOGIC;
+
         /// <param name="skill">Only abilities that work for this skill count.</param>
         /// <param name="autoReduce">Spends one use of each limited ability that applies.</param>
         public int getAbilityValue(ABILITY_TYPE type, int defaultValue, Skill? skill, bool autoReduce, AbilityContext? context)
@@ -49,9 +52,10 @@ public static partial class ProtoC
             Battle battle = getOwner().getBattle();
             for (var i = 0; i < ability.Count; i++)
             {
-                if (!ability[i].checkSkillLimit(skill) || ability[i].getAbility(tags, type, data, battle, autoReduce, context))
+                if (!ability[i].checkSkillLimit(skill)
+                    || ability[i].getAbility(tags, type, data, battle, autoReduce && canChange, context))
                     continue;
-                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // queries from the presentation must not change the battle
+                if (canChange)
                     removeAt(i--);
             }
         }
