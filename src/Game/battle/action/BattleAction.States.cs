@@ -17,10 +17,9 @@ public static partial class ProtoC
 
         private void doStart_Sleep()
         {
-            if (getUnit() is not { } unit)
+            if (getUnit() == null)
                 return;
-            if (unit.animation != null)
-                body.sleep.sleepType = 0;
+            body.sleep.sleepType = 0;
             addAnimation(sleepAnimation);
             chooseNextSleepTime();
         }
