@@ -26,11 +26,11 @@ public sealed partial class SpawnMonsterControl : BattleControlBase
     {
         UnitInfo? info = UnitReader.getInstance().getItem(planned.monsterID);
         debuger.assert(info != null, $"no monster {planned.monsterID}");
-        BattleUnit monster = battle.unitPool.spawnObject(info);
-        monster.open();
         if (battle.mapControl.getMap().getCell(planned.spawnPosition.x.AsInt(), planned.spawnPosition.y.AsInt()) is not { } cell)
             return;
 
+        BattleUnit monster = battle.unitPool.spawnObject(info);
+        monster.open();
         LocationControl location = monster.location;
         location.bornPosition = cell.toPos3();
         VInt angle = battle.randomGenerator.getNextRandomNumber(0, FULL_CIRCLE) * VInt.Deg2Rad;
