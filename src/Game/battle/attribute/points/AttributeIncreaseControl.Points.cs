@@ -6,7 +6,7 @@ public static partial class ProtoC
     // Levels give points; the player spends them on the main attributes.
     public partial class AttributeIncreaseControl
     {
-        /// <summary>The points that were last sent to the server, until it answers.</summary>
+        /// <summary>The points that were last sent to the server, until they are recounted.</summary>
         private IncreaseData? newIncreaseData;
 
         public int strength => spent.strength;
@@ -28,6 +28,7 @@ public static partial class ProtoC
         /// <summary>Recounts the free points. If more are spent than the level allows, all are refunded.</summary>
         public void refreshPoint()
         {
+            newIncreaseData = null;
             uint total = GlobalConfigReader.getInstance().hero_levelup_addpoint * getOwner().attribute.level;
             if (total < getUsedPointSum())
                 clearIncrease();
@@ -70,7 +71,6 @@ public static partial class ProtoC
         /// <summary>Refunds all points.</summary>
         public void clearIncrease()
         {
-            newIncreaseData = null;
             spent.resetData();
             refreshPoint();
             getOwner().attribute.setDuty();
@@ -81,7 +81,6 @@ public static partial class ProtoC
         /// <summary>Applies the points that the server has stored.</summary>
         public void setData(IncreaseData data)
         {
-            newIncreaseData = null;
             spent.copyFrom(data);
             refreshPoint();
         }
