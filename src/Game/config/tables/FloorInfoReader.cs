@@ -3,11 +3,9 @@ namespace brav.vrk.battle.logic.floor;
 /// <summary>Every floor of every difficulty, with its variants.</summary>
 public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
 {
-    // For choosing a floor's variant. The server is told the result; no battle repeats the draw.
-    private static readonly List<FloorConfigInfo> g_randomFloorInfo = [];
-
     private readonly Dictionary<uint, Dictionary<uint, FloorDetailInfo>> m_difficultyMap = [];
 
+    /// <summary>Chooses a floor's variant. The server is told the result; no battle repeats the draw.</summary>
     private static Random g_floorInfoRandomGen => Engine.World.Random;
 
     /// <summary>Floors aren't looked up by difficulty alone: this always fails.</summary>
@@ -63,29 +61,23 @@ public sealed class FloorInfoReader : DataReader<FloorInfoReader, FloorInfo>
             || findDetail(difficulty, floor) is not { configs: var configs })
             return -1;
 
-        g_randomFloorInfo.Clear();
-        var last = -1;
+        var total = 0;
         for (var i = 0; i < configs.Count; i++)
         {
             if (isNoneCondition(configs[i].conditions))
-            {
-                g_randomFloorInfo.Add(configs[i]);
-                continue;
-            }
-            last = i;
-            if (character.conditionCheckControl.checkCondition(configs[i].conditions))
+                total += configs[i].randomWeight;
+            else if (character.conditionCheckControl.checkCondition(configs[i].conditions))
                 return i;
         }
 
-        var total = 0;
-        foreach (var config in g_randomFloorInfo)
-            total += config.randomWeight;
         var draw = g_floorInfoRandomGen.Next(total);
-        for (var i = 0; i < g_randomFloorInfo.Count; i++)
+        for (var i = 0; i < configs.Count; i++)
         {
-            if (draw < g_randomFloorInfo[i].randomWeight)
-                return last + 1 + i;
-            draw -= g_randomFloorInfo[i].randomWeight;
+            if (!isNoneCondition(configs[i].conditions))
+                continue;
+            if (draw < configs[i].randomWeight)
+                return i;
+            draw -= configs[i].randomWeight;
         }
         return -1;
     }

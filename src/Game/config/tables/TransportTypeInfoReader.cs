@@ -5,7 +5,6 @@ public sealed class TransportTypeInfoReader : DataReader<TransportTypeInfoReader
     private const byte NO_TYPE = 255;
 
     private readonly List<TransportTypeInfo> m_infoList = [];
-    private TransportTypeInfo? m_hightestTransportTypeInfo;
     private int m_count;
 
     public int getTransportTypeCount() => m_count;
@@ -13,15 +12,13 @@ public sealed class TransportTypeInfoReader : DataReader<TransportTypeInfoReader
     /// <summary>In the order of their ids.</summary>
     public List<TransportTypeInfo> getInfoList() => m_infoList;
 
-    /// <summary>The type of the best difficulty that the account has reached; once known, it stays.</summary>
+    /// <summary>The type of the best difficulty that the account has reached.</summary>
     public TransportTypeInfo? getHightestTransportTypeInfo()
     {
-        if (m_hightestTransportTypeInfo == null && GameDataCenter.getInstance().currentAccount is { } account)
-        {
-            var top = MappingDifficultInfoReader.getInstance().getMappingDifficult(account.topDifficult);
-            m_hightestTransportTypeInfo = m_infoList.findFirst(top, static (info, top) => info.difficulty == top);
-        }
-        return m_hightestTransportTypeInfo;
+        if (GameDataCenter.getInstance().currentAccount is not { } account)
+            return null;
+        var top = MappingDifficultInfoReader.getInstance().getMappingDifficult(account.topDifficult);
+        return m_infoList.findFirst(top, static (info, top) => info.difficulty == top);
     }
 
     public byte getHighestTransportType() => (byte)(getHightestTransportTypeInfo()?.id ?? NO_TYPE);
