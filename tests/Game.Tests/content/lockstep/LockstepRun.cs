@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.room.etc;
 using brav.vrk.battle.perform;
+using brav.vrk.common.etc;
 using game.ui.samples;
 using static LockstepBattles;
 using static ProtoC;
@@ -21,7 +22,7 @@ public sealed class LockstepRun
     public const int FIRST_PLAYER = SamplePlayer.USER_ID;
 
     private const int FLOORS = 20;
-    private const int KINDS_OF_FLOOR = 2 * FLOORS + 4;
+    private const int KINDS_OF_FLOOR = 2 * FLOORS + 7;
 
     /// <summary>The frame in which each player joins.</summary>
     private static readonly int[] ARRIVALS = [1, 2, 300];
@@ -84,7 +85,10 @@ public sealed class LockstepRun
         0 => describeFloor(BFT_LOBBY, DT_LOBBY, 0, new() { lobby = new() }),
         1 => describeFloor(BFT_HUNT, DT_HUNT, 1, new() { hunt = describeHunt() }),
         2 => describeFloor(BFT_TEAMRAID, DT_TEAMRAID, 1, new() { raid = new() { raidID = 1 } }),
-        _ => describeFloor(BFT_GUILDBATTLE, DT_GUILDBATTLE, 1, new() { guildBattle = new() }),
+        3 => describeFloor(BFT_GUILDBATTLE, DT_GUILDBATTLE, 1, new() { guildBattle = new() }),
+        4 => describeFloor(BFT_CHALLENGE, DT_CHALLENGE, 1, new()),
+        5 => describeFloor(BFT_ACTIVITYINSTANCE, DT_ACTIVITYINSTANCE, 1, new() { activity = new() { activityID = findActivity() } }),
+        _ => describeFloor(BFT_TEAMROOM, DT_TEAMROOM, 0, new() { teamRoom = new() { raidID = 1 } }),
     };
 
     private static BattleBuildParam.BODY.Hunt describeHunt() => new()
@@ -92,6 +96,9 @@ public sealed class LockstepRun
         raidID = (int)HuntingInfoReader.getInstance().getAllItem().Keys.First(),
         configID = (int)HuntingRandomInfoReader.getInstance().getAllItem().Keys.First(),
     };
+
+    private static int findActivity() =>
+        (int)ActivityInfoReader.getInstance().getAllItem().Values.First(activity => activity.body.battle != null).id;
 
     private static BattleBuildParam adventure(DIFFICULTY_TYPE difficulty, int floor) => describeFloor(BFT_ADVENTURE, difficulty, floor,
         new() { adventure = new() { mode = (byte)(floor % 3), teamInfo = [FIRST_PLAYER, FIRST_PLAYER + 1], unitHpInfo = [] } });
