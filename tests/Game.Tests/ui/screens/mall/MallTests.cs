@@ -219,7 +219,7 @@ public sealed class MallTests : ShopFixture
         settle();
 
         Assert.Equal("行脚商人·阿栗", text(SCREEN + "Shop/Titles"));
-        Assert.EndsWith("治疗药水", text(SCREEN + "Shop/Shop_Bg/ScrollView/Commodity_Grid/Row (0)/Left/Name"));
+        Assert.EndsWith("治疗药水 x5", text(SCREEN + "Shop/Shop_Bg/ScrollView/Commodity_Grid/Row (0)/Left/Name"));
     }
 
     [Fact]
