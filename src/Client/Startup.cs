@@ -112,6 +112,7 @@ internal static class Startup
 
     private static void SavePictures(string folder)
     {
+        Directory.CreateDirectory(folder);
         foreach (var name in ScreenSample.names)
         {
             ScreenSample.beginAnew();
