@@ -159,7 +159,7 @@ public static partial class Cmd_Frame
         raise(e);
     }
 
-    /// <summary>Buffers a skill until the hero can cast again.</summary>
+    /// <summary>Has the skill control use a skill later in this frame, if the hero's hands are free.</summary>
     public static void onCacheSkill(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } hero || !checkAim(battle, frame, action, action.body.cacheSkill.context))

@@ -48,6 +48,13 @@ public sealed class SkillControlTests : AbilityFixture
     }
 
     [Fact]
+    public void The_attack_of_bare_hands_is_not_guided_unless_a_tutorial_asks_for_it()
+    {
+        control.setSlot(0, FIRE, level: 1, SkillSlot.INVALID_INDEX, canReduplicate: false);
+        Assert.Equal((OK, SkillControl.NO_SLOT), (control.canUseSkill(0), control.getGuideSkillSlotIndex()));
+    }
+
+    [Fact]
     public void Only_the_normal_attack_can_be_used_again_while_it_runs()
     {
         assign(0, FIRE);

@@ -5,7 +5,7 @@ public static partial class ProtoC
     {
         private const int NO_GUIDE = -1;
 
-        private GuideSkill m_guideSkill;
+        private GuideSkill m_guideSkill = new(NO_GUIDE, angle: 0); // 0 would match the record of an empty slot
 
         public void setGuideSkill(int skillID, int angle) => m_guideSkill = new GuideSkill(skillID, angle);
 

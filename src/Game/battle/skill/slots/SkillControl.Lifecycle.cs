@@ -41,7 +41,7 @@ public static partial class ProtoC
             resetEquipedSkills();
             curSkill = Handle.INVALID;
             hurt = 0;
-            m_guideSkill = default;
+            resetGuideSkill();
             debuger.assert(bulletTimes == 0);
         }
 

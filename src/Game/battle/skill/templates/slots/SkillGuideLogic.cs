@@ -7,7 +7,9 @@ public partial class SkillGuideLogic : SkillTemplateLogic
     [RowOf<SkillInfo>] public int skillID;
     public int dir; // in degrees
 
-    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) => unit.skill.setGuideSkill(skillID, dir);
+    /// <summary>In every frame, because a save doesn't hold the guide.</summary>
+    public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit) =>
+        unit.skill.setGuideSkill(skillID, dir);
 
     public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit) => unit.skill.resetGuideSkill();
 }
