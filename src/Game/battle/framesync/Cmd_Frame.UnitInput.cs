@@ -134,8 +134,7 @@ public static partial class Cmd_Frame
     /// <summary>On the hero's own client, asks the server to refund the attribute points.</summary>
     public static void onResetAttr(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (battle.unitPool.findActiveObject(action.body.resetAttr.unitHandle) is { } hero
-            && hero == battle.playerControl.getLocalPlayerBattleUnit())
+        if (findHero(battle, action.PlayerID) is { } hero && hero.handle == action.body.resetAttr.unitHandle && hero.shouldSaveDB())
             CommandModule.getInstance().addCommand(new ResetIncreaseCommand());
     }
 
