@@ -27,15 +27,15 @@ public static partial class Cmd_Frame
 
     public static void onServerUpdateUnitMoney(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID)?.body.hero is not { } hero)
+        if (findHero(battle, action.PlayerID) is not { } unit)
             return;
 
-        var (update, purse) = (action.body.serverUpdateUnitMoney, hero.charDetailData);
+        var (update, purse) = (action.body.serverUpdateUnitMoney, unit.body.hero.charDetailData);
         if (update.type == (byte)CHARACTER_CASH_TYPE.CCT_GCASH)
-            hero.moneyControl.initGCash = purse.gcash = update.value;
+            unit.body.hero.moneyControl.initGCash = purse.gcash = update.value;
         else if (update.type == (byte)CHARACTER_CASH_TYPE.CCT_RCASH)
             purse.rcash = update.value;
-        MoneyChangeEvent.raise(purse);
+        MoneyChangeEvent.raise(unit);
     }
 
     public static void onServerUpdateUnitMopanCell(Battle battle, uint frame, ProtoC.Action action)
