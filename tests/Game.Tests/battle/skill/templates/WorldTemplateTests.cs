@@ -102,6 +102,17 @@ public sealed class WorldTemplateTests : TemplateFixture
         Assert.Equal(0, monster.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_MOVE));
     }
 
+    [Fact]
+    public void A_hero_who_dies_as_a_ghost_is_solid_after_its_revival()
+    {
+        run(new SetGhostLogic { length = 100 });
+        hero.attribute.hp = 0;
+
+        step(2);
+
+        Assert.True(hero.location.blockCell);
+    }
+
     private void putSkill(SKILL_COST_TYPE type, uint cost, params SkillTemplateBase[] templates)
     {
         SkillInfo row = skillRow(SKILL);

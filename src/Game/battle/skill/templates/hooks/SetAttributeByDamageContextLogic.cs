@@ -18,9 +18,8 @@ public partial class SetAttributeByDamageContextLogic : SkillTemplateLogic
         unit.attribute.setAttrFixValue(attributeType, value, skill);
     }
 
-    public override void doLeave(Skill skill, SkillTemplate data)
-    {
-        if (skill.getUnit(target) is { } unit && getRoutineCount(skill, data, unit) != 0)
-            unit.attribute.removeAttrFixValue(attributeType, skill);
-    }
+    public override void doLeave(Skill skill, SkillTemplate data) => leaveEnteredUnits(skill, data);
+
+    public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit) =>
+        unit.attribute.removeAttrFixValue(attributeType, skill);
 }

@@ -12,4 +12,7 @@ public partial class SkillGuideLogic : SkillTemplateLogic
         unit.skill.setGuideSkill(skillID, dir);
 
     public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit) => unit.skill.resetGuideSkill();
+
+    // Also for a hero who has died meanwhile, or the guide would stay.
+    public override void doLeave(Skill skill, SkillTemplate data) => leaveEnteredUnits(skill, data);
 }

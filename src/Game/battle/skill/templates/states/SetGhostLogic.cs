@@ -8,5 +8,8 @@ public partial class SetGhostLogic : SkillTemplateLogic
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit) => unit.location.setBlockCell(false);
 
+    // Also for a hero who has died meanwhile, or it would stay so after its revival.
+    public override void doLeave(Skill skill, SkillTemplate data) => leaveEnteredUnits(skill, data);
+
     public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit) => unit.location.setBlockCell(true);
 }
