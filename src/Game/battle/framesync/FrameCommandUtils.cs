@@ -63,4 +63,7 @@ public static partial class FrameCommandUtils
             sendAction(retentionAction[i]);
         retentionAction.Clear();
     }
+
+    /// <summary>Drops the actions that still wait. Sent much later, they could hit another battle, or buy something twice.</summary>
+    public static void dropMulAction() => retentionAction.Clear();
 }

@@ -6,6 +6,8 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Switches a battle from single mode back to the server's frames.</summary>
 public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
 {
+    private bool m_holdsActions;
+
     private FrameSynchr frame => battle.frame;
 
     public override bool needRoutine => true;
@@ -21,7 +23,7 @@ public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
 
         runStoredFrames();
         frame.getCommandBank().forceSaveAllSingleCommands();
-        frame.mutiLock(true);
+        holdActions(true);
         frame.reset(FM_MULTIPLE);
         frame.resetServerFrame(frame.currentFrame);
         frame.resetStartTime(frame.currentFrame);
@@ -35,12 +37,29 @@ public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
         if (!frame.getCommandBank().empty())
             return;
         session.acknowleBeckon(frame.currentFrame, battle.id);
-        frame.mutiLock(false);
+        holdActions(false);
         FrameCommandUtils.sendMulAction();
         finish(true);
     }
 
+    /// <summary>The connection is lost. The battle may go on after a reconnect, so it must take actions again.</summary>
+    public override void interrupted()
+    {
+        base.interrupted();
+        holdActions(false);
+        release();
+    }
+
+    public override void release() => FrameCommandUtils.dropMulAction();
+
     public override string ToString() => nameof(BattleBeckonCommand);
+
+    private void holdActions(bool hold)
+    {
+        if (hold != m_holdsActions)
+            frame.mutiLock(hold);
+        m_holdsActions = hold;
+    }
 
     private void runStoredFrames()
     {
