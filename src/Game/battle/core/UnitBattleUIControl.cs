@@ -2,7 +2,7 @@ namespace brav.vrk.battle.logic.ui;
 
 /// <summary>Which parts of the HUD a hero has.</summary>
 [RegisterControl(typeof(BattleUnit))]
-public sealed partial class UnitBattleUIControl : UnitControlBase
+public sealed partial class UnitBattleUIControl : UnitControlBase, ISaveTail
 {
     /// <summary>The pick-up button.</summary>
     public bool showInteractive;
@@ -28,5 +28,19 @@ public sealed partial class UnitBattleUIControl : UnitControlBase
         showInteractive = true;
         showBag = true;
         mode = TEAMUI_MODE.MEMBER;
+    }
+
+    public void dumpTail(Message message)
+    {
+        message.pack(showInteractive);
+        message.pack(showBag);
+        message.pack((byte)mode);
+    }
+
+    public void loadTail(Message message)
+    {
+        message.unpack(ref showInteractive);
+        message.unpack(ref showBag);
+        mode = (TEAMUI_MODE)message.takePrimitive<byte>();
     }
 }

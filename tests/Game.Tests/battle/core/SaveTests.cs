@@ -24,6 +24,18 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
+    public void A_hero_keeps_what_skills_have_changed()
+    {
+        hero.unitBattleUIControl!.showBag = false;
+        hero.equip.changeDemand(20);
+
+        BattleUnit loaded = reloaded(hero);
+
+        Assert.Equal((false, 20),
+            (loaded.unitBattleUIControl!.showBag, loaded.equip.getEquipItemAttrValueByType(ITEM_ATTR_TYPE.IAT_ATTR_DEMAND)));
+    }
+
+    [Fact]
     public void A_used_entrance_stays_reserved_until_its_player_leaves()
     {
         battle.mapControl.removeEntrancePos(0, "ann");

@@ -14,6 +14,9 @@ public static partial class ProtoC
         /// <summary>Modifiers of the equipment as a whole, by ITEM_ATTR_TYPE.</summary>
         private readonly int[] m_equipItemAttrValueMap = new int[(int)ITEM_ATTR_TYPE.IAT_COUNT];
 
+        /// <summary>The part of those modifiers that skills add. After a load, only the equipment adds its own again.</summary>
+        private int m_demandOfSkills;
+
         private EquipControlUpdater? m_updater;
 
         /// <summary>The worn items in slot order.</summary>
@@ -44,6 +47,7 @@ public static partial class ProtoC
         {
             releaseEquipSkills();
             Array.Clear(m_equipItemAttrValueMap);
+            m_demandOfSkills = 0;
         }
 
         /// <summary>Returns null for an empty slot and for a slot out of range.</summary>
@@ -101,6 +105,13 @@ public static partial class ProtoC
 
         public void removeEquipItemAttr(ITEM_ATTR_TYPE type, VALUE_TYPE valueType, int value) =>
             addEquipItemAttr(type, valueType, -value);
+
+        /// <summary>Lets a skill lower the attribute demands of all worn items by a percentage, or take that back.</summary>
+        public void changeDemand(int percent)
+        {
+            m_demandOfSkills += percent;
+            addEquipItemAttr(ITEM_ATTR_TYPE.IAT_ATTR_DEMAND, VALUE_TYPE.VT_FIX, percent);
+        }
 
         public int getEquipItemAttrValueByType(ITEM_ATTR_TYPE type) =>
             type < ITEM_ATTR_TYPE.IAT_COUNT ? m_equipItemAttrValueMap[(int)type] : 0;

@@ -9,7 +9,7 @@ public partial class SetAttributeDemandLogic : SkillTemplateLogic
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (unit.isHero() && findParam(paramID) is { } param)
-            unit.equip.addEquipItemAttr(ITEM_ATTR_TYPE.IAT_ATTR_DEMAND, VALUE_TYPE.VT_FIX, param.getValue(0, 0));
+            unit.equip.changeDemand(param.getValue(0, 0));
     }
 
     public override void doLeave(Skill skill, SkillTemplate data) => leaveEnteredUnits(skill, data);
@@ -17,6 +17,6 @@ public partial class SetAttributeDemandLogic : SkillTemplateLogic
     public override void doLeave(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (unit.isHero() && findParam(paramID) is { } param)
-            unit.equip.removeEquipItemAttr(ITEM_ATTR_TYPE.IAT_ATTR_DEMAND, VALUE_TYPE.VT_FIX, param.getValue(0, 0));
+            unit.equip.changeDemand(-param.getValue(0, 0));
     }
 }
