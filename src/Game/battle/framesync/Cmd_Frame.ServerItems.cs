@@ -102,15 +102,9 @@ public static partial class Cmd_Frame
 
     private static void setServerEquip(BattleUnit unit, EQUIP_SLOT_TYPE slot, Item? item)
     {
-        if (item == null)
-        {
-            unit.equip.deleteItem(slot);
-        }
-        else
-        {
-            unit.equip.setItem(slot, item);
+        unit.equip.setItem(slot, item);
+        if (item != null)
             noteFirstEquip(unit);
-        }
         unit.attribute.setDuty();
         EventModule.raise<EquipItemEvent>(e => e.caster = unit);
     }
