@@ -1,6 +1,6 @@
 namespace brav.vrk.battle.logic.skill.templates;
 
-/// <summary>Gives a unit a shield of a whole multiple of the triggering hit's amount.</summary>
+/// <summary>Gives a unit a shield of a whole multiple of the triggering hit's amount. It lasts as long as the running buff.</summary>
 [Record]
 public partial class AddShieldByDamageContextLogic : SkillTemplateLogic
 {
@@ -10,6 +10,12 @@ public partial class AddShieldByDamageContextLogic : SkillTemplateLogic
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
+        if ((SKILL_TYPE)skill.type != SKILL_TYPE.ST_BUFF)
+        {
+            debuger.error("AddShieldByDamageContextLogic works only in a buff");
+            return;
+        }
+
         if (contextType > SKILL_CONTEXT_TYPE.SCT_FIXED_VALUE)
             return;
         if (DamageAmounts.ofUseContext(skill, contextType) is not { } amount)
