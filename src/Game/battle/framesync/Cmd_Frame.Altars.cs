@@ -104,7 +104,7 @@ public static partial class Cmd_Frame
     private static bool checkAltarUnused(BattleUnit unit, BattleUnit altar)
     {
         bool isUnused = altar.access!.canUse(unit.handle);
-        if (!isUnused && unit.isSelf())
+        if (!isUnused && unit.shouldSaveDB())
             showToast("祭坛已经被用过了", SHORT_TOAST);
         return isUnused;
     }

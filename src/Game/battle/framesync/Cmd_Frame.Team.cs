@@ -19,7 +19,7 @@ public static partial class Cmd_Frame
         var canAnswer = inviter != null && !invitee.isDead();
         if (canAnswer && answer.code == (int)ErrorCode.ACCEPT && !inviter!.isDead())
             formTeam(inviter, invitee);
-        else if (canAnswer && answer.code == (int)ErrorCode.DENY && inviter == battle.playerControl.getLocalPlayerBattleUnit())
+        else if (canAnswer && answer.code == (int)ErrorCode.DENY && inviter!.shouldSaveDB())
             showToast("邀请被拒绝", LONG_TOAST);
         invitee.body.hero.team.removeInvitation(answer.unitHandle);
     }
@@ -97,8 +97,7 @@ public static partial class Cmd_Frame
         inviter.body.hero.team.clearInvitations(InviteType.Team);
         invitee.body.hero.team.clearInvitations(InviteType.Team);
 
-        var local = battle.playerControl.getLocalPlayerBattleUnit();
-        if (local != inviter && local != invitee)
+        if (!inviter.shouldSaveDB() && !invitee.shouldSaveDB())
             return;
         showToast("组队成功", LONG_TOAST);
         EventModule.raise<JointeamEvent>(e =>
