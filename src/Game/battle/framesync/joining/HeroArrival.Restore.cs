@@ -67,7 +67,7 @@ internal sealed partial class HeroArrival
         unit.open();
         restoreBuffs(unit, summon.buffList);
         unit.attribute.hp = summon.hp;
-        unit.attribute.baseAttribute.maxHp = (int)summon.maxHP;
+        unit.attribute.carryMaxHp((int)summon.maxHP);
         if (findFreeCell(unit) is not { } cell)
         {
             unit.close();
