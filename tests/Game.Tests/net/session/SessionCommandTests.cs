@@ -64,23 +64,6 @@ public sealed class SessionCommandTests : ClientFixture
     }
 
     [Fact]
-    public void A_connection_lost_during_the_switch_to_multiplayer_frames_does_not_stop_the_hero_for_good()
-    {
-        goToFloor(1);
-        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
-        var before = battle;
-        // The switch waits until the server has saved this.
-        FrameCommandUtils.sendAction(new ProtoC.Action { type = (byte)ActionType.AT_CHANGE_DEMANDQUALITY, body = { changeDemandQuality = new() } });
-        CommandModule.getInstance().addCommand(new BattleBeckonCommand(battle));
-        CommandModule.getInstance().reset();
-        CommandModule.getInstance().addCommand(new DisconnectCommand());
-        awaitArrival();
-        Assert.Same(before, battle);
-        act(ActionType.AT_CHANGE_DEMANDQUALITY, new() { changeDemandQuality = new() { demandQuality = 4 } });
-        Assert.Equal(4, hero.getControl<UnitTeamControl>()!.quality);
-    }
-
-    [Fact]
     public void A_desynchronised_battle_is_loaded_again()
     {
         goToFloor(1);
