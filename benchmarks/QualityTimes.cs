@@ -16,6 +16,7 @@ internal static class QualityTimes
         new("low, no shadows", level: 0, shadows: false, glow: false),
         new("low", level: 0, shadows: true, glow: false),
         new("middle", level: 1, shadows: true, glow: false),
+        new("high, no fog", level: 2, shadows: true, glow: false, fog: false),
         new("high", level: 2, shadows: true, glow: false),
         new("high, bloom and HDR", level: 2, shadows: true, glow: true),
     ];
@@ -43,7 +44,7 @@ internal static class QualityTimes
         SampleFight.EndGame();
     }
 
-    private sealed class Setting(string name, int level, bool shadows, bool glow)
+    private sealed class Setting(string name, int level, bool shadows, bool glow, bool fog = true)
     {
         private readonly List<double> m_frames = new(ROUNDS * FRAMES);
         private TimeSpan m_cpu;
@@ -53,6 +54,7 @@ internal static class QualityTimes
         {
             GameQualityUtils.setLevel(level);
             GameQualityUtils.setShadow(shadows);
+            GameQualityUtils.setFog(fog);
             GameQualityUtils.setBloom(glow);
             GameQualityUtils.useHDR(glow);
         }

@@ -78,7 +78,9 @@ internal sealed class SurfacePainter
             Rlgl.DisableDepthMask();
         }
         var hasLargeFaces = mesh.LongestEdge > LongestEdgeLitByVertex;
-        var variant = new SurfaceVariant(shader.Look, shader.Blend, material.Texture != null, mesh.BlendsBones, _current.HasShadows, hasLargeFaces);
+        var hasFog = _current.List.Lighting.Fog.IsOn;
+        var variant = new SurfaceVariant(
+            shader.Look, shader.Blend, material.Texture != null, mesh.BlendsBones, _current.HasShadows, hasFog, hasLargeFaces);
         Prepare(variant).Select(run.Start);
         GpuMesh.Draw(mesh, run.Count);
         Rlgl.EnableColorBlend();

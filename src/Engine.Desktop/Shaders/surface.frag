@@ -96,5 +96,7 @@ void main()
     if (blend != Solid)
         color.rgb *= look == Stealth || look == Shadow ? color.a : faceColor.a;
     float alpha = blend == Solid ? 1.0 : blend == Additive ? 0.0 : color.a;
-    outColor = vec4(mix(color.rgb, fogColor.rgb * alpha, hasLargeFaces ? fogAt(fragPosition) : fragPointColor.a), alpha);
+    if (hasFog)
+        color.rgb = mix(color.rgb, fogColor.rgb * alpha, hasLargeFaces ? fogAt(fragPosition) : fragPointColor.a);
+    outColor = vec4(color.rgb, alpha);
 }

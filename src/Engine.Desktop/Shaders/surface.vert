@@ -65,5 +65,5 @@ void main()
     fragInShadowMap = (toShadow * vec4(place, 1.0)).xyz * 0.5 + 0.5;
     vec3 pointColor;
     sumPointLights(place, pointColor, fragPointDirection);
-    fragPointColor = vec4(pointColor, fogAt(place));
+    fragPointColor = vec4(pointColor, hasFog ? fogAt(place) : 0.0);
 }
