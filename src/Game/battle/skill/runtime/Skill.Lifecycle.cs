@@ -118,7 +118,7 @@ public static partial class ProtoC
             units.Clear();
             writeChart();
             foreach (SkillTemplate template in templates)
-                release(template);
+                template.release();
             templates.Clear();
             closeLog();
             m_originInfo = null;
@@ -148,23 +148,17 @@ public static partial class ProtoC
         private void resetTemplates()
         {
             foreach (SkillTemplate template in templates)
-                release(template);
+                template.release();
             templates.Clear();
             if (getInfo()?.getTemplates() is not { } definition)
                 return;
             foreach (SkillTemplateBase template in definition)
             {
-                SkillTemplate state = ClassObjectPool<SkillTemplate>.getInstance().get();
+                SkillTemplate state = template.takeState();
                 state.index = (byte)templates.Count;
                 state.init(this, template);
                 templates.Add(state);
             }
-        }
-
-        private static void release(SkillTemplate template)
-        {
-            template.routineStateList.Clear();
-            ClassObjectPool<SkillTemplate>.getInstance().release(template);
         }
     }
 }

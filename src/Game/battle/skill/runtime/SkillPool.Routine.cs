@@ -60,6 +60,8 @@ public static partial class ProtoC
         {
             foreach (Skill skill in this)
                 breakSkill(skill);
+            // Unused template states refer to the skill of their last use, and would keep the whole battle in memory.
+            takeUnusedObjects(static skill => skill.setBattle(null!));
             bulletTimes = NOT_COUNTED;
             base.close();
         }

@@ -128,6 +128,13 @@ public static partial class ProtoC
             build();
         }
 
+        /// <summary>Returns the state to its template for reuse, unless it was loaded and its definition no longer has that template.</summary>
+        public void release()
+        {
+            routineStateList.Clear();
+            m_template?.releaseState(this);
+        }
+
         private void bind(Skill skill, SkillTemplateBase template)
         {
             m_skill = skill;

@@ -26,6 +26,13 @@ public abstract class SkillTemplateBase : Packable
     /// <summary>The template's index in its definition.</summary>
     public int index;
 
+    /// <summary>States for reuse. They keep their bodies, which would seldom fit another template.</summary>
+    private readonly Stack<SkillTemplate> m_unusedStates = [];
+
+    public SkillTemplate takeState() => m_unusedStates.TryPop(out SkillTemplate? state) ? state : new SkillTemplate();
+
+    public void releaseState(SkillTemplate state) => m_unusedStates.Push(state);
+
     /// <summary>Selects and resets the body that the template keeps its state in.</summary>
     public virtual void buildData(SkillTemplate data) { }
 
