@@ -89,6 +89,11 @@ public static partial class ProtoC
             if (!m_restored)
                 return;
             m_restored = false;
+            if (AttributeControlUpdater.wasClosed(m_savedInvalidUpdaters))
+            {
+                removeChilds();
+                m_savedInvalidUpdaters = null;
+            }
             (long savedHp, uint savedMp) = (hp, mp);
             reCalcBaseAttr(isFromBuff: true, useCombine: false);
             (hp, mp) = (savedHp, savedMp);

@@ -11,6 +11,9 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     private const string CONVERSIONS = "GlobalConfig基础转换";
     private const int CONVERSION_PRIORITY = 100;
 
+    /// <summary>The root's position in the tree. It is never invalid, so saves use it for a tree that has been closed.</summary>
+    private const int ROOT = 0;
+
     /// <summary>Read by index, because its enumerator allocates.</summary>
     private readonly SortedList<int, List<AttributeUpdaterData>> m_activeDataMap = [];
     private readonly BaseAttributeUpdater m_conversions = new(owner);
@@ -80,12 +83,21 @@ public sealed class AttributeControlUpdater(BattleUnit owner) : BaseAttributeUpd
     /// <summary>Appends the positions in the tree of the nodes that are invalid.</summary>
     public void findInvalid(List<int> positions)
     {
+        if (getChildCount() == 0)
+        {
+            positions.Add(ROOT);
+            return;
+        }
+
         using var _ = Pooled.takeList(out List<BaseAttributeUpdater> nodes);
         collectNodes(nodes);
         for (var i = 0; i < nodes.Count; i++)
             if (!nodes[i].isValid())
                 positions.Add(i);
     }
+
+    /// <summary>Whether the saved tree was closed, as that of a hero who has left the battle.</summary>
+    public static bool wasClosed(List<int>? savedPositions) => savedPositions is [ROOT];
 
     /// <summary>Invalidates the nodes that <see cref="findInvalid"/> has listed. Returns true if none was still valid.</summary>
     public bool restoreInvalid(List<int> positions)

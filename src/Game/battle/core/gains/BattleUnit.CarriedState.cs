@@ -40,19 +40,26 @@ public static partial class ProtoC
             data.revive = ProtoTypeClone(hero.revive);
         }
 
-        /// <summary>The gains are measured against what the hero came with, so a save has to keep that.</summary>
+        /// <summary>
+        /// The gains are measured against what the hero came with, so a save has to keep that. The player's id can't be looked
+        /// up once the player has left, but the hero still has to make way if the player returns.
+        /// </summary>
         void ISaveTail.dumpTail(Message message)
         {
             var hasEntry = body.hero?.putInfo.data != null;
             message.pack(hasEntry);
-            if (hasEntry)
-                body.hero!.putInfo.dump(message);
+            if (!hasEntry)
+                return;
+            body.hero!.putInfo.dump(message);
+            message.pack(getPlayerID());
         }
 
         void ISaveTail.loadTail(Message message)
         {
-            if (message.takePrimitive<bool>())
-                body.hero.putInfo.load(message);
+            if (!message.takePrimitive<bool>())
+                return;
+            body.hero.putInfo.load(message);
+            playerID = message.takePrimitive<int>();
         }
 
         /// <summary>Copies a buff with its presentation templates ready to start again.</summary>
