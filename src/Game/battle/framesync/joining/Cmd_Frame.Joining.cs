@@ -19,9 +19,10 @@ public static partial class Cmd_Frame
 
     public static void onChangeFashion(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID) is not { } hero)
+        List<EquipFashionData> fashions = action.body.changeFashion.equipFashionDatas;
+        if (findHero(battle, action.PlayerID) is not { } hero || fashions.Count != FashionControl.SLOT_COUNT)
             return;
-        hero.fashionControl.setupFashions(action.body.changeFashion.equipFashionDatas.ConvertAll(ProtoTypeClone));
+        hero.fashionControl.setupFashions(fashions.ConvertAll(ProtoTypeClone));
         hero.attribute.setDuty();
     }
 

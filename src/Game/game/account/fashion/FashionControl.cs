@@ -9,7 +9,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class FashionControl : UnitControlBase
     {
-        private const int SLOT_COUNT = (int)FASHION_SLOT_TYPE.FST_COUNT;
+        public const int SLOT_COUNT = (int)FASHION_SLOT_TYPE.FST_COUNT;
 
         public Pool<EquipFashionData> equipFashionDatas = createSlots(); // by FASHION_SLOT_TYPE
 
