@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr;
 using brav.vrk.battle.logic.room.etc;
@@ -21,6 +22,7 @@ public sealed class LockstepRun
     public const int LOGIC_FRAME = 66;
     public const int FIRST_PLAYER = SamplePlayer.USER_ID;
 
+    private const int SAVES = 12;
     private const int FLOORS = 20;
     private const int KINDS_OF_FLOOR = 2 * FLOORS + 7;
 
@@ -29,27 +31,41 @@ public sealed class LockstepRun
 
     private readonly int m_seed;
     private readonly List<List<byte[]>> m_actions = [[]];
-    private readonly List<(byte[] save, byte[] state, byte[] skills)> m_states = [([], [], [])];
+    private readonly List<(byte[] state, byte[] skills)> m_states = [([], [])];
+    private readonly SortedDictionary<int, byte[]> m_saves = [];
 
     public LockstepRun(int seed)
     {
         m_seed = seed;
         var random = new Random(seed);
+        for (var i = 0; i < SAVES; i++)
+            m_saves[random.Next(1, FRAMES)] = [];
         Battle battle = open(FRAME_MODE.FM_VALIDATE);
         for (var frame = 1; frame <= FRAMES; frame++)
         {
             m_actions.Add([.. drawActions(battle, frame, random).Select(action => write(action.dump))]);
             step(battle);
-            m_states.Add((write(battle.dump), battle.writeState(), battle.writeSkills()));
+            m_states.Add((battle.writeState(), battle.writeSkills()));
+            if (m_saves.ContainsKey(frame))
+                m_saves[frame] = write(battle.dump);
         }
     }
 
+    /// <summary>The random frames at whose ends the battle was saved.</summary>
+    public IEnumerable<int> savedFrames => m_saves.Keys;
+
+    /// <summary>One for each frame.</summary>
+    public IEnumerable<string> hashes =>
+        m_states.Skip(1).Select(static end => Convert.ToHexString(SHA256.HashData([.. end.state, .. end.skills]).AsSpan(0, 8)));
+
     /// <summary>Builds the battle anew, in place of the current one.</summary>
-    public Battle open(FRAME_MODE mode, int localPlayerID = 0)
+    public Battle open(FRAME_MODE mode, int localPlayerID = 0) => open(m_seed, mode, localPlayerID);
+
+    public static Battle open(int seed, FRAME_MODE mode, int localPlayerID = 0)
     {
         Battle battle = replaceCurrent(new Battle("lockstep") { localPlayerID = localPlayerID });
-        BattleBuildParam param = chooseFloor(m_seed % KINDS_OF_FLOOR);
-        (param.randomNum, param.frameMode, param.createrData.playerID) = (m_seed, mode, FIRST_PLAYER);
+        BattleBuildParam param = chooseFloor(seed % KINDS_OF_FLOOR);
+        (param.randomNum, param.frameMode, param.createrData.playerID) = (seed, mode, FIRST_PLAYER);
         battle.initByBuildParam(param);
         battle.open();
         return battle;
@@ -58,7 +74,7 @@ public sealed class LockstepRun
     /// <summary>Loads the save of a frame, in place of the current battle.</summary>
     public Battle load(int frame)
     {
-        Battle battle = replaceCurrent(read<Battle>(m_states[frame].save));
+        Battle battle = replaceCurrent(read<Battle>(m_saves[frame]));
         battle.frame.reset(FRAME_MODE.FM_VALIDATE);
         Assert.Equal(0, battle.start());
         return battle;
@@ -72,10 +88,31 @@ public sealed class LockstepRun
             step(battle);
             betweenFrames?.Invoke();
             var frame = (int)battle.frame.currentFrame;
-            (_, byte[] state, byte[] skills) = m_states[frame];
+            (byte[] state, byte[] skills) = m_states[frame];
             if (!battle.writeState().SequenceEqual(state) || (!battle.isPresented() && !battle.writeSkills().SequenceEqual(skills)))
-                Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{describeDifference(battle)}");
+                fail(how, frame, battle.describeState());
         }
+    }
+
+    /// <summary>Fails at the first frame that ended differently in another process.</summary>
+    public void assertSameAs(LockstepProcess other)
+    {
+        string[] hashes = other.readLines();
+        Assert.Equal(FRAMES, hashes.Length);
+        int frame = hashes.Zip(this.hashes).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
+        if (frame > FRAMES)
+            return;
+        using var description = new LockstepProcess(m_seed, frame);
+        fail("in another process", frame, [.. description.readLines().Select(LockstepProcess.readPiece)]);
+    }
+
+    /// <summary>Builds the battle anew, and runs it up to the end of a frame.</summary>
+    public Battle replay(int frame)
+    {
+        Battle battle = open(FRAME_MODE.FM_VALIDATE);
+        while (battle.frame.currentFrame < frame)
+            step(battle);
+        return battle;
     }
 
     private static BattleBuildParam chooseFloor(int index) => (index - 2 * FLOORS) switch
@@ -113,6 +150,13 @@ public sealed class LockstepRun
         return battle;
     }
 
+    public static Action createArrival(Battle battle, uint playerID, Random random) => new()
+    {
+        PlayerID = playerID,
+        type = (byte)ActionType.AT_PUTUNIT,
+        body = { putUnit = new RandomCharacter(battle, random).create((int)playerID) },
+    };
+
     private static IEnumerable<Action> drawActions(Battle battle, int frame, Random random)
     {
         for (var i = 0; i < ARRIVALS.Length; i++)
@@ -120,8 +164,7 @@ public sealed class LockstepRun
             var playerID = (uint)(FIRST_PLAYER + i);
             if (frame == ARRIVALS[i])
             {
-                Action.BODY.PutUnit character = new RandomCharacter(battle, random).create((int)playerID);
-                yield return new() { PlayerID = playerID, type = (byte)ActionType.AT_PUTUNIT, body = { putUnit = character } };
+                yield return createArrival(battle, playerID, random);
                 yield return new()
                 {
                     PlayerID = playerID,
@@ -136,32 +179,30 @@ public sealed class LockstepRun
         }
     }
 
-    private void step(Battle battle)
+    /// <summary>Runs the next frame of a battle with these actions.</summary>
+    public static void step(Battle battle, params ReadOnlySpan<byte[]> actions)
     {
         uint frame = ++battle.frame.currentFrame;
         battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
-        foreach (byte[] action in m_actions[(int)frame])
+        foreach (byte[] action in actions)
             FrameCommandFactory.getInstance().parseAction(battle, frame, read<Action>(action));
         battle.routine(LOGIC_FRAME);
         battle.routineType = Battle.ROUTINE_TYPE.RT_NONE;
     }
 
-    private string describeDifference(Battle other)
-    {
-        uint frame = other.frame.currentFrame;
-        Dictionary<string, byte[]> actual = other.describeState().ToDictionary();
-        Battle battle = open(FRAME_MODE.FM_VALIDATE);
-        while (battle.frame.currentFrame < frame)
-            step(battle);
+    private void step(Battle battle) => step(battle, m_actions[(int)battle.frame.currentFrame + 1].ToArray());
 
+    private void fail(string how, int frame, List<(string name, byte[] bytes)> state)
+    {
+        Dictionary<string, byte[]> actual = state.ToDictionary();
         IEnumerable<string> differences =
-            from piece in battle.describeState()
+            from piece in replay(frame).describeState()
             let bytes = actual.GetValueOrDefault(piece.name, [])
             where !bytes.SequenceEqual(piece.bytes)
             let at = bytes.AsSpan().CommonPrefixLength(piece.bytes)
             select $"{piece.name}, byte {at} of {piece.bytes.Length}: {excerpt(bytes, at)} instead of {excerpt(piece.bytes, at)}";
-        IEnumerable<ActionType> actions = m_actions[(int)frame].Select(action => (ActionType)read<Action>(action).type);
-        return $"{string.Join('\n', differences.Take(5))}\nactions: {string.Join(", ", actions)}";
+        IEnumerable<ActionType> actions = m_actions[frame].Select(action => (ActionType)read<Action>(action).type);
+        Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{string.Join('\n', differences.Take(5))}\nactions: {string.Join(", ", actions)}");
 
         static string excerpt(byte[] bytes, int at) => Convert.ToHexString([.. bytes.Skip(at).Take(8)]);
     }

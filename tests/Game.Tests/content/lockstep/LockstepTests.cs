@@ -14,7 +14,6 @@ using static ProtoC.FrameSynchr;
 [Trait("Category", "Slow")]
 public sealed class LockstepTests : ScreenTest
 {
-    private const int LOADS = 12;
     private const int FRAMES_AFTER_LOAD = 150;
     private const int YEAR = 365 * 24 * 3600;
 
@@ -24,7 +23,7 @@ public sealed class LockstepTests : ScreenTest
     public static TheoryData<int> seeds =>
         Environment.GetEnvironmentVariable("LOCKSTEP_SEEDS")?.Split('-').Select(int.Parse).ToArray() is [var first, var last]
             ? [.. Enumerable.Range(first, last - first + 1)]
-            : [2, 9, 39, 43];
+            : [2, 9, 39, 40, 43];
 
     public override void Dispose()
     {
@@ -36,17 +35,15 @@ public sealed class LockstepTests : ScreenTest
     [MemberData(nameof(seeds))]
     public void A_replay_and_a_loaded_battle_stay_equal_to_the_first_run(int seed)
     {
+        using var otherProcess = new LockstepProcess(seed);
         var run = new LockstepRun(seed);
 
         // From here on, battles reuse the units of those before them.
         run.assertFollows(run.open(FRAME_MODE.FM_VALIDATE), LockstepRun.FRAMES, "replayed");
 
-        var random = new Random(seed);
-        for (var i = 0; i < LOADS; i++)
-        {
-            int frame = random.Next(1, LockstepRun.FRAMES);
+        foreach (int frame in run.savedFrames)
             run.assertFollows(run.load(frame), frame + FRAMES_AFTER_LOAD, $"loaded at frame {frame}");
-        }
+        run.assertSameAs(otherProcess);
     }
 
     [Theory]

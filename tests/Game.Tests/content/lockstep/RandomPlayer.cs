@@ -9,25 +9,48 @@ public sealed class RandomPlayer(Battle battle, int playerID, Random random)
 {
     private const int SKILL_SLOTS = 11;
 
-    private BattleUnit hero => battle.playerControl.findPlayerBattleUnit((uint)playerID)!;
+    /// <summary>The pit of the camp, through which a hero falls to the first floor.</summary>
+    private const uint PIT = 99;
+
+    /// <summary>The local player jumps so late because his client leaves the battle at the end of the fall.</summary>
+    private const int LOCAL_JUMP = LockstepRun.FRAMES - 30;
+
+    /// <summary>Until then, no other player sends an action that may take his hero out of the battle.</summary>
+    private const int FIRST_DEPARTURE = LockstepRun.FRAMES / 2;
+
+    private static readonly ActionType[] DEPARTURES = [AT_ENTER_SUMMATION, AT_UNIT_LEAVE_BATTLE];
+
+    private BattleUnit? found => battle.playerControl.findPlayerBattleUnit((uint)playerID);
+
+    private BattleUnit hero => found!;
+
+    // Nonsense of the local player would open screens.
+    private bool isLocal => playerID == LockstepRun.FIRST_PLAYER;
+
+    private bool mayDepart => !isLocal && battle.frame.currentFrame >= FIRST_DEPARTURE;
 
     /// <summary>Returns null for a frame without input.</summary>
     public Action? play()
     {
+        if (found == null)
+            return null; // He has left.
+        if (isLocal && battle.frame.currentFrame >= LOCAL_JUMP && battle.units().Find(isPit) is { } pit)
+            return jumpInto(pit);
+
         Action? action = random.Next(20) switch
         {
             < 2 when hero.isDead() => create(AT_DIAMOND_REVIVE, new() { diamondRevive = new() { unitHandle = hero.handle } }),
             < 7 => fight(),
             < 9 => useSomething(),
             < 10 => handleItems(),
-
-            // The first player is also the local one, whose nonsense would open screens.
-            < 13 when playerID != LockstepRun.FIRST_PLAYER => new NonsenseAction(battle, random).create(),
+            < 13 when !isLocal => sendNonsense(),
             _ => null,
         };
         action?.PlayerID = (uint)playerID;
         return action;
     }
+
+    private static bool isPit(BattleUnit unit) => unit.isExit() && unit.id == PIT;
 
     private static Action create(ActionType type, Action.BODY body) => new() { type = (byte)type, body = body };
 
@@ -62,8 +85,24 @@ public sealed class RandomPlayer(Battle battle, int playerID, Random random)
                 create(AT_SELECT_CURSE, new() { selectCurseOption = new() { altar = handle, index = (byte)random.Next(4) } }),
             UNIT_TYPE.HT_ZONGZI => create(AT_BOPI, new() { boPi = new() { zongzi = handle } }),
             UNIT_TYPE.HT_NPC => buyFrom(unit),
-            _ => unit.isExit() ? null : create(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = handle } }),
+            UNIT_TYPE.HT_EVENT when unit.isExit() => isPit(unit) && mayDepart ? jumpInto(unit) : null,
+            _ => trigger(unit),
         };
+    }
+
+    private Action? jumpInto(BattleUnit pit)
+    {
+        bool isFalling = hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, UNIT_ACTION_TYPE.UAT_FALL_DOWN);
+        return isFalling ? null : trigger(pit);
+    }
+
+    private static Action trigger(BattleUnit unit) =>
+        create(AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = unit.handle } });
+
+    private Action? sendNonsense()
+    {
+        ActionType kind = NonsenseAction.KINDS[random.Next(NonsenseAction.KINDS.Length)];
+        return DEPARTURES.Contains(kind) && !mayDepart ? null : new NonsenseAction(battle, random).create(kind);
     }
 
     private Action? buyFrom(BattleUnit merchant)

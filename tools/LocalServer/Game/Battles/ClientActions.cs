@@ -3,7 +3,7 @@ using static ProtoC.ActionType;
 namespace LocalServer.Game;
 
 /// <summary>Reads the actions that clients send.</summary>
-internal static class ClientActions
+public static class ClientActions
 {
     private const int TypeOffset = 8;
 

@@ -1,0 +1,57 @@
+using brav.core;
+using brav.vrk.battle.logic.core;
+using brav.vrk.common.etc;
+using static ProtoC;
+using static ProtoC.FrameSynchr;
+using Action = ProtoC.Action;
+
+/// <summary>A modified client can send any action with any parameters. Nobody may gain by that, and the battle must go on.</summary>
+[Trait("Category", "Slow")]
+public sealed class AbsurdActionTests : ScreenTest
+{
+    private const int CAMP = 40;
+    private const int ACTIONS = 40;
+    private const int CHEAT = LockstepRun.FIRST_PLAYER;
+
+    public AbsurdActionTests() => EventModule.getInstance().start();
+
+    public override void Dispose()
+    {
+        BattleModule.getInstance().closeBattle();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Absurd_parameters_gain_nothing()
+    {
+        foreach (ActionType kind in NonsenseAction.KINDS)
+        {
+            var random = new Random((int)kind);
+            Battle battle = LockstepRun.open(CAMP, FRAME_MODE.FM_VALIDATE);
+            LockstepRun.step(battle, write(LockstepRun.createArrival(battle, CHEAT, random)), write(LockstepRun.createArrival(battle, CHEAT + 1, random)));
+            BattleUnit hero = battle.playerControl.findPlayerBattleUnit(CHEAT)!;
+            long wealth = countWealth(hero);
+            for (var i = 0; i < ACTIONS; i++)
+            {
+                Action action = new NonsenseAction(battle, random).create(kind);
+                action.PlayerID = CHEAT;
+                LockstepRun.step(battle, write(action));
+
+                // A position may happen to be that of an item that gives something when it is used.
+                if (kind != ActionType.AT_USE_ITEM)
+                    Assert.True(countWealth(hero) <= wealth, $"{kind}: {countWealth(hero)} instead of {wealth}");
+            }
+        }
+    }
+
+    private static byte[] write(Action action) => LockstepBattles.write(action.dump);
+
+    /// <summary>Money, points and the number of items, worn or not.</summary>
+    private static long countWealth(BattleUnit hero)
+    {
+        CharacterDetailData character = hero.body.hero.charDetailData;
+        int worn = Enumerable.Range(0, (int)EQUIP_SLOT_TYPE.EST_COUNT).Count(slot => hero.equip.getEquip((EQUIP_SLOT_TYPE)slot) != null);
+        int carried = ItemReader.getInstance().getAllItem().Keys.Sum(id => hero.body.hero.bag.getItemSum(id));
+        return character.gcash + character.mcash + hero.attribute.exp + worn + carried;
+    }
+}
