@@ -14,7 +14,7 @@ using static ProtoC;
 /// </summary>
 public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
 {
-    private const int STEPS_KEPT = 8;
+    private const int FLOORS = 20;
     private const int MINUTES_TO_WARM_UP = 20;
     private const long GROWTH_AT_MOST = 64 << 20;
 
@@ -29,7 +29,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     /// <summary>Messages that the game writes to the error log although nothing is wrong, or after a cut connection.</summary>
     private static readonly string[] HARMLESS = ["print profiler exception", "TeamPrepareExitStatus", "udp login failed"];
 
-    private readonly Queue<string> m_steps = [];
+    private readonly PlayLog m_log = new();
     private Random m_random;
     private RandomFinger m_finger;
 
@@ -64,6 +64,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         for (double played = 0; played < minutes * 60;)
         {
             played += playOneStep();
+            m_log.look(battle);
             check(errors.FirstOrDefault());
             check(reportedErrors.Find(static error => !HARMLESS.Any(error.Contains)));
             check(serverLog.Find(static line => line.EndsWith("has no handler.")));
@@ -76,7 +77,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         }
 
         long growth = warmHeap == 0 ? 0 : GC.GetTotalMemory(forceFullCollection: true) - warmHeap;
-        output.WriteLine($"{m_finger.touched.Count()} kinds of node touched, {requests.Distinct().Count()} kinds of request sent, heap grew by {growth >> 20} MB");
+        output.WriteLine($"{m_finger.touched.Count()} kinds of node touched, {requests.Distinct().Count()} kinds of request sent, heap grew by {growth >> 20} MB\n{m_log}");
         Assert.InRange(growth, long.MinValue, GROWTH_AT_MOST);
     }
 
@@ -98,7 +99,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     private void check(string? fault)
     {
         if (fault != null)
-            Assert.Fail($"{fault}\nThe last steps:\n{string.Join('\n', m_steps)}");
+            Assert.Fail($"{fault}\nThe last steps:\n{m_log.lastSteps}");
     }
 
     /// <summary>Returns the simulated seconds that it took.</summary>
@@ -106,7 +107,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     {
         if (Platform.IsQuitting)
         {
-            note("start again");
+            m_log.note("start again");
             isServerPaused = false;
             restartClient();
             enterCamp();
@@ -115,18 +116,29 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         double start = World.Now;
         switch (m_random.Next(1000))
         {
-            case < 2: note("cut"); session.close(); break;
-            case < 12: note("slow server"); isServerPaused = true; break;
+            case < 2: m_log.note("cut"); session.close(); break;
+            case < 12: m_log.note("slow server"); isServerPaused = true; break;
+            case < 24 when isPlaying && isAtLarge && battle.floor.isLobby(): enterRandomFloor(); break;
             case < 60: pressKey(Key.Escape); break;
             case < 120: pressKey(pick(KEYS)); break;
-            case < 200 when TutorialFinger.find() is var (from, to): note("follow the guide"); drag(from, to - from); break;
+            case < 200 when TutorialFinger.find() is var (from, to): m_log.note("follow the guide"); drag(from, to - from); break;
             case < 300 when isPlaying && isAtLarge: visitSomebody(); break;
-            case < 500 when Touches.Selected?.Get<TextInput>() != null: note("type"); m_device.Type(pick(TEXTS)); break;
+            case < 600 when isPlaying && isAtLarge && !battle.floor.isLobby(): visitSomebody(); break;
+            case < 500 when Touches.Selected?.Get<TextInput>() != null: m_log.note("type"); m_device.Type(pick(TEXTS)); break;
             default: touchSomething(); break;
         }
         step(m_random.Next(1, 25));
         isServerPaused &= m_random.Next(4) > 0;
         return World.Now - start;
+    }
+
+    /// <summary>Random touches seldom get further than the first floors.</summary>
+    private void enterRandomFloor()
+    {
+        int floor = m_random.Next(1, FLOORS + 1);
+        m_log.note($"go to floor {floor}");
+        isServerPaused = false;
+        goToFloor(floor);
     }
 
     private void touchSomething()
@@ -136,20 +148,20 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         Vector2 place = RandomFinger.placeOf(target)!.Value;
         switch (m_random.Next(20))
         {
-            case 0 or 1: note($"double tap {target.Node}"); touch(place); touch(place); break;
-            case 2: note($"hold {target.Node}"); point(place); step(m_random.Next(80)); point(place, isDown: false); break;
-            case 3: note($"drag {target.Node}"); drag(place, m_finger.anywhere() - place); break;
+            case 0 or 1: m_log.note($"double tap {target.Node}"); touch(place); touch(place); break;
+            case 2: m_log.note($"hold {target.Node}"); point(place); step(m_random.Next(80)); point(place, isDown: false); break;
+            case 3: m_log.note($"drag {target.Node}"); drag(place, m_finger.anywhere() - place); break;
             case 4 or 5 when pick(m_finger.findReachable()) is var other:
-                note($"drag {target.Node} onto {other.Node}");
+                m_log.note($"drag {target.Node} onto {other.Node}");
                 drag(place, RandomFinger.placeOf(other)!.Value - place);
                 break;
-            default: note($"tap {target.Node}"); touch(place); break;
+            default: m_log.note($"tap {target.Node}"); touch(place); break;
         }
     }
 
     private void pressKey(Key key)
     {
-        note($"key {key}");
+        m_log.note($"key {key}");
         m_device.Press(key);
         step(m_random.Next(1, 30));
         m_device.Release(key);
@@ -162,7 +174,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         Battle place = battle;
         var bot = new HeroBot(place, hero);
         BattleUnit goal = pick(bot.units.ToList());
-        note($"walk to unit {goal.id}");
+        m_log.note($"walk to unit {goal.id}");
         for (var turn = 0; turn < TURNS && isPlaying && battle == place && hero.location.isInMap && goal.location.isInMap; turn++)
         {
             if (!bot.fightNearby() && bot.approach(goal))
@@ -173,11 +185,4 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     }
 
     private T pick<T>(IReadOnlyList<T> choices) => choices[m_random.Next(choices.Count)];
-
-    private void note(string step)
-    {
-        m_steps.Enqueue(step);
-        if (m_steps.Count > STEPS_KEPT)
-            m_steps.Dequeue();
-    }
 }
