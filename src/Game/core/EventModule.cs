@@ -19,6 +19,13 @@ public sealed class EventModule : Module<EventModule>
         return base.start();
     }
 
+    /// <summary>Lets go of the subscribers. Events that are kept for reuse still refer to this module.</summary>
+    public override int stop()
+    {
+        dispatchCenter = null;
+        return base.stop();
+    }
+
     /// <summary>Takes an event from its pool, has it filled, dispatches it and returns it to the pool.</summary>
     public static void raise<T>(Action<T>? fill = null) where T : EventBase, new()
     {
