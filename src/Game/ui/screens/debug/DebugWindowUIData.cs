@@ -66,6 +66,7 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
             addLine(entry.type, entry.message);
         if (Platform.Input.WasReleased(Key.Escape))
         {
+            m_input.IsSelected = false;
             m_inputLabel.Alpha = 0;
             m_lines.LocalPosition = s_linesAtBottom;
         }
