@@ -36,6 +36,15 @@ public class SteeringTests : ActionFixture
     }
 
     [Fact]
+    public void A_runner_at_the_units_own_speed_notices_a_change_at_once()
+    {
+        VInt before = hero.attribute.getMoveSpeed();
+        hero.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MOVE_SPEED, value: 1000, percent: 0);
+
+        Assert.True(atSpeed(Runner.OWN_SPEED).getSpeed(template: null!, hero) > before);
+    }
+
+    [Fact]
     public void A_distance_runner_spreads_its_distance_over_the_template()
     {
         var runner = new Runner { type = (byte)TRST_DISTANCE, body = { distance = new() { distance = 3000 } } };

@@ -47,7 +47,7 @@ public static partial class ProtoC
             switch (kind)
             {
                 case TRST_SPEED when body.speed.speed == OWN_SPEED:
-                    return VInt.EN3 * originUnit.attribute.speed;
+                    return originUnit.attribute.getMoveSpeed();
                 case TRST_SPEED:
                     return VInt.EN3 * body.speed.speed + (VInt)(template.getTime() * body.speed.acceleration) * VInt.EN6;
                 case TRST_DISTANCE:
