@@ -18,9 +18,6 @@ public static partial class ProtoC
         /// <summary>The battle scene has told the server that it is ready.</summary>
         public bool requestedReady;
 
-        /// <summary>The players whose heroes have left.</summary>
-        public readonly List<uint> leaveBattleUnitList = [];
-
         /// <summary>The pass that is running. Only the logic pass may change the battle's state.</summary>
         public ROUTINE_TYPE routineType;
 

@@ -23,6 +23,8 @@ public sealed partial class UnitBattleUIControl : UnitControlBase, ISaveTail
 
     public override void open() => init();
 
+    public override void openFromBuff() => init();
+
     public void init()
     {
         showInteractive = true;

@@ -36,6 +36,14 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
+    public void A_hero_keeps_the_count_of_its_earnings()
+    {
+        hero.body.hero.bag.changeEarnings(new Item { id = 7 }, 3);
+
+        Assert.Equal(3, Assert.Single(reloaded(hero).body.hero.bag.getEarningsList()).count);
+    }
+
+    [Fact]
     public void A_used_entrance_stays_reserved_until_its_player_leaves()
     {
         battle.mapControl.removeEntrancePos(0, "ann");

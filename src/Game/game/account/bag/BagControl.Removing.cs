@@ -4,7 +4,7 @@ using brav.vrk.item;
 public static partial class ProtoC
 {
     // Using, spending and throwing items away.
-    public partial class BagControl
+    public partial class BagControl : ISaveTail
     {
         /// <summary>Items gained minus items lost since the last report, by item id.</summary>
         private readonly OrderedDictionary<uint, int> m_earnings = [];
@@ -118,10 +118,23 @@ public static partial class ProtoC
         /// <summary>Returns the earnings and starts a new count.</summary>
         public List<ItemCountData> getEarningsList()
         {
-            List<ItemCountData> earnings = [.. m_earnings.Select(static sum => new ItemCountData { id = (int)sum.Key, count = sum.Value })];
+            List<ItemCountData> earnings = listEarnings();
             m_earnings.Clear();
             return earnings;
         }
+
+        void ISaveTail.dumpTail(Message message) => message.pack(listEarnings());
+
+        void ISaveTail.loadTail(Message message)
+        {
+            List<ItemCountData> earnings = [];
+            message.unpackInto(earnings);
+            foreach (ItemCountData sum in earnings)
+                m_earnings[(uint)sum.id] = sum.count;
+        }
+
+        private List<ItemCountData> listEarnings() =>
+            [.. m_earnings.Select(static sum => new ItemCountData { id = (int)sum.Key, count = sum.Value })];
 
         private void take(Item stack, int count)
         {
