@@ -40,18 +40,11 @@ public sealed partial class BattleUnitConditionControl : UnitControlBase
         protected override bool checkFinishTutorial(ConditionDetail condition) =>
             hero.tutorialControl.hasFlag((TUTORIAL_FLAG)condition.conditionValue);
 
+        /// <summary>Only for screens: a battle knows nobody's achievements but the local player's.</summary>
         protected override bool checkFinishAchievement(ConditionDetail condition) =>
             GameDataCenter.getInstance().currentCharacter?.achievement.isFinsih((uint)condition.conditionValue) == true;
 
-        protected override bool checkReachFloor(ConditionDetail condition)
-        {
-            if (GameDataCenter.getInstance().currentCharacter?.charData.maxFloorData is not { } floors)
-                return false;
-            foreach (MaxFloorData deepest in floors)
-                if (deepest.floor >= condition.conditionValue)
-                    return true;
-            return false;
-        }
+        protected override bool checkReachFloor(ConditionDetail condition) => hero.exitControl.hasReached(condition.conditionValue);
 
         protected override bool checkUseInFirstFloor(ConditionDetail condition) =>
             hero.battleDataControl.summationInfo[(int)SUMMATION_DETAIL_TYPE.SDT_FLOOR] == 0;

@@ -40,6 +40,15 @@ public static partial class ProtoC
             m_maxFloorDatas.AddRange(floors);
         }
 
+        /// <summary>Whether the hero has been on a floor, on any difficulty.</summary>
+        public bool hasReached(int floor)
+        {
+            foreach (MaxFloorData deepest in m_maxFloorDatas)
+                if (deepest.floor >= floor)
+                    return true;
+            return false;
+        }
+
         /// <summary>Whether the hero has been deeper than a floor.</summary>
         public bool checkMaxFloor(byte difficulty, int floor)
         {

@@ -113,6 +113,7 @@ public sealed class SampleBattle
         unit.body.hero.charDetailData.nickname = nickname;
         unit.body.hero.charDetailData.level = unit.attribute.level;
         unit.body.hero.tutorialControl.flagMask = -1;
+        unit.body.hero.exitControl.setMaxFloor(SamplePlayer.character.charData.maxFloorData);
         return place(unit, position, CAMP_TYPE.CT_PLAYER);
     }
 

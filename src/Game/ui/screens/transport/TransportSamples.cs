@@ -18,7 +18,7 @@ public sealed class SelectPlayModeSample : ScreenSample
 {
     protected override void open()
     {
-        SamplePlayer.inCamp();
+        SamplePlayer.inCamp().hero.body.hero.exitControl.setMaxFloor([]);
         SamplePlayer.character.charData.maxFloorData.Clear();
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE);
     }
