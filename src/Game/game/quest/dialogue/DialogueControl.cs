@@ -131,7 +131,7 @@ public static partial class ProtoC
         private StopDialogueError executeChosen(uint operationID)
         {
             DialogueOperation? operation = findOperation(operationID);
-            if (operationID == FIRST_LOBBY_OPERATION && !getOwner().getBattle().frame.isValidateMode())
+            if (operationID == FIRST_LOBBY_OPERATION && getOwner().shouldSaveDB())
                 CommandModule.getInstance().addCommand(ReportDelayDataUtils.FirstEnterLobbyReq());
             if (operation == null)
                 return StopDialogueError.ConditionError;
