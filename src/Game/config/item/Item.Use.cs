@@ -36,13 +36,16 @@ public static partial class ProtoC
         private static bool isBarred(uint difficultyMask, BattleUnit owner) =>
             (difficultyMask & (1u << floorOf(owner).difficulty)) != 0;
 
-        // An adventure carries its own mode, which is also right after a load and in a replay.
+        /// <summary>The mode that the battle was made for. What a player has chosen for the next one differs from client to client.</summary>
         private static PlayMode getPlayMode(BattleUnit owner)
         {
             BattleBuildParam param = owner.getBattle().battleBuildParam;
-            return param.type == (byte)BATTLEFIELD_TYPE.BFT_ADVENTURE
-                ? (PlayMode)param.body.adventure.mode
-                : GameDataCenter.getInstance().mode;
+            return (BATTLEFIELD_TYPE)param.type switch
+            {
+                BATTLEFIELD_TYPE.BFT_ADVENTURE => (PlayMode)param.body.adventure.mode,
+                BATTLEFIELD_TYPE.BFT_LOBBY => PlayMode.Classical,
+                _ => PlayMode.Team,
+            };
         }
 
         private static BagControl.UseItemErrorCode openScreen<TEvent>(BattleUnit owner, Action<TEvent> fill) where TEvent : EventBase, new()

@@ -91,8 +91,9 @@ public static partial class ProtoC
         public bool canQuickUse() => (ITEM_TYPE)type
             is ITEM_TYPE.IT_SKILL or ITEM_TYPE.IT_TREASUREMAP or ITEM_TYPE.IT_MAGICBOTTLE or ITEM_TYPE.IT_CURSEBOTTLE;
 
-        /// <summary>Whether items of a type can be used in the current play mode.</summary>
-        public bool checkPlayModeLimit(byte type) => checkPlayModeLimit(type, GameDataCenter.getInstance().mode);
+        /// <summary>Whether items of a type can be used in a play mode.</summary>
+        public static bool checkPlayModeLimit(byte type, PlayMode mode) =>
+            ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit || limit.playMode == (uint)mode;
 
         /// <summary>Whether the stack is full. Only a battle that is being checked may hold one that is over-full.</summary>
         public bool isMaxCount()
@@ -110,9 +111,6 @@ public static partial class ProtoC
             isNew = false;
             isSelected = false;
         }
-
-        private static bool checkPlayModeLimit(byte type, PlayMode mode) =>
-            ItemUsePlayModeLimitInfoReader.getInstance().getItem(type) is not { } limit || limit.playMode == (uint)mode;
 
         private static bool isValidating() =>
             BattleModule.getInstance().getBattle()?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_VALIDATE;

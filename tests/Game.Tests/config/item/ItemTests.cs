@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using brav.utils;
 using brav.vrk.item;
-using game;
 using static ProtoC;
 
 public class ItemTests : ItemFixture
@@ -158,9 +157,9 @@ public class ItemTests : ItemFixture
         item.count = 6;
         Assert.Equal("item is over max, id: 103", Assert.ThrowsAny<Exception>(() => item.isMaxCount()).Message);
 
-        Put(new ItemUsePlayModeLimitInfo { id = item.type, playMode = (uint)GameDataCenter.getInstance().mode + 1 });
-        Assert.False(item.checkPlayModeLimit(item.type));
-        Assert.True(item.checkPlayModeLimit((byte)ITEM_TYPE.IT_GIFT));
+        Put(new ItemUsePlayModeLimitInfo { id = item.type, playMode = (uint)PlayMode.Team });
+        Assert.False(Item.checkPlayModeLimit(item.type, PlayMode.Alone));
+        Assert.True(Item.checkPlayModeLimit((byte)ITEM_TYPE.IT_GIFT, PlayMode.Alone));
     }
 
     [Fact]

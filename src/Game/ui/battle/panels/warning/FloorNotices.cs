@@ -23,10 +23,6 @@ internal sealed class FloorNotices(Node screen)
     }
 
     public void updateTreasureMapInfo() =>
-        m_lblTreasureMap.Enabled = checkPlayModeLimit(ITEM_TYPE.IT_TREASUREMAP)
+        m_lblTreasureMap.Enabled = Item.checkPlayModeLimit((byte)ITEM_TYPE.IT_TREASUREMAP, GameDataCenter.getInstance().mode)
             && LocalPlayer.hero?.body.hero.bag.checkTreasureMapLevel() == true;
-
-    private static bool checkPlayModeLimit(ITEM_TYPE type) =>
-        ItemUsePlayModeLimitInfoReader.getInstance().getItem((uint)type) is not { } limit
-        || limit.playMode == (byte)GameDataCenter.getInstance().mode;
 }
