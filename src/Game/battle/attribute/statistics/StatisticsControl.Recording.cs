@@ -10,7 +10,6 @@ public static partial class ProtoC
         public static void addDamageInfo(Skill skill, BattleUnit attacker, BattleUnit victim, int damage, bool isCrtical)
         {
             StatisticsInfo dealt = take(STATISTICS_TYPE.ST_DAMAGE);
-            dealt.body.damage ??= new();
             dealt.body.damage.victim = victim.handle;
             dealt.body.damage.isCrtical = isCrtical;
             dealt.body.damage.damage = damage;
@@ -18,7 +17,6 @@ public static partial class ProtoC
             attacker.statistics.addInfo(dealt);
 
             StatisticsInfo taken = take(STATISTICS_TYPE.ST_HURT);
-            taken.body.hurt ??= new();
             taken.body.hurt.attacker = attacker.handle;
             taken.body.hurt.isCrtical = isCrtical;
             taken.body.hurt.damage = damage;
@@ -29,14 +27,13 @@ public static partial class ProtoC
         public static void addDodgeInfo(BattleUnit attacker, BattleUnit victim)
         {
             StatisticsInfo info = take(STATISTICS_TYPE.ST_DODGE);
-            (info.body.dodge ??= new()).attacker = attacker.handle;
+            info.body.dodge.attacker = attacker.handle;
             victim.statistics.addInfo(info);
         }
 
         public void addUseSkillInfo(ushort skillID, Handle handle)
         {
             StatisticsInfo info = take(STATISTICS_TYPE.ST_USESKILL);
-            info.body.useSkill ??= new();
             info.body.useSkill.skillID = skillID;
             info.body.useSkill.handle = handle;
             addInfo(info);
@@ -51,7 +48,6 @@ public static partial class ProtoC
                 return;
 
             StatisticsInfo info = take(STATISTICS_TYPE.ST_MOVE);
-            info.body.move ??= new();
             info.body.move.fromPos = from;
             info.body.move.toPos = to;
             if (currentFrame - lastMoveFrame >= WINDOW)
@@ -130,6 +126,14 @@ public static partial class ProtoC
         {
             StatisticsInfo info = ClassObjectPool<StatisticsInfo>.getInstance().get();
             info.type = (byte)type;
+
+            // Any type may reuse the entry, so it gets all bodies at once.
+            StatisticsInfo.BODY body = info.body;
+            body.damage ??= new();
+            body.hurt ??= new();
+            body.dodge ??= new();
+            body.move ??= new();
+            body.useSkill ??= new();
             return info;
         }
 
