@@ -84,6 +84,9 @@ public sealed class TalentSummaryHelpSample()
 [SampleOf(UIPaths.TALENT + " prayer help")]
 public sealed class PrayerHelpSample() : FollowUpSample(UIPaths.TALENT + " prayer", "Pray/Help");
 
+[SampleOf(UIPaths.TALENT + " nothing to offer")]
+public sealed class NothingToOfferSample() : FollowUpSample(UIPaths.TALENT + " prayer", "Pray/bg2/tab/Armor");
+
 [SampleOf(UIPaths.TALENT + " offering")]
 public sealed class OfferingSample() : FollowUpSample(UIPaths.TALENT + " prayer")
 {

@@ -119,6 +119,7 @@ public sealed partial class BagUIData : UIBaseData
                 return;
             var bag = m_curType == AmuletType.Amulet ? owned.amuletItems : owned.chipItems;
             m_items = [.. bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID)];
+            m_frame.Need("Empty").Active = m_items.Count == 0;
             updateResource();
             m_fenJieComponent.clearSelection();
             showPage(page);

@@ -64,6 +64,13 @@ public sealed class AmuletTabSample : AmuletScreenSample
     protected override void open() => openAmulets();
 }
 
+[SampleOf(UIPaths.BAG + " no amulets")]
+public sealed class NoAmuletsSample : BagScreenSample
+{
+    protected override void open() =>
+        openBag(SamplePlayer.inCamp(), new(BagUIData.DetailType.Normal)).changeDetailType(BagUIData.DetailType.Amulet, 0);
+}
+
 [SampleOf(UIPaths.BAG + " amulet decompose")]
 public sealed class AmuletDecomposeSample : AmuletScreenSample
 {

@@ -80,6 +80,7 @@ public sealed partial class TabAmulet : UITabBase
     {
         var combo = ChipComboInfoReader.getInstance().getInfoByChipItems(chips);
         m_linkAbility_sp.Node.Active = combo != null;
+        m_go.Need("bg/ability/noAbility").Active = combo == null;
         foreach (var (index, line) in m_go.Need("bg/ability/lines").Children.Index())
         {
             line.Active = index < s_lineStarts.Length

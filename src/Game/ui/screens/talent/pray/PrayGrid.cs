@@ -13,6 +13,7 @@ internal sealed class PrayGrid
     private readonly Node m_flip_go;
     private readonly PageArrows m_pages;
     private readonly Label m_flipNum_lbl;
+    private readonly Node m_empty;
     private List<PrayItemData> m_allItems = [];
 
     /// <summary>The tree of a special prayer; 0 in a common one.</summary>
@@ -35,6 +36,7 @@ internal sealed class PrayGrid
                 showPage(page);
         });
         m_flipNum_lbl = m_flip_go.Need<Label>("Number/Label");
+        m_empty = root.Need("Empty");
     }
 
     public enum TabType
@@ -109,6 +111,7 @@ internal sealed class PrayGrid
             cell.setData(entry, isSelected: entry == m_selected);
         }
 
+        m_empty.Active = entries.Count == 0;
         m_flip_go.Active = m_pages.pageCount > 1;
         m_flipNum_lbl.setNumber(m_pages.page + 1);
     }
