@@ -57,7 +57,7 @@ public static partial class ProtoC
             initLocationHandler();
             refreshMaxHeight();
             if (isInMap && position != VInt3.MaxValue_XZ)
-                enterMap(position, minDistance: 0, autoPadding: false);
+                returnToMap();
         }
 
         /// <summary>Puts the unit on the map at a position, or on the nearest cell where it may stand.</summary>
@@ -68,7 +68,7 @@ public static partial class ProtoC
             if (m_map != null)
                 return false;
 
-            m_map = getOwner().getBattle().getControl<MapControl>()!.getMap();
+            m_map = findMap();
             VInt3 padding = autoPadding ? getPadding() : VInt3.zero;
             var isPlaced = false;
             if (m_map.getCell(initialPosition + padding) is { } start)
@@ -98,10 +98,7 @@ public static partial class ProtoC
         /// <summary>Returns false and changes nothing if the unit can't stand there.</summary>
         public bool setPosition(VInt3 destination)
         {
-            Cell? cell = m_map?.getCell(destination);
-            if (cell != null && m_locationHandler == LocationHandler.locationOp_Two)
-                cell = m_map!.getCell(destination - CELL_CENTER);
-            if (!setCell(cell))
+            if (!setCell(findAnchor(destination)))
                 return false;
             position = destination;
             return true;
@@ -186,6 +183,28 @@ public static partial class ProtoC
 
         /// <summary>The same for a unit that is to stand on the corner itself, as far as its size allows that.</summary>
         private VInt3 getCornerPadding() => m_locationHandler == LocationHandler.locationOp_Two ? CELL_CENTER : VInt3.zero;
+
+        private Map findMap() => getOwner().getBattle().getControl<MapControl>()!.getMap();
+
+        private Cell? findAnchor(VInt3 destination)
+        {
+            Cell? cell = m_map?.getCell(destination);
+            return cell != null && m_locationHandler == LocationHandler.locationOp_Two ? m_map!.getCell(destination - CELL_CENTER) : cell;
+        }
+
+        /// <summary>
+        /// Puts a loaded unit back exactly where it was. Whether it could enter there now doesn't matter: a door, for example,
+        /// may have closed on it.
+        /// </summary>
+        private void returnToMap()
+        {
+            m_map = findMap();
+            m_cell = findAnchor(position);
+            if (m_cell == null)
+                leaveMap();
+            else
+                m_locationHandler.enterCell(m_cell, this);
+        }
 
         private bool enterNear(Cell start, int minDistance, VInt3 padding)
         {

@@ -228,6 +228,24 @@ public class LocationTests : BattleFixture
         copy.close();
     }
 
+    [Fact]
+    public void A_load_puts_units_back_where_nothing_could_enter_now()
+    {
+        place(OTHER, 12, 11);
+        BattleUnit door = spawn(DOOR), big = place(4, 10 + HALF, 10 + HALF), guest = spawn(OTHER);
+        Assert.True(big.location.setPosition(new VInt3(11, 0, 11)));
+        guest.location.blockCell = false;
+        put(guest, 20, 20);
+        put(door, 20, 20);
+
+        Battle copy = load(save(battle));
+        foreach (BattleUnit unit in new[] { big, guest })
+        {
+            LocationControl location = copy.unitPool.findActiveObject(unit.handle)!.location;
+            Assert.Equal((unit.location.position, unit.location.getCell()!.ToString()), (location.position, location.getCell()!.ToString()));
+        }
+    }
+
     private string held(BattleUnit unit) => string.Join(' ', cellsOf(unit).Select(cell => $"{cell.getX()},{cell.getY()}"));
 
     private int count(BattleUnit unit) => cellsOf(unit).Count();
