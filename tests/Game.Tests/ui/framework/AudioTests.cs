@@ -34,8 +34,7 @@ public sealed class AudioTests : ScreenTest
         Assert.Equal(("Sound/Env/bgm_01", true), (music.CurrentClip, source("BgmPlayer").IsPlaying));
 
         music.play("Sound/none");
-        Assert.Equal(["There is no music \"Sound/none\"."], errors);
-        errors.Clear();
+        Assert.Equal(1, volumeAfter(1), 0.03f);
 
         music.stop();
         Assert.Equal(("", false), (music.CurrentClip, source("BgmPlayer").IsPlaying));

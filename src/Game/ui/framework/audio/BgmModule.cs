@@ -31,11 +31,8 @@ public sealed class BgmModule : Module<BgmModule>
     {
         if (ValidateModule.getInstance().enable)
             return;
-        if (ResourceBank.getInstance().LoadResource(path, out var clipName) is not AudioClip clip)
-        {
-            Log.Error($"There is no music \"{path}\".");
+        if (ResourceBank.getInstance().tryLoad<AudioClip>(path, out var clipName) is not { } clip)
             return;
-        }
 
         var task = ClassObjectPool<BgmTask>.getInstance().get();
         task.clip = clip;

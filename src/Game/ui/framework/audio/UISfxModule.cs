@@ -24,7 +24,7 @@ public sealed class UISfxModule : Module<UISfxModule>
 
     public void play(string assetPath)
     {
-        if (ResourceBank.getInstance().LoadResource(assetPath, out var loadName) is not AudioClip clip)
+        if (ResourceBank.getInstance().tryLoad<AudioClip>(assetPath, out var loadName) is not { } clip)
             return;
         m_source.Clip = clip;
         m_source.Play();
