@@ -143,9 +143,10 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     {
         var common = CommonUIModule.getInstance();
         common.open(BOTTOM_TIP);
-        common.open(NETWORK_TIP);
         common.open(LOADING);
         common.getUIDataByName(LOADING)?.Hide();
+        // After the loading screen, which would cover its messages and their button.
+        common.open(NETWORK_TIP);
         TipInfoModule.getInstance().open(UIPaths.TIP);
         TipInfoModule.getInstance().open(UIPaths.TUTORIAL);
         UIModule.getInstance().preload(UIPaths.BAG);
