@@ -37,9 +37,9 @@ public static class SDKInterface
     }
 
     /// <summary>Describes a character that was made just now.</summary>
-    public static string getCreateRoleReportData(CharacterData character, bool hasRoleCTime) => describeRole(
+    public static string getCreateRoleReportData(CharacterData character) => describeRole(
         GMConfig.Instance.channel.ToString(CultureInfo.InvariantCulture), character.characterID, character.nickname, character.level,
-        hasRoleCTime ? "" : null);
+        createTime: null);
 
     /// <summary>Opens the publisher's community for the selected character.</summary>
     public static void SarvidoWeCommunity()

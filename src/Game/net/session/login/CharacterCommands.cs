@@ -20,7 +20,7 @@ public sealed class CreateCharacterCommand(CharacterData charData) : SessionComm
         if (success)
         {
             account!.addInfo(charData);
-            SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData, hasRoleCTime: true));
+            SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData));
             SarvidoSdkManager.reportCreateCharacter(charData);
         }
 
@@ -96,7 +96,7 @@ public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
         if (ReportCommitter.getInstance().hasReport())
             commands.addCommand(new SendErrorLogCommand());
         commands.insertCommand(new LoadCharacterInfoCommand());
-        SarvidoSdk.Instance.LoginReport(SDKInterface.getReportData(detail, hasRoleCTime: true));
+        SarvidoSdk.Instance.LoginReport(SDKInterface.getReportData(detail, hasRoleCTime: false));
         SarvidoSdkManager.reportLogin();
         return true;
     }
