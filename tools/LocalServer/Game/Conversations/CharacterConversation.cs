@@ -13,7 +13,8 @@ public static class CharacterConversation
     public static P_SC_CreateCharacter_Ack CreateCharacter(User user, P_CS_CreateCharacter_Req request)
     {
         var (index, nickname) = (request.characterIndex, request.nickname.ToString());
-        Refusal.Unless(user.Record.unlockList.Exists(slot => slot == index) && user.FindCharacter(index) == null);
+        // The index counts the characters. It isn't the number of an unlocked slot, because slots can be unlocked in any order.
+        Refusal.Unless(index >= 0 && index < user.Record.unlockList.Count && user.FindCharacter(index) == null);
         Refusal.Unless(IsValidNickname(nickname));
 
         var player = new Player(user, index);

@@ -153,6 +153,18 @@ public sealed class LoginFlowTests : ClientFixture
     }
 
     [Fact]
+    public void A_second_character_gets_the_slot_that_was_unlocked_out_of_order()
+    {
+        signInByTouch();
+        server.Transact(() => new User(server, account.userID).Record.mcash = 1_000);
+        run(new CreateCharacterCommand(new ProtoC.CharacterData { nickname = "ann" }));
+        run(new UnlockCharacterCommand(2));
+        tap(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (2)/create/bg2");
+        create("提灯人", null);
+        runUntil(() => node(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (2)/detailInfo").Active);
+    }
+
+    [Fact]
     public void The_client_recovers_from_a_cut_at_each_request_between_the_characters_and_the_camp()
     {
         signInByTouch();

@@ -56,16 +56,16 @@ public sealed class SelectRoleUIData : UIBaseData
 
     private void resetCharacterInfo()
     {
-        var characters = account.getCharacterList()
+        // Fills the unlocked slots in order, as slots can be unlocked in any order.
+        var characters = new Queue<CharacterData>(account.getCharacterList()
             .Select(character => character.charData)
-            .OrderByDescending(data => data.level)
-            .ToList();
+            .OrderByDescending(data => data.level));
         foreach (var (slot, card) in m_charInfos.Index())
         {
             if (!account.unlockedCharacter.Contains((byte)slot))
                 card.setLock(getUnlockPrice(slot));
-            else if (slot < characters.Count)
-                card.setDetailInfo(characters[slot]);
+            else if (characters.TryDequeue(out var character))
+                card.setDetailInfo(character);
             else
                 card.setCreateMode();
         }
