@@ -22,11 +22,10 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     }
 
     [Fact]
-    public void A_second_sign_in_kicks_the_first_and_voids_its_token()
+    public void A_second_sign_in_ends_the_first_and_voids_its_token()
     {
         var first = Play("ann");
         var second = Play("ann");
-        first.Await<P_SC_KickUser_Ntf>();
         first.WaitUntil(() => first.IsClosed, "the end of the connection");
 
         Assert.Equal(6, Connect().Ask<P_SC_Login_Ack>(TokenOf(first)).code);

@@ -20,7 +20,7 @@ public sealed partial class GameServer
     {
         var account = new Account(this, accountName);
         account.Record.bannedUntil = Clock.Now + (int)duration.TotalSeconds;
-        account.User?.Connection?.Kick();
+        account.User?.Connection?.Close();
     });
 
     private Player ToPlayer(Census.Entry entry) => new(new User(this, entry.userID), entry.index);

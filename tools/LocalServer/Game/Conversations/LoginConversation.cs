@@ -147,7 +147,7 @@ public static class LoginConversation
         {
             earlier.Select(null);
             earlier.User = null;
-            earlier.Kick();
+            earlier.Close();
         }
         connection.Select(null);
         connection.User = user;

@@ -70,6 +70,7 @@ public static class RoomConversation
     public static P_SC_KickUser_Ack Kick(Player player, P_CS_KickUser_Req request)
     {
         var member = OwnedRoom(player).Members.Skip(1).FirstOrDefault(member => member.Index == request.index) ?? throw new Refusal();
+        member.Player.Send(new P_SC_KickUser_Ntf());
         RoomsOf(player).Leave(member.Player, isToldToPlayer: true);
         return new();
     }

@@ -39,14 +39,7 @@ public sealed class Connection
             _session.Send(packet);
     });
 
-    /// <summary>Signs the client out and ends the connection.</summary>
-    public void Kick()
-    {
-        Send(new P_SC_KickUser_Ntf());
-        Close();
-    }
-
-    /// <summary>Closes the connection after the messages that are already queued.</summary>
+    /// <summary>Signs the client out, and closes the connection after the messages that are already queued.</summary>
     public void Close() => Game.AfterCommit(() =>
     {
         if (!IsOpen)
