@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace game;
 
@@ -37,10 +38,20 @@ public sealed class ReportCommitter
     /// <summary>The report's text; empty when there is none.</summary>
     public string getReportString() => m_result;
 
-    public void clearReport()
+    /// <summary>Deletes the report that was read last. Returns false if it can't be deleted.</summary>
+    public bool clearReport()
     {
-        if (Directory.Exists(m_currDir))
-            Directory.Delete(m_currDir, recursive: true);
+        try
+        {
+            if (Directory.Exists(m_currDir))
+                Directory.Delete(m_currDir, recursive: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A crash report can't be deleted: {error.Message}");
+            return false;
+        }
     }
 
     private bool tryRead(string directory)

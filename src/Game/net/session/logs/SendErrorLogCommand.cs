@@ -37,8 +37,8 @@ public sealed class SendErrorLogCommand : SessionCommand
 
     private void onReceived()
     {
-        reports.clearReport();
-        if (reports.hasReport())
+        // A report that stays would be sent again and again.
+        if (reports.clearReport() && reports.hasReport())
             CommandModule.getInstance().insertCommand(new SendErrorLogCommand());
         finish(true);
     }
