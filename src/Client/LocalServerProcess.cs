@@ -28,14 +28,25 @@ internal sealed class LocalServerProcess : IOwnServer
         })!;
         _process.OutputDataReceived += static (_, line) => OnOutput(line.Data ?? "");
         _process.BeginOutputReadLine();
+        _process.Exited += OnExited;
+        _process.EnableRaisingEvents = true;
     }
 
     public string Address { get; }
 
     public void Dispose()
     {
+        _process.Exited -= OnExited;
         _process.StandardInput.Close();
         _process.Dispose();
+    }
+
+    /// <summary>Ends the program too, which would otherwise try to connect forever. The server has written why it ended.</summary>
+    private static void OnExited(object? sender, EventArgs e)
+    {
+        Console.Error.WriteLine("The game can't go on without its local server.");
+        Environment.ExitCode = 1;
+        Platform.IsQuitting = true;
     }
 
     private static void OnOutput(string line)

@@ -52,7 +52,7 @@ internal static class Startup
             else
                 RunWindow(options);
             World.Quit();
-            return 0;
+            return Environment.ExitCode;
         }
         catch (FormatException e)
         {

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using brav.resource;
 using Content;
 using Engine;
@@ -56,7 +57,9 @@ for (var i = 0; i < args.Length; i++)
 AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, Layout.Resources));
 ResourceBankConfig.isLoadFromResources = true;
 
-using var server = new Server(options);
+using var server = TryOpen(options);
+if (server == null)
+    return 1;
 server.Game.IsClosed = isClosed;
 server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
@@ -73,3 +76,16 @@ while (!input.IsCompleted)
     Thread.Sleep(1);
 }
 return 0;
+
+static Server? TryOpen(ServerOptions options)
+{
+    try
+    {
+        return new Server(options);
+    }
+    catch (Exception error) when (error is DbException or IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine($"The progress in {options.DataFolder} can't be opened: {error.Message}");
+        return null;
+    }
+}
