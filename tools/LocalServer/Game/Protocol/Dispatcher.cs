@@ -31,7 +31,7 @@ internal static class Dispatcher
         catch (Exception error)
         {
             game.ReportFault(NameOf(id), error);
-            Refuse(connection, id, handler, new Refusal());
+            Refuse(connection, id, handler, new Refusal(Refusal.ServerFault));
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class Refusal(int code = Refusal.Failed) : Exception($"Refused wit
     /// <summary>The generic error code.</summary>
     public const int Failed = 1;
 
+    /// <summary>The code for a fault of the server, which the sign-in explains to the player.</summary>
+    public const int ServerFault = 15;
+
     public ushort Code { get; } = (ushort)code;
 
     /// <summary>The code for the battle answers, which have a text instead of a number.</summary>
