@@ -6,7 +6,7 @@ namespace brav.utils;
 /// <summary>Whole text files, and the directories and files of the diagnostic logs under the log root.</summary>
 public static class FileHelper
 {
-    /// <summary>Returns null if the file doesn't exist.</summary>
+    /// <summary>Returns an empty text if the file doesn't exist.</summary>
     public static string readFile2Text(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
 
     public static void writeText2File(string text, string path) => File.WriteAllText(path, text);
