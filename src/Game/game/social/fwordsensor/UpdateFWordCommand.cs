@@ -46,10 +46,21 @@ public sealed class UpdateFWordCommand : Command
             FwordSensor.Instance.LoadSensitive(row.fword);
         FwordSensor.Instance.LoadNonsense(decipher(m_nonsenseList));
         FwordSensor.Instance.LoadSensitive(words);
-        if (words == "")
-            return;
-        Directory.CreateDirectory(Config.TMP_DIRECTORY);
-        File.WriteAllText(FWORD_CACHE_PATH, words);
+        if (words != "")
+            tryWriteCopy(words);
+    }
+
+    private static void tryWriteCopy(string words)
+    {
+        try
+        {
+            Directory.CreateDirectory(Config.TMP_DIRECTORY);
+            File.WriteAllText(FWORD_CACHE_PATH, words);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The copy of the forbidden words can't be written: {error.Message}");
+        }
     }
 
     private static AsyncWebRequest? download(string? address)
