@@ -98,8 +98,7 @@ public sealed class HuntTests : RoomFixture
         travel(() => tap(ROOM + "Status"));
         killBoss();
         runUntil(() => isShown(UIPaths.RAID_PASS));
-        press(UIPaths.RAID_PASS + "/Home");
-        goHome();
+        travel(() => tap(UIPaths.RAID_PASS + "/Home"));
         var diamonds = stored(player => player.Wallet[CCT_MCASH]);
 
         validateAll();
@@ -124,7 +123,7 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Fact]
-    public void A_hero_who_is_dead_when_the_hunt_is_passed_still_reaches_the_summation()
+    public void A_hero_who_is_dead_when_the_hunt_is_passed_goes_home_without_a_summation()
     {
         createFirstHunt();
         bobJoins(room.roomID);
@@ -135,10 +134,9 @@ public sealed class HuntTests : RoomFixture
         runUntil(() => isShown(UIPaths.BATTLE_END));
 
         slayMonsters();
-        press(UIPaths.RAID_PASS + "/Home");
-        press(UIPaths.BATTLE_END + "/DeadUI/ButtonGroup/SummationButton");
+        travel(() => tap(UIPaths.RAID_PASS + "/Home"));
 
-        Assert.True(isShown(UIPaths.BATTLE_END) && node(UIPaths.BATTLE_END + "/SummationUI").Active);
+        Assert.True(battle.floor.isLobby());
     }
 
     private void createFirstHunt()

@@ -45,6 +45,21 @@ public sealed class ResultScreenTests : ClientFixture
     }
 
     [Fact]
+    public void A_hero_who_is_dead_when_the_floor_is_passed_still_reaches_the_summation()
+    {
+        goToFloor(1);
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        UIModule.getInstance().openOverlay(UIPaths.RAID_PASS);
+        settle();
+
+        press(UIPaths.RAID_PASS + "/Home");
+        press(END + "DeadUI/ButtonGroup/SummationButton");
+
+        Assert.True(node(END + "SummationUI").Active);
+    }
+
+    [Fact]
     public void Eleven_rewards_fill_two_pages_and_claiming_the_last_entry_closes_the_popup()
     {
         foreach (var count in (int[])[11, 1])
