@@ -75,7 +75,7 @@ public sealed class FloorInfo
         m_splash_level.setFormat(s_floorNumber, m_currentLevel);
         m_splash_name.SetText(m_name.getText());
         if (playSplash)
-            play();
+            play(showsTitle: !floor.isTeamRoom());
     }
 
     public void update()
@@ -102,10 +102,11 @@ public sealed class FloorInfo
 
     public void addAchievementAccomplish(uint achievementID) => m_questAccomplishComponent.addAchievement(achievementID);
 
-    private void play()
+    /// <param name="showsTitle">False in a team room, where the title of the raid has that place.</param>
+    private void play(bool showsTitle)
     {
         UISfxModule.getInstance().playByName("newLevel");
-        m_splash_go.Active = true;
+        m_splash_go.Active = showsTitle;
         m_splash_table.Reposition();
         m_questAccomplishComponent.reset();
         foreach (var tweens in m_splashTweens)
