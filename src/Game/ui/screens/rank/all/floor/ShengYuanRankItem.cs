@@ -31,10 +31,11 @@ public class ShengYuanRankItem : RankRow
             return;
         showPlayer(RankPlace.UNRANKED, character.nickname, card: 0);
         var difficulty = character.getMaxPassedType();
-        if (difficulty == 0)
+        var floor = character.getClampedMaxFloor(difficulty);
+        if (floor == 0)
             m_map_lbl.Text = NO_VALUE;
         else
-            showRecord(difficulty, character.getClampedMaxFloor(difficulty));
+            showRecord(difficulty, floor);
     }
 
     protected void showRecord(byte difficulty, int floor) =>
