@@ -6,8 +6,6 @@ namespace brav.vrk.battle.logic.skill.templates;
 [Record]
 public partial class RestoreCost : SkillTemplateLogic
 {
-    private const int ANY_BAG = -1;
-
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (skill.getOriginInfo() is not { } origin)
@@ -28,11 +26,13 @@ public partial class RestoreCost : SkillTemplateLogic
         }
     }
 
+    /// <summary>What the bags have no room for falls to the ground.</summary>
     private static void returnItems(BattleUnit hero, int itemID, uint count)
     {
         if (ItemManager.createItem(itemID, hero.getBattle().randomGenerator) is not { } item)
             return;
         item.count = count;
-        hero.body.hero.bag.putItemIntoBag(item, ANY_BAG);
+        if (hero.body.hero.bag.putItemIntoBag(item, BagControl.ANY_BAG) is not (BagControl.BagErrorCode.OK or BagControl.BagErrorCode.PileOK))
+            ItemDrop.dropItem(hero, item, hero.location.position);
     }
 }
