@@ -113,6 +113,15 @@ public sealed class BattleHostTests : ServerFixture
     public void A_battle_cannot_be_entered_without_an_invitation() =>
         Assert.Equal(BattleCodes.Gone, Play("bob").Ask<P_BC_EnterBattle_Ack>(new P_CB_EnterBattle_Req { battleID = _ann.BattleID }).Code);
 
+    [Fact]
+    public void A_lone_player_cannot_record_an_action_of_the_server()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame, AT_SERVER_CLEAR_BAG);
+        Upload(frame + 20, after: frame);
+        Assert.Equal(frame + 20, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
+    }
+
     private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };
 
     private static void RunFrames(ScriptedPeer peer, int count)
@@ -121,10 +130,10 @@ public sealed class BattleHostTests : ServerFixture
         peer.WaitUntil(() => peer.Frame >= end, "more frames");
     }
 
-    private void Upload(uint frame, uint after)
+    private void Upload(uint frame, uint after, ActionType type = AT_PING)
     {
         _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
-        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)AT_PING, body = new() { ping = new() } } });
+        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = new() { ping = new(), serverClearBag = new() } } });
     }
 
     [Fact]

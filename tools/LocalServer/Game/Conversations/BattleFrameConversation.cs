@@ -33,8 +33,10 @@ public static class BattleFrameConversation
     [Handles(CB_SINGLEBATTLEACTION_NTF)]
     public static void UploadAction(Seat seat, Message message)
     {
+        var action = ClientActions.Read(message);
+        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type));
         var upload = seat.Connection.Memory<Upload>();
-        upload.Actions.Add(ClientActions.Read(message));
+        upload.Actions.Add(action);
         FinishIfComplete(seat, upload);
     }
 
