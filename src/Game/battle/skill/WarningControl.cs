@@ -9,8 +9,6 @@ public static partial class ProtoC
         private const int CHECK_INTERVAL = 8; // frames
         private const uint NEVER = uint.MaxValue;
 
-        private WarningConditionInfo? m_warningConditionInfo;
-
         // These are for the screens only, whose queries differ from client to client. The logic never reads them.
         private int m_count;
         private string m_bossName = "";
@@ -38,7 +36,8 @@ public static partial class ProtoC
                 setupAction(isSleep: findFailedCondition() != null);
         }
 
-        public WarningConditionInfo? getConditionInfo() => m_warningConditionInfo;
+        /// <summary>Looked up every time, because a skill can turn the owner into another unit.</summary>
+        public WarningConditionInfo? getConditionInfo() => WarningConditionInfoReader.getInstance().getItem(getOwner().id);
 
         /// <summary>The monsters that the last kill-all test has counted.</summary>
         public int getLeftCount() => m_count;
@@ -68,7 +67,7 @@ public static partial class ProtoC
 
         /// <summary>Returns the first condition that doesn't hold now, or null if all do.</summary>
         public WarningCondition? findFailedCondition() =>
-            m_warningConditionInfo?.conditions.findFirst(this, static (condition, control) => !control.checkCondition(condition));
+            getConditionInfo()?.conditions.findFirst(this, static (condition, control) => !control.checkCondition(condition));
 
         public bool checkCondition(WarningCondition condition) => (WARNING_COND_TYPE)condition.type switch
         {
@@ -121,7 +120,6 @@ public static partial class ProtoC
 
         private void init()
         {
-            m_warningConditionInfo = WarningConditionInfoReader.getInstance().getItem(getOwner().id);
             m_count = 0;
             m_bossName = "";
             m_lastCheckFrame = NEVER;
