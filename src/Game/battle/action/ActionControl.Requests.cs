@@ -29,7 +29,7 @@ public static partial class ProtoC
         /// <param name="originator">The unit that cast the skill.</param>
         public bool setAction(UNIT_ACTION_CHANNEL_TYPE channel, ActionUseContext context, bool byTemplate, BattleUnit? originator)
         {
-            if (isForeign(byTemplate, originator) || isLocked(autoRelease: true))
+            if (channel >= UACT_COUNT || isForeign(byTemplate, originator) || isLocked(autoRelease: true))
                 return false;
 
             BattleAction action = prepareAction(context);
@@ -55,7 +55,7 @@ public static partial class ProtoC
         /// <summary>Starts an action whatever the unit is doing. Stun and frost can't be forced.</summary>
         public bool forceSetAction(UNIT_ACTION_CHANNEL_TYPE channel, ActionUseContext context, bool byTemplate, BattleUnit? originator)
         {
-            if (isForeign(byTemplate, originator)
+            if (channel >= UACT_COUNT || isForeign(byTemplate, originator)
                 || (UNIT_ACTION_TYPE)context.type is UNIT_ACTION_TYPE.UAT_STUN or UNIT_ACTION_TYPE.UAT_FROZEN)
                 return false;
 

@@ -109,14 +109,8 @@ public static partial class ProtoC
                     break;
                 case UNIT_TYPE.HT_HERO:
                     break; // the hero's own client continues from here
-                case UNIT_TYPE.HT_NPC:
-                    ActionUseContext death = ClassObjectPool<ActionUseContext>.getInstance().get();
-                    death.setDead(0, unit.handle);
-                    unit.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, death, byTemplate: false, originator: null);
-                    ClassObjectPool<ActionUseContext>.getInstance().release(death);
-                    break;
                 default:
-                    debuger.assert(false, $"{unit} can't fall");
+                    unit.action.forceDead(0, unit.handle);
                     break;
             }
         }

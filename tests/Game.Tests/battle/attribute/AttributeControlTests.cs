@@ -125,7 +125,7 @@ public class AttributeControlTests : BattleFixture
             [9, 250, 25, 0, 1000, 75, 7, 0],
             new[] { HERO_LEVEL, CURRENT_HP, CURRENT_HP_PER, LGD_COUNT, TOTAL_HP, HURT_HP_PER, HURT_HP_ONE_PERCENT, CURSE_COUNT }
                 .Select(attribute.getRunAttribute));
-        Assert.Equal("to be deal HURT_HP", Assert.Throws<Exception>(() => attribute.getRunAttribute(HURT_HP)).Message);
+        Assert.Equal(0, attribute.getRunAttribute(HURT_HP));
     }
 
     [Fact]

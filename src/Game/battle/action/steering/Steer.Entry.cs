@@ -33,7 +33,9 @@ public static partial class ProtoC
                     steerData!.body.circle.clockWise = chooseCircleType(originUnit.getBattle()) == BODY.Circle.CLOCKWISE;
                     break;
                 case TRDT_AREA:
-                    steerData!.body.area.pos = chooseAreaCell(originUnit.getBattle()).getCenterPos3();
+                    if (chooseAreaCell(originUnit.getBattle()) is not { } cell)
+                        return;
+                    steerData!.body.area.pos = cell.getCenterPos3();
                     if (runner.kind != TRST_ACTION)
                         runner.init(currentSkill, originUnit);
                     break;
@@ -83,20 +85,27 @@ public static partial class ProtoC
             ? battle.randomGenerator.getNextRandomNumber(0, BODY.Circle.RANDOM)
             : body.circle.circleType;
 
-        private Cell chooseAreaCell(Battle battle)
+        private Cell? chooseAreaCell(Battle battle)
         {
-            TriggerArea? area = battle.trrigerAreaControl.findTriggerArea((byte)body.area.areaID);
-            debuger.assert(area != null, $"can't find area:{body.area.areaID}");
+            if (battle.trrigerAreaControl.findTriggerArea((byte)body.area.areaID) is not { } area)
+            {
+                debuger.error("can't find area:{0}", body.area.areaID);
+                return null;
+            }
             Cell? cell = body.area.randomPosition ? area.getRandomCell(battle.randomGenerator) : area.getCenterCell();
-            debuger.assert(cell != null, "area to cell failed");
+            if (cell == null)
+                debuger.error("area to cell failed");
             return cell;
         }
 
         /// <summary>Spreads the first points of the trail evenly between the unit and its target.</summary>
         private void initTrail(Skill skill, BattleUnit unit, SkillTemplate data, List<VInt3> trail)
         {
-            BattleUnit? target = getUnit(skill, body.followTargetDelayStep.targetID);
-            debuger.assert(target != null, "can't find follow target");
+            if (getUnit(skill, body.followTargetDelayStep.targetID) is not { } target)
+            {
+                skill.addLog(data, "can't find follow target");
+                return;
+            }
 
             (VInt3 from, VInt3 to) = (unit.location.position, target.location.position);
             int steps = body.followTargetDelayStep.step;

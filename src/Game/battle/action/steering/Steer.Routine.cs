@@ -153,7 +153,7 @@ public static partial class ProtoC
             if (!step.runner.shouldMove())
                 return walkAround(step, center, clockWise);
 
-            VInt angle = TSMath.Pi * 2 * step.deltaTime / body.circle.lapTime;
+            VInt angle = TSMath.Pi * 2 * step.deltaTime / Math.Max(1, body.circle.lapTime);
             VInt3 next = center + MathUtils.Mul(new Rot(clockWise ? -angle : angle), step.location.position - center);
             describe(step.skill, $"circle move to pos:{next}");
             return step.moveTo(next);

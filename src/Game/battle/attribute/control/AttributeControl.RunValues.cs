@@ -96,7 +96,7 @@ public static partial class ProtoC
                     value = isHero() ? getOwner().equip.getCurseCount() : 0;
                     break;
                 default:
-                    debuger.assert(false, $"to be deal {type}");
+                    debuger.error("to be deal {0}", type.ToString());
                     break;
             }
             return true;

@@ -39,10 +39,10 @@ public static partial class ProtoC
         /// <summary>Offsets the seed of a temporary generator. Call it before the sequence is prepared.</summary>
         public void setExtraOffset(int offset) => randomSeed += offset;
 
-        /// <summary>Returns a value in [min, max]. Nothing is drawn if both are equal.</summary>
+        /// <summary>Returns a value in [min, max]. Nothing is drawn if there is no choice.</summary>
         public int getNextRandomNumber(int min, int max)
         {
-            if (min == max)
+            if (min >= max)
                 return max;
 
             randomTime++;

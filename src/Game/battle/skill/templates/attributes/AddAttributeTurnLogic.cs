@@ -15,14 +15,16 @@ public partial class AddAttributeTurnLogic : SkillTemplateLogic
     public VALUE_TYPE maxValueType;
     public int maxValue;
 
-    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) => unit.attribute.mergeAttrTurn(
-        fromAttrType, toThousandths(fromValueType, fromValue),
-        toAttrType, toThousandths(toValueType, toValue),
-        toThousandths(maxValueType, maxValue), priority, isShift);
-
-    private static int toThousandths(VALUE_TYPE type, int value)
+    public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
-        debuger.assert(type != VALUE_TYPE.VT_PERMILLAGE, "尚不支持");
-        return type == VALUE_TYPE.VT_FIX ? value * 1000 : value;
+        if (VALUE_TYPE.VT_PERMILLAGE == fromValueType || VALUE_TYPE.VT_PERMILLAGE == toValueType || VALUE_TYPE.VT_PERMILLAGE == maxValueType)
+            debuger.error("尚不支持");
+        else
+            unit.attribute.mergeAttrTurn(
+                fromAttrType, toThousandths(fromValueType, fromValue),
+                toAttrType, toThousandths(toValueType, toValue),
+                toThousandths(maxValueType, maxValue), priority, isShift);
     }
+
+    private static int toThousandths(VALUE_TYPE type, int value) => type == VALUE_TYPE.VT_FIX ? value * 1000 : value;
 }

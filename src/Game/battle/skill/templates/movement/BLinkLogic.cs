@@ -15,12 +15,12 @@ public partial class BLinkLogic : SkillTemplateLogic
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        debuger.assert(steer.kind is TRDT_TARGET or TRDT_DIRECTION or TRDT_AREA);
         VInt3? destination = steer.kind switch
         {
             TRDT_TARGET => aimAtTarget(skill, data, unit),
             TRDT_DIRECTION => getFarthest(unit, unit.location.forward),
-            _ => getAreaCenter(unit.getBattle()),
+            TRDT_AREA => getAreaCenter(unit.getBattle()),
+            _ => null,
         };
         if (destination == null)
             return;
@@ -49,9 +49,10 @@ public partial class BLinkLogic : SkillTemplateLogic
 
     private VInt3? getAreaCenter(Battle battle)
     {
-        TriggerArea? area = battle.trrigerAreaControl.findTriggerArea((byte)steer.body.area.areaID);
-        debuger.assert(area != null, $"can't find area:{steer.body.area.areaID}  floor: {battle.floor.currentFloor}");
-        return area.getCenterCell()?.getCenterPos3();
+        if (battle.trrigerAreaControl.findTriggerArea((byte)steer.body.area.areaID) is { } area)
+            return area.getCenterCell()?.getCenterPos3();
+        debuger.error("can't find area:{0}  floor: {1}", steer.body.area.areaID, battle.floor.currentFloor);
+        return null;
     }
 
     /// <summary>Puts the unit on the nearest free cell if the destination is taken.</summary>
@@ -63,8 +64,7 @@ public partial class BLinkLogic : SkillTemplateLogic
         location.leaveMap();
 
         // A player can aim beyond the edge of the map; the unit then stays where it was.
-        bool isPlaced = location.enterMap(destination, minDistance: 0, autoPadding: true)
-            || location.enterMap(origin, minDistance: 0, autoPadding: false);
-        debuger.assert(isPlaced);
+        if (!location.enterMap(destination, minDistance: 0, autoPadding: true))
+            location.enterMap(origin, minDistance: 0, autoPadding: false);
     }
 }

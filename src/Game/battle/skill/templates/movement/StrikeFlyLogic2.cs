@@ -19,9 +19,8 @@ public partial class StrikeFlyLogic2 : StrikeFlyLogic
 
     protected override void prepareFlight(Skill skill, SkillTemplate data, LocationControl location)
     {
-        debuger.assert(upStayFrame is >= 0 and <= byte.MaxValue);
         if (upStayFrame != 0)
-            location.upStayFrame = (byte)upStayFrame;
+            location.upStayFrame = (byte)Math.Clamp(upStayFrame, 0, byte.MaxValue);
         if (maxHeight < 1)
             return;
         location.addMaxHeight(heightLimit);

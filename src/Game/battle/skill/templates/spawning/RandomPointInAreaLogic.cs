@@ -12,8 +12,11 @@ public partial class RandomPointInAreaLogic : RandomPointTemplate
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        TriggerArea? area = skill.getBattle().trrigerAreaControl.findTriggerArea((byte)areaID);
-        debuger.assert(area != null, $"can't find area:{areaID}");
+        if (skill.getBattle().trrigerAreaControl.findTriggerArea((byte)areaID) is not { } area)
+        {
+            debuger.error("can't find area:{0}", areaID);
+            return;
+        }
         if (resetHistory)
             keptPoints(data).Clear();
         if (area.getCenterCell() is not { } center)

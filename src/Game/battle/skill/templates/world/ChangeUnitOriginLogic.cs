@@ -8,6 +8,11 @@ public partial class ChangeUnitOriginLogic : SkillTemplateLogic
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
+        if (UnitReader.getInstance().getItem(id) == null)
+        {
+            debuger.error("{0} can't turn into the missing unit {1}", unit.ToString(), id);
+            return;
+        }
         unit.id = id;
         unit.resetInfo();
 
