@@ -23,6 +23,7 @@ internal sealed class DefinitionReader(TableSet tables)
     private SkillTemplateBase ReadTemplate(string? name, SourceValue value)
     {
         var fields = ExpectFields(value);
+        CheckNumbers(fields);
         (string?, SourceValue) active = (nameof(SkillTemplateBase.active), new SourceWord(value.Line, "1"));
         var parameters = fields with { Items = [active, .. fields.Items.Where(item => item.Name != Components)] };
         var template = (SkillTemplateBase)Make(TemplateClasses, name, parameters);
@@ -45,6 +46,14 @@ internal sealed class DefinitionReader(TableSet tables)
         {
             throw fault.Inside(name);
         }
+    }
+
+    private static void CheckNumbers(SourceValue value)
+    {
+        if (value is SourceWord word && long.TryParse(word.Text, out var number) && Math.Abs(number) > ParameterRules.MaxNumber)
+            throw new TableFault(word.Line, $"{number} is more than a battle can calculate with");
+        foreach (var part in value is SourceFields fields ? fields.Items.Select(item => item.Value) : (value as SourceList)?.Items ?? [])
+            CheckNumbers(part);
     }
 
     private static SourceFields ExpectFields(SourceValue value) =>

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using brav.resource;
+using Content.Skills;
 using lumo.pyxo;
 
 namespace Content.Tables;
@@ -35,6 +36,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var shape = RecordShape.Of(type);
         Fill(record, shape, source, [.. shape.Fields.Select(field => field.Name)], holder);
         Complete(record, shape);
+        if (ParameterRules.FindFault(record) is { } fault)
+            throw new TableFault(source.Line, fault);
         return record;
     }
 

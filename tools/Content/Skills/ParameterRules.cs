@@ -1,0 +1,32 @@
+using brav.vrk.battle.logic.skill.templates;
+using static ProtoC;
+using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
+
+namespace Content.Skills;
+
+/// <summary>Refuses parameters that are well formed, but that a battle can't work with.</summary>
+public static class ParameterRules
+{
+    /// <summary>The largest number, in either direction. Products of larger ones overflow.</summary>
+    public const int MaxNumber = 10_000_000;
+
+    /// <summary>How many scripts a template may start at once.</summary>
+    private const int MaxScripts = 100;
+
+    /// <summary>Returns what is wrong with a template, a component or a part of one, or null.</summary>
+    public static string? FindFault(object record) => record switch
+    {
+        Interval range when range.min > range.max => $"the range begins at {range.min}, after its end at {range.max}",
+        ChangeMoneyLogic money when money.lowerBound < 0 || money.upperBound < money.lowerBound => "the bounds are negative or in the wrong order",
+        AddAttributeTurnLogic turn when HasPermillage(turn) => "per mille isn't supported here",
+        SetStateLogic { channel: >= UNIT_ACTION_CHANNEL_TYPE.UACT_COUNT } => "the action needs a channel",
+        StrikeFlyLogic2 { upStayFrame: < 0 or > byte.MaxValue } => "a unit stays in the air for 0 to 255 frames",
+        ChangeUnitOriginLogic { id: 0 } => "there is no unit to change into",
+        BLinkLogic { steer.kind: not (TRDT_TARGET or TRDT_DIRECTION or TRDT_AREA) } => "a blink leads to a target, ahead or to an area",
+        RandomPointInAreaLogic { count: > MaxScripts } or RandomPointInRangeLogic { count: > MaxScripts } => $"there are more than {MaxScripts} points",
+        _ => null,
+    };
+
+    private static bool HasPermillage(AddAttributeTurnLogic turn) =>
+        VALUE_TYPE.VT_PERMILLAGE == turn.fromValueType || VALUE_TYPE.VT_PERMILLAGE == turn.toValueType || VALUE_TYPE.VT_PERMILLAGE == turn.maxValueType;
+}
