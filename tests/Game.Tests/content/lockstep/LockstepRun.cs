@@ -37,6 +37,7 @@ public sealed class LockstepRun
     public LockstepRun(int seed)
     {
         m_seed = seed;
+        scripts = seed < RandomScripts.FIRST_SEED ? null : new RandomScripts(seed);
         var random = new Random(seed);
         for (var i = 0; i < SAVES; i++)
             m_saves[random.Next(1, FRAMES)] = [];
@@ -50,6 +51,9 @@ public sealed class LockstepRun
                 m_saves[frame] = write(battle.dump);
         }
     }
+
+    /// <summary>Null for a run of ordinary skills.</summary>
+    public RandomScripts? scripts { get; }
 
     /// <summary>The random frames at whose ends the battle was saved.</summary>
     public IEnumerable<int> savedFrames => m_saves.Keys;
@@ -157,7 +161,7 @@ public sealed class LockstepRun
         body = { putUnit = new RandomCharacter(battle, random).create((int)playerID) },
     };
 
-    private static IEnumerable<Action> drawActions(Battle battle, int frame, Random random)
+    private IEnumerable<Action> drawActions(Battle battle, int frame, Random random)
     {
         for (var i = 0; i < ARRIVALS.Length; i++)
         {
@@ -171,6 +175,10 @@ public sealed class LockstepRun
                     type = (byte)ActionType.AT_SERVER_UNLOCK_PLAYER,
                     body = { serverUnlockPlayer = new() },
                 };
+            }
+            else if (i == 0 && scripts != null && frame % RandomScripts.INTERVAL == 0)
+            {
+                yield return scripts.drawAction(battle, playerID);
             }
             else if (frame > ARRIVALS[i] && new RandomPlayer(battle, (int)playerID, random).play() is { } action)
             {

@@ -9,7 +9,8 @@ using static ProtoC.FrameSynchr;
 
 /// <summary>
 /// The same actions give the same battle, however it is run. Each seed is another floor with other characters; the variable
-/// LOCKSTEP_SEEDS names a range to run instead of the usual few, such as "0-999".
+/// LOCKSTEP_SEEDS names a range to run instead of the usual few, such as "0-999". From 1000 on, units also start
+/// <see cref="RandomScripts"/>.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class LockstepTests : ScreenTest
@@ -23,7 +24,7 @@ public sealed class LockstepTests : ScreenTest
     public static TheoryData<int> seeds =>
         Environment.GetEnvironmentVariable("LOCKSTEP_SEEDS")?.Split('-').Select(int.Parse).ToArray() is [var first, var last]
             ? [.. Enumerable.Range(first, last - first + 1)]
-            : [2, 9, 39, 40, 43];
+            : [2, 9, 39, 40, 43, 1000, 1001];
 
     public override void Dispose()
     {
@@ -37,6 +38,7 @@ public sealed class LockstepTests : ScreenTest
     {
         using var otherProcess = new LockstepProcess(seed);
         var run = new LockstepRun(seed);
+        run.scripts?.assertAllRan();
 
         // From here on, battles reuse the units of those before them.
         run.assertFollows(run.open(FRAME_MODE.FM_VALIDATE), LockstepRun.FRAMES, "replayed");
