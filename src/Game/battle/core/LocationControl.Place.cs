@@ -84,6 +84,16 @@ public static partial class ProtoC
             return isInMap;
         }
 
+        /// <summary>Occupies the cells of the owner's new size, after a skill has turned it into another unit.</summary>
+        public void resize()
+        {
+            bool wasInMap = isInMap;
+            leaveMap();
+            initLocationHandler();
+            if (wasInMap)
+                enterMap(position, minDistance: 0, autoPadding: false);
+        }
+
         public void leaveMap()
         {
             if (m_map == null)

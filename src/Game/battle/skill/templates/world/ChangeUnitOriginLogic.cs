@@ -15,6 +15,7 @@ public partial class ChangeUnitOriginLogic : SkillTemplateLogic
         }
         unit.id = id;
         unit.resetInfo();
+        unit.location.resize();
 
         AttributeControl attribute = unit.attribute;
         attribute.reCalcBaseAttr(isFromBuff: false, useCombine: true);
