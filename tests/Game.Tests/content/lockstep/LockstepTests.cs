@@ -24,7 +24,7 @@ public sealed class LockstepTests : ScreenTest
     public static TheoryData<int> seeds =>
         Environment.GetEnvironmentVariable("LOCKSTEP_SEEDS")?.Split('-').Select(int.Parse).ToArray() is [var first, var last]
             ? [.. Enumerable.Range(first, last - first + 1)]
-            : [2, 9, 39, 40, 43, 1000, 1001];
+            : [2, 9, 39, 40, 43, 1000, 1002];
 
     public override void Dispose()
     {
