@@ -34,10 +34,13 @@ public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, Fr
 {
     protected override void onAnswer(FriendDesc entry, bool isAccepted)
     {
-        if (isAccepted && LocalPlayer.account?.friendControl.hasFriend(entry.userID) == true)
+        if (isAccepted && LocalPlayer.account?.friendControl is { } friends && friends.hasFriend(entry.userID))
+        {
             Toast.low(FriendStringTable.AlreadyFriend);
-        else
-            Requests.send(new ConfirmFriendCommand((byte)(isAccepted ? 1 : 0), entry.userID));
+            friends.removeFriendInvitation(entry.userID);
+            return;
+        }
+        Requests.send(new ConfirmFriendCommand((byte)(isAccepted ? 1 : 0), entry.userID));
     }
 }
 
@@ -62,11 +65,17 @@ public sealed class GuildInviteListComponent(Node go)
 
     protected override void onAnswer(GuildControl.GuildInviteDesc entry, bool isAccepted)
     {
-        if (!isAccepted || LocalPlayer.account is not { } account)
+        if (LocalPlayer.account is not { } account)
             return;
-        if (account.guildControl.checkHaveMyGuild())
-            Toast.low(GuildStringTable.SelfHaveGuild);
-        else
+        if (isAccepted && !account.guildControl.checkHaveMyGuild())
+        {
             Requests.send(new HandleGuildInvitationCommand(entry.guildName));
+            return;
+        }
+
+        // No answer will remove it, and the next refresh of the list would bring it back.
+        account.friendControl.removeGuildInvitation(entry.guildName);
+        if (isAccepted)
+            Toast.low(GuildStringTable.SelfHaveGuild);
     }
 }
