@@ -100,6 +100,14 @@ public sealed partial class GuildControl(Account account)
         m_recordContributeTime = time.now();
     }
 
+    /// <summary>Forgets the membership, with the guild's chat: it would show up in the next guild's channel.</summary>
+    public void leave()
+    {
+        selfInfo.reset();
+        donateTakenList.Clear();
+        account.chatControl.clearRecord(CHAT_CHANNEL_TYPE.CCT_GUILD);
+    }
+
     public void clearMemberInfoList() => memberInfoList.Clear();
 
     public void addMembersInfo(List<MemberData> members)
@@ -123,12 +131,13 @@ public sealed partial class GuildControl(Account account)
     /// <summary>Does nothing for a user who isn't listed, even if <paramref name="isMine"/> is set.</summary>
     public void changePosition(byte position, int userID, bool isMine)
     {
+        // The members aren't loaded before the guild screen opens, but the rights count in the chat and friends panels too.
+        if (isMine)
+            selfInfo.setPosition(position);
         if (findMember(userID) is not { } member)
             return;
         member.position = position;
         noteHost(member);
-        if (isMine)
-            selfInfo.setPosition(position);
     }
 
     public void loadNewsList(List<DynamicData> news)

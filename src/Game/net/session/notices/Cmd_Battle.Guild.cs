@@ -22,8 +22,7 @@ public static partial class Cmd_Battle
         if (notice.userID == account.userID)
         {
             queue(new LoadSelfGuildDataCommand());
-            guild.selfInfo.reset();
-            guild.donateTakenList.Clear();
+            guild.leave();
             EventModule.raise<SelfKickedOutGuildEvent>();
             return;
         }
@@ -86,7 +85,12 @@ public static partial class Cmd_Battle
     {
         if (account?.guildControl is not { } guild)
             return;
-        guild.changePosition(notice.position, notice.targetID, isMine: notice.targetID == account.userID);
+        var isMine = notice.targetID == account.userID;
+        guild.changePosition(notice.position, notice.targetID, isMine);
+
+        // Applicants aren't loaded for a member who may not admit them.
+        if (isMine && GuildAuthorityInfoReader.getInstance().checkHaveRoot(AUTHORITY_TYPE.AUT_APPOINTMENT))
+            queue(new LoadInitiationListCommand());
         addNews(DYT_POSITION, guild.getMemberNickName(notice.userID), guild.getMemberNickName(notice.targetID), notice.position);
         EventModule.raise<UpdateMembersEvent>();
     }

@@ -77,6 +77,7 @@ public sealed partial class GuildUIData
         {
             main.updateGuildNews();
             members.updateUI();
+            updateNotice();
         });
     }
 

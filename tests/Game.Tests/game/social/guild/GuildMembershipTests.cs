@@ -79,9 +79,29 @@ public sealed class GuildMembershipTests : GuildFixture
     public void A_member_who_never_opened_the_guild_screen_notices_being_kicked()
     {
         var bob = joinPeersGuild();
+        var greeting = new FChatContent { content = "hello", attachedItem = [] };
+        bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_GUILD, contents = greeting, target = new() });
+        settle();
+        Assert.Single(account.chatControl.getGuildChatInfo());
+
         bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
         settle();
         Assert.False(guild.checkHaveMyGuild());
+        Assert.Empty(account.chatControl.getGuildChatInfo());
+    }
+
+    [Fact]
+    public void A_member_appointed_as_officer_sees_the_applicants()
+    {
+        var bob = joinPeersGuild();
+        addQualifiedPeer("cleo").Ask<P_SC_JoinGuild_Ack>(new P_CS_JoinGuild_Req { guildName = NAME });
+        signInAgain();
+        Assert.Empty(guild.initiationList);
+
+        bob.Ask<P_SC_GuildChangePosition_Ack>(
+            new P_CS_GuildChangePosition_Req { userID = account.userID, position = (byte)POSITION_TYPE.PT_ACTING_PRESIDENT });
+        settle();
+        Assert.Contains(guild.initiationList, applicant => applicant.nickname == "cleo");
     }
 
     [Fact]
@@ -110,18 +130,28 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
-    public void An_invited_player_accepts_in_the_friends_panel()
+    public void An_invited_player_refuses_and_accepts_in_the_friends_panel()
     {
         var bob = addQualifiedPeer("bob");
         bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
-        Assert.Equal(0, bob.Ask<P_SC_GuildInvitation_Ack>(new P_CS_GuildInvitation_Req { userID = account.userID }).code);
-        settle();
-
+        invite();
         openFriends();
+        press(FRIENDS + "Window/Tabs/GuildInvitations");
+        press(rowWith(FRIENDS + "Window/GuildInvitations", "Name", NAME).Need("Refuse"));
+        Assert.Empty(account.friendControl.guildInvitationList);
+
+        invite();
+        press(FRIENDS + "Window/Tabs/Friends");
         press(FRIENDS + "Window/Tabs/GuildInvitations");
         press(rowWith(FRIENDS + "Window/GuildInvitations", "Name", NAME).Need("Accept"));
 
         Assert.Equal((true, "bob"), (guild.checkHaveMyGuild(), guild.hostName));
+
+        void invite()
+        {
+            Assert.Equal(0, bob.Ask<P_SC_GuildInvitation_Ack>(new P_CS_GuildInvitation_Req { userID = account.userID }).code);
+            settle();
+        }
     }
 
     [Fact]

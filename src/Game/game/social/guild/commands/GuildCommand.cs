@@ -11,7 +11,7 @@ public abstract class GuildCommand<TAck> : SingleAnswerCommand<TAck> where TAck 
     protected static void forgetGuild()
     {
         CommandModule.getInstance().addCommand(new LoadSelfGuildDataCommand());
-        guild?.selfInfo.reset();
+        guild?.leave();
     }
 }
 
