@@ -71,7 +71,8 @@ public sealed class DamageRun : IClassObject
         for (var i = 0; i < context.damages.Count; i++)
         {
             SkillDamage part = context.damages[i]!;
-            m_damageByType[part.type] += part.damage;
+            if (part.type < m_damageByType.Length) // a definition can name SDT_COUNT
+                m_damageByType[part.type] += part.damage;
             m_total += part.damage;
             context.isBlock |= part.blockValue != 0;
         }
