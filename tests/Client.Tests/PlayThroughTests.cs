@@ -13,7 +13,7 @@ public sealed class PlayThroughTests : IDisposable
     public void The_start_command_brings_its_own_server_and_leads_to_the_camp() => Play("to-the-camp.txt", "--headless");
 
     [ScreenFact]
-    public void A_new_player_beats_the_first_boss_and_finds_everything_again_after_a_restart()
+    public void The_progress_of_the_first_evening_survives_a_restart()
     {
         Play("first-evening.txt", "--seed 2");
         Play("second-evening.txt", "--seed 2");

@@ -22,7 +22,7 @@ public class DrawnAtlasTests
     [InlineData("Disc", 4000, 256)]
     [InlineData("Frame", 200, 64)]
     [InlineData("Gradient", 200, 64)]
-    public void Only_unsliced_sprites_with_sharp_outlines_are_rasterised_for_the_size_they_are_shown_in(string name, float shown, int pixels)
+    public void Only_unsliced_sharp_sprites_are_rasterised_at_their_shown_size(string name, float shown, int pixels)
     {
         var atlas = new DrawnAtlas("atlas", Source, new IconSet(""));
 

@@ -23,7 +23,7 @@ public sealed class ParticleSystemTests : WorldTest
     }
 
     [Fact]
-    public void Stopping_keeps_live_particles_and_clearing_also_removes_those_of_children()
+    public void Stopping_keeps_live_particles_and_clearing_removes_them()
     {
         var system = Make();
         var inner = new Node("inner", new Node("between", system.Node)).Add(new ParticleSystem { Burst = 2, Loop = true });

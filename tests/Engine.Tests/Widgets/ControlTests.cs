@@ -75,7 +75,7 @@ public class ControlTests : WidgetTest
     }
 
     [Fact]
-    public void A_scroll_bar_whose_content_fits_from_the_start_has_a_thumb_as_long_as_its_track()
+    public void A_thumb_fills_its_track_when_the_content_fits()
     {
         var track = Make<Widget>(Root, width: 14, height: 400).Node;
         var bar = track.Add(new ScrollBar { Thumb = Make<Widget>(track, width: 14, height: 40) });

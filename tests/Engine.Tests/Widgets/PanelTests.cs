@@ -8,7 +8,7 @@ public class PanelTests : WidgetTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_destroyed_or_moved_widget_is_no_longer_drawn_after_panels_have_changed(bool isDestroyed)
+    public void A_destroyed_or_moved_widget_is_no_longer_drawn(bool isDestroyed)
     {
         var list = new Node("list", Root);
         var widget = Make<Sprite>(list).Node;

@@ -10,7 +10,7 @@ public sealed class NewcomerTests : ClientFixture
     private const string DIALOGUE = "VRK/DialogUI/";
 
     [Fact]
-    public void The_keeper_sends_a_newcomer_to_the_novice_floor_whose_chests_hold_what_its_steps_ask_for()
+    public void The_novice_floor_has_the_items_that_its_steps_ask_for()
     {
         enterCamp(withTutorial: true);
         talkTo(KEEPER);

@@ -6,7 +6,7 @@ public class EventTests : GameFixture
     private readonly List<string> m_calls = [];
 
     [Fact]
-    public void An_event_reaches_the_handlers_of_its_exact_class_and_then_the_subscribers()
+    public void An_event_reaches_its_handlers_before_the_subscribers()
     {
         var bus = EventModule.getInstance();
         var twice = new Noting("inner", m_calls);

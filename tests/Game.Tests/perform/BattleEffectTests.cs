@@ -54,7 +54,7 @@ public sealed class BattleEffectTests : PerformFixture
     }
 
     [Fact]
-    public void Joining_during_a_skill_shows_its_attached_effects_but_no_links_or_world_effects()
+    public void Joining_during_a_skill_shows_only_its_attached_effects()
     {
         const int LENGTH = 2000;
         settle();

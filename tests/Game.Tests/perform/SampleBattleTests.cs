@@ -66,7 +66,7 @@ public sealed class SampleBattleTests : SampleContent
     }
 
     [Fact]
-    public void Twenty_floors_leave_no_nodes_light_holes_bundles_or_pooled_objects_behind()
+    public void Twenty_floors_leak_no_nodes_bundles_or_pooled_objects()
     {
         ResourceBankConfig.isLoadFromResources = false;
         FAssetBundleAsyncLoader.Instance = new Node { Persistent = true }.Add<FAssetBundleAsyncLoader>();

@@ -87,7 +87,7 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
-    public void A_client_that_closes_its_connection_frees_its_seat_and_its_queued_leave_is_recorded()
+    public void A_disconnect_frees_the_seat_and_records_a_queued_leave()
     {
         var host = Game.Connections.Single().Seat!.Host;
         _ann.Create(Camp());
@@ -137,7 +137,7 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
-    public void An_amulet_won_on_a_floor_does_not_replace_one_that_the_hero_could_not_carry()
+    public void A_won_amulet_does_not_replace_one_that_was_left_behind()
     {
         const int AMULET = 3001;
         const int OWNED = AmuletBags.MaxCarried + 1;

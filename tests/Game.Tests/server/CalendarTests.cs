@@ -68,7 +68,7 @@ public sealed class CalendarTests : ClientFixture
     }
 
     [Fact]
-    public void The_apprentice_card_expires_after_a_week_and_only_then_can_be_bought_again()
+    public void The_apprentice_card_can_be_bought_again_after_it_expires()
     {
         arrange(player => player.Wallet.Add(CCT_VCASH, 100));
         buy(APPRENTICE_CARD_PRODUCT);

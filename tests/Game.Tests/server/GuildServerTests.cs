@@ -81,7 +81,7 @@ public sealed class GuildServerTests : ServerFixture
     }
 
     [Fact]
-    public void A_sample_guild_admits_at_once_and_its_newcomer_donates_after_the_probation()
+    public void A_newcomer_to_a_sample_guild_donates_after_the_probation()
     {
         var bob = Ready("bob");
         bob.Ask<P_SC_GetGuildList_Ack>(new P_CS_GetGuildList_Req());

@@ -10,7 +10,7 @@ public sealed class LauncherTests : LauncherFixture
     private static readonly byte[] PATCH = pack(("android/ui/bag.assetbundle", "new bag"), ("../../outside", "no"), ("android/data/config/units.assetbundle", "boss"));
 
     [Fact]
-    public void The_first_start_unpacks_the_data_files_and_the_next_one_leaves_them_alone()
+    public void Only_the_first_start_unpacks_the_data_files()
     {
         startAndWait();
         Assert.Equal(("wolf", "1", "1.0.0"), (installed("data/config/units.assetbundle"), installed("version"), installed("bundleversion")));
@@ -51,7 +51,7 @@ public sealed class LauncherTests : LauncherFixture
     }
 
     [Fact]
-    public void A_launcher_waits_for_the_lock_and_skips_a_patch_that_another_has_installed()
+    public void A_launcher_skips_a_patch_that_another_has_installed()
     {
         offerVersion(3);
         offerArchive("3/1.zip", PATCH);

@@ -31,7 +31,7 @@ public class AITests : ActionFixture
     }
 
     [Fact]
-    public void A_monster_waits_for_the_start_delay_and_then_hunts_the_hero_around_a_wall()
+    public void A_monster_hunts_the_hero_after_the_start_delay()
     {
         for (var y = 6; y < 15; y++)
             cell(15, y).enter(Wall.Instance);

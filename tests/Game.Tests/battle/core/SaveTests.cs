@@ -106,7 +106,7 @@ public class SaveTests : BattleFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_save_that_fails_at_its_start_or_in_its_first_frames_sends_the_player_home(bool failsAtStart)
+    public void A_save_that_fails_to_load_sends_the_player_home(bool failsAtStart)
     {
         battle.randomGenerator.randomTime = failsAtStart ? long.MaxValue : 0;
         hero.animation!.runningParams.Clear();

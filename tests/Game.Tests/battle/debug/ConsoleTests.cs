@@ -36,7 +36,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     }
 
     [Fact]
-    public void Commands_of_a_teammate_change_the_battle_for_both_players_and_nothing_outside_it()
+    public void Commands_of_a_teammate_change_only_the_battle()
     {
         goToFloor(1);
         var bob = addPeer("bob").Join(battle.id);

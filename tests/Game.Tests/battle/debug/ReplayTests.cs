@@ -8,7 +8,7 @@ public sealed class ReplayTests : RecordedBattleFixture
     private const uint MIDDLE_FRAME = 60;
 
     [Fact]
-    public void A_recorded_fight_replays_from_its_middle_and_a_changed_action_is_found_by_its_frame()
+    public void A_replay_finds_the_frame_of_a_changed_action()
     {
         goToFloor(1);
         type("Log on");
@@ -24,7 +24,7 @@ public sealed class ReplayTests : RecordedBattleFixture
     }
 
     [Fact]
-    public void A_snapshot_that_cannot_be_written_stops_the_recording_but_not_the_battle()
+    public void An_unwritable_snapshot_stops_only_the_recording()
     {
         goToFloor(1);
         File.WriteAllText($"{battle.log.getDir()}/101.bytes", "");

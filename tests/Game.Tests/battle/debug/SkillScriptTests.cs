@@ -13,7 +13,7 @@ public sealed class SkillScriptTests : RecordedBattleFixture
     private static ProtoC.BattleUnit dummy => battle.unitPool.findUnitByID(UnitSearch.DUMMY_ID)!;
 
     [Fact]
-    public void A_script_walks_to_the_dummy_and_logs_the_damage_that_its_statistics_show()
+    public void A_script_logs_the_damage_that_the_statistics_show()
     {
         var (x, y) = findCellBesideDummy();
         var script = Config.LogRootDir + "script.txt";

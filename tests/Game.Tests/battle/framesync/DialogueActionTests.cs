@@ -20,7 +20,7 @@ public class DialogueActionTests : FrameFixture
     protected override UnitInfo[] unitRows() => [.. base.unitRows(), unitRow(CHEST, UNIT_TYPE.HT_EVENT)];
 
     [Fact]
-    public void A_choice_runs_its_operation_once_and_also_on_a_peer_that_joined_during_the_dialogue()
+    public void A_choice_runs_once_also_after_a_load_during_the_dialogue()
     {
         select(hero.handle, index: 0);
         DialogueParam open = hero.dialogueControl.getCurrentDialogueParam();

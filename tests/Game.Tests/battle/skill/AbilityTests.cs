@@ -53,7 +53,7 @@ public sealed class AbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void Attributes_of_both_units_scale_a_value_and_the_item_bonus_goes_to_the_first_detail()
+    public void Attributes_of_both_units_scale_a_value()
     {
         AbilityDetail scaled = detail(ASKED, ACT_ADD, 10);
         scaled.paramList = [.. new[] { (int)BATTLE_ATTRIBUTE_TYPE.ARMOR, 50, 255, 0, (int)BATTLE_ATTRIBUTE_TYPE.ARMOR, 10 }

@@ -11,7 +11,7 @@ public sealed class CampTests : BattleFixture
     protected override UnitInfo[] unitRows() => [.. base.unitRows(), unitRow(BULLET, UNIT_TYPE.HT_BULLET)];
 
     [Fact]
-    public void Monsters_and_players_are_enemies_and_other_units_are_neutral_until_they_join()
+    public void Units_other_than_monsters_and_players_start_neutral()
     {
         Assert.Equal(CRT_SELF, hero.camp.getCampRelation(hero));
         Assert.Equal(CRT_ENEMY, hero.camp.getCampRelation(monster));

@@ -39,7 +39,7 @@ public class ShopTests : PartyFixture
     [InlineData(4, 0, true)]
     [InlineData(5, 0, false)]
     [InlineData(4, int.MaxValue, false)]
-    public void The_level_and_refresh_time_of_the_creator_decide_whether_a_shop_is_offered(ushort level, int nextRefresh, bool isOffered)
+    public void A_shop_depends_on_the_level_and_refresh_time_of_the_creator(ushort level, int nextRefresh, bool isOffered)
     {
         battle.battleBuildParam.createrData.level = level;
         battle.battleBuildParam.createrData.shopPurchaseRecord = [new() { shopID = SHOP, timestamp = nextRefresh }];

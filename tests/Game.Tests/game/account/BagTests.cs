@@ -109,7 +109,7 @@ public class BagTests : HeroItemsFixture
     }
 
     [Fact]
-    public void Random_actions_with_absurd_numbers_neither_throw_nor_change_what_the_hero_owns()
+    public void Absurd_actions_neither_throw_nor_change_what_the_hero_owns()
     {
         fill(0, item(ORE, 6), item(SWORD), item(BIG_BAG), item(SMALL_BAG));
         bag.initBag(1, item(BIG_BAG));

@@ -5,7 +5,7 @@ using static ProtoC.EquipControl;
 public class EquipmentTests : HeroItemsFixture
 {
     [Fact]
-    public void A_two_handed_sword_sends_sword_and_shield_into_the_bag_and_ends_their_suit()
+    public void A_two_handed_sword_replaces_sword_and_shield()
     {
         fill(0, item(SWORD), item(SHIELD), item(GREATSWORD));
         wear(0, EST_ASSISTANT_WEAPON);

@@ -104,7 +104,7 @@ public sealed class ItemRoadTests : ClientFixture
 
     [Fact]
     [Trait("Category", "Slow")]
-    public void Random_requests_cost_and_grant_exactly_their_price_and_leave_client_hero_and_server_equal()
+    public void Random_requests_keep_client_hero_and_server_equal()
     {
         HashSet<Type> succeeded = [];
         for (var i = 0; i < 3000; i++)

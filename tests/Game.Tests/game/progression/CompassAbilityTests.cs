@@ -30,7 +30,7 @@ public sealed class CompassAbilityTests : AbilityFixture
     }
 
     [Fact]
-    public void A_pattern_with_a_sub_buff_is_granted_once_and_removes_the_sub_buff_when_it_ends()
+    public void A_pattern_removes_its_sub_buff_when_it_ends()
     {
         place(hero, layer: 1, GT_BLUE);
         Assert.True(hero.buff.hasBuff(ONE_TIME_BUFF));

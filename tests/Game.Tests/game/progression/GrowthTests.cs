@@ -11,7 +11,7 @@ public sealed class GrowthTests : ClientFixture
     private const uint WARDEN_SWORD_ENTRY = 2;
 
     [Fact]
-    public void A_client_that_joins_later_computes_the_talents_amulets_and_handbook_of_another_hero()
+    public void A_late_joiner_computes_the_bonuses_of_another_hero()
     {
         enterCamp();
         ScriptedPeer bob = addPeer("bob").GoTo(ScriptedPeer.Camp());

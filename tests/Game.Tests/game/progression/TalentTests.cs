@@ -97,7 +97,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void A_locked_item_cannot_be_offered_even_if_it_is_locked_while_the_panel_is_open()
+    public void An_item_locked_while_the_panel_is_open_cannot_be_offered()
     {
         enterWithUnlockedSword();
         open(UIPaths.TALENT);
@@ -125,7 +125,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void Talents_unlock_their_links_apply_in_the_equipped_tree_and_are_refunded_by_a_reset()
+    public void Talents_unlock_their_links_apply_and_are_refunded()
     {
         enterWithPoints();
         long before = strength;

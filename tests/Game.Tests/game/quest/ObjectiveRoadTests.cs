@@ -10,7 +10,7 @@ using static TestObjectives;
 public sealed class ObjectiveRoadTests : GuildFixture
 {
     [Fact]
-    public void A_guild_sign_in_counts_unless_it_is_refused_and_is_claimed_on_the_guild_tab()
+    public void A_guild_sign_in_counts_unless_it_is_refused()
     {
         const uint ROLL_CALL = 16;
         QuestObject signIns = enable(QOT_SIGN, goal: 5);

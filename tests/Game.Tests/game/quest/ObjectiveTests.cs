@@ -31,7 +31,7 @@ public sealed class ObjectiveTests : ScreenTest
     private static BattleUnit hero => LocalPlayer.hero!;
 
     [Fact]
-    public void Events_count_only_when_they_meet_the_conditions_and_their_request_succeeded()
+    public void Only_successful_events_that_meet_the_conditions_count()
     {
         QuestParam ranks = condition(QPT_RAID_RANK, new() { raidRank = new() { value = 3 } });
         QuestParam wolves = condition(QPT_UNIT_ID, new() { unitID = new() { value = WOLF } });
@@ -73,7 +73,7 @@ public sealed class ObjectiveTests : ScreenTest
     }
 
     [Fact]
-    public void A_kill_does_not_count_as_unhurt_if_the_hero_was_hit_after_hitting_that_monster()
+    public void A_kill_is_not_unhurt_if_the_hero_was_hit_during_the_fight()
     {
         QuestObject objective = enable(QOT_KILL_UNIT, goal: 5, condition(QPT_HERO_NOHURT, new() { noHurt = new() }));
         raise(new QuestDamageEvent { active = true, handle = hero.handle });

@@ -92,7 +92,7 @@ public sealed class ChatTests : SocialFixture
     }
 
     [Fact]
-    public void World_chat_costs_diamonds_after_the_free_messages_and_is_kept_as_history()
+    public void World_chat_costs_diamonds_after_the_free_messages()
     {
         var bob = meet("bob");
         var freeTimes = GlobalConfigReader.getInstance().free_world_chat_times;

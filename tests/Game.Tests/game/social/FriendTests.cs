@@ -40,7 +40,7 @@ public sealed class FriendTests : SocialFixture
     }
 
     [Fact]
-    public void A_friend_request_survives_a_restart_and_cannot_be_confirmed_unless_it_was_sent()
+    public void Only_a_sent_friend_request_can_be_confirmed()
     {
         enterCamp();
         var bob = addPeer("bob");

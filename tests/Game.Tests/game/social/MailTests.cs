@@ -9,7 +9,7 @@ public sealed class MailTests : ClientFixture
     private const int POTION = 2101;
 
     [Fact]
-    public void Taking_all_pays_every_mail_but_the_expired_one_and_deleting_empties_the_box()
+    public void Taking_all_pays_every_mail_but_the_expired_one()
     {
         enterCamp();
         var (gold, potions) = stored(player => (player.Wallet[CCT_GCASH] + player.Mailbox.All.Sum(mail => mail.gcash), player.Inventory.Count(POTION)));

@@ -58,7 +58,7 @@ public sealed class HeroRoadTests : ClientFixture
     }
 
     [Fact]
-    public void Only_a_fallen_hero_revives_first_for_free_then_for_its_coin_and_then_no_more()
+    public void A_fallen_hero_revives_once_for_free_and_then_for_a_coin()
     {
         act(AT_REVIVE, new() { revive = new() { type = 1 } });
         Assert.Equal((0, 1), (hero.body.hero.revive.getReviveTimes(), purse.rcash));

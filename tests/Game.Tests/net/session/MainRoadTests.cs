@@ -57,7 +57,7 @@ public sealed class MainRoadTests : ClientFixture
     [Trait("Category", "Slow")]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_connection_cut_at_any_moment_of_a_journey_loses_nothing_and_pays_nothing_twice(bool isCutByServer)
+    public void A_cut_connection_loses_nothing_and_pays_nothing_twice(bool isCutByServer)
     {
         const int LONGEST_JOURNEY = 24;
         var found = 0;
@@ -81,7 +81,7 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
-    public void A_second_player_reaches_the_same_battle_although_datagrams_are_lost_doubled_and_reordered()
+    public void Players_stay_in_sync_when_datagrams_are_lost_or_reordered()
     {
         var (random, held, delivered) = (new Random(5), new Queue<System.Action>(), 0);
         server.Udp.Link = deliver =>

@@ -20,7 +20,7 @@ public sealed class EquipConversationTests : ItemServerFixture
             Assert.NotNull));
 
     [Fact]
-    public void Forging_takes_materials_from_bag_and_warehouse_and_fills_the_named_position()
+    public void Forging_takes_materials_from_bag_and_warehouse()
     {
         var request = new P_CS_ForgeEquip_Req { drawingID = 1, pos = 5 };
         Put(Bag(0), WolfPelt, 4);

@@ -83,7 +83,7 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
-    public void A_declined_invitation_to_another_battle_stays_in_the_battle_state_but_is_not_followed()
+    public void A_declined_invitation_is_not_followed()
     {
         var (tips, team) = (openTips(), hero.body.hero.team);
         foreach (var battleID in (string[])["declined", "open"])

@@ -36,7 +36,7 @@ public sealed class CommitTipTests : ScreenTest
     }
 
     [Fact]
-    public void Invitations_wait_for_the_battle_screen_and_joining_a_team_turns_the_others_down()
+    public void Joining_a_team_declines_all_other_invitations()
     {
         ask("team 1", CommitType.TEAM);
         ask("team 2", CommitType.TEAM);

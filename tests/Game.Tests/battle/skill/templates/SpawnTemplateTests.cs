@@ -34,7 +34,7 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void Bullets_spawn_at_their_interval_in_the_camp_of_their_creator_and_end_with_the_template()
+    public void Bullets_spawn_at_an_interval_and_end_with_the_template()
     {
         hero.location.forward = new VInt3(1, 0, 0);
         Skill skill = run(new SpawnBulletLogic { count = 3, interval = 100, length = 300, offset = new VInt3(0, 0, 2000) })!;
@@ -99,7 +99,7 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void A_bullet_whose_flight_ends_rebounds_through_a_script_and_outlives_its_skill()
+    public void A_rebounding_bullet_outlives_its_skill()
     {
         abilityRow(1, detail(ABILITY_TYPE.AT_REBOUND, ABILITY_CHANGE_TYPE.ACT_ADD, 2));
         putTables();

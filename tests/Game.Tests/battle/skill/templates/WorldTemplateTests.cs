@@ -68,7 +68,7 @@ public sealed class WorldTemplateTests : TemplateFixture
     }
 
     [Fact]
-    public void The_copied_lives_of_a_training_dummy_affect_only_that_unit_and_survive_a_load()
+    public void A_training_dummy_keeps_its_own_lives_after_a_load()
     {
         battle.floor.difficulty = (byte)DIFFICULTY_TYPE.DT_LOBBY;
         run(onTarget(new ChangeUnitAttributeLogic { id = BOSS }));

@@ -15,7 +15,7 @@ public sealed class GuildGrowthTests : GuildFixture
     private int funds => stored(player => player.NeedGuild().Detail.gcash);
 
     [Fact]
-    public void A_president_donates_takes_a_milestone_builds_raises_a_skill_and_signs_in()
+    public void A_president_donates_builds_raises_a_skill_and_signs_in()
     {
         found();
         openGuild();
@@ -54,7 +54,7 @@ public sealed class GuildGrowthTests : GuildFixture
     }
 
     [Fact]
-    public void A_refused_upgrade_leaves_the_screen_usable_and_the_countdown_of_another_ends()
+    public void A_refused_upgrade_leaves_the_screen_usable()
     {
         found();
         openGuild("Development");

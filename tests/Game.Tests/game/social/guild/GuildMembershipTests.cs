@@ -50,7 +50,7 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
-    public void An_applicant_searches_is_admitted_and_kicked_and_sees_the_page_of_the_next_guild()
+    public void An_applicant_is_admitted_and_kicked_and_sees_the_next_guild()
     {
         var bob = addQualifiedPeer("bob");
         bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
@@ -170,7 +170,7 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
-    public void An_officer_rejects_applicants_befriends_the_president_steps_down_and_leaves()
+    public void An_officer_rejects_applicants_steps_down_and_leaves()
     {
         var bob = joinPeersGuild(POSITION_TYPE.PT_ACTING_PRESIDENT);
         // The side bar appears after the first floor.
@@ -202,7 +202,7 @@ public sealed class GuildMembershipTests : GuildFixture
     }
 
     [Fact]
-    public void A_president_speaks_in_the_guild_chat_and_silences_a_member_from_its_menu()
+    public void A_president_silences_a_member_of_the_guild_chat()
     {
         var bob = addQualifiedPeer("bob");
         found();

@@ -31,7 +31,7 @@ public sealed class AchievementScreenTests : ClientFixture
 
     [Fact]
     [Trait("Category", "Slow")]
-    public void A_daily_quest_counts_across_a_reconnect_pays_once_in_the_camp_and_is_renewed()
+    public void A_daily_quest_survives_a_reconnect_and_pays_once()
     {
         enterCamp();
         goToFloor(1);

@@ -10,7 +10,7 @@ public sealed class LotteryTests : ActivityFixture
     private const string LOTTERY = PAGES + "Lottery/";
 
     [Fact]
-    public void The_grid_opens_cell_by_cell_and_pays_for_lines_counts_and_the_full_board_once()
+    public void The_grid_lottery_pays_each_of_its_rewards_once()
     {
         setBalance(CCT_MCASH, 300);
         give(TICKET, 10);
@@ -44,7 +44,7 @@ public sealed class LotteryTests : ActivityFixture
     }
 
     [Fact]
-    public void The_lottery_can_be_drawn_again_after_a_refusal_and_keeps_to_the_daily_limit()
+    public void The_lottery_works_after_a_refusal_and_has_a_daily_limit()
     {
         setBalance(CCT_MCASH, 50);
         open(4);

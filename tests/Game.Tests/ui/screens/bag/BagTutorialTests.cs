@@ -12,7 +12,7 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
     private const int PRACTICE_SWORD = 18, NOVICE_SWORD = 19, NOVICE_SHOES = 163; // generation rules
 
     [Fact]
-    public void The_novice_floor_leads_a_new_character_through_weapons_shoes_a_skill_and_the_altar()
+    public void The_novice_floor_leads_through_all_its_steps()
     {
         goToFloor(0);
         forgetLessons(TF_NOVICE, TF_EQUIP_WEAPON, TF_EXCHANGE_WEAPON, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL);

@@ -27,7 +27,7 @@ public sealed class SmithTests : BagScreenFixture
     }
 
     [Fact]
-    public void A_piece_is_forged_and_improved_and_inherits_from_one_intensified_to_the_cap()
+    public void Equipment_is_forged_improved_and_inherits_a_level()
     {
         var furnace = battle.unitPool.getUnit(FURNACE)!;
         openBag(DetailType.ForgeEquip, furnace);

@@ -56,7 +56,7 @@ public sealed class FashionScreenTests : ClientFixture
     }
 
     [Fact]
-    public void The_fashion_of_another_player_shows_and_counts_on_a_floor_until_it_expires()
+    public void The_fashion_of_another_player_counts_until_it_expires()
     {
         const int CLOAK = 4;
         enterCamp();

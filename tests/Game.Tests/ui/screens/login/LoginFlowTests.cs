@@ -134,7 +134,7 @@ public sealed class LoginFlowTests : ClientFixture
     }
 
     [Fact]
-    public void A_character_and_a_slot_whose_answers_are_lost_appear_after_the_reconnect()
+    public void A_character_and_a_slot_survive_their_lost_answers()
     {
         signInByTouch();
         tap(SLOT + "create/bg2");
@@ -165,7 +165,7 @@ public sealed class LoginFlowTests : ClientFixture
     }
 
     [Fact]
-    public void The_client_recovers_from_a_cut_at_each_request_between_the_characters_and_the_camp()
+    public void The_client_recovers_from_a_cut_at_any_request_before_the_camp()
     {
         signInByTouch();
         run(new CreateCharacterCommand(new ProtoC.CharacterData { nickname = "ann" }));

@@ -53,7 +53,7 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
-    public void Diamonds_are_bought_with_vouchers_from_the_mail_and_the_doubled_pack_only_once()
+    public void Vouchers_buy_diamonds_and_the_doubled_pack_only_once()
     {
         setBalance(CCT_MCASH, 0);
         open(UIPaths.RECHARGE);
@@ -73,7 +73,7 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
-    public void Season_cards_are_bought_with_a_warning_late_in_the_season_and_an_upgrade_leaves_nothing_unclaimable()
+    public void Late_season_cards_warn_and_upgrades_keep_rewards_claimable()
     {
         const string CARDS = RECHARGE + "SeasonCards/";
         var season = account.seasonControl;
@@ -185,7 +185,7 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
-    public void An_offer_opens_by_itself_counts_a_purchase_once_and_hides_its_button_when_it_ends()
+    public void An_offer_opens_by_itself_and_counts_a_purchase_once()
     {
         const string BUTTON = UIPaths.BATTLE + "/FloorInfo/Corner/Chongzhi/DirectGift";
         const uint WOLF_PACK = 2;

@@ -114,7 +114,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
-    public void An_upgrade_that_ends_while_the_connection_is_down_does_not_hold_up_the_sign_in()
+    public void An_upgrade_that_ends_offline_does_not_block_the_sign_in()
     {
         arrange(player => new Extractor(player).Data.upgradeTime = (uint)player.Now + 60);
         run(new GetExtractorDataCommand());
@@ -128,7 +128,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
-    public void An_unlock_survives_a_block_event_during_its_question_and_its_effect_is_not_replayed()
+    public void An_unlock_survives_a_block_event_during_its_confirmation()
     {
         const string ROW = SCREEN + "MokuaiJiesuo/Info/Grid/Row (2)/";
         var (target, material) = (give(RED_CORNER, level: 5), give(RED_DOT));

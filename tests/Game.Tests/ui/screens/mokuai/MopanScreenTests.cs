@@ -83,7 +83,7 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
-    public void Plans_are_saved_and_switched_and_the_board_is_the_same_after_a_new_sign_in()
+    public void Saved_plans_and_the_board_survive_a_new_sign_in()
     {
         var (corner, dot) = (give(RED_CORNER, level: 10), give(BLUE_DOT));
         open(MKU_DetailType.MoPan);

@@ -18,7 +18,7 @@ public sealed class RankScreenTests : ClientFixture
     public RankScreenTests() => enterCamp();
 
     [Fact]
-    public void A_reached_floor_shows_in_the_ranking_where_the_player_jumps_to_it_and_previews_heroes()
+    public void A_reached_floor_appears_in_the_ranking()
     {
         arrange(player => player.Progress.RaiseMaxFloor((byte)DIFFICULTY_TYPE.DT_NORMAL, 9));
         goToFloor(1);
@@ -79,7 +79,7 @@ public sealed class RankScreenTests : ClientFixture
     }
 
     [Fact]
-    public void A_checkpoint_ranking_has_the_fastest_pass_first_and_is_cached_for_twenty_seconds()
+    public void A_checkpoint_ranking_is_sorted_and_cached()
     {
         arrange(player => player.PassCheckpoint(checkPoint: 1, seconds: 10));
         arrange(player => player.PassCheckpoint(checkPoint: 1, seconds: 500));

@@ -15,7 +15,7 @@ public sealed class ResultScreenTests : ClientFixture
     public ResultScreenTests() => enterCamp();
 
     [Fact]
-    public void A_player_chooses_a_floor_dies_revives_dies_again_and_comes_home_with_the_bonus()
+    public void A_player_dies_twice_and_comes_home_with_the_bonus()
     {
         var exit = new SelectPlayModeUIData.Params(hero.handle, SelectPlayModeUIData.EnterHoleMode.Transport);
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, exit);
@@ -60,7 +60,7 @@ public sealed class ResultScreenTests : ClientFixture
     }
 
     [Fact]
-    public void Eleven_rewards_fill_two_pages_and_claiming_the_last_entry_closes_the_popup()
+    public void Claiming_the_last_reward_closes_the_popup()
     {
         foreach (var count in (int[])[11, 1])
         {

@@ -10,7 +10,7 @@ public sealed class SettingScreenTests : LiveHudFixture
     private const string NEAREST = SETTINGS + "Gameset/Autoaim/SearchRules/Table/Distance";
 
     [Fact]
-    public void The_demanded_quality_reaches_the_battle_on_closing_and_choices_survive_a_restart()
+    public void The_demanded_quality_reaches_the_battle_on_closing()
     {
         openSettings();
         tap(NEAREST);

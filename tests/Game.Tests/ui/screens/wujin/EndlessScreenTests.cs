@@ -12,7 +12,7 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
     private const string REWARD = UIPaths.RAID_REWARD + "/Group/";
 
     [Fact]
-    public void Clearing_the_stages_out_of_order_passes_nothing_until_the_first_is_clear_too()
+    public void Stages_cleared_out_of_order_wait_for_the_first()
     {
         goToFloor(1, DIFFICULTY_TYPE.DT_CHALLENGE);
         foreach (var (stage, subItem) in ((int, int)[])[(2, 0), (1, 2), (3, 3)])
@@ -74,7 +74,7 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
     }
 
     [Fact]
-    public void The_weekly_reward_comes_once_the_week_has_turned_and_blocks_the_start_until_it_is_claimed()
+    public void An_unclaimed_weekly_reward_blocks_the_start()
     {
         arrange(player => player.PassCheckpoint(checkPoint: 3, subItem: 3));
         arrange(player => player.PassCheckpoint(checkPoint: 4, subItem: 1));
