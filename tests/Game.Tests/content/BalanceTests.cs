@@ -2,7 +2,6 @@ using Xunit.Abstractions;
 using static ProtoC;
 
 /// <summary>A new character plays the first floors, with the real client and the local server.</summary>
-[Trait("Category", "Slow")]
 public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
 {
     private const int LONGEST_FLOOR = 240; // seconds

@@ -3,7 +3,6 @@ using static ProtoC;
 using static ProtoC.TUTORIAL_FLAG;
 
 /// <summary>What a new character meets first: the people of the camp and the novice floor.</summary>
-[Trait("Category", "Slow")]
 public sealed class NewcomerTests : ClientFixture
 {
     private const uint KEEPER = 41;

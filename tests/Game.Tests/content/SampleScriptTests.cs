@@ -8,7 +8,6 @@ using lumo.pyxo;
 using static ProtoC;
 
 /// <summary>Runs every skill, buff and AI script of the sample content in the camp, with presentation.</summary>
-[Trait("Category", "Slow")]
 public sealed class SampleScriptTests : ClientFixture
 {
     private const uint DUMMY = 198;

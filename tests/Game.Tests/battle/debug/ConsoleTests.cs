@@ -74,7 +74,6 @@ public sealed class ConsoleTests : RecordedBattleFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void No_command_stops_the_battle_whatever_its_arguments()
     {
         goToFloor(1);

@@ -14,7 +14,6 @@ public sealed class ValidatorTests : RecordedBattleFixture
     private static string validatorLog => File.ReadAllText(Directory.GetFiles(Config.LogRootDir + "log", "validate-2*").Single());
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void The_validator_finds_the_same_gains_and_the_boss_kill_counts()
     {
         var ann = player;

@@ -103,7 +103,6 @@ public sealed class ItemRoadTests : ClientFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void Random_requests_keep_client_hero_and_server_equal()
     {
         HashSet<Type> succeeded = [];

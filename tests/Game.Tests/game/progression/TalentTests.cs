@@ -170,7 +170,6 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
     {
         enterCamp();

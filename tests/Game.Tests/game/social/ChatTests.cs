@@ -53,7 +53,6 @@ public sealed class ChatTests : SocialFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void The_history_is_paged_and_a_speaker_is_reported_and_blocked()
     {
         var bob = meet("bob");

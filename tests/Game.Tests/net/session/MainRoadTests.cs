@@ -54,7 +54,6 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Theory]
-    [Trait("Category", "Slow")]
     [InlineData(true)]
     [InlineData(false)]
     public void A_cut_connection_loses_nothing_and_pays_nothing_twice(bool isCutByServer)

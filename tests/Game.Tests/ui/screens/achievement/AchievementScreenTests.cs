@@ -30,7 +30,6 @@ public sealed class AchievementScreenTests : ClientFixture
     private int diamonds => stored(player => player.Wallet[CCT_MCASH]);
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void A_daily_quest_survives_a_reconnect_and_pays_once()
     {
         enterCamp();
@@ -65,7 +64,6 @@ public sealed class AchievementScreenTests : ClientFixture
     }
 
     [Fact]
-    [Trait("Category", "Slow")]
     public void Kills_are_not_counted_again_when_a_restarted_client_replays_its_floor()
     {
         enterCamp();
