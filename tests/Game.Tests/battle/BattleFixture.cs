@@ -8,7 +8,6 @@ using static ProtoC;
 /// </summary>
 public abstract class BattleFixture : TableFixture
 {
-    protected const int FRAME = LOGIC_FRAME;
     protected const int LOCAL_PLAYER = 7;
     protected const uint HERO = 1;
     protected const uint MONSTER = 2;

@@ -20,8 +20,8 @@ public sealed class BattleEffectTests : PerformFixture
     public void An_effect_follows_its_unit_fades_and_is_reused()
     {
         settle();
-        var template = new PlayParticle { assetPath = EFFECT, followPos = true, offset = new VInt3(0, 1500, 0), invisibleDelay = 200, length = FRAME };
-        run(template, probe("lasts", length: FRAME));
+        var template = new PlayParticle { assetPath = EFFECT, followPos = true, offset = new VInt3(0, 1500, 0), invisibleDelay = 200, length = LOGIC_FRAME };
+        run(template, probe("lasts", length: LOGIC_FRAME));
         hero.location.position = new VInt3(4, 0, 0);
         render(4);
         Node effect = Assert.Single(liveEffects);
@@ -33,7 +33,7 @@ public sealed class BattleEffectTests : PerformFixture
         render(4);
         Assert.False(effect.Active);
 
-        run(template, probe("lasts", length: FRAME));
+        run(template, probe("lasts", length: LOGIC_FRAME));
         Assert.Same(effect, Assert.Single(liveEffects));
     }
 

@@ -53,7 +53,7 @@ public sealed class LookTests : PerformFixture
         Perform_MaterialControl materials = monster.materialControl!;
         MaterialChangeRequest stealth = MaterialChangeRequest.createStealth(materials.getChangeRequest());
         materials.addChangeRequest(stealth);
-        run(new PlayFrozenEffect { target = SKILL_TARGET.ST_TARGET, length = 4 * FRAME }, probe("lasts", length: 4 * FRAME));
+        run(new PlayFrozenEffect { target = SKILL_TARGET.ST_TARGET, length = 4 * LOGIC_FRAME }, probe("lasts", length: 4 * LOGIC_FRAME));
         step();
         Assert.Equal(Shader.Stealth, shader);
 

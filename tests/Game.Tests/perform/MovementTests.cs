@@ -19,9 +19,9 @@ public sealed class MovementTests : PerformFixture
         VInt stride = (VInt)3 / 10;
         List<float> steps = [];
         float shown = 0;
-        for (int now = frameTime, due = FRAME; now < 4000; now += frameTime)
+        for (int now = frameTime, due = LOGIC_FRAME; now < 4000; now += frameTime)
         {
-            for (; due <= now; due += FRAME)
+            for (; due <= now; due += LOGIC_FRAME)
             {
                 battle.frame.currentFrame++;
                 hero.location.position.x += stride;
@@ -32,7 +32,7 @@ public sealed class MovementTests : PerformFixture
             shown = visual(hero).WorldPosition.X;
         }
 
-        float even = stride.AsFloat() * frameTime / FRAME;
+        float even = stride.AsFloat() * frameTime / LOGIC_FRAME;
         Assert.InRange(steps.Min() / even, 0.6f, 1);
         Assert.InRange(steps.Max() / even, 1, 1.4f);
         Assert.InRange(hero.location.position.x.AsFloat() - shown, 0, 2.5f * stride.AsFloat());
@@ -61,7 +61,7 @@ public sealed class MovementTests : PerformFixture
     [InlineData(0, 1, 33, 0)]
     public void A_turn_covers_the_share_of_a_logic_frame_that_has_passed(int x, int z, int time, float yaw)
     {
-        Vector3 forward = Perform_LocationControl.getClosePerformForward(VInt3.forward, new VInt3(x, 0, z), time, FRAME, out _);
+        Vector3 forward = Perform_LocationControl.getClosePerformForward(VInt3.forward, new VInt3(x, 0, z), time, LOGIC_FRAME, out _);
         Assert.Equal(yaw, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)), 0.01f);
     }
 

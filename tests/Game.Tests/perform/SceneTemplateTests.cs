@@ -15,9 +15,9 @@ public sealed class SceneTemplateTests : PerformFixture
         PerformSkillWarningData warning = skill.templates[0].body.skillWarning.performData!;
         Assert.Equal(3, warning.warningGo.WorldPosition.Z, 0.01);
 
-        render(2, milliseconds: FRAME);
+        render(2, milliseconds: LOGIC_FRAME);
         Assert.Equal(new Vector2(52), warning.warningSprite.Size);
-        render(20, milliseconds: FRAME);
+        render(20, milliseconds: LOGIC_FRAME);
         Assert.Equal(new Vector2(400), warning.warningSprite.Size);
 
         step();

@@ -9,7 +9,9 @@ public static partial class ProtoC
     // When frames are due. That differs between devices; what happens in a frame doesn't.
     public partial class FrameSynchr
     {
-        private const uint FRAME_LENGTH = 66;
+        /// <summary>The length of a logic frame in milliseconds.</summary>
+        public const int FRAME_LENGTH = 66;
+
         private const float SECONDS = -0.001f;
 
         /// <summary>The local time at which the battle started, for the profiler.</summary>

@@ -120,7 +120,7 @@ public static partial class ProtoC
             var monitor = RuntimeMonitor.tryStart(RuntimeMonitor.MontiorType.MT_ROUTINE);
             currentFrame = next;
             execute(data);
-            getOwner().routine((int)FRAME_LENGTH);
+            getOwner().routine(FRAME_LENGTH);
             if (monitor?.stop("battle frameSynchr routine") == true)
                 monitor.saveLogic(currentFrame);
             acknowledgeSaves();

@@ -34,7 +34,7 @@ public class AnimationTests : ActionFixture
     [Fact]
     public void A_timed_request_ends_on_time_also_after_a_load()
     {
-        animation.addAnimation("Slash", 5, 2, 2 * FRAME, AnimationPlayParam.SPECIAL);
+        animation.addAnimation("Slash", 5, 2, 2 * LOGIC_FRAME, AnimationPlayParam.SPECIAL);
         step();
         Battle loaded = load(save(battle));
         AnimationPlayInfo copy = loaded.unitPool.findActiveObject(hero.handle)!.animation!.currentInfo;

@@ -28,7 +28,7 @@ public class BattleActionTests : ActionFixture
     public void Interrupting_a_spell_stops_its_skill(int frames, bool isBroken)
     {
         Skill skill = run(probe("skill", length: LONG))!;
-        set(hero, UACT_HAND, request => spell(request, skill, 5 * FRAME));
+        set(hero, UACT_HAND, request => spell(request, skill, 5 * LOGIC_FRAME));
         step(frames - 1);
         force(hero, UACT_HAND, request => request.setIdle());
         step();
@@ -51,7 +51,7 @@ public class BattleActionTests : ActionFixture
     [Fact]
     public void Dead_units_are_removed_when_their_time_is_over()
     {
-        force(monster, UACT_ALL, request => request.setDead(2 * FRAME, hero.handle));
+        force(monster, UACT_ALL, request => request.setDead(2 * LOGIC_FRAME, hero.handle));
         force(hero, UACT_ALL, request => request.setDead(-1, monster.handle));
         Assert.Equal((false, true), (monster.location.isInMap, hero.location.isInMap));
         step();
@@ -65,7 +65,7 @@ public class BattleActionTests : ActionFixture
     [Fact]
     public void A_unit_revived_in_its_last_frame_is_not_removed()
     {
-        force(monster, UACT_ALL, request => request.setDead(2 * FRAME, hero.handle));
+        force(monster, UACT_ALL, request => request.setDead(2 * LOGIC_FRAME, hero.handle));
         step();
         force(monster, UACT_ALL, request => request.setIdle());
         step(2);
@@ -79,7 +79,7 @@ public class BattleActionTests : ActionFixture
     {
         hero.attribute.hp = 0;
         force(hero, UACT_ALL, request => request.setDead(-1, monster.handle));
-        set(monster, UACT_ALL, request => request.setRevive(hero.handle, 5 * FRAME));
+        set(monster, UACT_ALL, request => request.setRevive(hero.handle, 5 * LOGIC_FRAME));
         step(frames);
         set(monster, UACT_ALL, request => request.setIdle());
         step(2);

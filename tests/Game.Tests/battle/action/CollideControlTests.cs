@@ -44,7 +44,7 @@ public class CollideControlTests : BattleFixture
         for (int frame = 0; frame < 50; frame++)
         {
             battle.frame.currentFrame++;
-            hero.collider.move(FRAME, diagonal, 3, hero.collider.param);
+            hero.collider.move(LOGIC_FRAME, diagonal, 3, hero.collider.param);
         }
         near(11_500, hero.location.position.x); // half a unit from the wall
         Assert.True(hero.location.position.z > 15);
@@ -141,7 +141,7 @@ public class CollideControlTests : BattleFixture
 
         monster._attribute.hp = 0;
         unit._attribute.hp = 5;
-        limb.routine(FRAME);
+        limb.routine(LOGIC_FRAME);
         Assert.Equal(0, unit._attribute.hp);
     }
 

@@ -46,7 +46,7 @@ public class MovingActionTests : ActionFixture
     [Fact]
     public void A_pushed_unit_stops_moving_before_it_can_act_again()
     {
-        force(monster, UACT_ALL, request => push(request, time: 3 * FRAME, repelTime: 6 * FRAME));
+        force(monster, UACT_ALL, request => push(request, time: 3 * LOGIC_FRAME, repelTime: 6 * LOGIC_FRAME));
         step(3);
         VInt3 pushed = monster.location.position;
         assertAt(12 + 99 * VInt.EN2, 10, monster);
@@ -78,10 +78,10 @@ public class MovingActionTests : ActionFixture
     [Fact]
     public void An_npc_that_falls_down_is_removed()
     {
-        GlobalConfigReader.getInstance().falldown_start_time = 3 * FRAME;
+        GlobalConfigReader.getInstance().falldown_start_time = 3 * LOGIC_FRAME;
         BattleUnit npc = place(NPC, 15, 15);
         npc.attribute.hp = 100;
-        set(npc, UACT_ALL, request => request.setFallDown(5 * FRAME, monster.handle, isExpected: true));
+        set(npc, UACT_ALL, request => request.setFallDown(5 * LOGIC_FRAME, monster.handle, isExpected: true));
         step();
         assertAt(15, 15, npc);
         step(3);

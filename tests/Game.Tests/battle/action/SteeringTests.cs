@@ -48,7 +48,7 @@ public class SteeringTests : ActionFixture
     public void A_distance_runner_spreads_its_distance_over_the_template()
     {
         var runner = new Runner { type = (byte)TRST_DISTANCE, body = { distance = new() { distance = 3000 } } };
-        run(move(toTarget(), runner, length: 5 * FRAME));
+        run(move(toTarget(), runner, length: 5 * LOGIC_FRAME));
         step(2);
         assertAt(hero, 11.5, 10);
 
@@ -61,7 +61,7 @@ public class SteeringTests : ActionFixture
     {
         Steer steer = toTarget();
         steer.body.target.randomY = new Interval { min = 3000, max = 3000 };
-        run(move(steer, new Runner { type = (byte)TRST_TIME }, length: 20 * FRAME));
+        run(move(steer, new Runner { type = (byte)TRST_TIME }, length: 20 * LOGIC_FRAME));
         step(25);
 
         assertAt(hero, 20, 13);
@@ -87,7 +87,7 @@ public class SteeringTests : ActionFixture
     {
         hero.location.setPosition(new VInt3(15, 0, 10));
         hero.collider.param.maxDistance = Runner.NO_LIMIT;
-        var circle = new Steer.BODY.Circle { targetID = TARGET, lapTime = 40 * FRAME, circleType = circleType };
+        var circle = new Steer.BODY.Circle { targetID = TARGET, lapTime = 40 * LOGIC_FRAME, circleType = circleType };
         run(move(new Steer { type = (byte)TRDT_CIRCLE, body = { circle = circle } }, atSpeed(0)));
         step(9);
 

@@ -80,7 +80,7 @@ public class AttributeControlTests : BattleFixture
 
         // A recalculation must not apply a conversion twice.
         unit.attribute.setDuty();
-        unit.attribute.lateRoutine(FRAME);
+        unit.attribute.lateRoutine(LOGIC_FRAME);
         Assert.Equal(12, unit.attribute.getRunAttribute(ARMOR));
     }
 
@@ -97,7 +97,7 @@ public class AttributeControlTests : BattleFixture
         AttributeControl loaded = load(save(battle)).unitPool.getUnit(HERO)!.attribute;
         Assert.Equal((12, 3), (loaded.getRunAttribute(ARMOR), loaded.findTag("marked-3")!.maxLayer));
         loaded.setDuty();
-        loaded.lateRoutine(FRAME);
+        loaded.lateRoutine(LOGIC_FRAME);
         Assert.Equal(12, loaded.getRunAttribute(ARMOR));
     }
 
@@ -109,7 +109,7 @@ public class AttributeControlTests : BattleFixture
         var mana = new List<uint>();
         for (battle.frame.currentFrame = 1; battle.frame.currentFrame < 47; battle.frame.currentFrame++)
         {
-            attribute.routine(FRAME);
+            attribute.routine(LOGIC_FRAME);
             mana.Add(attribute.mp);
         }
         Assert.Equal([0u, 1u, 3u, 4u], mana.Distinct());
@@ -156,7 +156,7 @@ public class AttributeControlTests : BattleFixture
         Assert.True(points.addPoint(LEVEL_UP_ATTRIBUTE.INTELLECT));
         Assert.True(points.addPoint(LEVEL_UP_ATTRIBUTE.STRENGTH));
         Assert.Equal((8u, 13u), (points.point, attribute.mp));
-        attribute.lateRoutine(FRAME);
+        attribute.lateRoutine(LOGIC_FRAME);
         Assert.Equal((1, 1), (attribute.getRunAttribute(STRENGTH), attribute.getRunAttribute(INTELLECT)));
 
         config.hero_levelup_addpoint = 0; // fewer than were spent

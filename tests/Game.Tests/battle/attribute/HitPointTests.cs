@@ -88,7 +88,7 @@ public class HitPointTests : BattleFixture
         Skill first = grantShield(30, buff: 1), second = grantShield(50, buff: 2);
         Assert.Equal(0, hit(40));
         Assert.Equal((1000, 40), (attribute.hp, monster.shield.getTotalValue()));
-        monster.shield.routine(FRAME);
+        monster.shield.routine(LOGIC_FRAME);
         Assert.Equal((true, false, 1), (first.isForceStop, second.isForceStop, monster.shield.shields.Count));
 
         Skill again = grantShield(10, buff: 2);

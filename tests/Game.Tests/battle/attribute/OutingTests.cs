@@ -120,7 +120,7 @@ public class OutingTests : PartyFixture
     [Fact]
     public void A_mechanism_opens_when_both_sides_are_held_to_the_end()
     {
-        defineScript("ai/event/Double/Progress", probe("progress", length: 5 * FRAME));
+        defineScript("ai/event/Double/Progress", probe("progress", length: 5 * LOGIC_FRAME));
         BattleUnit mechanism = place(MECHANISM, 15, 10);
         CrackControl crack = mechanism.body.twoSideMechanism.crack;
         monster.location.setPosition(new VInt3(15, 0, 12));

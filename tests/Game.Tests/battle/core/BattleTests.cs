@@ -15,7 +15,7 @@ public class BattleTests : BattleFixture
         step(battle, 10);
         step(copy, 10);
         Assert.Equal(save(battle), save(copy));
-        Assert.Equal(20 * FRAME, copy.getTime());
+        Assert.Equal(20 * LOGIC_FRAME, copy.getTime());
     }
 
     [Fact]

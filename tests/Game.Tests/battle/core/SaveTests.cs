@@ -119,7 +119,7 @@ public class SaveTests : BattleFixture
         received.frame.setSynchrRunning(true);
         received.frame.setServerFrame(1, 0, FrameSyncData.PUSH_TYPE.PT_TCP);
         received.frame.adjustStartTime(-5000);
-        module.routine(FRAME);
+        module.routine(LOGIC_FRAME);
 
         Assert.Equal((null, true), (module.getBattle(), received.isDamaged));
         Assert.Equal(BattleModule.STATE.CREATE, module.getState());

@@ -126,7 +126,7 @@ public class FloorPassTests : PartyFixture
         battle.frame.currentFrame++;
         chest.warningControl!.getCondition();
         monster.attribute.hp = 0;
-        battle.routine(FRAME);
+        battle.routine(LOGIC_FRAME);
         Assert.Equal(sleepsAfter, isAsleep());
 
         bool isAsleep() => chest.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);

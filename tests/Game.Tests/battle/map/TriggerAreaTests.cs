@@ -40,7 +40,7 @@ public class TriggerAreaTests : BattleFixture
                 exit = new() { type = (byte)UNIT_TYPE.HT_WILDLING },
                 unitCount = new() { type = (byte)UNIT_TYPE.HT_WILDLING, opCode = 2, count = 0 },
                 campUnitCount = new() { camp = (byte)CAMP_TYPE.CT_MONSTER, opCode = 0, count = 1 },
-                raceStay = new() { type = (byte)UNIT_TYPE.HT_WILDLING, stayTime = 2 * FRAME },
+                raceStay = new() { type = (byte)UNIT_TYPE.HT_WILDLING, stayTime = 2 * LOGIC_FRAME },
             },
         });
 
@@ -116,7 +116,7 @@ public class TriggerAreaTests : BattleFixture
             condition.body.doorStatus = new() { doorTag = "gate", status = doorStatus };
             add(new MapTriggerDetail { condition = condition, operation = operation, triggerTimes = 1 });
             Assert.Equal("1", runAreas());
-            battle.trrigerAreaControl.routine(FRAME);
+            battle.trrigerAreaControl.routine(LOGIC_FRAME);
             Assert.Null(battle.trrigerAreaControl.findTriggerArea(AREA));
         }
     }
@@ -150,7 +150,7 @@ public class TriggerAreaTests : BattleFixture
     private string runAreas()
     {
         byte before = area!.triggerCounter[0];
-        battle.trrigerAreaControl.routine(FRAME);
+        battle.trrigerAreaControl.routine(LOGIC_FRAME);
         return area.triggerCounter[0] > before ? "1" : ".";
     }
 }

@@ -84,7 +84,7 @@ public class RewardTests : PartyFixture
         hero.location.setPosition(orb.location.position + VInt3.right * tenths / 10);
         hero.attribute.hp = isDead ? 0 : 1;
 
-        battle.autoPickItem.routine(FRAME);
+        battle.autoPickItem.routine(LOGIC_FRAME);
 
         Assert.Equal(flies, orb.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, UNIT_ACTION_TYPE.UAT_ITEM_MOVE));
         Assert.Equal(flies, battle.autoPickItem.waitingItemList.Count == 0);

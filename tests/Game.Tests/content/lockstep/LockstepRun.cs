@@ -19,7 +19,6 @@ using Action = ProtoC.Action;
 public sealed class LockstepRun
 {
     public const int FRAMES = 900;
-    public const int LOGIC_FRAME = 66;
     public const int FIRST_PLAYER = SamplePlayer.USER_ID;
 
     private const int SAVES = 12;
@@ -194,7 +193,7 @@ public sealed class LockstepRun
         battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
         foreach (byte[] action in actions)
             FrameCommandFactory.getInstance().parseAction(battle, frame, read<Action>(action));
-        battle.routine(LOGIC_FRAME);
+        battle.routine(FRAME_LENGTH);
         battle.routineType = Battle.ROUTINE_TYPE.RT_NONE;
     }
 

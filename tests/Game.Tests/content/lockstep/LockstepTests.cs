@@ -65,7 +65,7 @@ public sealed class LockstepTests : ScreenTest
         SampleBattle.openScreen();
         run.assertFollows(battle, LockstepRun.FRAMES, "shown", () =>
         {
-            battle.routinePerform(LockstepRun.LOGIC_FRAME);
+            battle.routinePerform(LOGIC_FRAME);
             step();
         });
     }

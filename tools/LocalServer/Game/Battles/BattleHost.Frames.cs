@@ -5,7 +5,7 @@ namespace LocalServer.Game;
 // Multiple mode, in which the server numbers the frames.
 public sealed partial class BattleHost
 {
-    public const int FrameTime = 66;
+    public const int FrameTime = ProtoC.FrameSynchr.FRAME_LENGTH;
 
     /// <summary>Milliseconds. After a longer stall the missed frames are skipped.</summary>
     private const int MaxLag = 1000;

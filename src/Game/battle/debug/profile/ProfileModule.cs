@@ -7,7 +7,6 @@ namespace brav.debug.profile;
 [RegisterModule(Load = true, Routine = true)]
 public sealed partial class ProfileModule : Module<ProfileModule>
 {
-    private const int FRAME_LENGTH = 66;
     private const int MAX_JITTER = 100;
 
     private long m_lastUpdateTime;
@@ -39,9 +38,9 @@ public sealed partial class ProfileModule : Module<ProfileModule>
 
     public int udpFrameCount, tcpFrameCount, udpLostCount, udpLostMaxFrame;
 
-    public readonly JitterInfo tcpJitter = new(FRAME_LENGTH, "tcp jitter");
-    public readonly JitterInfo udpJitter = new(FRAME_LENGTH, "udp jitter");
-    public readonly JitterInfo frameJitter = new(FRAME_LENGTH, "frame jitter");
+    public readonly JitterInfo tcpJitter = new(ProtoC.FrameSynchr.FRAME_LENGTH, "tcp jitter");
+    public readonly JitterInfo udpJitter = new(ProtoC.FrameSynchr.FRAME_LENGTH, "udp jitter");
+    public readonly JitterInfo frameJitter = new(ProtoC.FrameSynchr.FRAME_LENGTH, "frame jitter");
 
     public override int routine(int deltaTime)
     {

@@ -10,7 +10,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 public abstract class SkillTemplateBase : Packable
 {
     /// <summary>The length of a logic frame in milliseconds.</summary>
-    public const int FRAME = 66;
+    public const int FRAME = ProtoC.FrameSynchr.FRAME_LENGTH;
 
     /// <summary>0 keeps the template off the timeline; others may still call it by its index.</summary>
     public int active;

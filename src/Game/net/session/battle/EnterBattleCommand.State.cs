@@ -14,8 +14,6 @@ public sealed partial class EnterBattleCommand
     /// <summary>A running battle that is further behind than this is built anew instead of caught up.</summary>
     private const uint MAX_MERGED_FRAMES = 149;
 
-    private const int FRAME_LENGTH = 66;
-
     private P_BC_BattleSaveFile_Ntf m_saveFileInfo;
     private StreamMessage m_initFile;
     private StreamMessage m_actionFile;
@@ -145,7 +143,7 @@ public sealed partial class EnterBattleCommand
         }
 
         battles.switchBattle();
-        battle.frame.lateRoutine(FRAME_LENGTH); // ends the build phase if no frame is missing
+        battle.frame.lateRoutine(FrameSynchr.FRAME_LENGTH); // ends the build phase if no frame is missing
     }
 
     private Battle loadingBattle() =>

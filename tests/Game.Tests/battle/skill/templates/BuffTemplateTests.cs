@@ -113,7 +113,7 @@ public sealed class BuffTemplateTests : TemplateFixture
     {
         buffRow(1);
         putTables();
-        addBuff(1, lifeTime: 10 * FRAME);
+        addBuff(1, lifeTime: 10 * LOGIC_FRAME);
 
         run(onTarget(new ExhaustBuffLogic { buffID = 1 }));
 

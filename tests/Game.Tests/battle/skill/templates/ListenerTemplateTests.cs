@@ -59,13 +59,13 @@ public sealed class ListenerTemplateTests : TemplateFixture
     public void A_move_listener_fires_once_per_distance_and_then_unregisters()
     {
         var self = new UnitFilter { body = { template = new() { templateOnSelf = 1 } } };
-        run(new ListenMoveLogic { filter = self, distance = 1000, length = 6 * FRAME }, inactive(answer));
+        run(new ListenMoveLogic { filter = self, distance = 1000, length = 6 * LOGIC_FRAME }, inactive(answer));
 
         for (var frame = 0; frame < 6; frame++)
         {
             battle.frame.currentFrame++;
             hero.statistics.addMoveInfo(VInt3.zero, new VInt3(VInt.Half, 0, 0));
-            battle.routine(FRAME);
+            battle.routine(LOGIC_FRAME);
         }
 
         Assert.Equal((3, 0), (damages.Count, hero.statistics.moveListenCount));

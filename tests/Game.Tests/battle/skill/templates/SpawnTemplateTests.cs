@@ -75,7 +75,7 @@ public sealed class SpawnTemplateTests : TemplateFixture
 
         for (var frame = 0; frame < 10 && !bullet.isDead(); frame++)
         {
-            bullet.collider.move(FRAME);
+            bullet.collider.move(LOGIC_FRAME);
             step();
         }
 
