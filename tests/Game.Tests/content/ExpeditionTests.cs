@@ -8,7 +8,7 @@ using static ProtoC.DIFFICULTY_TYPE;
 /// <summary>Items and devices on the floors, with the real client and the local server.</summary>
 public sealed class ExpeditionTests : ClientFixture
 {
-    private const uint HEALTH_POTION = 2101;
+    private const uint HEALTH_POTION = SampleItems.Potion;
     private const uint FIRE_FLASK = 2103;
     private const uint CAMP_SCROLL = 2104;
     private const uint TREASURE_MAP = 2501;

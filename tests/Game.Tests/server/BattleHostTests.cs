@@ -139,9 +139,8 @@ public sealed class BattleHostTests : ServerFixture
     [Fact]
     public void A_won_amulet_does_not_replace_one_that_was_left_behind()
     {
-        const int AMULET = 3001;
         const int OWNED = AmuletBags.MaxCarried + 1;
-        var amulet = Game.Items.CreateAmuletOrChip(AMULET, level: 1);
+        var amulet = Game.Items.CreateAmuletOrChip(SampleItems.LampAmulet, level: 1);
         Game.Transact(() =>
         {
             for (var i = 0; i < OWNED; i++)

@@ -5,7 +5,6 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 public sealed class GrowthTests : ClientFixture
 {
-    private const int LAMP_AMULET = 3001;
     private const int RED_CHIP = 3101;
     private const int WARDEN_SWORD = 1001;
     private const uint WARDEN_SWORD_ENTRY = 2;
@@ -33,7 +32,7 @@ public sealed class GrowthTests : ClientFixture
         owner.Section<Prayers>().counts.Add(new PrayData { itemID = WARDEN_SWORD, count = 1 });
         owner.Inventory.Put(new Slot(BAG_TYPE.BT_BAG, 0, 5), SampleItems.Equipment(server.Items, WARDEN_SWORD));
 
-        Item amulet = server.Items.CreateAmuletOrChip(LAMP_AMULET, level: 1);
+        Item amulet = server.Items.CreateAmuletOrChip(SampleItems.LampAmulet, level: 1);
         amulet.body.amulet.attrs = [new() { type = (byte)STRENGTH, value = 10 }];
         amulet.body.amulet.chipSlot1 = 0;
         owner.Inventory.Put(new Slot(BAG_TYPE.BT_AMULET, 0), amulet);

@@ -11,9 +11,6 @@ public sealed class ChatTests : SocialFixture
 {
     private const string REPORT = UIPaths.BATTLE + "/Liantian_bg/Report/";
     private const string MENU = CHAT + "Messages/Menu/Window/Grid/";
-    private const int POTION = 2101;
-    private const int DUST = 2201;
-
     /// <summary>The rows in use, from the top down.</summary>
     private static List<Node> rows =>
         [.. node(CHAT + "Messages/MessageScrollView/Grid").Children.Where(row => row.Active).OrderByDescending(row => row.LocalPosition.Y)];
@@ -33,20 +30,20 @@ public sealed class ChatTests : SocialFixture
         var bob = meet("bob");
         arrange(player =>
         {
-            player.Inventory.Add(server.Items.Create(DUST));
-            player.Inventory.Add(server.Items.Create(POTION));
+            player.Inventory.Add(server.Items.Create(SampleItems.EmberDust));
+            player.Inventory.Add(server.Items.Create(SampleItems.Potion));
         });
         openChat();
         tap(CHAT + "Bar/Input/OpenBag");
-        link(POTION);
-        link(DUST);
+        link(SampleItems.Potion);
+        link(SampleItems.EmberDust);
         var field = node(FIELD).Need<FChatInput>();
         field.IsSelected = true;
         field.Value = field.Value[1..];
         tap(SEND);
 
         var attached = Assert.Single(awaitChat(bob).content.attachedItem);
-        Assert.Equal((1, DUST), (attached.index, (int)attached.item.id));
+        Assert.Equal((1, SampleItems.EmberDust), (attached.index, (int)attached.item.id));
         var content = rows[0].Need<Label>("Content");
         touch(Screen.FromWorld(content.Node.ToWorld(new Vector3(-30, -15, 0))));
         Assert.Contains(tipScreen.shownTexts(), shown => shown.Contains(attached.item.getInfo().name.getText()!));

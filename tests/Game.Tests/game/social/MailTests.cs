@@ -6,18 +6,16 @@ using static ProtoC.CHARACTER_CASH_TYPE;
 public sealed class MailTests : ClientFixture
 {
     private const string WINDOW = UIPaths.MAIL + "/Window/";
-    private const int POTION = 2101;
-
     [Fact]
     public void Taking_all_pays_every_mail_but_the_expired_one()
     {
         enterCamp();
-        var (gold, potions) = stored(player => (player.Wallet[CCT_GCASH] + player.Mailbox.All.Sum(mail => mail.gcash), player.Inventory.Count(POTION)));
+        var (gold, potions) = stored(player => (player.Wallet[CCT_GCASH] + player.Mailbox.All.Sum(mail => mail.gcash), player.Inventory.Count(SampleItems.Potion)));
         arrange(player =>
         {
             for (var i = 0; i < 12; i++)
                 player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 10 });
-            player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, items = [player.Game.Items.Create(POTION, 2)] });
+            player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, items = [player.Game.Items.Create(SampleItems.Potion, 2)] });
             player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 5000, deadLine = player.Now - 60 });
         });
         UIModule.getInstance().openOverlay(UIPaths.MAIL);
@@ -27,7 +25,7 @@ public sealed class MailTests : ClientFixture
         Assert.Equal(1, stored(player => player.Mailbox.All.Count(mail => mail.isRead)));
 
         press(WINDOW + "ClaimAll");
-        Assert.Equal((gold + 120, potions + 2), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(POTION))));
+        Assert.Equal((gold + 120, potions + 2), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(SampleItems.Potion))));
         Assert.IsType<RaidRewardUIData>(UIModule.getInstance().getTop());
 
         UIModule.getInstance().close(UIModule.getInstance().getTop()!.Node.Name);

@@ -121,16 +121,13 @@ public sealed class GuildGrowthTests : GuildFixture
     public void A_member_forges_a_drawing_of_the_guild_smith()
     {
         const string FORGE = UIPaths.BAG + "/ForgeEquip/";
-        const int GREATSWORD = 1003;
-        const int ORE = 2202;
-        const int DUST = 2201;
         found();
         arrange(player =>
         {
             player.Detail.level = 60;
             player.Progress.maxFloorData[0].floor = 3;
-            player.Inventory.Add(server.Items.Create(ORE, 60));
-            player.Inventory.Add(server.Items.Create(DUST, 40));
+            player.Inventory.Add(server.Items.Create(SampleItems.IronOre, 60));
+            player.Inventory.Add(server.Items.Create(SampleItems.EmberDust, 40));
         });
         signInAgain();
         openGuild("Welfare");
@@ -138,7 +135,7 @@ public sealed class GuildGrowthTests : GuildFixture
         press(FORGE + "EquipGallery/TabButton/TabB_Weapon");
         press(FORGE + "EquipGallery/EquipList/Equip (0)");
         press(FORGE + "CommitButton");
-        runUntil(() => stored(player => player.Inventory.Count(GREATSWORD)) == 1);
+        runUntil(() => stored(player => player.Inventory.Count(SampleItems.Greatsword)) == 1);
     }
 
     [Fact]

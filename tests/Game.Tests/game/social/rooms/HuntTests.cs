@@ -59,9 +59,8 @@ public sealed class HuntTests : RoomFixture
     public void A_text_with_an_item_link_reaches_the_members_of_the_room()
     {
         const string CHAT = UIPaths.HUNTER + "/Mission/Detail/TeamChat/";
-        const int POTION = 2101;
-        arrange(player => player.Inventory.Add(server.Items.Create(POTION)));
-        var pos = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == POTION).pos);
+        arrange(player => player.Inventory.Add(server.Items.Create(SampleItems.Potion)));
+        var pos = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == SampleItems.Potion).pos);
         createFirstHunt();
         bobJoins(room.roomID);
 
@@ -71,7 +70,7 @@ public sealed class HuntTests : RoomFixture
         tap(tipScreen.FindBelow("Share")!.Need("Add"));
         press(CHAT + "Chat/Send");
 
-        Assert.Equal(POTION, (int)Assert.Single(bob.Await<P_SC_Chat_Brd>().info.content.attachedItem).item.id);
+        Assert.Equal(SampleItems.Potion, (int)Assert.Single(bob.Await<P_SC_Chat_Brd>().info.content.attachedItem).item.id);
         settle();
         Assert.Contains("take this", text(CHAT + "MessageCard/MessageScrollView/Grid/Message (0)/Content"));
     }

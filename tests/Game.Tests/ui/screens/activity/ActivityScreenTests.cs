@@ -10,7 +10,7 @@ public sealed class ActivityScreenTests : ActivityFixture
 {
     private const string BATTLE = PAGES + "Battle/";
     private const string ROWS = SCREEN + "Options/Table/";
-    private const uint EMBER_DUST = 2201;
+    private const uint EMBER_DUST = SampleItems.EmberDust;
 
     [Fact]
     public void A_fund_is_declined_bought_and_pays_for_a_level()

@@ -11,7 +11,6 @@ using static ProtoC.TUTORIAL_FLAG;
 
 public sealed class AmuletScreenTests : BagScreenFixture
 {
-    private const int LAMP_AMULET = 3001;
     private const int RED_CHIP = 3101;
     private const int BLUE_CHIP = 3103;
     private const string TAB = SCREEN + BagUIData.TABS + "Amulet/";
@@ -239,7 +238,7 @@ public sealed class AmuletScreenTests : BagScreenFixture
     {
         for (var i = 0; i < count; i++)
         {
-            var item = server.Items.CreateAmuletOrChip(LAMP_AMULET, level: 1);
+            var item = server.Items.CreateAmuletOrChip(SampleItems.LampAmulet, level: 1);
             item.body.amulet.attrs = [new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH, value = 1 }];
             item.body.amulet.chipSlot1 = item.body.amulet.chipSlot2 = item.body.amulet.chipSlot3 = 0;
             new AmuletBags(player.Inventory).Add(item);

@@ -3,7 +3,7 @@ using brav.ui;
 /// <summary>The base of tests that buy and sell.</summary>
 public abstract class ShopFixture : BagScreenFixture
 {
-    protected const int POTION = 2101;
+    protected const int POTION = SampleItems.Potion;
 
     /// <summary>Holds the plus button of a count panel until it shows the count, and confirms.</summary>
     protected void chooseCount(string panel, int count)

@@ -18,7 +18,6 @@ public sealed class TraderTests : ShopFixture
     private const string TREASURE = SCREEN + "TreasureMap/";
     private const string TIPS = UIPaths.TIP + "/Container/Anchor/";
     private const uint TRADER = 400;
-    private const int ORE = 2202;
     private const int SWORD = 1000;
     private const int TREASURE_MAP = 2501;
     private const int CHOICE_GIFT = 2602;
@@ -32,7 +31,7 @@ public sealed class TraderTests : ShopFixture
 
         tap(FIRST_GOODS);
         chooseCount(COUNT, 3);
-        Assert.Equal((800, 30), (gold, owned(ORE)));
+        Assert.Equal((800, 30), (gold, owned(SampleItems.IronOre)));
         Assert.Equal("库存：7", text(FIRST_GOODS + "/Icon/label"));
         Assert.False(node(COUNT[..^1]).Active);
 

@@ -10,7 +10,7 @@ using static ProtoC.DRAWING_FORGE_COST_TYPE;
 
 public sealed class ItemCheckTests : ScreenTest
 {
-    private const int ORE = 2202; // the sample player carries 20
+    private const int ORE = SampleItems.IronOre; // the sample player carries 20
 
     private static string toasts => string.Concat(
         from place in CommonUIModule.getInstance().getUIDataByName(UIPaths.TOAST)!.Node.Children
@@ -94,7 +94,7 @@ public sealed class ItemCheckTests : ScreenTest
     public void The_count_to_drop_stays_within_the_stack()
     {
         var dialog = AssetStore.Load<Node>("UI/Parts/DivideTips")!.Clone(UIRootManager.getInstance().getUIRoot().Node);
-        var (divide, potions, chosen) = (new DivideTips(dialog), new Item(ItemReader.getInstance().getItem(2101)!, 0) { count = 5 }, new List<uint>());
+        var (divide, potions, chosen) = (new DivideTips(dialog), new Item(ItemReader.getInstance().getItem(SampleItems.Potion)!, 0) { count = 5 }, new List<uint>());
         string[][] sessions = [["Num_Reduce", "Num_Add", "Commit"], ["Num_Max", "Cancel"], ["Commit"], ["Num_Max", "Num_Add", "Num_Reduce", "Commit"]];
 
         foreach (var buttons in sessions)

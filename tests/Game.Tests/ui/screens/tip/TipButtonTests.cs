@@ -22,8 +22,7 @@ public sealed class TipButtonTests : BagScreenFixture
     [Fact]
     public void The_buttons_of_an_amulet_open_their_panels()
     {
-        const int LAMP_AMULET = 3001;
-        var amulet = ItemManager.createAmuletChipItem(LAMP_AMULET, level: 1, battle.randomGenerator)!;
+        var amulet = ItemManager.createAmuletChipItem(SampleItems.LampAmulet, level: 1, battle.randomGenerator)!;
         openBag(BagUIData.DetailType.Amulet);
         foreach (var (button, panel) in ((string, string)[])[
             ("amuletReAttr", "AmuletReAttrPanel"), ("amuletReSlot", "AmuletReSlotPanel"), ("amuletUpLevel", "AmuletUpLevelPanel")])
