@@ -35,19 +35,19 @@ public sealed class ContentBuild(string source, string output, string root)
         {
             work();
         }
-        catch (TableFault fault)
+        catch (TableException error)
         {
-            Report(fault.Describe(file));
+            Report(error.Describe(file));
         }
     }
 
     /// <summary>The outputs of this run so far below a folder, without that folder.</summary>
-    public IEnumerable<string> MadeBelow(string folder) =>
+    public IEnumerable<string> OutputsBelow(string folder) =>
         _stamps.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal))
             .Select(path => path[folder.Length..]).Order(StringComparer.Ordinal).ToList();
 
     /// <summary>Returns the stamp of an output's inputs in this run.</summary>
-    public string StampOfMade(string path) => _stamps.GetValueOrDefault(path, "");
+    public string StampOfOutput(string path) => _stamps.GetValueOrDefault(path, "");
 
     /// <summary>Whether the last run built an output from the same inputs.</summary>
     public bool IsCurrent(string path, string stamp) =>
@@ -69,7 +69,7 @@ public sealed class ContentBuild(string source, string output, string root)
     }
 
     /// <summary>Keeps all outputs of the last run below a folder. If one of its files is missing, nothing is kept.</summary>
-    public bool Keep(string folder)
+    public bool TryKeep(string folder)
     {
         var paths = _stampsBefore.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).ToList();
         if (!paths.TrueForAll(path => IsCurrent(path, _stampsBefore[path])))

@@ -13,5 +13,5 @@ public static class Layout
     public const string Patches = "patches/";
 
     /// <summary>The bundle folder in the package, on the player's disk and in patches.</summary>
-    public const string BundleHead = "assetbundle/android/";
+    public const string Bundles = "assetbundle/android/";
 }

@@ -42,7 +42,7 @@ internal sealed class StageReader(TableSet tables)
                 Place(row);
         }
         if (_places.Count > 0)
-            throw new TableFault(first + 1, $"nothing says what {string.Join(" and ", _places.Keys)} stands for");
+            throw new TableException(first + 1, $"nothing says what {string.Join(" and ", _places.Keys)} stands for");
         return _stage;
     }
 
@@ -51,7 +51,7 @@ internal sealed class StageReader(TableSet tables)
         var size = picture.Count;
         var uneven = picture.FindIndex(row => row.Length != size);
         if (uneven >= 0)
-            throw new TableFault(line + uneven, $"a stage is a square: {size} lines of {size} cells");
+            throw new TableException(line + uneven, $"a stage is a square: {size} lines of {size} cells");
 
         _stage.width = _stage.height = (ushort)size;
         _stage.cellData.AddRange(new byte[size * size]);
@@ -60,29 +60,29 @@ internal sealed class StageReader(TableSet tables)
                 ReadCell(picture[row][x], x, size - 1 - row);
     }
 
-    private void ReadCell(char sign, int x, int y)
+    private void ReadCell(char symbol, int x, int y)
     {
-        if (Sign.Find(sign) is { } ground)
+        if (MapSymbol.Find(symbol) is { } ground)
         {
             _stage.cellData[x * _stage.width + y] = (byte)ground.Cell;
             return;
         }
-        if (!_places.TryGetValue(sign, out var places))
-            _places[sign] = places = [];
+        if (!_places.TryGetValue(symbol, out var places))
+            _places[symbol] = places = [];
         places.Add(new VInt3(x, 0, y));
     }
 
     private void Place(SourceRow row)
     {
-        if (row.Head is not [[var sign], ..] || !_places.Remove(sign, out var places))
-            throw new TableFault(row.Line, $"the picture has no {string.Join(' ', row.Head)}");
+        if (row.Head is not [[var symbol], ..] || !_places.Remove(symbol, out var places))
+            throw new TableException(row.Line, $"the picture has no {string.Join(' ', row.Head)}");
 
         for (var i = 0; i < places.Count; i++)
         {
-            if (char.IsDigit(sign))
+            if (char.IsDigit(symbol))
             {
                 var area = Make<MapConfigArea>(row, AreaColumns);
-                (area.areaID, area.centerPos) = ((byte)(sign - '0'), places[i]);
+                (area.areaID, area.centerPos) = ((byte)(symbol - '0'), places[i]);
                 _stage.mapAreas.Add(area);
                 continue;
             }

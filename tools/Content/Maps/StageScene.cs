@@ -63,9 +63,9 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
     /// <summary>A marker between two paved cells is paved too.</summary>
     private string? FindPiece(int x, int z)
     {
-        if (Sign.Find(SignAt(x, z)) is { } sign)
-            return sign.Piece;
-        return SignAt(x - 1, z) == Sign.Paving && SignAt(x + 1, z) == Sign.Paving ? Sign.Find(Sign.Paving)!.Piece : null;
+        if (MapSymbol.Find(SymbolAt(x, z)) is { } symbol)
+            return symbol.Piece;
+        return SymbolAt(x - 1, z) == MapSymbol.Paving && SymbolAt(x + 1, z) == MapSymbol.Paving ? MapSymbol.Find(MapSymbol.Paving)!.Piece : null;
     }
 
     private void Place(string piece, int x, int z, int size, string mesh)
@@ -91,9 +91,9 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
 
     /// <summary>A wall that has only walls around it.</summary>
     private bool IsBuried(int x, int z) =>
-        Enumerable.Range(0, 9).All(place => SignAt(x - 1 + place % 3, z - 1 + place / 3) == Sign.Wall);
+        Enumerable.Range(0, 9).All(place => SymbolAt(x - 1 + place % 3, z - 1 + place / 3) == MapSymbol.Wall);
 
-    private char SignAt(int x, int z) => x < 0 || z < 0 || x >= Size || z >= Size ? Sign.Wall : picture[Size - 1 - z][x];
+    private char SymbolAt(int x, int z) => x < 0 || z < 0 || x >= Size || z >= Size ? MapSymbol.Wall : picture[Size - 1 - z][x];
 
     /// <summary>A non-negative number that looks random, but is the same in every build.</summary>
     private int Noise(int x, int z)

@@ -37,27 +37,27 @@ internal sealed class DefinitionReader(TableSet tables)
     private object Make(Dictionary<string, Type> classes, string? name, SourceFields fields)
     {
         if (name == null || !classes.TryGetValue(name, out var type))
-            throw new TableFault(fields.Line, $"there is no class {name}");
+            throw new TableException(fields.Line, $"there is no class {name}");
         try
         {
             return _maker.Make(type, fields);
         }
-        catch (TableFault fault)
+        catch (TableException error)
         {
-            throw fault.Inside(name);
+            throw error.Inside(name);
         }
     }
 
     private static void CheckNumbers(SourceValue value)
     {
         if (value is SourceWord word && long.TryParse(word.Text, out var number) && Math.Abs(number) > ParameterRules.MaxNumber)
-            throw new TableFault(word.Line, $"{number} is more than a battle can calculate with");
+            throw new TableException(word.Line, $"{number} is more than a battle can calculate with");
         foreach (var part in value is SourceFields fields ? fields.Items.Select(item => item.Value) : (value as SourceList)?.Items ?? [])
             CheckNumbers(part);
     }
 
     private static SourceFields ExpectFields(SourceValue value) =>
-        value as SourceFields ?? throw new TableFault(value.Line, "expected Class={fields}");
+        value as SourceFields ?? throw new TableException(value.Line, "expected Class={fields}");
 
     /// <summary>Indexes the classes by full name and by simple name.</summary>
     private static Dictionary<string, Type> FindClasses(Type parent)

@@ -14,7 +14,7 @@ public static class ParameterRules
     private const int MaxScripts = 100;
 
     /// <summary>Returns what is wrong with a template, a component or a part of one, or null.</summary>
-    public static string? FindFault(object record) => record switch
+    public static string? FindError(object record) => record switch
     {
         Interval range when range.min > range.max => $"the range begins at {range.min}, after its end at {range.max}",
         ChangeMoneyLogic money when money.lowerBound < 0 || money.upperBound < money.lowerBound => "the bounds are negative or in the wrong order",

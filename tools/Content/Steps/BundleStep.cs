@@ -11,10 +11,10 @@ internal sealed class BundleStep : IContentStep
     {
         AssetStore.Clear();
         AssetStore.AddFolder(Directory.CreateDirectory(Path.Combine(build.Output, Layout.Resources)).FullName);
-        var bundles = new BundleWriter(build, Layout.Packaged + Layout.BundleHead);
-        foreach (var path in build.MadeBelow(Layout.Resources))
+        var bundles = new BundleWriter(build, Layout.Packaged + Layout.Bundles);
+        foreach (var path in build.OutputsBelow(Layout.Resources))
             if (!BundleWriter.IsDataFile(path) && !BundleWriter.IsShader(path))
-                bundles.Make(path, build.StampOfMade(Layout.Resources + path));
-        bundles.MakeShaders(build.MadeBelow(Layout.Resources).Where(BundleWriter.IsShader));
+                bundles.Make(path, build.StampOfOutput(Layout.Resources + path));
+        bundles.MakeShaders(build.OutputsBelow(Layout.Resources).Where(BundleWriter.IsShader));
     }
 }

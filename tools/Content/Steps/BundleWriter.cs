@@ -21,74 +21,75 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
     /// <summary>Makes the bundle of a resource, given with its extension.</summary>
     public void Make(string path, string stamp)
     {
-        var name = folder + path[..^Path.GetExtension(path).Length].ToLowerInvariant();
+        var resource = WithoutExtension(path);
+        var name = folder + resource.ToLowerInvariant();
         // Dependencies are only searched for when the resource or one of its earlier dependencies has changed.
-        var needs = ReadNeeds(name);
-        if (needs == null || !build.IsCurrent(name + ManifestEnding, FullStamp(stamp, needs)))
-            needs = FindNeeds(path[..^Path.GetExtension(path).Length]);
-        var file = AssetStore.Find(path[..^Path.GetExtension(path).Length])!;
-        var fullStamp = needs.IsFaulty ? "" : FullStamp(stamp, needs);
+        var dependencies = ReadDependencies(name);
+        if (dependencies == null || !build.IsCurrent(name + ManifestEnding, FullStamp(stamp, dependencies)))
+            dependencies = FindDependencies(resource);
+        var file = AssetStore.Find(resource)!;
+        var fullStamp = dependencies.HasErrors ? "" : FullStamp(stamp, dependencies);
         build.Make(name + Ending, stamp, () => Pack([file]));
-        build.Make(name + ManifestEnding, fullStamp, () => Encoding.UTF8.GetBytes(Manifest(needs.Paths)));
+        build.Make(name + ManifestEnding, fullStamp, () => Encoding.UTF8.GetBytes(Manifest(dependencies.Paths)));
     }
 
     public void MakeShaders(IEnumerable<string> paths)
     {
-        var files = paths.Select(path => AssetStore.Find(path[..^Path.GetExtension(path).Length])!).ToList();
-        var stamp = ContentBuild.StampOf(files.Select(file => build.StampOfMade(Layout.Resources + file.Path + file.Extension)));
+        var files = paths.Select(path => AssetStore.Find(WithoutExtension(path))!).ToList();
+        var stamp = ContentBuild.StampOf(files.Select(file => build.StampOfOutput(Layout.Resources + file.Path + file.Extension)));
         build.Make($"{folder}shaders{Ending}", stamp, () => Pack(files));
         build.Make($"{folder}shaders{ManifestEnding}", stamp, () => Encoding.UTF8.GetBytes(Manifest([])));
     }
 
-    private sealed record Needs(IReadOnlyList<string> Paths, bool IsFaulty = false);
-
     /// <summary>The paths count too, because a needed file can move without changing.</summary>
-    private string FullStamp(string stamp, Needs needs) =>
-        ContentBuild.StampOf([stamp, .. needs.Paths.Select(path => path.ToLowerInvariant() + StampOfNeed(path))]);
+    private string FullStamp(string stamp, Dependencies dependencies) =>
+        ContentBuild.StampOf([stamp, .. dependencies.Paths.Select(path => path.ToLowerInvariant() + StampOfDependency(path))]);
 
-    private string StampOfNeed(string path) =>
-        AssetStore.Find(path) is { } file ? build.StampOfMade(Layout.Resources + file.Path + file.Extension) : "gone";
+    private string StampOfDependency(string path) =>
+        AssetStore.Find(path) is { } file ? build.StampOfOutput(Layout.Resources + file.Path + file.Extension) : "gone";
 
     /// <summary>Loads the asset again and records which files it requests.</summary>
-    private Needs FindNeeds(string path)
+    private Dependencies FindDependencies(string path)
     {
         var needed = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);
-        var faults = new List<string>();
+        var errors = new List<string>();
         AssetStore.Templates.Clear();
         AssetStore.UnloadUnused();
         AssetStore.Asked += Note;
-        Log.Written += NoteFault;
+        Log.Written += NoteError;
         AssetStore.Load(path);
-        Log.Written -= NoteFault;
+        Log.Written -= NoteError;
         AssetStore.Asked -= Note;
         needed.Remove(path);
-        foreach (var fault in faults)
-            build.Report(fault);
-        return new Needs([.. needed.Where(need => !IsShader(need) && !IsDataFile(need))], faults.Count > 0);
+        foreach (var error in errors)
+            build.Report(error);
+        return new Dependencies([.. needed.Where(need => !IsShader(need) && !IsDataFile(need))], errors.Count > 0);
 
         void Note(AssetFile file) => needed.Add(file.Path);
 
-        void NoteFault(string text, string trace, LogKind kind)
+        void NoteError(string text, string trace, LogKind kind)
         {
             if (kind is LogKind.Error or LogKind.Exception)
-                faults.Add(text);
+                errors.Add(text);
         }
     }
 
-    private Needs? ReadNeeds(string name)
+    private Dependencies? ReadDependencies(string name)
     {
         var file = Path.Combine(build.Output, name + ManifestEnding);
         if (!File.Exists(file))
             return null;
         var lines = File.ReadLines(file).SkipWhile(line => line != "Dependencies:").Skip(1);
-        return new Needs([.. lines.Select(line => line[(2 + Layout.BundleHead.Length)..^Ending.Length])]);
+        return new Dependencies([.. lines.Select(line => line[(2 + Layout.Bundles.Length)..^Ending.Length])]);
     }
 
-    private static string Manifest(IReadOnlyList<string> needs)
+    private static string WithoutExtension(string path) => path[..^Path.GetExtension(path).Length];
+
+    private static string Manifest(IReadOnlyList<string> dependencies)
     {
         var text = new StringBuilder("Bundle manifest 1\nDependencies:\n");
-        foreach (var path in needs)
-            text.Append("- ").Append(Layout.BundleHead).Append(path.ToLowerInvariant()).Append(Ending).Append('\n');
+        foreach (var path in dependencies)
+            text.Append("- ").Append(Layout.Bundles).Append(path.ToLowerInvariant()).Append(Ending).Append('\n');
         return text.ToString();
     }
 
@@ -98,4 +99,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
         AssetPack.Write(stream, [.. files.Select(file => (AssetPack.NameRoot + file.Path + file.Extension, file.ReadBytes()))]);
         return stream.ToArray();
     }
+
+    /// <param name="HasErrors">Whether loading the asset has logged errors.</param>
+    private sealed record Dependencies(IReadOnlyList<string> Paths, bool HasErrors = false);
 }

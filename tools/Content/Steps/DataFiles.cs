@@ -12,7 +12,7 @@ namespace Content.Steps;
 internal sealed class DataFiles(string folder, params string[] below)
 {
     private readonly string _plainFolder = Layout.Resources + folder;
-    private readonly string _encipheredFolder = Layout.Packaged + Layout.BundleHead + folder.ToLowerInvariant();
+    private readonly string _encipheredFolder = Layout.Packaged + Layout.Bundles + folder.ToLowerInvariant();
 
     /// <summary>The sources' stamp at the last build without errors.</summary>
     private string State => (folder + string.Concat(below)).Replace('/', '.') + "state";
@@ -45,5 +45,5 @@ internal sealed class DataFiles(string folder, params string[] below)
     }
 
     private bool TryKeepOutputs(ContentBuild build) =>
-        below.DefaultIfEmpty("").All(sub => build.Keep(_plainFolder + sub) && build.Keep(_encipheredFolder + sub));
+        below.DefaultIfEmpty("").All(sub => build.TryKeep(_plainFolder + sub) && build.TryKeep(_encipheredFolder + sub));
 }

@@ -4,7 +4,7 @@ namespace Content.Steps;
 internal sealed class PackageStep : IContentStep
 {
     private const string Folder = "packaged";
-    private const string DataFolder = Layout.Packaged + Layout.BundleHead + "data/";
+    private const string DataFolder = Layout.Packaged + Layout.Bundles + "data/";
 
     public string Name => "Package";
 
@@ -16,9 +16,9 @@ internal sealed class PackageStep : IContentStep
             var file = Path.Combine(source, path);
             build.Make(Layout.Packaged + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
         }
-        var data = build.MadeBelow(DataFolder);
-        build.Make($"{Layout.Packaged}{Layout.BundleHead}data.zip",
-            ContentBuild.StampOf(data.Select(path => path + build.StampOfMade(DataFolder + path))),
+        var data = build.OutputsBelow(DataFolder);
+        build.Make($"{Layout.Packaged}{Layout.Bundles}data.zip",
+            ContentBuild.StampOf(data.Select(path => path + build.StampOfOutput(DataFolder + path))),
             () => Archive.Pack(data.Select(path => (path, Path.Combine(build.Output, DataFolder, path)))));
     }
 }

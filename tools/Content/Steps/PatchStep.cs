@@ -43,10 +43,10 @@ internal sealed class PatchStep : IContentStep
         // A later version's file replaces an earlier one's.
         var files = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var step in steps)
-            foreach (var path in build.MadeBelow(BundlesOf(step)))
+            foreach (var path in build.OutputsBelow(BundlesOf(step)))
                 files["android/" + path] = BundlesOf(step) + path;
         build.Make($"{Layout.Patches}android/{version}/{from}.zip",
-            ContentBuild.StampOf(files.Select(file => file.Key + build.StampOfMade(file.Value))),
+            ContentBuild.StampOf(files.Select(file => file.Key + build.StampOfOutput(file.Value))),
             () => Archive.Pack(files.Select(file => (file.Key, Path.Combine(build.Output, file.Value)))));
     }
 }

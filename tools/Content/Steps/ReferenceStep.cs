@@ -30,7 +30,7 @@ internal sealed partial class ReferenceStep : IContentStep
         if (build.Problems.Count > 0)
             return;
 
-        var made = build.MadeBelow(Layout.Resources).Select(path => Path.ChangeExtension(path, null)).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var made = build.OutputsBelow(Layout.Resources).Select(path => Path.ChangeExtension(path, null)).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var file in Data.SelectMany(build.SourcesBelow))
             Check(build, made, file, build.ReadSource(file), PathInData());
         foreach (var file in ContentBuild.FilesBelow(Path.Combine(build.Root, Code)).Where(IsCode))
@@ -50,9 +50,9 @@ internal sealed partial class ReferenceStep : IContentStep
                 {
                     tables.Find(record).FindId(new SourceWord(0, $"{id}"), tables);
                 }
-                catch (TableFault fault)
+                catch (TableException error)
                 {
-                    build.Report($"{Code}: {fault.Message}, which the code uses");
+                    build.Report($"{Code}: {error.Message}, which the code uses");
                 }
             }
         }

@@ -47,12 +47,12 @@ internal sealed class SkillStep : IContentStep
     private static void MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths, HashSet<string> motions)
     {
         if (row.Head is not [var path] || !Output.Covers(path))
-            throw new TableFault(row.Line, "a definition begins with its path, below skill/ or ai/");
+            throw new TableException(row.Line, "a definition begins with its path, below skill/ or ai/");
         if (!paths.Add(path))
-            throw new TableFault(row.Line, $"{path} is defined twice");
+            throw new TableException(row.Line, $"{path} is defined twice");
         var templates = reader.Read(row.Fields);
         if (templates.OfType<PlayAnimation>().FirstOrDefault(play => !motions.Contains(play.animation)) is { } unknown)
-            throw new TableFault(row.Line, $"there is no motion {unknown.animation}");
+            throw new TableException(row.Line, $"there is no motion {unknown.animation}");
         Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), templates));
     }
 }

@@ -40,6 +40,6 @@ internal sealed class TableStep : IContentStep
             writer.AddSource(file, build.ReadSource(file));
         foreach (var (name, content) in writer.Write())
             Output.Add(build, name, content);
-        return !writer.HasFaults;
+        return !writer.HasErrors;
     }
 }

@@ -16,7 +16,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         _path = row.Path;
         var record = Activator.CreateInstance(table.Record)!;
         var shape = RecordShape.Of(table.Record);
-        var id = table.ReadId(row, record, tables);
+        var id = table.ReadId(row, tables);
         if (id != null)
             shape.Fields[0].SetValue(record, id);
         if (defaults != null)
@@ -36,8 +36,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var shape = RecordShape.Of(type);
         Fill(record, shape, source, [.. shape.Fields.Select(field => field.Name)], holder);
         Complete(record, shape);
-        if (ParameterRules.FindFault(record) is { } fault)
-            throw new TableFault(source.Line, fault);
+        if (ParameterRules.FindError(record) is { } error)
+            throw new TableException(source.Line, error);
         return record;
     }
 
@@ -47,7 +47,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         foreach (var (given, value) in source.Items)
         {
             if (given == null && column == columns.Count)
-                throw new TableFault(value.Line, $"there are more than {columns.Count} values without a name");
+                throw new TableException(value.Line, $"there are more than {columns.Count} values without a name");
             var name = given ?? columns[column++];
             try
             {
@@ -56,11 +56,11 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
                 else if (shape.FindMember(name) is { } member)
                     SetMember(record, shape, member, Read(value, member.FieldType, member, record));
                 else
-                    throw new TableFault(value.Line, $"there is no such field; there are {string.Join(", ", shape.Names)}");
+                    throw new TableException(value.Line, $"there is no such field; there are {string.Join(", ", shape.Names)}");
             }
-            catch (TableFault fault)
+            catch (TableException error)
             {
-                throw fault.Inside(name);
+                throw error.Inside(name);
             }
         }
     }
@@ -120,7 +120,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
     }
 
     private static SourceWord ExpectWord(SourceValue value, string expected) =>
-        value as SourceWord ?? throw new TableFault(value.Line, $"expected {expected}");
+        value as SourceWord ?? throw new TableException(value.Line, $"expected {expected}");
 
     /// <summary>A list with a single entry needs no brackets.</summary>
     private IList ReadList(SourceValue value, Type type, FieldInfo field, object record)

@@ -8,9 +8,9 @@ internal static class RowRules
     public static void Check(object record, int line)
     {
         if (record is MonsterGroupInfo group && !group.monsterGroupDetail.SelectMany(race => race.monsterGroupRareInfo).All(CanSpendAnyBudget))
-            throw new TableFault(line, "a list of monsters needs one that costs 1 and none that is free, or filling an area never ends");
+            throw new TableException(line, "a list of monsters needs one that costs 1 and none that is free, or filling an area never ends");
         if (record is ItemInfo { body.skill: null } item && (item.petCanPick != 0 || item.autoPickUp != 0))
-            throw new TableFault(line, "an item that flies to a hero is used at once, so it needs a skill");
+            throw new TableException(line, "an item that flies to a hero is used at once, so it needs a skill");
     }
 
     private static bool CanSpendAnyBudget(MonsterGroupRareInfo list) =>

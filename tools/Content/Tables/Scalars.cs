@@ -23,8 +23,8 @@ internal static partial class Scalars
     public static bool IsMarked(FieldInfo field) => FindEnum(field, typeof(NamedByAttribute<>)) != null || field.IsDefined(typeof(RowOfAttribute));
 
     /// <param name="field">The field that gets the value, or a list of such values.</param>
-    /// <param name="record">The record that is being filled; conditional attributes read its other fields.</param>
-    public static object Read(SourceWord word, Type type, FieldInfo field, object record, TableSet tables)
+    /// <param name="record">The record that is being filled, whose other fields conditional attributes read. Null for an id.</param>
+    public static object Read(SourceWord word, Type type, FieldInfo field, object? record, TableSet tables)
     {
         if (type == typeof(string))
             return ToCodecText(Expand(word, tables));
@@ -44,13 +44,13 @@ internal static partial class Scalars
             return Fit(word, tables.Find(mark.Record).FindId(word, tables), type);
         return IsNumber(word.Text)
             ? Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type)
-            : throw new TableFault(word.Line, $"expected a number instead of \"{word.Text}\"");
+            : throw new TableException(word.Line, $"expected a number instead of \"{word.Text}\"");
     }
 
     /// <summary>Expands escapes: "\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
     private static string Expand(SourceWord word, TableSet tables) =>
         RowInText().Replace(word.Text.Replace("\\n", "\n"), match =>
-            (tables.Find(match.Groups[1].Value) ?? throw new TableFault(word.Line, $"there is no table {match.Groups[1].Value}"))
+            (tables.Find(match.Groups[1].Value) ?? throw new TableException(word.Line, $"there is no table {match.Groups[1].Value}"))
             .FindId(word with { Text = match.Groups[2].Value }, tables).ToString());
 
     [GeneratedRegex(@"@(\w+)/(\w+)")]
@@ -64,19 +64,20 @@ internal static partial class Scalars
         field.GetCustomAttributes().Select(attribute => attribute.GetType())
             .FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == mark)?.GenericTypeArguments[0];
 
-    private static bool Applies(RowOfAttribute mark, object record) =>
-        mark.When == null || Convert.ToInt64(record.GetType().GetField(mark.When)!.GetValue(record)) == Convert.ToInt64(mark.Is);
+    private static bool Applies(RowOfAttribute mark, object? record) =>
+        mark.When == null
+        || (record != null && Convert.ToInt64(record.GetType().GetField(mark.When)!.GetValue(record)) == Convert.ToInt64(mark.Is));
 
     private static VInt ReadFraction(SourceWord word) =>
         decimal.TryParse(word.Text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
             ? (VInt)number
-            : throw new TableFault(word.Line, $"expected a number instead of \"{word.Text}\"");
+            : throw new TableException(word.Line, $"expected a number instead of \"{word.Text}\"");
 
     private static bool ReadBool(SourceWord word) => word.Text switch
     {
         "true" or "1" => true,
         "false" or "0" => false,
-        _ => throw new TableFault(word.Line, $"expected true or false instead of \"{word.Text}\""),
+        _ => throw new TableException(word.Line, $"expected true or false instead of \"{word.Text}\""),
     };
 
     /// <summary>Finds an enum member by its name, with or without the prefix that all members share.</summary>
@@ -88,7 +89,7 @@ internal static partial class Scalars
         if (name != null)
             return Convert.ToInt64(Enum.Parse(type, name));
         var choices = names.Length <= MaxListedNames ? $": {string.Join(", ", names)}" : "";
-        throw new TableFault(word.Line, $"\"{word.Text}\" is not a member of {type.Name}{choices}");
+        throw new TableException(word.Line, $"\"{word.Text}\" is not a member of {type.Name}{choices}");
     }
 
     private static object Fit(SourceWord word, BigInteger number, Type type)
@@ -96,7 +97,7 @@ internal static partial class Scalars
         var lowest = (IConvertible)type.GetField(nameof(int.MinValue))!.GetValue(null)!;
         var highest = (IConvertible)type.GetField(nameof(int.MaxValue))!.GetValue(null)!;
         if (number < lowest.ToInt64(null) || number > highest.ToUInt64(null))
-            throw new TableFault(word.Line, $"{word.Text} is not between {lowest} and {highest}");
+            throw new TableException(word.Line, $"{word.Text} is not between {lowest} and {highest}");
         return number.Sign < 0 ? Convert.ChangeType((long)number, type) : Convert.ChangeType((ulong)number, type);
     }
 }

@@ -20,7 +20,7 @@ internal sealed class SourceParts
             if (row.Head is not [Keyword, var name, ..])
                 expanded.Add(plain);
             else if (!_parts.TryAdd($"@{name}", plain))
-                throw new TableFault(row.Line, $"the part {name} is declared twice");
+                throw new TableException(row.Line, $"the part {name} is declared twice");
         }
         return expanded;
     }
@@ -42,7 +42,7 @@ internal sealed class SourceParts
             else if (name != null && _parts.TryGetValue(name, out part))
                 items.AddRange(Apply(part, Expand(value as SourceFields ?? new SourceFields(value.Line, [(null, value)]))));
             else if (name is ['@', ..])
-                throw new TableFault(value.Line, $"there is no part {name[1..]}");
+                throw new TableException(value.Line, $"there is no part {name[1..]}");
             else
                 items.Add((name, Expand(value)));
         }
@@ -53,7 +53,7 @@ internal sealed class SourceParts
     {
         var parameters = part.Head[2..];
         if (parameters.Length != call.Items.Count)
-            throw new TableFault(call.Line, $"the part {part.Head[1]} takes {parameters.Length} values: {string.Join(' ', parameters)}");
+            throw new TableException(call.Line, $"the part {part.Head[1]} takes {parameters.Length} values: {string.Join(' ', parameters)}");
         var arguments = parameters.Zip(call.Items).ToDictionary(pair => $"${pair.First}", pair => pair.Second.Value);
         return ((SourceFields)Substitute(part.Fields, arguments, call.Line)).Items;
     }

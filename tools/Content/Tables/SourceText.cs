@@ -20,7 +20,7 @@ internal sealed class SourceText(string text)
         for (SkipBlanks(); Current != End; SkipBlanks())
         {
             if (!IsAtLineStart)
-                throw new TableFault(_line, $"unexpected {Current}");
+                throw new TableException(_line, $"unexpected {Current}");
             rows.Add(new SourceRow(_line, ReadHead(), ReadFields(End)));
         }
         return (parts ?? new SourceParts()).Expand(rows);
@@ -32,7 +32,7 @@ internal sealed class SourceText(string text)
         while (Current is not (':' or '\n' or End))
             _at++;
         if (Current != ':')
-            throw new TableFault(_line, "a row begins with its number or name and a colon; continuation lines are indented");
+            throw new TableException(_line, "a row begins with its number or name and a colon; continuation lines are indented");
         return text[start.._at++].Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
@@ -41,7 +41,7 @@ internal sealed class SourceText(string text)
     {
         var fields = new List<(string?, SourceValue)>();
         var line = _line;
-        while (!IsAt(closing, line))
+        while (!TryEnd(closing, line))
         {
             var value = ReadValue();
             if (Current != '=')
@@ -50,7 +50,7 @@ internal sealed class SourceText(string text)
                 continue;
             }
             _at++;
-            fields.Add((value is SourceWord name ? name.Text : throw new TableFault(_line, "there is no name before the ="), ReadValue()));
+            fields.Add((value is SourceWord name ? name.Text : throw new TableException(_line, "there is no name before the ="), ReadValue()));
         }
         return new SourceFields(line, fields);
     }
@@ -59,19 +59,19 @@ internal sealed class SourceText(string text)
     {
         var items = new List<SourceValue>();
         var line = _line;
-        while (!IsAt(']', line))
+        while (!TryEnd(']', line))
             items.Add(ReadValue());
         return new SourceList(line, items);
     }
 
-    /// <summary>Whether a list, a record or a row ends here; its closing token is consumed.</summary>
-    private bool IsAt(char closing, int line)
+    /// <summary>Consumes the closing token if the list, the record or the row ends here. Returns false if it goes on.</summary>
+    private bool TryEnd(char closing, int line)
     {
         SkipBlanks();
         if (closing == End)
             return Current == End || IsAtLineStart;
         if (Current == End)
-            throw new TableFault(line, $"the {closing} is missing");
+            throw new TableException(line, $"the {closing} is missing");
         if (Current != closing)
             return false;
         _at++;
@@ -94,7 +94,7 @@ internal sealed class SourceText(string text)
         var start = _at;
         while (!char.IsWhiteSpace(Current) && Current is not ('[' or ']' or '{' or '}' or '"' or '=' or End))
             _at++;
-        return _at > start ? new SourceWord(_line, text[start.._at]) : throw new TableFault(_line, $"there is no value before the {Current}");
+        return _at > start ? new SourceWord(_line, text[start.._at]) : throw new TableException(_line, $"there is no value before the {Current}");
     }
 
     /// <summary>A text may continue on the next line, whose indentation is ignored.</summary>
@@ -105,7 +105,7 @@ internal sealed class SourceText(string text)
         for (_at++; Current != '"'; _at++)
         {
             if (Current == End)
-                throw new TableFault(line, "the text has no closing quote");
+                throw new TableException(line, "the text has no closing quote");
             if (Current == '\\' && _at + 1 < text.Length && text[_at + 1] == '"')
                 _at++;
             if (Current != '\n')

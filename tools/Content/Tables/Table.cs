@@ -61,19 +61,19 @@ internal sealed partial class Table(Type type, Type key)
         if (_idsByName.TryGetValue(word.Text, out var id))
             return id;
         if (!long.TryParse(word.Text, out id))
-            throw new TableFault(word.Line, $"{Name} has no row {word.Text}");
-        return id is 0 or -1 || _ids.Contains(id) ? id : throw new TableFault(word.Line, $"{Name} has no row {id}");
+            throw new TableException(word.Line, $"{Name} has no row {word.Text}");
+        return id is 0 or -1 || _ids.Contains(id) ? id : throw new TableException(word.Line, $"{Name} has no row {id}");
     }
 
     /// <summary>Parses the id in a row's head.</summary>
-    public object? ReadId(SourceRow row, object record, TableSet tables)
+    public object? ReadId(SourceRow row, TableSet tables)
     {
         if (IdField == null)
             return null;
         var word = new SourceWord(row.Line, row.Head is [var first, ..] ? first : "");
         return Scalars.IsNumber(word.Text) || Scalars.IsMarked(IdField)
-            ? Scalars.Read(word, IdField.FieldType, IdField, record, tables)
-            : throw new TableFault(row.Line, "the row needs a number before its name");
+            ? Scalars.Read(word, IdField.FieldType, IdField, record: null, tables)
+            : throw new TableException(row.Line, "the row needs a number before its name");
     }
 
     /// <summary>Returns the key that the game uses for a serialised row: its first bytes.</summary>
@@ -95,9 +95,9 @@ internal sealed partial class Table(Type type, Type key)
             long id;
             try
             {
-                id = Convert.ToInt64(ReadId(row, this, tables));
+                id = Convert.ToInt64(ReadId(row, tables));
             }
-            catch (TableFault)
+            catch (TableException)
             {
                 continue; // reported when the row itself is built
             }

@@ -10,14 +10,14 @@ internal sealed class TableWriter(Action<string> report)
     private readonly StreamMessage _row = new(1);
 
     public TableSet Tables { get; } = new();
-    public bool HasFaults { get; private set; }
+    public bool HasErrors { get; private set; }
 
     /// <param name="path">The file's name up to its first dot is the table's: ItemInfo.txt and ItemInfo.guild.txt are one table.</param>
     public void AddSource(string path, string text)
     {
         if (!TableSet.Catalogue.TryGetValue(Path.GetFileName(path).Split('.')[0], out var kind))
         {
-            Report(path, "", new TableFault(1, "the game has no such table"));
+            Report(path, "", new TableException(1, "the game has no such table"));
             return;
         }
         if (Tables.Find(kind.Record.Name) is not { } table)
@@ -26,9 +26,9 @@ internal sealed class TableWriter(Action<string> report)
         {
             table.AddFile(path, new SourceText(text).ReadRows());
         }
-        catch (TableFault fault)
+        catch (TableException error)
         {
-            Report(path, "", fault);
+            Report(path, "", error);
         }
     }
 
@@ -54,7 +54,7 @@ internal sealed class TableWriter(Action<string> report)
                 _row.pack(record);
                 var content = _row.getCacheData(out _).AsSpan(0, _row.getSize());
                 if (!taken.Add(table.KeyOf(content)))
-                    throw new TableFault(row.Line, "an earlier row has the same key");
+                    throw new TableException(row.Line, "an earlier row has the same key");
                 _rows.writeData(content);
             });
         return _rows.copyData();
@@ -66,8 +66,8 @@ internal sealed class TableWriter(Action<string> report)
         var table = Tables.Find(typeof(ProtoC.LangInfo));
         foreach (var (row, _, _) in table.Rows())
             Try(row, () => _texts.AddSheet(row));
-        foreach (var (path, fault) in _texts.Complete())
-            Report(path, "", fault);
+        foreach (var (path, error) in _texts.Complete())
+            Report(path, "", error);
         Begin();
         foreach (var sheet in _texts.ToRows())
             _rows.pack(sheet);
@@ -87,20 +87,20 @@ internal sealed class TableWriter(Action<string> report)
         {
             write();
         }
-        catch (TableFault fault)
+        catch (TableException error)
         {
-            Report(row.Path, string.Join(' ', row.Head), fault);
+            Report(row.Path, string.Join(' ', row.Head), error);
         }
         catch (OutOfBoundException)
         {
-            Report(row.Path, string.Join(' ', row.Head), new TableFault(row.Line, $"a list has more than {byte.MaxValue} entries"));
+            Report(row.Path, string.Join(' ', row.Head), new TableException(row.Line, $"a list has more than {byte.MaxValue} entries"));
         }
     }
 
-    private void Report(string path, string row, TableFault fault)
+    private void Report(string path, string row, TableException error)
     {
-        HasFaults = true;
-        var place = string.Join(", ", new[] { row, fault.Field }.Where(part => part.Length > 0));
-        report($"{path}:{fault.Line}: {place}{(place.Length > 0 ? ": " : "")}{fault.Message}");
+        HasErrors = true;
+        var place = string.Join(", ", new[] { row, error.Field }.Where(part => part.Length > 0));
+        report($"{path}:{error.Line}: {place}{(place.Length > 0 ? ": " : "")}{error.Message}");
     }
 }

@@ -76,13 +76,13 @@ internal sealed partial class TextBook
     public void AddSheet(SourceRow row)
     {
         if (!Enum.TryParse<LANG_SHEET_CODE>(row.Head.FirstOrDefault(), out var sheet))
-            throw new TableFault(row.Line, $"expected a sheet: {string.Join(", ", Enum.GetNames<LANG_SHEET_CODE>())}");
+            throw new TableException(row.Line, $"expected a sheet: {string.Join(", ", Enum.GetNames<LANG_SHEET_CODE>())}");
         foreach (var (_, value) in row.Fields.Items)
-            Add(value as SourceWord ?? throw new TableFault(value.Line, "expected a text"), sheet);
+            Add(value as SourceWord ?? throw new TableException(value.Line, "expected a text"), sheet);
     }
 
     /// <summary>Finds the other languages of the texts that were written in Chinese alone, once all tables are read.</summary>
-    public IEnumerable<(string Path, TableFault Fault)> Complete()
+    public IEnumerable<(string Path, TableException Error)> Complete()
     {
         foreach (var (path, word, reference) in _shortened)
         {
@@ -93,7 +93,7 @@ internal sealed partial class TextBook
             if (candidates.FirstOrDefault(text => text?.Chinese == word.Text) is { } text)
                 sheet.Add(text.Id, text);
             else
-                yield return (path, new TableFault(word.Line, $"the other languages of \"{word.Text}\" are not defined anywhere"));
+                yield return (path, new TableException(word.Line, $"the other languages of \"{word.Text}\" are not defined anywhere"));
         }
     }
 
@@ -110,20 +110,20 @@ internal sealed partial class TextBook
     {
         var text = new Text(IdOf(word.Text.Split(Separator)[0]), word.Text.Split(Separator));
         if (text.Languages.Length != LanguageCount || text.Languages.Any(string.IsNullOrWhiteSpace))
-            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
-        if (text.Languages.Any(language => !PlacesOf(language).SetEquals(PlacesOf(text.Chinese))))
-            throw new TableFault(word.Line, $"not all languages of \"{text.Chinese}\" have the same placeholders");
+            throw new TableException(word.Line, $"the text \"{text.Chinese}\" needs {LanguageCount} languages with {Separator} between them");
+        if (text.Languages.Any(language => !PlaceholdersOf(language).SetEquals(PlaceholdersOf(text.Chinese))))
+            throw new TableException(word.Line, $"not all languages of \"{text.Chinese}\" have the same placeholders");
         var sheet = SheetOf(code);
         if (!sheet.TryAdd(text.Id, text) && !sheet[text.Id].Languages.SequenceEqual(text.Languages))
-            throw new TableFault(word.Line, $"the text \"{text.Chinese}\" already has other translations: \"{sheet[text.Id]}\"");
+            throw new TableException(word.Line, $"the text \"{text.Chinese}\" already has other translations: \"{sheet[text.Id]}\"");
         return text.Id;
     }
 
     /// <summary>Returns the format placeholders: {0}, {1} and so on.</summary>
-    private static HashSet<string> PlacesOf(string text) => [.. Places().Matches(text).Select(match => match.Value)];
+    private static HashSet<string> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex Places();
+    private static partial Regex Placeholder();
 
     private OrderedDictionary<uint, Text> SheetOf(LANG_SHEET_CODE code) =>
         _sheets.TryGetValue(code, out var sheet) ? sheet : _sheets[code] = [];

@@ -32,7 +32,7 @@ public sealed class RandomParameters(Random random, string[] scripts)
     {
         do
             fillOnce(record, end);
-        while (ParameterRules.FindFault(record) != null);
+        while (ParameterRules.FindError(record) != null);
     }
 
     private void fillOnce(object record, Type? end)

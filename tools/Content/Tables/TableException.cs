@@ -1,7 +1,7 @@
 namespace Content.Tables;
 
 /// <summary>An error in a table's source.</summary>
-internal sealed class TableFault(int line, string message) : Exception(message)
+internal sealed class TableException(int line, string message) : Exception(message)
 {
     public int Line => line;
 
@@ -10,7 +10,7 @@ internal sealed class TableFault(int line, string message) : Exception(message)
 
     public string Describe(string path) => $"{path}:{Line}: {(Field.Length > 0 ? $"{Field}: " : "")}{Message}";
 
-    public TableFault Inside(string field)
+    public TableException Inside(string field)
     {
         Field = Field.Length == 0 ? field : $"{field}.{Field}";
         return this;

@@ -2,13 +2,13 @@ using static ProtoC;
 
 namespace Content.Maps;
 
-/// <summary>What a character of a stage's map means for walking, and which piece of the stage's kit shows it.</summary>
-internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
+/// <summary>A character of a stage's map: how its cell affects movement, and the piece of the kit that is placed there.</summary>
+internal sealed record MapSymbol(MAP_CELL_TYPE Cell, string? Piece)
 {
     public const char Wall = '#';
     public const char Paving = ':';
 
-    private static readonly Dictionary<char, Sign> All = new()
+    private static readonly Dictionary<char, MapSymbol> All = new()
     {
         [Wall] = new(MAP_CELL_TYPE.MCT_WALL, "Wall"),
         ['|'] = new(MAP_CELL_TYPE.MCT_WALL, "Pillar"),
@@ -23,5 +23,5 @@ internal sealed record Sign(MAP_CELL_TYPE Cell, string? Piece)
     };
 
     /// <summary>Returns null for the letters and digits, which mark places.</summary>
-    public static Sign? Find(char sign) => All.GetValueOrDefault(sign);
+    public static MapSymbol? Find(char symbol) => All.GetValueOrDefault(symbol);
 }
