@@ -7,8 +7,8 @@ internal static class GameContent
 {
     private const string Output = "artifacts/content";
 
-    /// <summary>Whether the package says which services to ask.</summary>
-    public static bool NamesServer => File.Exists(Path.Combine(Find(), "packaged", "patch.conf"));
+    /// <summary>Whether the package contains the address of a server.</summary>
+    public static bool HasServerAddress => File.Exists(Path.Combine(Find(), "packaged", "patch.conf"));
 
     /// <exception cref="DirectoryNotFoundException">The content hasn't been built yet.</exception>
     public static void Open()

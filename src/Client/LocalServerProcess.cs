@@ -1,8 +1,7 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using Engine;
 using LocalServer;
+using LocalServer.Web;
 
 namespace Client;
 
@@ -13,7 +12,7 @@ internal sealed class LocalServerProcess : IOwnServer
 
     public LocalServerProcess(bool isDeveloper)
     {
-        var port = FindFreePort();
+        var port = WebServer.FindFreePort();
         Address = $"http://127.0.0.1:{port}";
         var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
         List<string> arguments = [server, "--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
@@ -61,12 +60,5 @@ internal sealed class LocalServerProcess : IOwnServer
     {
         var client = Path.Combine(AppContext.BaseDirectory, "Client.dll");
         Process.Start("dotnet", [client, "--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]).Dispose();
-    }
-
-    private static int FindFreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }

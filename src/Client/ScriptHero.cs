@@ -34,8 +34,14 @@ internal sealed class ScriptHero(SyntheticInput input)
         ? "the hero has no goal"
         : $"the hero ({hero.attribute.hp} hp) is {DistanceTo(goal):0.0} from {DescribeGoal(goal)}";
 
-    public bool WalkTo(uint unitID) =>
-        !Attack(unit => unit.id != unitID && DistanceTo(unit) <= ThreatRange) && Nearest(unit => unit.id == unitID) is { } goal && Approach(goal, Reach);
+    /// <summary>Fights off the monsters on the way first.</summary>
+    public bool WalkTo(uint unitID)
+    {
+        var isFighting = Attack(unit => unit.id != unitID && DistanceTo(unit) <= ThreatRange);
+        if (isFighting || Nearest(unit => unit.id == unitID) is not { } goal)
+            return false;
+        return Approach(goal, Reach);
+    }
 
     public bool Fight() => !Attack(static _ => true);
 
@@ -43,7 +49,8 @@ internal sealed class ScriptHero(SyntheticInput input)
     {
         if (LocalPlayer.hero?.body.hero.bag.isFull(1) != false || Nearest(IsWantedItem) is not { } item)
             return true;
-        Set(Key.E, Approach(item, Reach) && IsTapping);
+        var isInReach = Approach(item, Reach);
+        Set(Key.E, isInReach && IsTapping);
         return false;
     }
 
@@ -77,7 +84,7 @@ internal sealed class ScriptHero(SyntheticInput input)
         return nearest;
     }
 
-    /// <summary>Returns false if no monster matches.</summary>
+    /// <summary>Attacks the nearest matching monster. Returns false if there is none.</summary>
     private bool Attack(Func<BattleUnit, bool> matches)
     {
         if (LocalPlayer.hero is not { } hero || Nearest(unit => IsFoe(hero, unit) && matches(unit)) is not { } foe)
@@ -94,6 +101,7 @@ internal sealed class ScriptHero(SyntheticInput input)
         return true;
     }
 
+    /// <summary>Returns true once the goal is within reach.</summary>
     private bool Approach(BattleUnit goal, float reach)
     {
         _goal = goal;

@@ -18,6 +18,8 @@ internal static class Startup
     private const string Title = "烬灯远征 Emberlamp";
     private const int ScreenshotFrames = 60;
 
+    private const string FirstScene = "Scenes/Start";
+
     /// <summary>The scene behind samples of screens.</summary>
     private const string Backdrop = "Scenes/Backdrop";
 
@@ -44,7 +46,7 @@ internal static class Startup
                 LocalizationConfigure.regionCode = (int)language;
             if (options.Data != null)
                 Folders.Writable = Path.GetFullPath(options.Data);
-            using var server = options.IsGame ? Installation.Prepare(options) : null;
+            using var server = options.IsGame ? ServerChoice.Apply(options) : null;
             if (options.Validate is { } address)
                 RunValidator(options, address);
             else if (options.IsHeadless)
@@ -75,7 +77,7 @@ internal static class Startup
         GameContent.Open();
         // Every picture needs these two.
         _ = (Font.Default, Atlas.Common);
-        var path = options.Scene ?? (options.IsGame ? Installation.FirstScene : Backdrop);
+        var path = options.Scene ?? (options.IsGame ? FirstScene : Backdrop);
         if (!Scenes.Load(path))
             throw new FormatException($"There is no scene '{path}'.");
     }

@@ -25,6 +25,14 @@ public sealed class WebServer : IDisposable
     /// <summary>Has no trailing slash.</summary>
     public string Address { get; }
 
+    /// <summary>Returns a port that was free a moment ago. Another process may take it before the caller does.</summary>
+    public static int FindFreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
     /// <summary>A later handler replaces an earlier one with the same path.</summary>
     public void Handle(string path, WebHandler handler)
     {
@@ -56,13 +64,6 @@ public sealed class WebServer : IDisposable
                 // Another process took the port first.
             }
         }
-    }
-
-    private static int FindFreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     private async Task Serve()

@@ -1,0 +1,19 @@
+using brav.conf;
+
+namespace Client;
+
+/// <summary>Decides which server the game asks for its configuration.</summary>
+internal static class ServerChoice
+{
+    /// <summary>Starts a local server if neither the command line nor the package names one.</summary>
+    /// <returns>The server that was started, or null.</returns>
+    public static IOwnServer? Apply(Options options)
+    {
+        var server = options.Server != null || GameContent.HasServerAddress ? null : StartServer(options);
+        GMConfig.baseAddress = options.Server ?? server?.Address;
+        return server;
+    }
+
+    private static IOwnServer StartServer(Options options) =>
+        options.Seed is { } seed ? new SeededServer(seed, options.IsDeveloper) : new LocalServerProcess(options.IsDeveloper);
+}
