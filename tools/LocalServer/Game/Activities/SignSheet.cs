@@ -13,7 +13,7 @@ public sealed partial class SignSheet(User user, ActivityRun run)
         {
             var sheets = user.Section<SignSheets>().sheets;
             sheets.RemoveAll(sheet => sheet.activityID == run.Info.id && sheet.startDate != run.Start);
-            return sheets.FindOrAdd(sheet => sheet.activityID == run.Info.id, () => CreateProgress());
+            return sheets.FindOrAdd(sheet => sheet.activityID == run.Info.id, CreateProgress);
         }
     }
 

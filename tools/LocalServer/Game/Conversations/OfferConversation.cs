@@ -13,16 +13,6 @@ public static class OfferConversation
     public static void OfferAfterQuest(QuestFinished finished) =>
         OfferAll(finished.Player, row => row.body.day?.questID == finished.Info.id || row.body.week?.questID == finished.Info.id);
 
-    /// <summary>Opens an offer, unless it is already open.</summary>
-    private static void Offer(this Player player, DirectPayInfo row)
-    {
-        var offers = OpenOffers(player);
-        if (offers.Exists(offer => offer.id == row.id))
-            return;
-        offers.Add(new DirectPayData { id = row.id, endTime = player.Now + row.duration });
-        player.Send(new P_SC_DirectPayAvailable_Ntf { data = offers[^1] });
-    }
-
     /// <summary>Refuses a product that is only sold through offers when none of them is open.</summary>
     public static void CountPurchase(Recharged purchase)
     {
@@ -37,7 +27,17 @@ public static class OfferConversation
     private static void OfferAll(Player player, Func<DirectPayInfo, bool> isDue)
     {
         foreach (var row in DirectPayInfoReader.getInstance().getAllItem().Values.Where(isDue))
-            player.Offer(row);
+            Offer(player, row);
+    }
+
+    /// <summary>Opens an offer, unless it is already open.</summary>
+    private static void Offer(Player player, DirectPayInfo row)
+    {
+        var offers = OpenOffers(player);
+        if (offers.Exists(offer => offer.id == row.id))
+            return;
+        offers.Add(new DirectPayData { id = row.id, endTime = player.Now + row.duration });
+        player.Send(new P_SC_DirectPayAvailable_Ntf { data = offers[^1] });
     }
 
     private static DirectPayInfo? RowOf(DirectPayData offer) => DirectPayInfoReader.getInstance().getItem(offer.id);
