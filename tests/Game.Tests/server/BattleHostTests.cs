@@ -122,20 +122,6 @@ public sealed class BattleHostTests : ServerFixture
         Assert.Equal(frame + 20, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
     }
 
-    private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };
-
-    private static void RunFrames(ScriptedPeer peer, int count)
-    {
-        var end = peer.Frame + count;
-        peer.WaitUntil(() => peer.Frame >= end, "more frames");
-    }
-
-    private void Upload(uint frame, uint after, ActionType type = AT_PING)
-    {
-        _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
-        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = new() { ping = new(), serverClearBag = new() } } });
-    }
-
     [Fact]
     public void A_won_amulet_does_not_replace_one_that_was_left_behind()
     {
@@ -152,5 +138,19 @@ public sealed class BattleHostTests : ServerFixture
         _ann.Leave(_ann.Totals(), new P_CS_SaveItem_Ntf { bagType = (byte)BAG_TYPE.BT_AMULET, items = [amulet] });
 
         Assert.Equal(OWNED + 1, Game.Transact(() => _ann.Player.Inventory.In(BAG_TYPE.BT_AMULET).Count));
+    }
+
+    private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };
+
+    private static void RunFrames(ScriptedPeer peer, int count)
+    {
+        var end = peer.Frame + count;
+        peer.WaitUntil(() => peer.Frame >= end, "more frames");
+    }
+
+    private void Upload(uint frame, uint after, ActionType type = AT_PING)
+    {
+        _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
+        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = new() { ping = new(), serverClearBag = new() } } });
     }
 }
