@@ -47,7 +47,7 @@ public static partial class ProtoC
                 case SKILL_COST_TYPE.SCT_MP:
                     return checkMana(info, cost);
                 default:
-                    debuger.assert(false, "未知消耗");
+                    debuger.error("未知消耗");
                     return UseSkillErrorCode.NoSkill;
             }
         }
