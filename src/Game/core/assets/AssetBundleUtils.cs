@@ -73,11 +73,15 @@ public static class AssetBundleUtils
     public static void unLoadeUnused()
     {
         g_asyncLoadingMap.Clear();
-        if (FAssetBundleAsyncLoader.Instance != null)
-            FAssetBundleAsyncLoader.Instance.GarbageCollect();
+        var loader = FAssetBundleAsyncLoader.Instance;
+        loader?.GarbageCollect();
         foreach (var bundle in g_activeAssetBundles.Values)
+        {
             if (bundle.isLoaded && bundle.RefCount == 0)
                 bundle.unload();
+            else if (!bundle.isLoaded && bundle.RefCount > 0)
+                loader?.pushRequest(bundle); // its load was cancelled as well, but somebody still waits for it
+        }
     }
 
     /// <returns>False if the bundle is damaged or holds no scene.</returns>

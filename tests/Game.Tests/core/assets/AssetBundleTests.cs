@@ -57,6 +57,14 @@ public sealed class AssetBundleTests : AssetTest
     }
 
     [Fact]
+    public void A_load_that_somebody_waits_for_survives_unloading()
+    {
+        var request = AssetBundleUtils.loadAsync("ui/a");
+        AssetBundleUtils.unLoadeUnused();
+        stepUntil(() => request.IsDone);
+    }
+
+    [Fact]
     public void Damaged_bundles_count_as_loaded_and_missing_ones_fail()
     {
         var file = Path.Combine(folder, FAssetBundleConstants.PLATFORM_HEAD, "c.assetbundle");
