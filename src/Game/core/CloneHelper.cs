@@ -5,15 +5,8 @@ namespace brav.utils;
 
 public static class CloneHelper
 {
-    private static readonly Message g_copyMessage = new();
-
     /// <summary>Copies a record into another by serialising it, so the copy is as deep as the wire form.</summary>
-    public static void Copy<T>(T destination, T source) where T : Packable
-    {
-        g_copyMessage.ID(0);
-        source.dump(g_copyMessage);
-        destination.load(g_copyMessage);
-    }
+    public static void Copy<T>(T destination, T source) where T : Packable => ProtoTypeCopy(source, destination);
 
     /// <summary>Returns a new object with the same value fields; its other fields keep their initial values.</summary>
     public static object Clone(object source)
