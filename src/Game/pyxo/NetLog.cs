@@ -44,7 +44,7 @@ public sealed class NetLog
         {
             updateTime();
             Directory.CreateDirectory($"{m_basedir}/{m_datebuf}");
-            if (peer == null)
+            if (string.IsNullOrEmpty(peer))
                 return;
 
             string path = $"{m_basedir}/{m_datebuf}/{sessionPrefix}_{m_partfilename}_{peer}_{port}.bin";
