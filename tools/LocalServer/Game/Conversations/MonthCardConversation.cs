@@ -31,7 +31,8 @@ public static class MonthCardConversation
             return;
         var (player, cards) = (purchase.Player, purchase.Player.User.Section<MonthCards>().cards);
         var card = cards.FindOrAdd(owned => owned.id == row.id, () => new RealMonthCard { id = row.id });
-        card.endTime = row.days == 0 ? YueKaCommodityData.FOREVER : Math.Max(card.endTime, player.Now) + (row.days * TimeSpan.SecondsPerDay);
+        // The client counts a day that has begun as a whole one, so exactly 30 days would read as 31.
+        card.endTime = row.days == 0 ? YueKaCommodityData.FOREVER : Math.Max(card.endTime, player.Now - 1) + (row.days * TimeSpan.SecondsPerDay);
         player.Send(new P_SC_RealMonehCardRecharged_Ntf { card = card });
     }
 
