@@ -50,9 +50,10 @@ public class AttributeControlTests : BattleFixture
 
         newer.isForceStop = true;
         Assert.Equal(50, attribute.getRunAttribute(ARMOR));
-        Assert.Equal(2, attribute.getChangeByType(ARMOR).fixedValues.Count); // reads outside the logic don't clean up
         battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
         Assert.Equal(50, attribute.getRunAttribute(ARMOR));
+        Assert.Equal(2, attribute.getChangeByType(ARMOR).fixedValues.Count); // a read changes nothing, not even in a logic frame
+        attribute.lateRoutine(LOGIC_FRAME);
         Assert.Equal(1, attribute.getChangeByType(ARMOR).fixedValues.Count);
         attribute.removeAttrFixValue(ARMOR, older);
         Assert.Equal(7, attribute.getRunAttribute(ARMOR));

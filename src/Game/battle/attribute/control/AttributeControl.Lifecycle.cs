@@ -109,7 +109,12 @@ public static partial class ProtoC
             mp = Math.Min(mp, (uint)getRunAttribute(MAX_MP));
         }
 
-        public override void lateRoutine(int deltaTime) => settle();
+        public override void lateRoutine(int deltaTime)
+        {
+            settle();
+            if (!getOwner().isDead())
+                removeEndedFixedValues();
+        }
 
         /// <summary>Recalculates the base values if they are dirty.</summary>
         public void settle()
@@ -162,6 +167,12 @@ public static partial class ProtoC
             unit.camp.setCreater(master);
             hp = getMaxHp();
             life = (ushort)getLifeCount();
+        }
+
+        private void removeEndedFixedValues()
+        {
+            for (var type = 0; type < attributeChangeLst.Count; type++)
+                attributeChangeLst[type]?.removeEndedFixedValues(getOwner().getBattle());
         }
 
         private void initRareType() =>

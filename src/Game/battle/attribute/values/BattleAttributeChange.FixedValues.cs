@@ -6,23 +6,28 @@ public static partial class ProtoC
         public int applyTo(int value) => value + this.value + (value * (percent * VInt.EN2)).AsInt();
 
         /// <summary>Finds the newest pinned value whose skill still runs. A dead unit keeps its pinned values.</summary>
+        // Removes nothing: the presentation reads attributes too, even during a logic frame, and must not change the battle.
         public bool tryGetFixedValue(BattleUnit unit, out int value)
         {
-            Battle battle = unit.getBattle();
             for (int i = fixedValues.Count - 1; i >= 0; i--)
             {
                 BattleAttributeFixValue entry = fixedValues[i]!;
-                if (battle.skillPool.findActiveObject(entry.handle) is { isForceStop: false } || unit.isDead())
-                {
-                    value = entry.fixedValue;
-                    return true;
-                }
-                if (battle.routineType == Battle.ROUTINE_TYPE.RT_LOGIC) // the presentation must not change the battle
-                    removeFixedValueAt(i);
+                if (!isHeld(entry, unit.getBattle()) && !unit.isDead())
+                    continue;
+                value = entry.fixedValue;
+                return true;
             }
 
             value = 0;
             return false;
+        }
+
+        /// <summary>Removes the pinned values whose skills have ended.</summary>
+        public void removeEndedFixedValues(Battle battle)
+        {
+            for (int i = fixedValues.Count - 1; i >= 0; i--)
+                if (!isHeld(fixedValues[i]!, battle))
+                    removeFixedValueAt(i);
         }
 
         /// <summary>Removes the newest value that a skill has pinned.</summary>
@@ -59,6 +64,9 @@ public static partial class ProtoC
             turnInfoList.Clear();
             ClassObjectPool<BattleAttributeChange>.getInstance().release(this);
         }
+
+        private static bool isHeld(BattleAttributeFixValue entry, Battle battle) =>
+            battle.skillPool.findActiveObject(entry.handle) is { isForceStop: false };
 
         private void removeFixedValueAt(int index)
         {
