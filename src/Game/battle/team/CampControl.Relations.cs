@@ -25,7 +25,14 @@ public static partial class ProtoC
 
         public override void close() => notChangeMaterial = 0;
 
-        public void setCreater(BattleUnit? unit) => creater = unit?.handle ?? Handle.INVALID;
+        /// <summary>Sets the unit that made this one. A unit that descends from this one is refused, since every chain must end.</summary>
+        public void setCreater(BattleUnit? unit)
+        {
+            for (BattleUnit? ancestor = unit; ancestor != null; ancestor = ancestor.camp.findCreater())
+                if (ancestor == getOwner())
+                    return;
+            creater = unit?.handle ?? Handle.INVALID;
+        }
 
         public void setCreateSkill(Skill? skill) => createSkill = skill?.handle ?? Handle.INVALID;
 
