@@ -104,7 +104,19 @@ public static partial class ProtoC
             hasServerUpdateItem = false;
             itemVersion = 0;
             body.hero?.forgetLastBattle();
+            clearBody();
             clearExpression();
+        }
+
+        /// <summary>For templates, which spawn units of any type without filling their bodies.</summary>
+        private void clearBody()
+        {
+            body.eventInfo?.init(eventType: 0, triggerRadius: 0);
+            body.altar_taoismCompass?.altar.items?.Clear();
+            body.corpse?.items.Clear();
+            body.zongZi?.heroes.Clear();
+            if (body.twoSideMechanism is { } mechanism)
+                mechanism.a = mechanism.b = Handle.INVALID;
         }
 
         private void createBody(UNIT_TYPE type)
