@@ -209,7 +209,7 @@ public static partial class ProtoC
         private void returnToMap()
         {
             m_map = findMap();
-            m_cell = findAnchor(position);
+            m_cell = m_map.getCell(m_savedCell.x, m_savedCell.y) ?? findAnchor(position);
             if (m_cell == null)
                 leaveMap();
             else
