@@ -208,8 +208,11 @@ public sealed class LockstepRun
             where !bytes.SequenceEqual(piece.bytes)
             let at = bytes.AsSpan().CommonPrefixLength(piece.bytes)
             select $"{piece.name}, byte {at} of {piece.bytes.Length}: {excerpt(bytes, at)} instead of {excerpt(piece.bytes, at)}";
-        IEnumerable<ActionType> actions = m_actions[frame].Select(action => (ActionType)read<Action>(action).type);
+        IEnumerable<string> actions = m_actions[frame].Select(read<Action>).Select(describe);
         Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{string.Join('\n', differences.Take(5))}\nactions: {string.Join(", ", actions)}");
+
+        static string describe(Action action) =>
+            action.body.debugCommand is { } line ? RandomScripts.describe(line.command) : $"{(ActionType)action.type}";
 
         static string excerpt(byte[] bytes, int at) => Convert.ToHexString([.. bytes.Skip(at).Take(8)]);
     }

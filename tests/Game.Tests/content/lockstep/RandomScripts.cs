@@ -1,3 +1,4 @@
+using System.Globalization;
 using brav.vrk.battle.core;
 using brav.vrk.battle.logic;
 using brav.vrk.battle.logic.skill.components;
@@ -64,6 +65,14 @@ public sealed class RandomScripts
             type = (byte)ActionType.AT_DEBUG_COMMAND,
             body = { debugCommand = new() { playerID = playerID, command = $"{WORD} {script} {user.handle.handle} {target.handle}" } },
         };
+    }
+
+    /// <summary>Returns a console line with the templates of the script that it starts.</summary>
+    public static string describe(string command)
+    {
+        var script = int.Parse(command.Split(' ')[1], CultureInfo.InvariantCulture);
+        var templates = SkillReader.getInstance().getSkillInfoByPath(pathOf(script), SKILL_TYPE.ST_COMBINE).getTemplates()!;
+        return $"{command} ({string.Join(", ", templates.Select(template => template.GetType().Name))})";
     }
 
     private static bool isLogic(Type template) => !template.IsAssignableTo(typeof(SkillTemplatePerform));
