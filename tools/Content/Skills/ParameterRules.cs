@@ -13,6 +13,9 @@ public static class ParameterRules
     /// <summary>How many scripts a template may start at once.</summary>
     private const int MaxScripts = 100;
 
+    /// <summary>How often a template may run in one go: a short one gets all its ticks in its first frame.</summary>
+    private const int MaxTicks = 1000;
+
     /// <summary>Returns what is wrong with a template, a component or a part of one, or null.</summary>
     public static string? FindError(object record) => record switch
     {
@@ -24,6 +27,7 @@ public static class ParameterRules
         ChangeUnitOriginLogic { id: 0 } => "there is no unit to change into",
         BLinkLogic { steer.kind: not (TRDT_TARGET or TRDT_DIRECTION or TRDT_AREA) } => "a blink leads to a target, ahead or to an area",
         RandomPointInAreaLogic { count: > MaxScripts } or RandomPointInRangeLogic { count: > MaxScripts } => $"there are more than {MaxScripts} points",
+        Metronome { body.times.times: > MaxTicks } => $"there are more than {MaxTicks} ticks",
         _ => null,
     };
 
