@@ -38,6 +38,9 @@ public partial class Cell
     /// <summary>Frees the cell without raising an event.</summary>
     public void reset() => m_unit = null;
 
+    /// <summary>Blocks the cell, or frees it, as it was in a save.</summary>
+    public void restoreBlocker(BattleUnit? unit) => m_unit = unit;
+
     public int getNoCollideCount() => m_noCollideUnits?.Count ?? 0;
 
     public List<Handle>? getNoCollideList() => m_noCollideUnits;

@@ -1,6 +1,7 @@
 namespace brav.vrk.battle.logic.map;
 
-// A load rebuilds the map, but can't derive the reserved entrances or the order in which units entered a cell.
+// A load rebuilds the map, but can't derive the reserved entrances, the order in which units entered a cell, or which of the
+// units that were pushed into one cell blocks it.
 public sealed partial class MapControl : ISaveTail
 {
     public void dumpTail(Message message)
@@ -17,6 +18,7 @@ public sealed partial class MapControl : ISaveTail
         foreach (Cell cell in crowded)
             message.pack(cell.getNoCollideList());
         crowded.Clear();
+        dumpBlockers(message);
     }
 
     public void loadTail(Message message)
@@ -32,5 +34,38 @@ public sealed partial class MapControl : ISaveTail
             message.unpackInto(order);
             m_map.getCell(saved.getX(), saved.getY())?.getNoCollideList()?.Sort((a, b) => order.IndexOf(a) - order.IndexOf(b));
         }
+        loadBlockers(message);
     }
+
+    private void dumpBlockers(Message message)
+    {
+        using var _ = Pooled.takeList(out List<Cell> blocked);
+        for (var x = 0; x < m_map.getXLimit(); x++)
+            for (var y = 0; y < m_map.getYLimit(); y++)
+                if (isBlockedByUnit(m_map.getCellUnSafe(x, y)))
+                    blocked.Add(m_map.getCellUnSafe(x, y));
+        message.pack(blocked);
+        foreach (Cell cell in blocked)
+            message.pack(cell.getCellUnit()!.handle);
+        blocked.Clear();
+    }
+
+    private void loadBlockers(Message message)
+    {
+        for (var x = 0; x < m_map.getXLimit(); x++)
+            for (var y = 0; y < m_map.getYLimit(); y++)
+                if (isBlockedByUnit(m_map.getCellUnSafe(x, y)))
+                    m_map.getCellUnSafe(x, y).reset();
+
+        List<Cell> blocked = [];
+        message.unpackInto(blocked);
+        foreach (Cell saved in blocked)
+        {
+            Handle blocker = default;
+            message.unpack(ref blocker);
+            m_map.getCell(saved.getX(), saved.getY())?.restoreBlocker(getOwner().unitPool.findActiveObject(blocker));
+        }
+    }
+
+    private static bool isBlockedByUnit(Cell cell) => cell.getCellUnit() is not (null or Wall or LowWall);
 }
