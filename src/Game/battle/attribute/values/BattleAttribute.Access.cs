@@ -21,13 +21,13 @@ public static partial class ProtoC
                 .over(GlobalConfigReader.getInstance().hero_strangth_blockvalue);
 
         /// <summary>Returns 0 for an attribute that isn't stored.</summary>
-        public long getValue(BATTLE_ATTRIBUTE_TYPE type) =>
-            (uint)type < (uint)g_getFuncs.Length && g_getFuncs[(int)type] is { } field ? field.getValue(this) : 0;
+        public long getValue(BATTLE_ATTRIBUTE_TYPE type) => findTraner(type)?.getValue(this) ?? 0;
 
         /// <summary>Has an effect on <see cref="maxHp"/> only.</summary>
-        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, long value) => g_getFuncs[(int)type]!.setValue(this, value);
+        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, long value) => findTraner(type)?.setValue(this, value);
 
-        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, int value) => g_getFuncs[(int)type]!.setValue(this, value);
+        /// <summary>Does nothing for an attribute that isn't stored.</summary>
+        public void forceSetValue(BATTLE_ATTRIBUTE_TYPE type, int value) => findTraner(type)?.setValue(this, value);
 
         public void forceAddValue(BATTLE_ATTRIBUTE_TYPE type, int value) =>
             forceSetValue(type, (int)getValue(type) + value);
@@ -40,6 +40,9 @@ public static partial class ProtoC
         /// <summary>Returns the current base value. Only call it on a unit's base attributes.</summary>
         public long refresh(AttributeControl owner, BATTLE_ATTRIBUTE_TYPE type) =>
             g_refreshFuncs[(int)type]?.refresh(owner) ?? getValue(type);
+
+        private static AttributeTraner? findTraner(BATTLE_ATTRIBUTE_TYPE type) =>
+            (uint)type < (uint)g_getFuncs.Length ? g_getFuncs[(int)type] : null;
 
         private static AttributeTraner?[] createTraners()
         {
