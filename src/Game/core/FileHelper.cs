@@ -14,12 +14,15 @@ public static class FileHelper
     public static void createLogDir(string format, params ReadOnlySpan<object?> args) =>
         Directory.CreateDirectory(logPath(format, args));
 
-    /// <summary>Returns a writer that appends to a log, which the caller closes, or null if the file can't be opened.</summary>
+    /// <summary>
+    /// Returns a writer that appends to a log, which the caller closes, or null if the file can't be opened. The writer
+    /// doesn't throw when the disk is full.
+    /// </summary>
     public static StreamWriter? createLogFile(string format, params ReadOnlySpan<object?> args)
     {
         try
         {
-            return new StreamWriter(logPath(format, args), append: true);
+            return new StreamWriter(new LogStream(logPath(format, args)));
         }
         catch (Exception e)
         {

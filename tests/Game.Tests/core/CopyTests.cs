@@ -41,6 +41,19 @@ public class CopyTests : GameFixture
         Assert.Null(FileHelper.createLogFile("{0}", "../../escaped.log"));
     }
 
+    [Fact]
+    public void A_log_on_a_full_disk_does_not_throw()
+    {
+        FileHelper.createLogDir("log");
+        File.CreateSymbolicLink(brav.conf.Config.LogRootDir + "log/full.log", "/dev/full");
+        using var log = FileHelper.createLogFile("log/full.log")!;
+        for (var i = 0; i < 2; i++)
+        {
+            log.Write("line");
+            log.Flush();
+        }
+    }
+
     private sealed class Tree
     {
         public string name = "";

@@ -25,18 +25,9 @@ public static partial class ProtoC
         {
             if (!isLogged)
                 return;
-            sw ??= openLog();
-            sw.Write($"[L{m_battle.frame.getCurrentFrame():D4}\t{brav.time.getLocalTime() % CLOCK_SPAN:D4}\t{getUnit()}{(UNIT_ACTION_TYPE)type}]\t{text}\n");
-            sw.Flush();
-        }
-
-        private StreamWriter openLog()
-        {
-            string date = brav.time.nowDateString();
-            FileHelper.createLogDir("log/battle/{0}/{1}/action", date, m_battle.getDir());
-            StreamWriter? file = FileHelper.createLogFile("log/battle/{0}/{1}/action/{2}.log", date, m_battle.getDir(), ToDescString());
-            debuger.assert(file != null, "sw is null");
-            return file;
+            sw ??= m_battle.openLogFile("/action", ToDescString());
+            sw?.Write($"[L{m_battle.frame.getCurrentFrame():D4}\t{brav.time.getLocalTime() % CLOCK_SPAN:D4}\t{getUnit()}{(UNIT_ACTION_TYPE)type}]\t{text}\n");
+            sw?.Flush();
         }
 
         private void afterClear()

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using brav.debug;
 using brav.vrk.battle.logic;
 
 #pragma warning disable DET001, DET002 // Logs tell the time of the device.
@@ -91,20 +92,16 @@ public static partial class ProtoC
 
         private void startClock() => m_startTime = Stopwatch.GetTimestamp();
 
-        /// <summary>Opens one of this battle's logs for appending. Returns null if that fails.</summary>
+        /// <summary>
+        /// Opens one of this battle's logs for appending. If that fails, it returns null and switches logging off, so that
+        /// the other logs don't try in every frame.
+        /// </summary>
         internal StreamWriter? openLogFile(string directory, string name)
         {
-            directory = $"log/battle/{time.nowDateString()}/{getDir()}{directory}";
-            try
-            {
-                FileHelper.createLogDir("{0}", directory);
-                return FileHelper.createLogFile("{0}/{1}.log", directory, name);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                debuger.error(failure.ToString());
-                return null;
-            }
+            StreamWriter? file = LogFiles.open($"log/battle/{time.nowDateString()}/{getDir()}{directory}/{name}.log");
+            if (file == null)
+                writeLogFlag = false;
+            return file;
         }
     }
 }

@@ -2,9 +2,6 @@ public static partial class ProtoC
 {
     public partial class FrameSynchr
     {
-        private const string LOG_DIRECTORY = "log/battle/{0}/{1}";
-        private const string LOG_FILE = LOG_DIRECTORY + "/frameCommand.log";
-
         private StreamWriter? m_writer;
 
         /// <summary>Writes a line to the log of the frames' commands.</summary>
@@ -15,14 +12,7 @@ public static partial class ProtoC
             m_writer?.Flush();
         }
 
-        public void openStream()
-        {
-            if (m_writer != null)
-                return;
-            string date = time.nowDateString();
-            FileHelper.createLogDir(LOG_DIRECTORY, date, getOwner().getDir());
-            m_writer = FileHelper.createLogFile(LOG_FILE, date, getOwner().getDir());
-        }
+        public void openStream() => m_writer ??= getOwner().openLogFile("", "frameCommand");
 
         public void closeStream()
         {

@@ -3,8 +3,6 @@ namespace brav.vrk.battle.logic.map;
 // Logs for finding differences between clients.
 public sealed partial class Map
 {
-    private const string LOG_DIR = "log/battle/{0}/{1}";
-
     /// <summary>The spacing of the marks in a drawing, in cells.</summary>
     private const int RULER = 40;
 
@@ -16,8 +14,7 @@ public sealed partial class Map
         Battle? battle = BattleModule.getInstance().getBattle();
         if (battle is { writeLogFlag: false })
             return;
-        if (sw == null && battle != null)
-            sw = createLogFile(battle, "map.log");
+        sw ??= battle?.openLogFile("", "map");
         sw?.Write(xstring.get().format(format, args));
     }
 
@@ -67,7 +64,7 @@ public sealed partial class Map
             return;
 
         resetLog();
-        using StreamWriter? drawing = createLogFile(battle, $"map_draw.{battle.frame.currentFrame}.log");
+        using StreamWriter? drawing = battle.openLogFile("", $"map_draw.{battle.frame.currentFrame}");
         if (drawing == null)
             return;
         for (int x = 0; x < m_xLimit; x++)
@@ -82,13 +79,6 @@ public sealed partial class Map
             }
             drawing.Write('\n');
         }
-    }
-
-    private static StreamWriter? createLogFile(Battle battle, string name)
-    {
-        string date = time.nowDateString();
-        FileHelper.createLogDir(LOG_DIR, date, battle.getDir());
-        return FileHelper.createLogFile(LOG_DIR + "/{2}", date, battle.getDir(), name);
     }
 
     /// <summary>Units that block a cell have a capital letter.</summary>

@@ -89,6 +89,22 @@ public sealed class ConsoleTests : RecordedBattleFixture
         }
     }
 
+    [Fact]
+    public void A_battle_goes_on_when_its_logs_cannot_be_written()
+    {
+        // A file in the place of the folder lets every log fail to open.
+        var logs = brav.conf.Config.LogRootDir + "log";
+        Directory.Delete(logs, recursive: true);
+        File.WriteAllText(logs, "");
+
+        goToFloor(1);
+        foreach (var line in (string[])["profile on", "record on", "Log on", "draw map"])
+            type(line);
+        var frame = battle.frame.currentFrame;
+        runUntil(() => battle.frame.currentFrame > frame + 20);
+        Assert.False(battle.writeLogFlag || battle.recordFlag);
+    }
+
     [Theory]
     [InlineData("tujian", UIPaths.HANDBOOK)]
     [InlineData("shenqi", UIPaths.TALENT)]

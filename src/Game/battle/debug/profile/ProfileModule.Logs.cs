@@ -89,7 +89,7 @@ public sealed partial class ProfileModule
         try
         {
             var path = $"{Config.LogRootDir}{DIRECTORY}/{time.nowDateString()}.profile";
-            m_binaryWriter = new BinaryWriter(new FileStream(path, FileMode.Append));
+            m_binaryWriter = new BinaryWriter(new BufferedStream(new LogStream(path)));
         }
         catch (Exception failure) when (LogFiles.isFileError(failure))
         {

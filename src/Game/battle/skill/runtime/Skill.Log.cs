@@ -43,11 +43,8 @@ public static partial class ProtoC
 
         private StreamWriter? openLog()
         {
-            string date = brav.time.nowDateString();
             string name = (getInfo()?.getFileName() ?? "").Replace('\\', '_').Replace('/', '_').Replace("Data_", "").Replace("skill_", "");
-            FileHelper.createLogDir("log/battle/{0}/{1}/skill", date, m_battle.getDir());
-            return FileHelper.createLogFile("log/battle/{0}/{1}/skill/{2}_[{3}_{4}].log", date,
-                m_battle.getDir(), name, handle.handle, handle.serial);
+            return m_battle.openLogFile("/skill", $"{name}_[{handle.handle}_{handle.serial}]");
         }
 
         private void writeHead()
