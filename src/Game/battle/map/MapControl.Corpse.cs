@@ -4,7 +4,9 @@ namespace brav.vrk.battle.logic.map;
 
 public sealed partial class MapControl
 {
-    private const uint CORPSE_ID = 1;
+    /// <summary>Corpses have the hero's model.</summary>
+    internal const uint CORPSE_ID = 1;
+
     private const int CORPSE_DISTANCE = 3;
     private const int MAX_TRIES = 100;
 

@@ -98,7 +98,7 @@ public sealed partial class Debug_Command
 
     private static void onCorpse(DebugLine line)
     {
-        var corpse = placeNeutral(line.hero, id: 26, UNIT_TYPE.HT_CORPSE);
+        var corpse = placeNeutral(line.hero, MapControl.CORPSE_ID, UNIT_TYPE.HT_CORPSE);
         if (generateItem(line.battle, generatorID: 1) is { } item)
             corpse.body.corpse.items.Add(item);
     }
