@@ -128,6 +128,8 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
             message.unpack(ref obj);
             place(slot, obj);
         }
+        // With the empty slots at its end, a loaded pool writes the same bytes again. Replays are checked by them.
+        extendTo(count);
         message.unpack(ref currentSerial);
     }
 
@@ -166,10 +168,15 @@ public abstract class BattleObjectPool<T, TParam> : BattleControlBase, Packable 
 
     private void place(int slot, T obj)
     {
-        if (slot >= m_activeObjects.Length)
-            Array.Resize(ref m_activeObjects, Math.Max(2 * m_activeObjects.Length, slot + 1));
+        extendTo(slot + 1);
         m_activeObjects[slot] = new Item { obj = obj, serial = getObjectHandle(obj).serial };
-        Count = Math.Max(Count, slot + 1);
+    }
+
+    private void extendTo(int count)
+    {
+        if (count > m_activeObjects.Length)
+            Array.Resize(ref m_activeObjects, Math.Max(2 * m_activeObjects.Length, count));
+        Count = Math.Max(Count, count);
     }
 
     private struct Item

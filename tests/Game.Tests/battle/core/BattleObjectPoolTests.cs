@@ -85,7 +85,7 @@ public class BattleObjectPoolTests : GameFixture
         copy.spawnObject(0);
         copy.load(save);
 
-        Assert.Equal((299, 300ul), (copy.Count, copy.currentSerial));
+        Assert.Equal((300, 300ul), (copy.Count, copy.currentSerial));
         Assert.Null(copy.getObject(7));
         Assert.Equal(things[298].handle, copy.findActiveObject(things[298].handle)!.handle);
         Assert.Equal(new Handle(7, 300), copy.spawnObject(0).handle);

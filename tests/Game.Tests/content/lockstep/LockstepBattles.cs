@@ -35,10 +35,7 @@ public static class LockstepBattles
         return message.read<T>();
     }
 
-    /// <summary>
-    /// Writes what a save holds, and the attributes that a load rebuilds. Pools are written object by object, because a load
-    /// drops their trailing empty slots.
-    /// </summary>
+    /// <summary>Writes what a save holds, and the attributes that a load rebuilds.</summary>
     public static byte[] writeState(this Battle battle) => write(message =>
     {
         foreach (Packable record in battle.controls.ToArray().OfType<Packable>().Where(record => !isPool(record)))
