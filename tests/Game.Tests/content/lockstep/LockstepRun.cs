@@ -175,9 +175,9 @@ public sealed class LockstepRun
                     body = { serverUnlockPlayer = new() },
                 };
             }
-            else if (i == 0 && scripts != null && frame % RandomScripts.INTERVAL == 0)
+            else if (i == 0 && frame % RandomScripts.INTERVAL == 0 && scripts?.drawAction(battle, playerID) is { } script)
             {
-                yield return scripts.drawAction(battle, playerID);
+                yield return script;
             }
             else if (frame > ARRIVALS[i] && new RandomPlayer(battle, (int)playerID, random).play() is { } action)
             {

@@ -33,6 +33,9 @@ public sealed class RandomScripts
     private readonly HashSet<Type> m_done = [];
     private readonly int[] m_starts = new int[CLASSES.Length];
 
+    /// <summary>A script can remove everybody, and then no other can run.</summary>
+    private bool m_isDeserted;
+
     public RandomScripts(int seed)
     {
         m_random = new Random(seed);
@@ -46,16 +49,25 @@ public sealed class RandomScripts
             define(pathOf(i), CLASSES[i], new RandomParameters(m_random, leaves));
     }
 
-    /// <summary>Fails if a template class never ran for a living unit, presentation aside.</summary>
-    public void assertAllRan() => Assert.Empty(CLASSES.Where(type => isLogic(type) && !m_done.Contains(type)).Select(type => type.Name));
-
-    /// <summary>Has a unit start a script, preferably of a class that hasn't run yet.</summary>
-    public Action drawAction(Battle battle, uint playerID)
+    /// <summary>Fails if a template class never ran for a living unit though there was one, presentation aside.</summary>
+    public void assertAllRan()
     {
+        if (!m_isDeserted)
+            Assert.Empty(CLASSES.Where(type => isLogic(type) && !m_done.Contains(type)).Select(type => type.Name));
+    }
+
+    /// <summary>Has a unit start a script, preferably of a class that hasn't run yet. Returns null if no unit is alive.</summary>
+    public Action? drawAction(Battle battle, uint playerID)
+    {
+        BattleUnit[] users = [.. battle.units().Where(unit => unit is { skill: not null, location.isInMap: true } && !unit.isDead())];
+        if (users.Length == 0)
+        {
+            m_isDeserted = true;
+            return null;
+        }
         int script = Enumerable.Range(0, CLASSES.Length)
             .MinBy(index => (m_done.Contains(CLASSES[index]) || (!isLogic(CLASSES[index]) && m_starts[index] > 0), m_starts[index]));
         m_starts[script]++;
-        BattleUnit[] users = [.. battle.units().Where(unit => unit is { skill: not null, location.isInMap: true } && !unit.isDead())];
         BattleUnit[] heroes = [.. users.Where(unit => unit.isHero())];
         BattleUnit user = pick(heroes.Length > 0 && m_random.Next(2) == 0 ? heroes : users);
         Handle target = m_random.Next(2) == 0 ? pick(users).handle : battle.pickUnit(m_random).handle;
