@@ -77,6 +77,15 @@ public sealed partial class KeyTouch : Component
         Touches.Cancel(_id);
     }
 
+    /// <summary>Ends the touch without a click, and presses again if the key stays down.</summary>
+    public void Renew()
+    {
+        if (!_isDown)
+            return;
+        Cancel();
+        _waitsForKeyUp = false;
+    }
+
     private Vector3 Center => Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition;
 
     private Vector2 Way(IInputDevice device) => new(

@@ -29,7 +29,8 @@ public static partial class FrameCommandUtils
 
         if (tryFilterAction(action, battle))
         {
-            ClassObjectPool<ProtoC.Action>.getInstance().release(action);
+            if (!tryKeepPress(action, battle))
+                ClassObjectPool<ProtoC.Action>.getInstance().release(action);
             return true;
         }
 

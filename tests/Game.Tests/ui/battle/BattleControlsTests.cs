@@ -107,6 +107,37 @@ public sealed class BattleControlsTests : BattleScreenTest
         Assert.Empty(sent);
     }
 
+    [Theory]
+    [InlineData(WHIRL)]
+    [InlineData(FIREBALL)]
+    public void A_held_attack_key_goes_on_after_another_skill(ushort skill)
+    {
+        learn(skill);
+        hold(Key.Space);
+        play(10);
+        type(Key.Digit1);
+        play(2);
+        Assert.Equal(skill, battle.skillPool.findActiveObject(hero.skill.curSkill)!.originID);
+
+        play(30);
+        Assert.Equal(hero.skill.getSlot(0)!.id, battle.skillPool.findActiveObject(hero.skill.curSkill)!.originID);
+    }
+
+    [Fact]
+    public void What_is_pressed_during_an_attack_happens_after_it()
+    {
+        sample.drop(POTION, 1, 0);
+        hold(Key.Space);
+        play(10);
+        type(Key.E);
+        play(20);
+        Assert.Equal(1, hero.body.hero.bag.getItemSum(POTION));
+
+        type(Key.Digit6);
+        play(20);
+        Assert.Equal(0, hero.body.hero.bag.getItemSum(POTION));
+    }
+
     [Fact]
     public void A_screen_that_opens_during_a_drag_ends_it_without_a_cast()
     {

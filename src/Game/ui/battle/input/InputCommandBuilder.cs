@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic;
+using brav.vrk.battle.logic.framesynchr.command;
 using game.ui.common.joystick;
 using game.ui.uidata.battle;
 
@@ -26,7 +27,10 @@ public sealed partial class InputCommandBuilder : BattleControlBase
             m_joyStickController = UIModule.getInstance().getUIData<BattleUIdata>()?.getJoystickController();
             return;
         }
-        if (LocalPlayer.hero is not { } hero || hero.isDead() || isHeldBySpell(hero) || m_blockInput)
+        if (LocalPlayer.hero is not { } hero)
+            return;
+        FrameCommandUtils.sendWaitingPress(hero);
+        if (hero.isDead() || isHeldBySpell(hero) || m_blockInput)
             return;
 
         if (m_joyStickController.sticks.isDrag())
@@ -42,8 +46,12 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         m_blockInput = blocked;
     }
 
+    public override void close() => FrameCommandUtils.dropWaitingPress();
+
     public void onClickSkillButton(int slotIndex, Stick stick)
     {
+        if (slotIndex == 0 && FrameCommandUtils.hasWaitingPress)
+            return;
         var direction = LocationControl.getDirFromAngle(stick.getStickAngle());
         var deflection = VInt.FromFloat_carefully(stick.getStickDeltaPosPercent());
         var contexts = ClassObjectPool<SkillCastContext>.getInstance();

@@ -24,6 +24,14 @@ public sealed partial class SkillPrepareControl
         button.setLongPressFunc(_ => longPressFunc(button));
     }
 
+    /// <summary>A skill ends the attack that is being held. A finger has to press again, but a key that stays down resumes it.</summary>
+    private void resumeAttack(StickButton attack, BattleUnit hero)
+    {
+        if (m_prepareSkillSlotIndex == 0 && !hero.skill.isSpelling()
+            && skillAt(attack.index) is { } skill && (!attack.isPressed || skill.id != m_prepareSkillID))
+            attack.Node.Get<KeyTouch>()?.Renew();
+    }
+
     private void insertFunc(StickButton button, bool isDown)
     {
         if (LocalPlayer.hero is not { } hero || LocalPlayer.isWatchingReplay)

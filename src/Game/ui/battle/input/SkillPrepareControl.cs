@@ -42,6 +42,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
 
         if (hero.pgoControl is { } view)
             m_skillDirection?.WorldPosition = view.getPosition2() + s_lift;
+        resumeAttack(buttons[0], hero);
         showAim();
         foreach (var button in buttons)
             updateButton(button, hero);
