@@ -74,6 +74,7 @@ internal sealed class Script
             case ("sleep", [var seconds]): Pass(Number(seconds)); break;
             case ("patience", [var seconds]): _patience = Number(seconds); break;
             case ("picture", [var picture]): SavePicture(picture); break;
+            case ("film", [var pictures, var seconds]): Film(pictures, Number(seconds)); break;
             case ("list", []): Console.WriteLine(ScriptNodes.Describe()); break;
             default: throw new FormatException("there is no such step");
         }
@@ -210,6 +211,21 @@ internal sealed class Script
     private void SavePicture(string file)
     {
         Pass(SecondsToSettle);
+        SaveFrame(file);
+    }
+
+    private void Film(string file, float seconds)
+    {
+        var end = World.Now + seconds;
+        for (var frame = 0; World.Now < end && !Platform.IsQuitting; frame++)
+        {
+            RunFrame();
+            SaveFrame($"{file}-{frame:D3}.png");
+        }
+    }
+
+    private static void SaveFrame(string file)
+    {
         if (Platform.Graphics.Capture() is not { } picture)
             return;
         using var stream = File.Create(Path.Combine(Folders.Writable, file));
