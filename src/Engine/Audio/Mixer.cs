@@ -26,6 +26,9 @@ public sealed class Mixer
 
     private const float Ceiling = 0.95f;
 
+    /// <summary>How often a clip may begin at the same moment. More would only make the limiter turn everything down.</summary>
+    private const int MaxEqualStarts = 2;
+
     /// <summary>The factor by which the limiter's peak decays with each sample: to a third in 0.2 seconds.</summary>
     private const float Release = 1 - 1 / (0.2f * SampleRate);
 
@@ -73,16 +76,28 @@ public sealed class Mixer
         Limit(samples);
     }
 
-    internal Playback Start(SoundSource source, AudioClip clip)
+    /// <summary>Returns null if the clip begins often enough already.</summary>
+    internal Playback? Start(SoundSource source, AudioClip clip)
     {
         lock (_gate)
         {
+            if (!source.Loop && CountBeginning(clip) >= MaxEqualStarts)
+                return null;
             var playback = _unused.TryPop(out var unused) ? unused : new Playback();
             (playback.Source, playback.Clip, playback.Place) = (source, clip, 0);
             playback.IsDone = playback.HasBegun = false;
             _playbacks.Add(playback);
             return playback;
         }
+    }
+
+    private int CountBeginning(AudioClip clip)
+    {
+        var count = 0;
+        foreach (var playback in _playbacks)
+            if (playback.Clip == clip && !playback.HasBegun && !playback.IsDone)
+                count++;
+        return count;
     }
 
     private void Recycle(int index)
@@ -141,6 +156,7 @@ public sealed class Mixer
 
     private static void Skip(Playback playback, float seconds)
     {
+        playback.HasBegun = true;
         playback.Place += StepOf(playback) * SampleRate * seconds;
         if (playback.Place < playback.Clip.Length)
             return;

@@ -54,6 +54,19 @@ public class MixerTests
     }
 
     [Fact]
+    public void A_clip_begins_at_most_twice_at_the_same_moment()
+    {
+        var clip = Start(1).Clip;
+        var later = Enumerable.Range(0, 3).Select(_ => new SoundSource(_mixer) { Clip = clip }).ToArray();
+        Array.ForEach(later, source => source.Play());
+        Assert.Equal([true, false, false], later.Select(source => source.IsPlaying));
+
+        _mixer.Mix(_block);
+        later[^1].Play();
+        Assert.True(later[^1].IsPlaying);
+    }
+
+    [Fact]
     public void Playing_allocates_nothing_and_a_finished_source_cannot_stop_another()
     {
         var (first, second) = (Start(0.1f), Start(0.1f));
