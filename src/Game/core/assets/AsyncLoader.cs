@@ -49,7 +49,7 @@ public sealed class AsyncLoader : Component, IFrameStep
         if (!m_request.IsAssetReady)
             yield return Wait.For(Run(m_request.asyncLoadAsset()));
         m_assetGo = create(m_request.asset);
-        m_assetGo.Attach(Node);
+        m_assetGo.SetLocalPlace(Place.Identity);
         ParticleUtils.ClearEmiitedParticles(m_assetGo);
         onLoadComplete?.Invoke(m_assetGo);
         isLoaded = true;
@@ -60,9 +60,10 @@ public sealed class AsyncLoader : Component, IFrameStep
         if (asset == null)
         {
             Log.WarningOnce($"There is no asset '{m_assetPath}'.");
-            return new Node(ResourceBank.ERROR_ASSET);
+            return new Node(ResourceBank.ERROR_ASSET, Node);
         }
         assert(asset is Node, $"错误的资源 路径 {m_assetPath} 类型 {asset.GetType().Name}");
-        return ((Node)asset).Clone();
+        // Below its parent from the start: its components begin at once, such as a sound that is heard from there.
+        return ((Node)asset).Clone(Node);
     }
 }
