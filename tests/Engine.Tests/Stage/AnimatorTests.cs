@@ -18,6 +18,16 @@ public sealed class AnimatorTests : WorldTest
         Idle: length=1 loop=true when=Blend,3
           @Idle
           Arm: px=9
+        Walk: length=1 loop=true pace=4
+          Leg: px=4
+        Walk: length=1 loop=true pace=2
+          Leg: px=2
+        Walk: length=1 loop=true pace=4 when=Blend,3
+          @Walk
+          Arm: px=7
+        Walk: length=1 loop=true pace=2 when=Blend,3
+          @Walk
+          Arm: px=7
         """;
 
     private sealed class Listener : Component, IMotionListener
@@ -58,6 +68,20 @@ public sealed class AnimatorTests : WorldTest
         Assert.False(_animator.GetFade(0).IsFading);
         Assert.Equal(new Vector3(15, 1, 0), _arm.LocalPosition);
         Assert.Equal(2.5f, _animator.GetState(0).Time);
+    }
+
+    [Theory]
+    [InlineData(0, 3.5f, 10, 4)]
+    [InlineData(0, 1, 10, 2)]
+    [InlineData(3, 3.5f, 17, 4)]
+    [InlineData(3, 1, 17, 2)]
+    public void A_stance_has_the_gaits_of_every_pace(float stance, float pace, float arm, float leg)
+    {
+        _animator.Play("Walk");
+        _animator.SetFloat(Animator.HashOf("Blend"), stance);
+        _animator.Pace = pace;
+        _animator.Advance(0);
+        Assert.Equal((arm, leg), (_arm.LocalPosition.X, _leg.LocalPosition.X));
     }
 
     [Fact]

@@ -26,9 +26,6 @@ public sealed partial class Animator : Component, IFirstFrame
 {
     public const int LayerCount = 2;
 
-    internal const string PaceParameter = "Pace";
-
-    private static readonly int PaceHash = HashOf(PaceParameter);
     private static readonly List<Animator> Running = [];
 
     private readonly Dictionary<int, float> _parameters = [];
@@ -66,8 +63,14 @@ public sealed partial class Animator : Component, IFirstFrame
     [Stored]
     public float Pace
     {
-        get => _parameters.GetValueOrDefault(PaceHash);
-        set => SetFloat(PaceHash, value);
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ChooseAgain();
+        }
     }
 
     /// <summary>Returns the hash of a state's or parameter's name.</summary>
@@ -87,8 +90,7 @@ public sealed partial class Animator : Component, IFirstFrame
         if (present == value)
             return;
         present = value;
-        foreach (var layer in _layers)
-            layer.ChooseAgain(ParameterOf(layer.State));
+        ChooseAgain();
     }
 
     public bool HasState(int layer, int hash) => (uint)layer < LayerCount && _motions?.Find(hash) != null;
@@ -96,14 +98,14 @@ public sealed partial class Animator : Component, IFirstFrame
     public void Play(string state, int layer = 0, float offset = 0)
     {
         if (FindState(layer, state) is { } found)
-            _layers[layer].Play(found, ParameterOf(found), offset);
+            _layers[layer].Play(found, ParameterOf(found), Pace, offset);
     }
 
     /// <summary>Cross-fades to a state, starting at an offset. Both times are in seconds.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float offset = 0)
     {
         if (FindState(layer, state) is { } found)
-            _layers[layer].FadeTo(found, ParameterOf(found), seconds, offset);
+            _layers[layer].FadeTo(found, ParameterOf(found), Pace, seconds, offset);
     }
 
     /// <summary>Returns the state that a layer plays or fades to; it has no name if the layer is idle.</summary>
@@ -170,6 +172,12 @@ public sealed partial class Animator : Component, IFirstFrame
     {
         var state = (uint)layer < LayerCount ? _motions?.Find(HashOf(name)) : null;
         return state == null || state.Name == name ? state : state with { Name = name };
+    }
+
+    private void ChooseAgain()
+    {
+        foreach (var layer in _layers)
+            layer.ChooseAgain(ParameterOf(layer.State), Pace);
     }
 
     private float ParameterOf(MotionState? state) =>

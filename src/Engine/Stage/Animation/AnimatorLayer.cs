@@ -15,30 +15,30 @@ internal sealed class AnimatorLayer(int partCount)
     public float FadeProgress { get; private set; } = 1;
     public bool IsFading => FadeProgress < 1;
 
-    public void Play(MotionState state, float parameter, float time)
+    public void Play(MotionState state, float parameter, float pace, float time)
     {
-        (State, Motion, Time) = (state, state.Choose(parameter), time);
+        (State, Motion, Time) = (state, state.Choose(parameter, pace), time);
         FadeProgress = 1;
     }
 
     /// <summary>Fades from the current pose, even in the middle of another fade.</summary>
-    public void FadeTo(MotionState state, float parameter, float seconds, float time)
+    public void FadeTo(MotionState state, float parameter, float pace, float seconds, float time)
     {
         if (Motion == null || seconds <= 0)
         {
-            Play(state, parameter, time);
+            Play(state, parameter, pace, time);
             return;
         }
         _fadesFromFrozen = IsFading;
         if (_fadesFromFrozen)
             Sample(_frozen);
         (_fadeMotion, _fadeTime) = (Motion, Time);
-        Play(state, parameter, time);
+        Play(state, parameter, pace, time);
         (FadeLength, FadeProgress) = (seconds, 0);
     }
 
-    /// <summary>The parameter changed: another motion of the same state may be the right one now.</summary>
-    public void ChooseAgain(float parameter) => Motion = State?.Choose(parameter);
+    /// <summary>The parameter or the pace changed: another motion of the same state may be the right one now.</summary>
+    public void ChooseAgain(float parameter, float pace) => Motion = State?.Choose(parameter, pace);
 
     public void Advance(float seconds, float pace)
     {

@@ -2,7 +2,7 @@ namespace Engine.Stage;
 
 /// <summary>
 /// All motions of one kind of model, by state name. A state may have several; then the value of a parameter
-/// decides, such as the weapon in hand.
+/// decides, such as the weapon in hand, and then the model's speed.
 /// </summary>
 public sealed class MotionSet
 {
@@ -41,13 +41,15 @@ public sealed class MotionSet
 /// <summary>A state's motions, each with the value of the parameter that it stands for.</summary>
 internal sealed record MotionState(string Name, string Parameter, (float Value, Motion Motion)[] Motions)
 {
-    /// <summary>The motion whose value is nearest.</summary>
-    public Motion Choose(float value)
+    /// <summary>The motion whose value is nearest, and of several the one with the nearest pace.</summary>
+    public Motion Choose(float value, float pace)
     {
         var best = Motions[0];
         foreach (var motion in Motions)
-            if (Math.Abs(motion.Value - value) < Math.Abs(best.Value - value))
+            if (DistanceOf(motion).CompareTo(DistanceOf(best)) < 0)
                 best = motion;
         return best.Motion;
+
+        (float, float) DistanceOf((float Value, Motion Motion) motion) => (Math.Abs(motion.Value - value), Math.Abs(motion.Motion.Pace - pace));
     }
 }

@@ -11,9 +11,10 @@ namespace Engine.Stage;
 /// Run: length=0.6 loop=true pace=4.5 events=[0.15,step 0.45,step]
 ///   Bip001 L Thigh: x="0,-30 0.3,30 0.6,-30"
 /// Idle: length=2 loop=true when=Blend,1
-///   @Run                                      the parts of another state, unless they are given here
+///   @Run                                      the parts of an earlier state, unless they are given here
 /// </code>
-/// Motions of one state differ in <c>when</c>, or in their <c>pace</c>: see <see cref="Animator.Pace"/>.
+/// Motions of one state differ in <c>when</c>, in their <c>pace</c> (see <see cref="Animator.Pace"/>) or in both. Of several earlier
+/// ones, <c>@</c> takes the one with the same pace.
 /// </summary>
 internal static class MotionText
 {
@@ -60,10 +61,16 @@ internal static class MotionText
         {
             if (child.Name[0] != '@')
                 continue;
-            var other = all.Find(state => state.Name == child.Name[1..] && state != line)
-                ?? throw new TemplateException(path, child.Number, $"there is no motion {child.Name[1..]}");
-            ReadTracks(path, other, all, parts, tracks);
+            ReadTracks(path, FindEarlier(path, child, line, all), all, parts, tracks);
         }
+    }
+
+    private static TemplateLine FindEarlier(string path, TemplateLine reference, TemplateLine user, List<TemplateLine> all)
+    {
+        var earlier = all.TakeWhile(line => line != user).Where(line => line.Name == reference.Name[1..]).ToList();
+        return earlier.Find(line => line["pace"] == user["pace"])
+            ?? earlier.FirstOrDefault()
+            ?? throw new TemplateException(path, reference.Number, $"there is no earlier motion {reference.Name[1..]}");
     }
 
     private static Place PlaceAt(Curve?[]? track, float time)
@@ -102,7 +109,7 @@ internal static class MotionText
     private static (string Parameter, float Value) ReadWhen(string path, TemplateLine line)
     {
         if (line["when"] is not { } text)
-            return line["pace"] == null ? ("", 0) : (Animator.PaceParameter, ReadNumber(path, line, "pace", 0));
+            return ("", 0);
         var comma = text.IndexOf(',');
         return comma > 0 && TextForms.TryNumber(text.AsSpan(comma + 1), out var value)
             ? (text[..comma], value)
