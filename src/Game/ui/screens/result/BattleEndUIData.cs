@@ -5,6 +5,7 @@ using brav.vrk.battle.logic.data.e;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using Engine;
+using Engine.Widgets;
 using game.ui.common;
 
 namespace game.ui.uidata.battle;
@@ -30,6 +31,7 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     private const int GUILD_BATTLE_BONUS_FLOOR = 9;
 
+    private Node m_shade;
     private DeathPanel m_death;
     private SummationPanel m_summation;
     private SoulBindPanel m_soulBind;
@@ -54,6 +56,7 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     protected override void Initialize()
     {
+        m_shade = Node.Need("Shade");
         m_death = new DeathPanel(Node.Need("DeadUI"), onClickSummation);
         m_summation = new SummationPanel(this, Node.Need("SummationUI"), onClickHome, onClickContinue);
         m_soulBind = new SoulBindPanel(this, Node.Need("SummationUI/SoulBind"), m_summation);
@@ -67,6 +70,7 @@ public sealed partial class BattleEndUIData : UIBaseData
         m_hero = LocalPlayer.hero;
         m_summation.reset();
         m_soulBind.reset(m_hero);
+        m_shade.ReplayTweens();
         m_death.show(m_endType, m_hero);
         if (m_endType is EndType.Dead or EndType.WujinDead or EndType.WujinDead_SubRefresh)
             UISfxModule.getInstance().playByName("deadUI");
