@@ -22,25 +22,33 @@ public static class ActivityLotteryConversation
 
         List<uint> groups = isSingle ? [lottery.oneReward] : lottery.tenReward;
         List<DrawnReward> drawn = [.. groups.SelectMany(player.Game.Random.DrawRewards)];
-        List<RewardItem> rewards = [.. drawn.SelectMany(reward => Grant(player, reward, drawn))];
+        var rewards = Grant(player, drawn);
         player.Send(new P_SC_LotteryActivity_Ack { itemCount = rewards.Count, itemVersion = (uint)inventory.Version });
         player.User.SendInBatches(rewards, batch => new P_SC_LotteryActivity_Ntf { itemList = batch });
     }
 
-    /// <summary>A repeated fashion is listed as drawn, but what it recovers to is granted; the client shows that exchange.</summary>
-    private static List<RewardItem> Grant(Player player, DrawnReward reward, List<DrawnReward> wholeDraw)
+    /// <summary>Repeated fashions are listed as drawn, but what they recover to is granted; the client shows that exchange.</summary>
+    private static List<RewardItem> Grant(Player player, List<DrawnReward> drawn)
     {
-        var item = reward.entry.body.item is { } drawn ? player.Game.Items.Create(drawn.itemID, reward.count) : null;
-        if (item == null || !IsRepeatedFashion(player, item, wholeDraw)
-            || RecoverShopReader.getInstance().getDetail(item.id, level: 1) is not { rewardList: [var recovery, ..] })
-            return player.Rewards.Grant([reward]);
-
-        player.Rewards.Grant([DrawnReward.Of(recovery, recovery.count.min)]);
-        return [Rewards.ReceiptFor(item)];
+        var repeated = drawn.FindAll(reward => RecoveryOf(player, reward, drawn) != null);
+        var recovered = repeated.ConvertAll(reward => RecoveryOf(player, reward, drawn)!);
+        var rewards = player.Rewards.Grant(drawn.Except(repeated));
+        player.Rewards.Grant(recovered);
+        return [.. rewards, .. repeated.SelectMany(reward => player.Rewards.CreateItems(reward.entry, reward.count)).Select(Rewards.ReceiptFor)];
     }
 
-    private static bool IsRepeatedFashion(Player player, Item item, List<DrawnReward> wholeDraw) =>
-        LotteryControl.isForeverFashion(item) && (Owns(player, item) || wholeDraw.Count(other => other.entry.body.item?.itemID == item.id) > 1);
+    /// <summary>Returns what a fashion is exchanged for if the player owns it or has drawn it twice; null for any other reward.</summary>
+    private static DrawnReward? RecoveryOf(Player player, DrawnReward reward, List<DrawnReward> wholeDraw)
+    {
+        if (reward.entry.body.item is not { } drawn)
+            return null;
+        var item = player.Game.Items.Create(drawn.itemID, reward.count);
+        var isRepeated = Owns(player, item) || wholeDraw.Count(other => other.entry.body.item?.itemID == item.id) > 1;
+        return LotteryControl.isForeverFashion(item) && isRepeated
+            && RecoverShopReader.getInstance().getDetail(item.id, level: 1) is { rewardList: [var recovery, ..] }
+                ? DrawnReward.Of(recovery, recovery.count.min)
+                : null;
+    }
 
     private static bool Owns(Player player, Item fashion) =>
         player.Inventory.Count(fashion.id) > 0 || player.Inventory.In(BAG_TYPE.BT_WAREHOUSE).Exists(stored => stored.id == fashion.id)

@@ -19,8 +19,7 @@ public static class GiftConversation
         var gift = taken.getInfo().body.optGift;
         Refusal.Unless(chosen.Count == gift.optRewardCount && chosen.Distinct().Count() == chosen.Count);
         Refusal.Unless(chosen.TrueForAll(index => index >= 0 && index < gift.rewards.Count));
-        for (var i = 0; i < request.useNumber; i++)
-            player.Rewards.Grant(chosen.Select(index => gift.rewards[index]));
+        player.Rewards.Grant(Enumerable.Repeat(chosen, request.useNumber).SelectMany(indexes => indexes).Select(index => gift.rewards[index]));
         return new() { itemVersion = inventory.Version };
     }
 

@@ -7,7 +7,6 @@ public static class MonthCardConversation
 {
     private const int NotOwned = 1;
     private const int AlreadyTaken = 2;
-    private const int BagsFull = 3;
 
     public static P_SC_LoadRealMonthCardData_Ack LoadRealMonthCardData(Player player, P_CS_LoadRealMonthCardData_Req _) =>
         new() { cards = player.User.Section<MonthCards>().cards };
@@ -19,8 +18,7 @@ public static class MonthCardConversation
         Refusal.Unless(card != null && IsRunning(player, card), NotOwned);
         Refusal.If(card.tokenTime >= player.Game.Clock.StartOfDay, AlreadyTaken);
         card.tokenTime = player.Now;
-        foreach (var group in RealMonthCardReader.getInstance().getItem(card.id)!.getDailyRewards())
-            player.Rewards.Grant(group, BagsFull);
+        player.Rewards.Grant(RealMonthCardReader.getInstance().getItem(card.id)!.getDailyRewards());
         return new() { itemVersion = inventory.Version };
     }
 

@@ -19,8 +19,7 @@ public static class SeasonConversation
     public static P_SC_TakeSeasonAward_Ack TakeRewards(Player player, P_CS_TakeSeasonAward_Req request)
     {
         var (inventory, pass) = (player.InventoryInCamp(), new SeasonPass(player));
-        foreach (var reward in request.datas)
-            pass.TakeReward(reward.level, reward.card);
+        pass.TakeRewards(request.datas);
         return new() { itemVersion = inventory.Version };
     }
 

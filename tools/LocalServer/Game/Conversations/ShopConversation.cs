@@ -54,7 +54,6 @@ public static class ShopConversation
             [(CCT_GCASH, reward.gCash), (CCT_MCASH, reward.mCash), (CCT_TOKEN, reward.tCash), (CCT_FCASH, reward.fCash)];
         foreach (var (type, amount) in money.Where(paid => paid.Amount > 0))
             player.Wallet.Add(type, amount);
-        foreach (var line in reward.rewardItems)
-            player.Inventory.Add(player.Game.Items.Create((int)line.itemInfo!.id, line.count));
+        player.Rewards.Give(reward.rewardItems.Select(line => player.Game.Items.Create((int)line.itemInfo!.id, line.count)));
     }
 }

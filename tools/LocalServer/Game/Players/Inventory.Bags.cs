@@ -22,14 +22,7 @@ public sealed partial class Inventory
         Refusal.If(count > 0, code);
     }
 
-    public bool CanAdd(Item item)
-    {
-        var info = item.getInfo();
-        if (info.carryCount > 0 && Count(item.id) + item.count > info.carryCount)
-            return false;
-        var roomInStacks = StacksOf(item.id).Sum(stack => RoomIn(stack));
-        return item.count <= roomInStacks + ((long)FreeSlots().Count() * StackSize(item));
-    }
+    public bool CanAdd(Item item) => item.count <= RoomFor(item);
 
     /// <summary>
     /// Fills the item's existing stacks, then empty slots. Added items are bound, because unbound ones are lost on
@@ -57,6 +50,26 @@ public sealed partial class Inventory
             Put(FreeSlots().First(), piece);
             piece.uuid = ItemFactory.NewUuid();
         }
+    }
+
+    /// <summary>Adds as much of the item as fits, and returns the rest, or null.</summary>
+    public Item? AddUpToLimit(Item item)
+    {
+        var (fitting, rest) = (ProtoTypeClone(item), ProtoTypeClone(item));
+        fitting.count = (uint)Math.Min(item.count, RoomFor(item));
+        rest.count -= fitting.count;
+        if (fitting.count == 0)
+            return rest;
+        Add(fitting);
+        rest.uuid = ItemFactory.NewUuid();
+        return rest.count > 0 ? rest : null;
+    }
+
+    /// <summary>How many pieces of the item the bags can still take. Its carry limit counts, too.</summary>
+    private long RoomFor(Item item)
+    {
+        var (room, limit) = (StacksOf(item.id).Sum(stack => RoomIn(stack)) + ((long)FreeSlots().Count() * StackSize(item)), item.getInfo().carryCount);
+        return limit > 0 ? Math.Clamp(limit - Count(item.id), 0, room) : room;
     }
 
     private static uint StackSize(Item item) => item.getInfo() is { isPile: not 0 } info ? info.pileCount : 1;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using brav;
+using brav.vrk.item;
 using static ProtoC.REWARD_TYPE;
 
 namespace LocalServer.Game;
@@ -8,6 +9,9 @@ namespace LocalServer.Game;
 public sealed partial class Mailbox(Player player)
 {
     private const int Lifetime = 30 * time.SECS_PER_DAY;
+
+    /// <summary>The client's mail screen shows no more.</summary>
+    private const int StacksPerMail = 6;
 
     /// <summary>The reward types that have a dedicated field in a mail.</summary>
     private static readonly OrderedDictionary<REWARD_TYPE, AmountOf> Amounts = new()
@@ -36,6 +40,13 @@ public sealed partial class Mailbox(Player player)
     /// <param name="text">Replaces {0} in the row's content.</param>
     public void SendWithText(uint mailInfoID, string text, params IEnumerable<uint> rewardGroupIDs) =>
         Send(new MultilingualMailData { type = MultilingualMailData.TYPE_WITH_TEXT, mailInfoID = mailInfoID, mailInfoExt = text }, rewardGroupIDs);
+
+    /// <summary>Sends items in as many mails as it takes to show them all.</summary>
+    public void SendItems(uint mailInfoID, List<Item> items)
+    {
+        foreach (var stacks in ItemStacks.arrange(items).Chunk(StacksPerMail))
+            Send(new MultilingualMailData { mailInfoID = mailInfoID, items = [.. stacks] });
+    }
 
     /// <summary>Delivers a product's rewards in a mail that never expires. The client takes it by itself in the camp.</summary>
     public void SendPurchase(PayInfo product, int extraDiamonds = 0)

@@ -4,19 +4,35 @@ using static ProtoC.REWARD_TYPE;
 
 namespace LocalServer.Game;
 
-/// <summary>Grants rewards with their notices, and returns the receipts that some answers list.</summary>
+/// <summary>
+/// Grants rewards with their notices, and returns the receipts that some answers list. What doesn't fit into the bags is
+/// mailed, so grant everything that belongs together in one call.
+/// </summary>
 public sealed class Rewards(Player player)
 {
-    /// <summary>Draws and grants a reward group. Refuses the request with the code if the bags are too full.</summary>
-    public List<RewardItem> Grant(uint groupID, int fullCode = Refusal.Failed) =>
-        Grant(player.Game.Random.DrawRewards(groupID), fullCode);
+    private const uint OverflowMail = 4;
+
+    /// <summary>Draws and grants a reward group.</summary>
+    public List<RewardItem> Grant(uint groupID) => Grant([groupID]);
 
     public List<RewardItem> Grant(IEnumerable<uint> groupIDs) => Grant(groupIDs.SelectMany(player.Game.Random.DrawRewards));
 
     public List<RewardItem> Grant(IEnumerable<int> groupIDs) => Grant(groupIDs.Select(id => (uint)id));
 
-    public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards, int fullCode = Refusal.Failed) =>
-        [.. rewards.SelectMany(reward => Grant(reward.entry, reward.count, fullCode))];
+    public List<RewardItem> Grant(IEnumerable<DrawnReward> rewards)
+    {
+        List<Item> items = [];
+        List<RewardItem> receipts = [.. rewards.SelectMany(reward => Grant(reward.entry, reward.count, items))];
+        Give(items);
+        return receipts;
+    }
+
+    /// <summary>Puts items into the bags and mails the rest.</summary>
+    public void Give(IEnumerable<Item> items)
+    {
+        List<Item> rest = [.. items.Select(player.Inventory.AddUpToLimit).OfType<Item>()];
+        player.Mailbox.SendItems(OverflowMail, rest);
+    }
 
     /// <summary>Creates the items of an item or equipment reward without granting them. Empty for other reward types.</summary>
     public List<Item> CreateItems(RewardBagItem entry, int count) => (REWARD_TYPE)entry.type switch
@@ -44,14 +60,15 @@ public sealed class Rewards(Player player)
         _ => [],
     };
 
-    private List<RewardItem> Grant(RewardBagItem entry, int count, int fullCode)
+    /// <param name="items">Receives the items, which the caller has to give.</param>
+    private List<RewardItem> Grant(RewardBagItem entry, int count, List<Item> items)
     {
         switch ((REWARD_TYPE)entry.type)
         {
             case RT_ITEM or RT_EQUIP_CREATE:
-                var items = CreateItems(entry, count);
-                items.ForEach(item => player.Inventory.Add(item, fullCode));
-                return items.ConvertAll(ReceiptFor);
+                var created = CreateItems(entry, count);
+                items.AddRange(created);
+                return created.ConvertAll(ReceiptFor);
             case RT_EXP:
                 player.AddExperience(count);
                 return ReceiptsFor(RT_EXP, count);

@@ -76,13 +76,16 @@ public sealed partial class SeasonPass
     /// <summary>Copies the active card to the character's record, from which the hero gets it.</summary>
     public void CopyCardToCharacter() => (_player.Detail.card, _player.Detail.cardDeadline) = (ActiveCard, _stored.deadline);
 
-    /// <summary>Grants a level's reward for one card. Refuses it if the level isn't reached or the reward was claimed.</summary>
-    public void TakeReward(byte level, byte card)
+    /// <summary>Grants levels' rewards. Refuses them all if a level isn't reached or its reward was claimed.</summary>
+    public void TakeRewards(List<TakeSeasonRewardData> rewards) =>
+        _player.Rewards.Grant(rewards.SelectMany(reward => Claim(reward.level, reward.card)));
+
+    private List<uint> Claim(byte level, byte card)
     {
         Refusal.Unless(level >= 1 && level <= Level && card >= SeasonCardUtils.NORMAL && card <= ActiveCard);
         Refusal.If(!Levels.hasRewardTable(card, level) || _stored.awardLogs.contains(level, card));
         _stored.awardLogs.record(level, card);
-        _player.Rewards.Grant(Levels.getItem(level)!.awards[card - 1].awardList);
+        return Levels.getItem(level)!.awards[card - 1].awardList;
     }
 
     [Record]

@@ -43,8 +43,7 @@ public sealed partial class Shop(Player player, int shopID)
         var wares = TakeFromStock(goodsID, count);
         foreach (var cost in wares.costs)
             player.Wallet.Pay(cost, isBundle ? 1 : count);
-        for (var i = 0; i < count; i++)
-            player.Rewards.Grant(wares.rewards);
+        player.Rewards.Grant(Enumerable.Repeat(wares.rewards, count).SelectMany(groups => groups));
     }
 
     /// <summary>Refuses the request if the goods aren't on offer, are sold out or are locked for the player.</summary>

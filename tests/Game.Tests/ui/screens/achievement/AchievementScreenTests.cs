@@ -140,7 +140,7 @@ public sealed class AchievementScreenTests : ClientFixture
         Assert.Equal(10, shownRewards());
         tap(TAKEN + "page/pageRight");
         Assert.Equal(2, shownRewards());
-        Assert.Throws<Refusal>(() => server.Transact(() => new SeasonPass(player).TakeReward(3, SeasonCardUtils.GHOST)));
+        Assert.Throws<Refusal>(() => server.Transact(() => new SeasonPass(player).TakeRewards([new() { level = 3, card = SeasonCardUtils.GHOST }])));
     }
 
     private static int shownRewards() => node(TAKEN + "Grid").Children.Count(cell => cell.Active);
