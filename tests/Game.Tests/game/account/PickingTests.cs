@@ -1,3 +1,5 @@
+using brav.core;
+using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.common.etc;
 using lumo.pyxo;
@@ -17,6 +19,22 @@ public class PickingTests : HeroItemsFixture
 
         pick(isCheckQuality: false, thrown[0], thrown[0], hero.handle, thrown[1]);
         Assert.Equal(("3x5 - - -", thrown[1]), (contents(), Assert.Single(onGround).handle));
+    }
+
+    [Theory]
+    [InlineData(ORE, 5, 4, 4)]
+    [InlineData(POTION, 2, 4, 1)]
+    public void What_joins_a_stack_counts_as_gained(uint id, uint carried, uint found, uint gained)
+    {
+        fill(0, item(id, carried));
+        List<uint> gains = [];
+        EventModule.getInstance().dispatchCenter += e =>
+        {
+            if (e is GetItemEvent gain)
+                gains.Add(gain.item.count);
+        };
+        bag.gainItem(item(id, found));
+        Assert.Equal([gained], gains);
     }
 
     [Fact]

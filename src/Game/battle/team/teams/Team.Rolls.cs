@@ -147,13 +147,10 @@ public static partial class ProtoC
 
         private static void give(BattleUnit winner, Item item)
         {
-            BagControl.BagErrorCode code = winner.body.hero.bag.pickItemEx(item);
-            bool isTaken = code <= BagControl.BagErrorCode.PileOK;
-            if (!isTaken)
+            BagControl.BagErrorCode code = winner.body.hero.bag.gainItem(item);
+            if (code != BagControl.BagErrorCode.OK)
                 drop(winner, item);
             PickItemEvent.raise(code, winner.handle);
-            if (isTaken)
-                GetItemEvent.raise(item, winner);
         }
 
         private static void drop(BattleUnit at, Item item) => RewardBagItem.rewardItem(at, item, at.location.position);

@@ -72,15 +72,28 @@ public static partial class ProtoC
             return BagErrorCode.OK;
         }
 
+        /// <summary>Like <see cref="pickItemEx"/>, but also announces what the hero has gained, which may be a part of it.</summary>
+        public BagErrorCode gainItem(Item item)
+        {
+            Item gain = ProtoTypeClone(item);
+            BagErrorCode code = pickItemEx(item);
+
+            // Stacking takes from the item's count, so it can't tell afterwards how much there was.
+            if (code != BagErrorCode.OK)
+                gain.count -= item.count;
+            if (gain.count > 0)
+                GetItemEvent.raise(gain, getOwner());
+            return code;
+        }
+
         /// <summary>Picks an item up from the ground.</summary>
         public void pickItem(BattleUnit itemUnit)
         {
             BattleUnit hero = getOwner();
             Item item = itemUnit.body.itemInfo.item;
-            BagErrorCode code = pickItemEx(item);
+            BagErrorCode code = gainItem(item);
             if (code == BagErrorCode.OK)
             {
-                GetItemEvent.raise(item, hero);
                 itemUnit.close();
                 hero.getBattle().unitPool.release(itemUnit);
                 changeEarnings(item, 1);
