@@ -15,7 +15,8 @@ public sealed class MailTests : ClientFixture
         {
             for (var i = 0; i < 12; i++)
                 player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 10 });
-            player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, items = [player.Game.Items.Create(SampleItems.Potion, 2)] });
+            for (var i = 0; i < 5; i++)
+                player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, items = [player.Game.Items.Create(SampleItems.Potion, 2)] });
             player.Mailbox.Send(new MultilingualMailData { mailInfoID = 1, gcash = 5000, deadLine = player.Now - 60 });
         });
         UIModule.getInstance().openOverlay(UIPaths.MAIL);
@@ -25,8 +26,10 @@ public sealed class MailTests : ClientFixture
         Assert.Equal(1, stored(player => player.Mailbox.All.Count(mail => mail.isRead)));
 
         press(WINDOW + "ClaimAll");
-        Assert.Equal((gold + 120, potions + 2), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(SampleItems.Potion))));
+        Assert.Equal((gold + 120, potions + 10), stored(player => (player.Wallet[CCT_GCASH], player.Inventory.Count(SampleItems.Potion))));
         Assert.IsType<RaidRewardUIData>(UIModule.getInstance().getTop());
+        var shown = Assert.Single(character.item.uiRewardDataList).rewardData.itemList;
+        Assert.Equal(10, shown.Where(entry => entry.getItemInfo()?.id == SampleItems.Potion).Sum(entry => entry.getCount()));
 
         UIModule.getInstance().close(UIModule.getInstance().getTop()!.Node.Name);
         press(WINDOW + "Delete");

@@ -104,11 +104,12 @@ public static class Cmd_Item
             items.serverupdateItemList.Add(new((byte)bagType, item));
     }
 
-    // The hero's bags still hold the old count: the frame action comes after the notice.
     private static void collectGain(Item item)
     {
-        uint before = getLocalHero()?.body.hero.bag.findItemByUuid(item.getUuid())?.count ?? 0;
-        if (item.count > before && collectReward(item, item.count - before) is { } gain && items!.isServerAddItem)
+        if (items == null)
+            return;
+        uint before = items.getCountBefore(item.getUuid());
+        if (item.count > before && collectReward(item, item.count - before) is { } gain && items.isServerAddItem)
             items.addserverAddItemList(gain);
     }
 

@@ -52,8 +52,7 @@ public abstract class ItemCommand : SessionCommand
             return;
 
         m_state = COMMAND_STATE.CS_REQUESTING;
-        items.isServerUpdateItem = true;
-        items.serverupdateItemList.Clear();
+        items.beginRequest(m_hero);
         excute();
     }
 

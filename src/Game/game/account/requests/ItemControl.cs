@@ -22,6 +22,26 @@ public sealed class ItemControl
     public readonly ServerRewardData serverRewardData = new();
     public readonly Queue<UIRewardData> uiRewardDataList = [];
 
+    /// <summary>The counts of the stacks that earlier requests have changed, by uuid, while the hero's bags lag behind.</summary>
+    private readonly Dictionary<string, uint> m_countsAhead = [];
+
+    /// <summary>Starts to collect the notices of a new request.</summary>
+    public void beginRequest(BattleUnit hero)
+    {
+        if (hero.itemVersion == version)
+            m_countsAhead.Clear();
+        else
+            foreach ((byte bagType, Item item) in serverupdateItemList)
+                if (bagType == (byte)BAG_TYPE.BT_BAG)
+                    m_countsAhead[item.getUuid()] = item.count;
+        isServerUpdateItem = true;
+        serverupdateItemList.Clear();
+    }
+
+    /// <summary>Returns how large a stack in the bags was when the request in flight began, or 0 for a new one.</summary>
+    public uint getCountBefore(string uuid) =>
+        m_countsAhead.TryGetValue(uuid, out uint count) ? count : Cmd_Item.getLocalHero()?.body.hero.bag.findItemByUuid(uuid)?.count ?? 0;
+
     /// <summary>Returns the item that the server reported for a place during the last request, or null.</summary>
     public Item? findItem(byte bagType, int bagIndex, int pos) =>
         serverupdateItemList.Find(update => (update.bagType, update.item.bagIndex, update.item.pos) == (bagType, bagIndex, pos)).item;
