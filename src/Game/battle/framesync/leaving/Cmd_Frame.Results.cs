@@ -54,7 +54,7 @@ public static partial class Cmd_Frame
         if (!battle.floorPassControl.checkPass(unit))
             hero.useDebugCommand += "miss pass;";
         hero.passControl.setPass();
-        if (battle.frame.isLive() || battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
+        if (LocalPlayer.isHero(unit.handle) && (battle.frame.isLive() || battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD))
             BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
     }
 

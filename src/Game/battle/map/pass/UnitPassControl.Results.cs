@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using brav.vrk.account.e;
 
 public static partial class ProtoC
 {
@@ -38,7 +37,7 @@ public static partial class ProtoC
             switch ((BATTLEFIELD_TYPE)type)
             {
                 case BATTLEFIELD_TYPE.BFT_HUNT:
-                    storeHunt(output);
+                    append(output, getHuntResult());
                     break;
                 case BATTLEFIELD_TYPE.BFT_CHALLENGE:
                     append(output, getChallengeResult());
@@ -49,22 +48,13 @@ public static partial class ProtoC
             }
         }
 
-        private void storeHunt(List<Message> output)
+        private P_CS_HuntingPass_Ntf getHuntResult() => new()
         {
-            FloorControl floor = battle.floor;
-            bool isGuild = battle.floorPassControl.containGuildMember(userID);
-            var raidID = (int)floor.raidID;
-            append(output, new P_CS_HuntingPass_Ntf { userID = userID, charIndex = charIndex, instanceID = raidID, isGuild = isGuild });
-
-            // The event is pooled, so every field has to be set.
-            using var _ = Pooled.take(out PassInstanceEvent passed);
-            passed.sameGuild = isGuild;
-            passed.difficulty = floor.difficulty;
-            passed.battleFieldType = (byte)floor.getBattleFieldType();
-            passed.floor = floor.currentFloor;
-            passed.team = getOwner().body.hero.team.id == 0 ? (byte)0 : (byte)1;
-            EventModule.getInstance().dispatchEvent(passed);
-        }
+            userID = userID,
+            charIndex = charIndex,
+            instanceID = (int)battle.floor.raidID,
+            isGuild = battle.floorPassControl.containGuildMember(userID),
+        };
 
         /// <summary>A hero who hasn't passed takes the last place.</summary>
         private P_CS_PassActivityInstance_Ntf getActivityResult(BattleUnit unit)

@@ -67,12 +67,14 @@ public partial class BattleSession
     /// <summary>Only raises <see cref="PassInstanceEvent"/>; the server is not told.</summary>
     public void sendPassInstanceEvent(BattleUnit unit) => EventModule.raise<PassInstanceEvent>(e =>
     {
-        var floor = unit.getBattle().floor;
+        var (floor, pass) = (unit.getBattle().floor, unit.getBattle().floorPassControl);
         e.difficulty = floor.difficulty;
         e.floor = floor.currentFloor;
         e.battleFieldType = (byte)floor.getBattleFieldType();
-        e.team = unit.getControl<UnitTeamControl>() is { id: not 0 } ? (byte)1 : (byte)0;
-        e.sameGuild = false;
+
+        // The team may have dissolved by now.
+        e.team = pass.hasSeveralPlayers() || unit.getControl<UnitTeamControl>() is { id: not 0 } ? (byte)1 : (byte)0;
+        e.sameGuild = floor.isHuntingLevel() && pass.containGuildMember(unit.getPlayerID());
     });
 
     public void sendDamageCommand(long dps, Pool<Item> equips, int time)

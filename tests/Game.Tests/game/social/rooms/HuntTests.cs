@@ -3,6 +3,7 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.DIFFICULTY_TYPE;
+using static TestObjectives;
 
 /// <summary>Hunts and challenges, from their lobby to their rewards.</summary>
 public sealed class HuntTests : RoomFixture
@@ -92,12 +93,14 @@ public sealed class HuntTests : RoomFixture
     [Fact]
     public void A_hunt_that_the_validator_confirms_pays_its_reward_in_the_camp()
     {
+        QuestObject passes = enable(QuestObjectType.QOT_INSTANCEPASS, goal: 5);
         var ann = player;
         createFirstHunt();
         travel(() => tap(ROOM + "Status"));
         killBoss();
         runUntil(() => isShown(UIPaths.RAID_PASS));
         travel(() => tap(UIPaths.RAID_PASS + "/Home"));
+        Assert.Equal(1u, passes.getProgress());
         var diamonds = stored(player => player.Wallet[CCT_MCASH]);
 
         validateAll();

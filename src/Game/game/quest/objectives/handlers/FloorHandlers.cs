@@ -26,7 +26,7 @@ public sealed class onPassInstanceEvent : CountingHandler<PassInstanceEvent>
         && objective.param.allows(QPT_FLOOR, e.floor)
         && LocalPlayer.hero is { } hero
         && objective.param.allowsHealthOf(hero)
-        && objective.param.allowsTeamOf(hero)
+        && objective.param.allows(QPT_TEAM, e.team == 0)
         && objective.param.allows(QPT_SAME_GUILD, e.sameGuild);
 }
 
