@@ -20,7 +20,7 @@ public sealed class CalendarTests : ClientFixture
     private static AccountSeasonControl season => account.seasonControl;
 
     [Fact]
-    public void Midnight_renews_daily_quests_counters_and_knives()
+    public void Midnight_renews_daily_quests_and_counters_and_five_o_clock_knives()
     {
         finishAndClaim(DAILY_QUEST);
         arrange(player =>
@@ -30,11 +30,14 @@ public sealed class CalendarTests : ClientFixture
         });
         var (daily, knives) = (account.dailyRecordControl, hero.body.hero.bopi.times);
 
-        playThroughMidnight(server.Clock.StartOfDay + time.SECS_PER_DAY);
+        playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
 
         finishAndClaim(DAILY_QUEST);
         Assert.Equal(daily.FREE_WORLD_CHAT_TIMES, daily.getWorldChatFreeTImes());
         Assert.Equal(0, hero.body.hero.taoismCompass.getRevertCount());
+        Assert.Equal(knives, hero.body.hero.bopi.times);
+
+        playThrough(server.Clock.StartOfDay + (5 * time.SECS_PER_HOUR));
         Assert.True(hero.body.hero.bopi.times > knives);
     }
 
@@ -44,7 +47,7 @@ public sealed class CalendarTests : ClientFixture
         finishAndClaim(WEEKLY_QUEST);
         var mails = account.mailControl.getUnClaimedMail();
 
-        playThroughMidnight(server.Clock.StartOfWeek + time.SECS_PER_WEEK);
+        playThrough(server.Clock.StartOfWeek + time.SECS_PER_WEEK);
 
         finishAndClaim(WEEKLY_QUEST);
         Assert.Contains(account.mailControl.getUnClaimedMail().Except(mails), id => account.mailControl.getMailByID(id)!.vcash > 0);
@@ -58,7 +61,7 @@ public sealed class CalendarTests : ClientFixture
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.NORMAL }]));
         Assert.True(season.exp > 0 && !season.hasClaimedLevelReward(level: 2, SeasonCardUtils.NORMAL));
 
-        playThroughMidnight(season.endTime);
+        playThrough(season.endTime);
         awaitArrival();
 
         Assert.Equal((2, 1, 0u, SeasonCardUtils.NORMAL), (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard()));
@@ -77,7 +80,7 @@ public sealed class CalendarTests : ClientFixture
         buy(GHOST_UPGRADE_PRODUCT);
         Assert.Equal((SeasonCardUtils.APPRENTICE, 94), (season.getActiveCard(), account.userData.vcash));
 
-        playThroughMidnight(server.Clock.StartOfDay + (8 * time.SECS_PER_DAY));
+        playThrough(server.Clock.StartOfDay + (8 * time.SECS_PER_DAY));
         goToFloor(1);
         Assert.Equal((SeasonCardUtils.NORMAL, SeasonCardUtils.NORMAL), (season.getActiveCard(), hero.body.hero.charDetailData.card));
         Assert.Null(character.quest.findQuest(APPRENTICE_QUEST));
@@ -87,10 +90,10 @@ public sealed class CalendarTests : ClientFixture
         Assert.Equal(SeasonCardUtils.APPRENTICE, season.getActiveCard());
     }
 
-    /// <summary>Skips to just before a midnight and plays past it. The client's clock is a second behind, as it can be.</summary>
-    private void playThroughMidnight(int midnight)
+    /// <summary>Skips to just before a time, such as midnight, and plays past it. The client's clock is a second behind, as it can be.</summary>
+    private void playThrough(int instant)
     {
-        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(midnight - 2);
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(instant - 2);
         time.reset(server.Clock.Now - 1, time.timeZone);
         runSeconds(10);
         settle();

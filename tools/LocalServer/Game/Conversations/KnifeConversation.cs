@@ -7,17 +7,24 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class KnifeConversation
 {
+    /// <summary>The client's texts say that knives are refilled at 5:00.</summary>
+    private const int RefillTime = 5 * time.SECS_PER_HOUR;
+
     public static P_SC_GetBopiData_Ack GetBopiData(Player player, P_CS_GetBopiData_Req _)
     {
         // The gains of a floor that is being resumed would overwrite the refill.
         if (player.Game.Battles.Find(player.Journey.battleID) is not { IsResting: false })
             Refill(player);
-        return new() { count = player.Progress.bopiCount, takeTime = player.Game.Clock.StartOfDay };
+        return new() { count = player.Progress.bopiCount, takeTime = LastRefillTime(player.Game.Clock) };
     }
 
     public static void RefillInCamp(HeroReady ready) => RefillInCamp(ready.Seat.Player);
 
-    public static void RefillInCamp(DayStarted day) => RefillInCamp(day.Player);
+    public static void RefillInCamp(SecondPassed tick)
+    {
+        foreach (var player in tick.Game.OnlinePlayers)
+            RefillInCamp(player);
+    }
 
     /// <summary>Only the debug console sends this and the purchase. On a floor the battle owns the count, so both are refused there.</summary>
     public static P_SC_TakeBopiCount_Ack Take(Player player, P_CS_TakeBopiCount_Req _)
@@ -54,11 +61,17 @@ public static class KnifeConversation
 
     private static void Refill(Player player)
     {
-        var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, player.Game.Clock.StartOfDay);
+        var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, LastRefillTime(player.Game.Clock));
         var days = refill.day == 0 ? 1 : (today - refill.day) / time.SECS_PER_DAY;
         if (days > 0 && progress.bopiCount < Settings.bopi_max_count)
             SetCount(player, (int)Math.Min(progress.bopiCount + (days * Settings.bopi_recover_count), Settings.bopi_max_count));
         refill.day = today;
+    }
+
+    private static int LastRefillTime(ServerClock clock)
+    {
+        var today = clock.StartOfDay + RefillTime;
+        return clock.Now < today ? today - time.SECS_PER_DAY : today;
     }
 
     private static void SetCount(Player player, int count)
@@ -71,6 +84,6 @@ public static class KnifeConversation
 [Record]
 public sealed partial class KnifeRefill
 {
-    /// <summary>The start of the day of the last refill.</summary>
+    /// <summary>The time at which the last refill was due.</summary>
     public int day;
 }
