@@ -3,7 +3,7 @@ using brav.vrk.quest;
 
 namespace LocalServer.Game.Conversations;
 
-/// <summary>An achievement becomes active once its predecessor's reward has been claimed.</summary>
+/// <summary>An achievement becomes active once its predecessor's goal has been reached, so that nothing done before the claim is lost.</summary>
 [Conversation]
 public static class AchievementConversation
 {
@@ -20,7 +20,10 @@ public static class AchievementConversation
         var achievement = Need(player, request.achievementID);
         var isFinishedNow = achievement.objects.StoreReport(request.objectIndex, request.finished, request.data, player.Now);
         if (isFinishedNow && achievement.getInfo() is { } info)
+        {
             player.Game.Raise(new AchievementFinished(player, info));
+            StartNext(player);
+        }
         return new() { achievementID = achievement.id };
     }
 
@@ -37,8 +40,6 @@ public static class AchievementConversation
         log.active.Remove(achievement);
         log.finished.Add(info.id);
         player.Send(new P_SC_FinishAchievement_Ntf { achievementID = info.id });
-        foreach (var next in Deal(log, player.Now))
-            player.Send(new P_SC_AcceptAchievement_Ntf { achievement = next });
         return new() { achievementID = info.id, itemVersion = inventory.Version };
     }
 
@@ -48,13 +49,19 @@ public static class AchievementConversation
     private static Achievement Need(Player player, uint id) =>
         player.Section<AchievementLog>().active.Find(achievement => achievement.id == id) ?? throw new Refusal();
 
+    private static void StartNext(Player player)
+    {
+        foreach (var next in Deal(player.Section<AchievementLog>(), player.Now))
+            player.Send(new P_SC_AcceptAchievement_Ntf { achievement = next });
+    }
+
     /// <summary>Activates the achievements that are due, and returns them.</summary>
     private static List<Achievement> Deal(AchievementLog log, int now)
     {
         List<Achievement> dealt =
         [
             .. from info in AchievementReader.getInstance().getAllItem().Values
-               where info.previousAchievement == 0 || log.finished.Contains(info.previousAchievement)
+               where info.previousAchievement == 0 || log.HasReached(info.previousAchievement)
                where !log.finished.Contains(info.id) && !log.active.Exists(achievement => achievement.id == info.id)
                select new Achievement { id = info.id, objects = Objectives.create(info.objects, now) },
         ];
@@ -68,4 +75,6 @@ public sealed partial class AchievementLog
 {
     public List<Achievement> active = [];
     public List<uint> finished = [];
+
+    public bool HasReached(uint id) => finished.Contains(id) || active.Exists(achievement => achievement.id == id && achievement.objects.AreReached());
 }

@@ -83,4 +83,8 @@ public sealed class onHaveChipEvent : OwnershipHandler
 }
 
 [RegisterQuestEvent(QOT_AMULET_LOTTERY, typeof(FinishAmuletLotteryEvent))]
-public sealed class onFinishAmuletLotteryEvent : CountingHandler<FinishAmuletLotteryEvent>;
+public sealed class onFinishAmuletLotteryEvent : CountingHandler<FinishAmuletLotteryEvent>
+{
+    // The event is also raised for the bonus for a number of draws.
+    protected override bool matches(FinishAmuletLotteryEvent e, QuestObject objective) => e.isSpecialLottery;
+}
