@@ -1,5 +1,7 @@
 using brav.ui;
+using brav.vrk.battle.logic;
 using brav.vrk.item;
+using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using lumo.math;
 using static ProtoC;
@@ -32,6 +34,22 @@ public sealed class ExpeditionTests : ClientFixture
         runSeconds(2);
         act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [Assert.Single(drops).handle] } });
         Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(0)!.itemID);
+    }
+
+    [Fact]
+    public void Quick_use_items_chosen_in_the_camp_come_along_on_every_run()
+    {
+        arrange(player => player.Inventory.Add(server.Items.Create((int)HEALTH_POTION)));
+        var potion = bag.findFirstItemByID(HEALTH_POTION)!;
+        BagCommand.sendEquipSkillItemCommand(potion.pos, potion.bagIndex, dstSlotIndex: 1);
+        settle();
+        for (var run = 0; run < 2; run++)
+        {
+            goToFloor(1);
+            Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(1)!.itemID);
+            Assert.Equal(0, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
+            goHome();
+        }
     }
 
     [Fact]

@@ -6,8 +6,9 @@ public sealed record BattleCreating(Player Player, P_CB_CreateBattle_Req Request
 /// <summary>A battle was created or matched for a player, who is now heading there.</summary>
 public sealed record BattleCreated(Player Player, P_CB_CreateBattle_Req Request, BattleHost Host) : ServerEvent;
 
-/// <summary>A client has loaded its battle, and its hero is in it or joins in the next frame.</summary>
-public sealed record HeroReady(Seat Seat) : ServerEvent;
+/// <summary>A client has loaded its battle.</summary>
+/// <param name="IsJoining">Whether the hero joins in the next frame; otherwise it is there already.</param>
+public sealed record HeroReady(Seat Seat, bool IsJoining) : ServerEvent;
 
 /// <summary>A client's action is about to go into one of the server's frames. A feature may still change its body.</summary>
 public sealed record ActionOffered(Seat Seat, ProtoC.Action Action) : ServerEvent;

@@ -76,7 +76,7 @@ public static class BattleEntryConversation
         if (ready.putUnit)
             seat.Act(ActionType.AT_PUTUNIT, BuildHero(seat));
         seat.Player.UnlockHero();
-        seat.Host.Game.Raise(new HeroReady(seat));
+        seat.Host.Game.Raise(new HeroReady(seat, ready.putUnit));
         if (seat.EarlyFollow is { } follow)
             Follow(seat.Player, follow);
     }
