@@ -104,6 +104,7 @@ public sealed class ExpeditionTests : ClientFixture
     public void The_lamp_behind_the_last_boss_leads_home()
     {
         goToFloor(20);
+        var passes = TestObjectives.enable(QuestObjectType.QOT_INSTANCEPASS, goal: 5);
         clearFloor();
         var lamp = units.First(unit => unit.isExit());
         hero.location.leaveMap();
@@ -112,7 +113,26 @@ public sealed class ExpeditionTests : ClientFixture
         runUntil(() => isShown(UIPaths.WARNING));
         tap(UIPaths.WARNING + "/next/click");
         runUntil(() => isShown(UIPaths.BATTLE_END));
+        Assert.Equal(("您已通关", 1u), (text(UIPaths.BATTLE_END + "/DeadUI/label"), passes.getProgress()));
+        Assert.Equal(1, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
         Assert.Empty(reportedErrors);
+    }
+
+    [Fact]
+    public void The_door_of_a_boss_opens_again_when_the_hero_behind_it_is_dead()
+    {
+        goToFloor(3);
+        battle.aiWorkingFlag = false;
+        var door = battle.unitPool.findFirstUnit(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_DOOR)!;
+        hero.location.leaveMap();
+        hero.location.enterMap(monsters.Find(static unit => unit.isBoss())!.location.position, minDistance: 0, autoPadding: true);
+        runSeconds(7);
+        Assert.True(door.location.isInMap);
+
+        kill(hero);
+        runSeconds(1);
+
+        Assert.False(door.location.isInMap);
     }
 
     [Theory]

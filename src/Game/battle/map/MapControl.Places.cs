@@ -50,6 +50,17 @@ public sealed partial class MapControl
         unit != null && unit.isExit() && unit.warningControl?.findFailedCondition() is { } condition
         && (WARNING_COND_TYPE)condition.type == type;
 
+    /// <summary>Whether this is the last floor of an adventure, and its boss is dead.</summary>
+    public bool isAdventureCompleted()
+    {
+        if (!getOwner().floor.isAdventure())
+            return false;
+        foreach (BattleUnit unit in getOwner().unitPool)
+            if (checkUnitHasCondition(unit, WARNING_COND_TYPE.LASTFLOOR))
+                return true;
+        return false;
+    }
+
     /// <summary>An entrance that a player has reserved.</summary>
     [Record]
     public sealed partial class DecPosInfo

@@ -34,7 +34,9 @@ internal static class BattleEnding
             return hero.isEnterSummation() ? getGuildBattleEnd(battle.floor) : EndType.Count;
         if (battle.floor.isChallengeLevel())
             return getEndlessEnd(battle.floor);
-        return hero.attribute.hp != 0 ? EndType.Home : EndType.Dead;
+        if (hero.attribute.hp == 0)
+            return EndType.Dead;
+        return battle.mapControl.isAdventureCompleted() ? EndType.Pass : EndType.Home;
     }
 
     private static bool returnsByShadow(Battle battle, BattleUnit hero)

@@ -27,6 +27,9 @@ public static partial class Cmd_Frame
 
         var hero = unit.body.hero;
         var (team, results) = (hero.team.getTeam(), hero.battleDataControl);
+        var hasCompleted = !unit.isDead() && battle.mapControl.isAdventureCompleted();
+        if (hasCompleted || battle.floor.isPassed)
+            results.updateData(SDT_FLOOR, 1, isAdd: true);
         results.updateData(SDT_TIME, (int)frame, isAdd: true);
         results.updateData(SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
         results.updateData(SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
@@ -34,6 +37,10 @@ public static partial class Cmd_Frame
 
         var score = results.getTotalScore();
         hero.charDetailData.gcash += getRunBonus(score);
+
+        // Of the other floors, the pass is reported when the hero leaves for the next one.
+        if (hasCompleted && unit.shouldSaveDB())
+            BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
         takeOutOfPlay(unit);
         team?.leaveTeam(unit);
         if (!unit.shouldSaveDB())
