@@ -61,8 +61,9 @@ internal static class BattleEnding
             return EndType.Count;
         }
 
-        var recorded = LocalPlayer.account?.wujinControl.getEndlessData()?.currentData.subItem;
-        return floor.subItem > recorded ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
+        var isRecord = floor.subItem > 0 && LocalPlayer.account?.wujinControl.getEndlessData()?.currentData is { } best
+            && ((int)floor.raidID, floor.subItem).CompareTo((best.checkPoint, best.subItem)) > 0;
+        return isRecord ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
     }
 
     /// <summary>Closes an open confirmation, which would otherwise cover the result screen.</summary>

@@ -24,6 +24,22 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
         runUntil(() => battle.floor.isPassed);
     }
 
+    [Theory]
+    [InlineData(1, 2, "提升实力，再接再厉")]
+    [InlineData(3, 1, "刷新本周最高记录")]
+    public void A_death_behind_the_best_checkpoint_is_a_record(int checkPoint, int subItem, string title)
+    {
+        arrange(player => player.PassCheckpoint(checkPoint: 2, subItem: 1));
+        open(UIPaths.ENDLESS);
+        goToFloor(checkPoint, DIFFICULTY_TYPE.DT_CHALLENGE);
+        for (var stage = 1; stage <= subItem; stage++)
+            killMonstersOf(stage);
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+
+        Assert.Equal(title, text(UIPaths.BATTLE_END + "/DeadUI/label"));
+    }
+
     [Fact]
     public void A_checkpoint_is_played_and_validated_and_shows_in_the_rankings()
     {
