@@ -49,12 +49,15 @@ public sealed class RoomServerTests : ServerFixture
     }
 
     [Fact]
-    public void A_repeated_raid_report_does_not_draw_again()
+    public void A_raid_report_is_rewarded_after_the_pass_and_draws_only_once()
     {
         var ann = InCamp("ann");
         Assert.NotEqual(0, ann.Ask<P_SC_InstanceBattleResult_Ack>(new P_CS_InstanceBattleResult_Req()).code);
         ann.GoTo(new P_CB_CreateBattle_Req { instanceType = (byte)DT_TEAMRAID, raidID = 1 });
+        var early = ann.Ask<P_SC_InstanceBattleResult_Ack>(new P_CS_InstanceBattleResult_Req());
+        Assert.Equal((0, 0), (early.code, early.rewardCount));
 
+        ann.Act(ActionType.AT_BATTLE_PASS, new() { battlePass = new() });
         Assert.Equal(ReportPass(), ReportPass());
 
         byte[] ReportPass() => Wire.Write(ann.Ask<P_SC_InstanceBattleResult_Ntf>(new P_CS_InstanceBattleResult_Req()));

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
 
 namespace brav.vrk.battle.perform.common;
 
@@ -10,6 +11,7 @@ public sealed class Perform_BattleMaxTimeControl(Battle owner) : BattlePerformCo
     private static readonly int[] WARNING_SECONDS = [30, 20, 15, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 
     private int m_nextWarning;
+    private bool m_hasSentPass;
     private bool m_hasLeft;
 
     public override void lateRoutine(int deltaTime)
@@ -19,10 +21,25 @@ public sealed class Perform_BattleMaxTimeControl(Battle owner) : BattlePerformCo
             return;
         long frames = Math.Max(0L, (long)GlobalConfigReader.getInstance().battle_max_frame_count - battle.frame.currentFrame);
         warn(frames * battle.frame.m_frameDelta);
-        if (frames > 0 || battle.playerControl.getLocalPlayerBattleUnit() == null)
-            return;
-        m_hasLeft = true;
-        Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        if (frames == 0 && battle.playerControl.getLocalPlayerBattleUnit() is { } hero)
+            leave(hero);
+    }
+
+    /// <summary>A floor that is passed counts, even if its pass screen is still open. The hero leaves after its pass is recorded.</summary>
+    private void leave(BattleUnit hero)
+    {
+        if (!hero.body.hero.passControl.isDue())
+        {
+            m_hasLeft = true;
+            if (battle.floor.isPassed)
+                InstanceResultCommand.sendFor(battle);
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        }
+        else if (!m_hasSentPass)
+        {
+            m_hasSentPass = true;
+            Cmd_Frame.sendPass(battle.floor);
+        }
     }
 
     private void warn(long remaining)

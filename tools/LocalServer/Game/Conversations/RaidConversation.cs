@@ -60,6 +60,13 @@ public static class RaidConversation
         var (player, raid, log) = (seat.Player, seat.Host.Param.body.raid, LogOf(seat.Player));
         var (raidID, level) = ((uint)raid.raidID, (byte)raid.level);
 
+        // A friend who was called in after the pass reports it too, but has none.
+        if (!player.Journey.claimsPass)
+        {
+            player.Send(new P_SC_InstanceBattleResult_Ack());
+            return;
+        }
+
         // A repeated report must not be a free redraw.
         var isDrawn = log.pending.Exists(waiting => (waiting.raidID, waiting.level) == (raidID, level));
         if (!isDrawn)

@@ -50,6 +50,14 @@ public static partial class Cmd_Frame
         EventModule.raise<UpdateBattleDataEvent>(e => e.handle = unit.handle);
     }
 
+    /// <summary>Records the local hero's pass of its floor, which the server needs for the reward.</summary>
+    public static void sendPass(FloorControl floor)
+    {
+        var action = ProtoC.Action.take(ActionType.AT_BATTLE_PASS);
+        action.body.battlePass = new() { difficulty = floor.difficulty, floor = floor.currentFloor };
+        FrameCommandUtils.sendAction(action);
+    }
+
     public static void onBattlePass(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } unit || unit.body.hero.passControl.isPassed())

@@ -17,6 +17,9 @@ public static partial class ProtoC
         /// <summary>Whether the hero has passed the floor itself, not just one of its checkpoints.</summary>
         public bool isPassed() => battle.floor.passedFrame >= 1 && battle.floor.passedFrame == passFrame;
 
+        /// <summary>Whether the hero was present when the floor was passed, but its pass hasn't been recorded yet.</summary>
+        public bool isDue() => !isPassed() && battle.floorPassControl.checkPass(getOwner());
+
         public void setPass()
         {
             if (isPassed())

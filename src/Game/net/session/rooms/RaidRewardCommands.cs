@@ -60,10 +60,24 @@ public sealed class GetMpRaidDataCommand : RaidRewardLoadCommand
 /// <summary>Reports a passed level of a raid, and receives its reward.</summary>
 public sealed class InstanceResultCommand(uint raidID, byte level, int score) : RaidRewardLoadCommand
 {
+    private const int FULL_SCORE = 100;
+
+    private bool m_isSent;
+
+    public override bool needRoutine => true;
+
+    /// <summary>Reports a passed floor, if it belongs to a raid and the account has no other reward waiting.</summary>
+    public static void sendFor(Battle battle)
+    {
+        if (!battle.floor.isTeamRaid() || GameDataCenter.getInstance().currentAccount?.mpraidControl.hasReward() != false)
+            return;
+        var raid = battle.battleBuildParam.body.raid;
+        CommandModule.getInstance().addCommand(new InstanceResultCommand((uint)raid.raidID, (byte)raid.level, FULL_SCORE));
+    }
+
     public override void start()
     {
         character?.item.serverRewardData.clear();
-        session.requestInstanceResult(result: 0, score);
         onAnswer<P_SC_InstanceBattleResult_Ack>((ack, raids) =>
         {
             if (ack.code != 0)
@@ -77,6 +91,18 @@ public sealed class InstanceResultCommand(uint raidID, byte level, int score) : 
             expect(ack.rewardCount);
         });
         onAnswer<P_SC_InstanceBattleResult_Ntf>((notice, raids) => receiveRewards(notice.rewardList, raids));
+        routine();
+    }
+
+    /// <summary>The server rewards only a pass that it knows of, so a lone player's frames have to be saved first.</summary>
+    public override void routine()
+    {
+        var frame = BattleModule.getInstance().getBattle()?.frame;
+        var isSaved = frame?.getFrameMode() != FrameSynchr.FRAME_MODE.FM_SINGLE || frame.getCommandBank().empty();
+        if (m_isSent || !isSaved)
+            return;
+        m_isSent = true;
+        session.requestInstanceResult(result: 0, score);
     }
 
     protected override void onLoaded()

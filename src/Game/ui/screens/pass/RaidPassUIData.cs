@@ -12,8 +12,6 @@ namespace game.ui.uidata.raid;
 /// <summary>Announces that the floor is passed. Its button records the hero's pass, then opens the summation or goes home.</summary>
 public sealed class RaidPassUIData : UIBaseData
 {
-    private const int FULL_SCORE = 100;
-
     private Label m_home_Label;
     private Label m_textTitle;
     private Label m_textDesc;
@@ -53,13 +51,6 @@ public sealed class RaidPassUIData : UIBaseData
 
     private static void goHome() => Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
 
-    private static void sendPass(FloorControl floor)
-    {
-        var action = ProtoC.Action.take(ActionType.AT_BATTLE_PASS);
-        action.body.battlePass = new() { difficulty = floor.difficulty, floor = floor.currentFloor };
-        FrameCommandUtils.sendAction(action);
-    }
-
     private void onClick()
     {
         if (m_clickListener == null || LocalPlayer.hero is not { } hero)
@@ -68,16 +59,11 @@ public sealed class RaidPassUIData : UIBaseData
         m_clickListener = null;
 
         var battle = hero.getBattle();
-        if (hero.body.hero.passControl.isPassed() || !battle.floorPassControl.checkPass(hero))
-            doPassResult();
+        if (hero.body.hero.passControl.isDue())
+            Cmd_Frame.sendPass(battle.floor);
         else
-            sendPass(battle.floor);
-
-        if (battle.floor.isTeamRaid() && LocalPlayer.account?.mpraidControl.hasReward() == false)
-        {
-            var raid = battle.battleBuildParam.body.raid;
-            Requests.send(new InstanceResultCommand((uint)raid.raidID, (byte)raid.level, FULL_SCORE));
-        }
+            doPassResult();
+        InstanceResultCommand.sendFor(battle);
     }
 
     private void doPassResult()

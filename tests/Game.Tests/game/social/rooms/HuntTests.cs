@@ -1,4 +1,5 @@
 using brav.ui;
+using brav.vrk.common.etc;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -90,8 +91,10 @@ public sealed class HuntTests : RoomFixture
         Assert.True(battle.floor.isChallengeLevel());
     }
 
-    [Fact]
-    public void A_hunt_that_the_validator_confirms_pays_its_reward_in_the_camp()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hunt_that_the_validator_confirms_pays_its_reward_in_the_camp(bool isTimeUp)
     {
         QuestObject passes = enable(QuestObjectType.QOT_INSTANCEPASS, goal: 5);
         var ann = player;
@@ -99,7 +102,13 @@ public sealed class HuntTests : RoomFixture
         travel(() => tap(ROOM + "Status"));
         killBoss();
         runUntil(() => isShown(UIPaths.RAID_PASS));
-        travel(() => tap(UIPaths.RAID_PASS + "/Home"));
+        travel(() =>
+        {
+            if (isTimeUp)
+                GlobalConfigReader.getInstance().battle_max_frame_count = battle.frame.currentFrame;
+            else
+                tap(UIPaths.RAID_PASS + "/Home");
+        });
         Assert.Equal(1u, passes.getProgress());
         var diamonds = stored(player => player.Wallet[CCT_MCASH]);
 
