@@ -10,6 +10,8 @@ public static class BattleValidationConversation
     /// <summary>A validator doesn't report a failure; it just asks for the next battle.</summary>
     private const int MaxAttempts = 2;
 
+    private const int ParticipationRank = 0;
+
     /// <summary>The time, the direction and the size that precede a recorded message.</summary>
     private const int RecordHeadSize = 13;
 
@@ -85,8 +87,17 @@ public static class BattleValidationConversation
     public static void PassRaid(Validator validator, P_CS_InstanceResult_Ntf result) =>
         validator.Hero.Findings.Add(player => new RaidPassed(player, result));
 
-    public static void PassActivity(Validator validator, P_CS_PassActivityInstance_Ntf pass) =>
-        validator.Hero.Findings.Add(player => new ActivityInstancePassed(player, pass));
+    /// <summary>Comes for every hero. One that hasn't passed is ranked last, which is also the first place if it was alone.</summary>
+    public static void PassActivity(Validator validator, P_CS_PassActivityInstance_Ntf pass)
+    {
+        var hero = validator.Hero;
+        hero.Findings.Add(player =>
+        {
+            if (!hero.HasPassed)
+                pass.passActivityData.rank = ParticipationRank;
+            return new ActivityInstancePassed(player, pass);
+        });
+    }
 
     public static void FinishGuildBattle(Validator validator, P_CS_GuildBattleResult_Ntf result) =>
         validator.Hero.Findings.Add(player => new GuildBattleFinished(player, result));
@@ -106,9 +117,10 @@ public static class BattleValidationConversation
                 continue;
             queue.Remove(due);
             LogDifference(validator, due, hero);
+            hero.HasPassed = due.claimsPass && !hero.HasFalsePass;
             var player = new Player(new User(validator.Game, due.userID), due.characterIndex);
             hero.Findings.ForEach(finding => validator.Game.Raise(finding(player)));
-            if (due.claimsPass && !hero.HasFalsePass)
+            if (hero.HasPassed)
                 validator.Game.Raise(new PassConfirmed(player, due.battleID));
         }
         validator.Assign("");

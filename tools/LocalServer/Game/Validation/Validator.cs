@@ -32,6 +32,9 @@ public sealed class HeroReport(P_CB_ValidateGain_Ntf head)
 
     public bool HasFalsePass => FalsePassMarks.Any(head.useDebugCommand.Contains);
 
+    /// <summary>Whether the client has claimed a pass that the replay confirms. Set before the findings are raised.</summary>
+    public bool HasPassed { get; set; }
+
     public List<string> Fingerprints { get; } = [];
 
     /// <summary>Factories of the events to raise, unless the leave has been settled before.</summary>

@@ -122,6 +122,22 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
+    public void Leaving_an_activity_battle_early_pays_only_for_taking_part()
+    {
+        open(6);
+        travel(() => tap(BATTLE + "Commit"));
+        var before = gold;
+        hero.tryEnterSummation();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        Assert.Equal(before, gold);
+
+        goHome();
+        validateAll();
+        reenterCamp();
+        Assert.Equal("夜巡·参与奖励", claimPopup());
+    }
+
+    [Fact]
     public void Notices_load_their_pictures_and_jump_to_other_activities()
     {
         returnWithLevel(1);
