@@ -25,8 +25,10 @@ public sealed class BattleRuleTests : PerformFixture
         Assert.Equal([null, rules[0], rules[0], rules[1]], Enumerable.Range(0, 4).Select(stacks => Perform_BuffVfxControl.getProperBuffVfxInfo(stacks, buff)));
     }
 
-    [Fact]
-    public void A_hero_waiting_for_revival_is_revived_on_time_after_a_load()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_waiting_for_revival_is_revived_on_time_after_a_load_unless_its_run_is_over(bool isOver)
     {
         GlobalConfigReader.getInstance().guild_battle_revive_time = 1;
         hero.attribute.hp = 0;
@@ -36,7 +38,13 @@ public sealed class BattleRuleTests : PerformFixture
 
         step(restored, 14);
         Assert.True(waiting.isDead());
+        if (isOver)
+        {
+            var result = new ActionUseContext();
+            result.setSummationDead();
+            waiting.action.forceSetAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, result, byTemplate: false, originator: null);
+        }
         step(restored);
-        Assert.Equal(waiting.attribute.getTotalHp(), waiting.attribute.hp);
+        Assert.Equal(isOver ? 0 : waiting.attribute.getTotalHp(), waiting.attribute.hp);
     }
 }

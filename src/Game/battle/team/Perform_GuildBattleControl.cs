@@ -40,7 +40,7 @@ public sealed partial class Perform_GuildBattleControl(Battle owner) : BattleCon
             if (dead.reviveFrame > frame.currentFrame)
                 continue;
             m_deadInfoList.RemoveAt(i);
-            if (getOwner().unitPool.findActiveObject(dead.handle) is { } hero)
+            if (getOwner().unitPool.findActiveObject(dead.handle) is { } hero && !hero.isEnterSummation())
                 revive(hero);
         }
     }
