@@ -53,6 +53,21 @@ public sealed class MainRoadTests : ClientFixture
         goHome();
     }
 
+    [Fact]
+    public void A_restart_does_not_undo_the_death_of_a_lone_hero()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        battle.sendDebugCommand("killself");
+        runSeconds(2);
+
+        restartClient();
+        beginSignIn();
+        awaitArrival();
+
+        Assert.True(hero.isDead());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

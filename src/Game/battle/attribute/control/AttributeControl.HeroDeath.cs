@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.e;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.battle.perform.common;
 
@@ -17,6 +18,10 @@ public static partial class ProtoC
             if (attacker != null && victim.getBattle().floor.getBattleFieldType() == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
                 loseGuildItems();
             victim.statistics.deadCount++;
+
+            // Alone, only frames with an action are saved, and a restart must not undo the death.
+            if (victim.shouldSaveDB() && victim.getBattle().frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
+                Cmd_Frame.sendPing();
 
             HeroDeadEvent death = ClassObjectPool<HeroDeadEvent>.getInstance().get();
             death.deadHero = victim;
