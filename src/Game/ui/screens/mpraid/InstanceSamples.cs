@@ -26,7 +26,9 @@ public abstract class InstanceSample : ScreenSample
         var sample = SamplePlayer.outfit(new SampleBattle(param));
         addProgress();
         string[] mates = ["夜行的白鸦", "不肯熄灭的最后一盏灯", "Wren", "石阶上的猫"];
-        List<BattleUnit> heroes = [sample.hero, .. mates.Select((nickname, index) => sample.addPlayer(nickname, 2 * (index - 2) + 1, 2))];
+
+        // In a row from left to right on the screen, so that no name lies behind the room's title.
+        List<BattleUnit> heroes = [sample.hero, .. mates.Select((nickname, index) => sample.addPlayer(nickname, 2 * index - 3, 3 - 2 * index))];
         sample.battle.team.createTeam(heroes[0], heroes[1]);
         heroes[2..].ForEach(mate => sample.hero.body.hero.team.getTeam()!.join(mate));
         return heroes;

@@ -38,7 +38,7 @@ public sealed class TransportFriendUIData : UIBaseData
         if (LocalPlayer.battle is not { } battle)
             return false;
         foreach (BattleUnit unit in battle.unitPool)
-            if (unit.isHero() && unit.getPlayerID() == userID)
+            if (unit.isHero() && !unit.isLeaving() && unit.getPlayerID() == userID)
                 return true;
         return battle.playerControl.getPlayerDataByPlayerId(userID) != null;
     }
