@@ -28,6 +28,7 @@ public sealed partial class GuildUIData
     {
         takeEvent<FinishLoadGuildEvent>(onGuildLoaded);
         takeEvent<FinishLoasInitiationEvent>(_ => updateApplicants());
+        takeEvent<FinishLoadGuildNewsEvent>(_ => m_main_component.updateGuildNews());
         takeEvent<LockEvent>(e => setLock(e.isLock));
         unlockOn<FinishLoadGuildListEvent>(_ => showTabs());
         unlockOn<OpenMyGuildEvent>(_ => showTabs());

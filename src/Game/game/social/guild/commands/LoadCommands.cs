@@ -87,6 +87,8 @@ public sealed class LoadGuildNewsCommand : GuildLoadCommand
         onAnswer<P_SC_GetDynamicData_Ack>(ack => expect(ack.code, ack.count));
         onPage(static (P_SC_GetDynamicData_Ntf page) => page.dataList, static (guild, news) => guild.loadNewsList(news));
     }
+
+    protected override void onLoaded() => EventModule.raise<FinishLoadGuildNewsEvent>();
 }
 
 public sealed class LoadInitiationListCommand : GuildLoadCommand

@@ -9,6 +9,8 @@ public sealed class FinishGetScoreEvent : EventBase
 
 public sealed class FinishLoadGuildListEvent : EventBase;
 
+public sealed class FinishLoadGuildNewsEvent : EventBase;
+
 public sealed class FinishLoadGuildRaidRankEvent : EventBase;
 
 public sealed class FinishLoadGuildRankListEvent : EventBase;

@@ -1,4 +1,5 @@
 using brav.vrk.guild;
+using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
 using static ProtoC.DYNAMIC_TYPE;
@@ -32,10 +33,12 @@ public sealed class GuildNews : GuildPane
         };
     }
 
+    /// <summary>Loads the events again, because not every one is announced to the other members.</summary>
     public void show()
     {
         setActive(true);
         updateUI();
+        Requests.send(new LoadGuildNewsCommand());
     }
 
     public void updateUI()
