@@ -102,6 +102,18 @@ public sealed class ChatTests : SocialFixture
     }
 
     [Fact]
+    public void A_message_that_cannot_be_sent_stays_in_the_field()
+    {
+        meet("bob");
+        openChat();
+        tap(CHAT + "Tabs/Stranger");
+        enterText(FIELD, "anybody there?");
+        press(SEND);
+
+        Assert.Equal(("请先选择私聊对象", "anybody there?"), (lastToast, node(FIELD).Need<FChatInput>().Value));
+    }
+
+    [Fact]
     public void A_quick_text_appears_above_the_hero()
     {
         enterCamp();

@@ -4,7 +4,8 @@ using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace brav.vrk.chat;
 
-// Sending adds nothing to the records: the player's own messages come back from the server like all others.
+// Sending adds nothing to the records: the player's own messages come back from the server like all others. Each method returns
+// false for a message that can't be sent now, after it has shown the reason.
 public sealed partial class ChatControl
 {
     private const string BAN_END_FORMAT = "yyyy-MM-dd  HH:mm:ss";
@@ -21,17 +22,17 @@ public sealed partial class ChatControl
     /// <param name="channel">The world, team or raid channel.</param>
     /// <param name="useMCash">1 pays for the message with diamonds.</param>
     /// <param name="onSent">Runs if the server accepts the message.</param>
-    public void sendWorldChat(CHAT_CHANNEL_TYPE channel, string speakerCardLevel, FChatContent content, byte useMCash, Action? onSent = null) =>
+    public bool sendWorldChat(CHAT_CHANNEL_TYPE channel, string speakerCardLevel, FChatContent content, byte useMCash, Action? onSent = null) =>
         startSendChat(channel, speakerCardLevel, content, target: null, useMCash, onSent);
 
-    public void sendPrivateChat(string speakerCardLevel, ChatUser target, FChatContent content) =>
+    public bool sendPrivateChat(string speakerCardLevel, ChatUser target, FChatContent content) =>
         startSendChat(CCT_PRIVATE, speakerCardLevel, content, target);
 
-    public void sendBattleChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_BATTLE, speakerCardLevel, content);
+    public bool sendBattleChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_BATTLE, speakerCardLevel, content);
 
-    public void sendRoomChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_ROOM, speakerCardLevel, content);
+    public bool sendRoomChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_ROOM, speakerCardLevel, content);
 
-    public void sendGuildChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_GUILD, speakerCardLevel, content);
+    public bool sendGuildChat(string speakerCardLevel, FChatContent content) => startSendChat(CCT_GUILD, speakerCardLevel, content);
 
     /// <summary>Allows the next message, after the server's answer or the loss of the connection.</summary>
     public void sendChatFinish(bool isAccepted)
@@ -48,12 +49,12 @@ public sealed partial class ChatControl
         return false;
     }
 
-    private void startSendChat(
+    private bool startSendChat(
         CHAT_CHANNEL_TYPE channel, string speakerCardLevel, FChatContent content, ChatUser? target = null, byte useMCash = 0, Action? onSent = null)
     {
         var session = BattleSessionModule.getInstance().getSession();
         if (!checkSendChannel(channel) || session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
-            return;
+            return false;
         session.sendChatRequest(new P_CS_Chat_Req
         {
             type = (byte)channel,
@@ -63,6 +64,7 @@ public sealed partial class ChatControl
             useMCash = useMCash,
         });
         (m_isSending, m_onSent) = (true, onSent);
+        return true;
     }
 
     /// <summary>Returns whether the player may speak now, and shows the reason if not.</summary>

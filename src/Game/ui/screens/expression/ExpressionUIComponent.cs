@@ -90,7 +90,11 @@ public sealed class ExpressionUIComponent
         send(type, new FChatContent { content = text, attachedItem = [] });
     }
 
-    private void onSendChat(FChatContent content) => send(ExpressionType.BET_CHAT, content);
+    private bool onSendChat(FChatContent content)
+    {
+        send(ExpressionType.BET_CHAT, content);
+        return true;
+    }
 
     private void send(ExpressionType type, FChatContent content)
     {

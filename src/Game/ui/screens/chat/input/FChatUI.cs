@@ -24,8 +24,8 @@ public sealed class FChatUI
     /// <summary>Gets true when the input gains the focus and false when it loses it.</summary>
     public Action<bool>? onSelectInputHandle;
 
-    /// <summary>Gets each message that has passed the checks.</summary>
-    public Action<FChatContent>? sendChatHandle;
+    /// <summary>Sends a message that has passed the checks. If it returns false, the text stays in the input.</summary>
+    public Func<FChatContent, bool>? sendChatHandle;
 
     private readonly FChatInput m_chat_input;
     private readonly Node m_send_Button;
@@ -164,11 +164,12 @@ public sealed class FChatUI
         }
 
         draft.body.content = text;
-        draft.receiver?.Invoke(draft.body);
+        if (draft.receiver?.Invoke(draft.body) == false)
+            return;
         m_lastSendTimestamp[(int)draft.type] = time.now();
         if (isStillInInput)
             resetInput();
     }
 
-    private sealed record Draft(FChatContent body, CHAT_TYPE type, Action<FChatContent>? receiver);
+    private sealed record Draft(FChatContent body, CHAT_TYPE type, Func<FChatContent, bool>? receiver);
 }

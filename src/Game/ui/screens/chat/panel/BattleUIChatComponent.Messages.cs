@@ -38,31 +38,31 @@ public sealed partial class BattleUIChatComponent
         _ => null,
     };
 
-    private static void handleSendChat(ChannelType tab, ChatUser? partner, FChatContent content)
+    private static bool handleSendChat(ChannelType tab, ChatUser? partner, FChatContent content)
     {
         if (account is not { } sender || tab == ChannelType.Blacklist)
-            return;
+            return false;
         var cardLevel = sender.seasonControl.getActiveCard().ToString(CultureInfo.InvariantCulture);
         if (tab == ChannelType.Guild)
-            sender.chatControl.sendGuildChat(cardLevel, content);
-        else if (channelOf(tab) is { } channel)
-            sendWorldChat(sender, channel, cardLevel, content);
-        else if (partner != null)
-            sender.chatControl.sendPrivateChat(cardLevel, partner, content);
-        else
-            Toast.middle(ChatStringTable.SelectPrivateChatTarget);
+            return sender.chatControl.sendGuildChat(cardLevel, content);
+        if (channelOf(tab) is { } channel)
+            return sendWorldChat(sender, channel, cardLevel, content);
+        if (partner != null)
+            return sender.chatControl.sendPrivateChat(cardLevel, partner, content);
+        Toast.middle(ChatStringTable.SelectPrivateChatTarget);
+        return false;
     }
 
-    private static void sendWorldChat(Account sender, CHAT_CHANNEL_TYPE channel, string cardLevel, FChatContent content)
+    private static bool sendWorldChat(Account sender, CHAT_CHANNEL_TYPE channel, string cardLevel, FChatContent content)
     {
         var cost = GlobalConfigReader.getInstance().world_chat_cost;
         if (sender.dailyRecordControl.getWorldChatFreeTImes() > 0)
-            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 0);
-        else if (sender.userData.mcash < cost)
-            Toast.middle(CommonStringTable.NotEnoughMcash);
-        else
-            sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () =>
+            return sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 0);
+        if (sender.userData.mcash >= cost)
+            return sender.chatControl.sendWorldChat(channel, cardLevel, content, useMCash: 1, () =>
                 Toast.middle(ChatStringTable.WorldChatCost.format(cost)));
+        Toast.middle(CommonStringTable.NotEnoughMcash);
+        return false;
     }
 
     private bool isInOpenView(ChatInfo info, bool isOwn) => info.type == (byte)CCT_PRIVATE

@@ -21,8 +21,8 @@ public sealed class ChatInputComponent
         m_costIcon = m_world_cost.Need("Icon");
     }
 
-    /// <summary>Gets the messages that the player sends from now on.</summary>
-    public Action<FChatContent>? onSendChat
+    /// <summary>Sends the player's messages from now on, and returns false for one that can't be sent.</summary>
+    public Func<FChatContent, bool>? onSendChat
     {
         set => m_chat_ui.sendChatHandle = value;
     }

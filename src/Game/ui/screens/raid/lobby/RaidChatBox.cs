@@ -55,9 +55,6 @@ public sealed class RaidChatBox(Node go)
 
     public void addItem() => m_chat.addItem();
 
-    private static void onSendChat(FChatContent content)
-    {
-        if (LocalPlayer.character != null && LocalPlayer.account is { } account)
-            account.chatControl.sendRoomChat($"{account.seasonControl.getActiveCard()}", content);
-    }
+    private static bool onSendChat(FChatContent content) => LocalPlayer.character != null && LocalPlayer.account is { } account
+        && account.chatControl.sendRoomChat($"{account.seasonControl.getActiveCard()}", content);
 }
