@@ -51,7 +51,7 @@ public sealed partial class Mailbox(Player player)
     /// <summary>Delivers a product's rewards in a mail that never expires. The client takes it by itself in the camp.</summary>
     public void SendPurchase(PayInfo product, int extraDiamonds = 0)
     {
-        var mail = new MultilingualMailData { type = MultilingualMailData.TYPE_RECHARGE, mcash = extraDiamonds, deadLine = int.MaxValue };
+        var mail = new MultilingualMailData { type = MultilingualMailData.TYPE_RECHARGE, mcash = extraDiamonds, deadLine = MultilingualMailData.NO_DEADLINE };
         mail.textContents.Add(new MailTextContent { title = product.productID });
         Send(mail, product.rewards);
     }

@@ -15,7 +15,12 @@ public static partial class ProtoC
         /// <summary>Fills its template with <see cref="mailInfoExt"/>.</summary>
         public const byte TYPE_WITH_TEXT = 2;
 
+        /// <summary>The <see cref="deadLine"/> of a mail that never expires.</summary>
+        public const int NO_DEADLINE = int.MaxValue;
+
         private const byte FALLBACK_LANGUAGE = 0;
+
+        public bool isEverlasting => deadLine == NO_DEADLINE;
 
         public bool isOverDue => deadLine < brav.time.now();
 

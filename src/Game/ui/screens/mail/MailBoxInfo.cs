@@ -44,8 +44,10 @@ public sealed class MailBoxInfo
             return;
         var title = data.getTitle();
         m_title.Text = title.Length > MAX_TITLE_LENGTH ? title[..MAX_TITLE_LENGTH] + "..." : title;
-        m_time.Text = MailStringTable.TimeInfoStateFormat.format(
-            time.toString(data.time, TIME_FORMAT), time.toString(data.deadLine, TIME_FORMAT));
+        var sent = time.toString(data.time, TIME_FORMAT);
+        m_time.Text = data.isEverlasting
+            ? MailStringTable.SentTimeFormat.format(sent)
+            : MailStringTable.TimeInfoStateFormat.format(sent, time.toString(data.deadLine, TIME_FORMAT));
         m_icon.SpriteName = data.isRead ? READ : UNREAD;
         m_bg.Alpha = data.isClaimable ? 1 : CLAIMED_ALPHA;
         m_claimButton.Active = data.isClaimable;
