@@ -14,18 +14,19 @@ internal abstract class AttributeRow(BATTLE_ATTRIBUTE_TYPE type, BATTLE_ATTRIBUT
 
     protected readonly Label m_label = label;
     protected (long first, long second) m_start;
-    private (long first, long second) m_last;
+    private (long first, long second, int level) m_last;
 
     public void recordStart(AttributeControl attributes) => m_start = read(attributes);
 
     /// <summary>Returns whether the row was redrawn.</summary>
     public bool redraw(AttributeControl attributes, bool isForced)
     {
-        var values = read(attributes);
+        var (first, second) = read(attributes);
+        var values = (first, second, level: attributes.getLevel()); // the expected reduction depends on the level
         if (values == m_last && !isForced)
             return false;
         m_last = values;
-        draw(values.first, values.second, attributes.getLevel());
+        draw(first, second, values.level);
         return true;
     }
 
