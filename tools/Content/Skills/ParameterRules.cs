@@ -16,6 +16,9 @@ public static class ParameterRules
     /// <summary>How often a template may run in one go: a short one gets all its ticks in its first frame.</summary>
     private const int MaxTicks = 1000;
 
+    /// <summary>In thousandths of a cell.</summary>
+    private const int HeroRadius = 500;
+
     /// <summary>Returns what is wrong with a template, a component or a part of one, or null.</summary>
     public static string? FindError(object record) => record switch
     {
@@ -30,6 +33,20 @@ public static class ParameterRules
         Metronome { body.times.times: > MaxTicks } => $"there are more than {MaxTicks} ticks",
         _ => null,
     };
+
+    /// <summary>Returns what is wrong with the templates of one definition together, or null.</summary>
+    public static string? FindError(IReadOnlyCollection<SkillTemplateBase> definition)
+    {
+        foreach (var warning in definition.OfType<SkillWarningPerform>().Where(warning => !IsRectangle(warning)))
+            foreach (var hit in definition.OfType<HitLogic>().Where(hit => hit.target == warning.target))
+                if (ReachOf(hit) + HeroRadius > warning.skillWarning.radius)
+                    return $"the warning ends at {warning.skillWarning.radius}, but a hero is hit up to {ReachOf(hit) + HeroRadius}";
+        return null;
+    }
+
+    private static bool IsRectangle(SkillWarningPerform warning) => warning.skillWarning.type == (byte)SKILL_WARNING_TYPE.RECTANGLE;
+
+    private static int ReachOf(HitLogic hit) => hit.collider.body.circle?.radius ?? hit.collider.body.sector?.radius ?? 0;
 
     private static bool HasPermillage(AddAttributeTurnLogic turn) =>
         VALUE_TYPE.VT_PERMILLAGE == turn.fromValueType || VALUE_TYPE.VT_PERMILLAGE == turn.toValueType || VALUE_TYPE.VT_PERMILLAGE == turn.maxValueType;

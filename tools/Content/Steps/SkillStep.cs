@@ -53,6 +53,8 @@ internal sealed class SkillStep : IContentStep
         var templates = reader.Read(row.Fields);
         if (templates.OfType<PlayAnimation>().FirstOrDefault(play => !motions.Contains(play.animation)) is { } unknown)
             throw new TableException(row.Line, $"there is no motion {unknown.animation}");
+        if (ParameterRules.FindError(templates) is { } error)
+            throw new TableException(row.Line, error);
         Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), templates));
     }
 }
