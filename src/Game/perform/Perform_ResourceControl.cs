@@ -32,6 +32,9 @@ public sealed class Perform_ResourceControl(Battle owner) : BattlePerformControl
         return new AsyncObject(name) { onLoadComplete = onLoadComplete };
     }
 
+    /// <summary>Loads a template ahead of its first use.</summary>
+    public void preload(string path) => loadAsset<Node>(path);
+
     public void addRef(string name) => m_ref_map[name] = m_ref_map.GetValueOrDefault(name) + 1;
 
     public bool shouldControlGC() =>

@@ -1,5 +1,6 @@
 using brav.debug.profile;
 using brav.vrk.battle.logic.net;
+using brav.vrk.battle.perform.common;
 using game.ui.common;
 using game.ui.uidata;
 using game.ui.uidata.battle;
@@ -34,6 +35,8 @@ public sealed class BattleScene : SceneRoot
             || battle.perfromMapControl is not { isResLoaded: true })
             return;
 
+        if (!battle.floor.isLobby())
+            SkillEffects.preload(battle.resourceControl);
         var doPut = checkDoPut();
         session.requestReady(doPut);
         if (ProfileModule.getInstance().profileFlag)
