@@ -14,17 +14,14 @@ internal sealed class LocalServerProcess : IOwnServer
     {
         var port = WebServer.FindFreePort();
         Address = $"http://127.0.0.1:{port}";
-        var server = Path.Combine(AppContext.BaseDirectory, "LocalServer.dll");
-        List<string> arguments = [server, "--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
+        List<string> arguments = ["--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
         if (isDeveloper)
             arguments.Add("--developer");
 
         // The server exits when its standard input closes, even after a crash of this program.
-        _process = Process.Start(new ProcessStartInfo("dotnet", arguments)
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-        })!;
+        var start = OwnPrograms.ToStart("LocalServer", arguments);
+        (start.RedirectStandardInput, start.RedirectStandardOutput) = (true, true);
+        _process = Process.Start(start)!;
         _process.OutputDataReceived += static (_, line) => OnOutput(line.Data ?? "");
         _process.BeginOutputReadLine();
         _process.Exited += OnExited;
@@ -56,9 +53,6 @@ internal sealed class LocalServerProcess : IOwnServer
     }
 
     /// <summary>Starts this program again as a validator, which ends by itself when the server has gone.</summary>
-    private static void StartValidator(string address)
-    {
-        var client = Path.Combine(AppContext.BaseDirectory, "Client.dll");
-        Process.Start("dotnet", [client, "--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]).Dispose();
-    }
+    private static void StartValidator(string address) => Process.Start(
+        OwnPrograms.ToStart("Client", ["--validate", address, "--data", Path.Combine(Folders.Writable, "validator")]))!.Dispose();
 }

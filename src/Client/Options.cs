@@ -16,7 +16,7 @@ internal sealed record Options
           --pictures FOLDER  save a picture of every such sample
           --language NAME    CN, EN, TC, JP or KR
           --server ADDRESS   ask this configuration service; without it the client starts a server of its own
-          --data FOLDER      where settings and downloads are kept
+          --data FOLDER      where progress, settings and logs are kept
           --script FILE      play the steps in a file (see docs/scripts.md)
           --seed N           with --script: play repeatably, on a simulated clock
           --headless         run without a window
@@ -44,6 +44,9 @@ internal sealed record Options
 
     /// <summary>True unless a scene, a sample or the validator was asked for.</summary>
     public bool IsGame => (Scene ?? Screen ?? Pictures) == null && Validate == null;
+
+    /// <summary>True if the program ends by itself, without a player.</summary>
+    public bool IsUnattended => IsHeadless || Frames != null || Validate != null || (Script ?? Pictures ?? Screenshot) != null;
 
     /// <exception cref="FormatException">An option is unknown, incomplete or invalid.</exception>
     public static Options Parse(ReadOnlySpan<string> args)

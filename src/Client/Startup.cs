@@ -44,8 +44,7 @@ internal static class Startup
             Log.Written += WriteLog;
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
-            if (options.Data != null)
-                Folders.Writable = Path.GetFullPath(options.Data);
+            Folders.Writable = DataFolder.Choose(options);
             using var server = options.IsGame ? ServerChoice.Apply(options) : null;
             if (options.Validate is { } address)
                 RunValidator(options, address);

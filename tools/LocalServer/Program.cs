@@ -15,7 +15,8 @@ const string USAGE = """
       --until-input-ends   end together with the program that started this one
     """;
 
-var options = new ServerOptions { DataFolder = Path.Combine(Repository.Root, "artifacts", "server") };
+var content = BuiltContent.Find();
+var options = new ServerOptions { DataFolder = Path.Combine(content, "..", "server") };
 var banned = new List<string>();
 var isClosed = false;
 var hasDevelopers = false;
@@ -54,7 +55,7 @@ for (var i = 0; i < args.Length; i++)
     }
 }
 
-AssetStore.AddFolder(Path.Combine(Repository.Root, Repository.Output, Layout.Resources));
+AssetStore.AddFolder(Path.Combine(content, Layout.Resources));
 ResourceBankConfig.isLoadFromResources = true;
 
 using var server = TryOpen(options);

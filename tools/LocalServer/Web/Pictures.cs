@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text.RegularExpressions;
-using Content;
 using Engine.Graphics;
 using Engine.Graphics.Drawn;
 
@@ -16,7 +15,7 @@ internal static partial class Pictures
     private const int PosterHeight = 500;
     private const int SparkCount = 36;
 
-    private static readonly Lazy<string> Icons = new(() => File.ReadAllText(Path.Combine(Repository.Root, Repository.Source, "UI", "Icons.icons")));
+    private static readonly Lazy<string> Icons = new(ReadIcons);
 
     public static void Send(HttpListenerContext request)
     {
@@ -28,6 +27,12 @@ internal static partial class Pictures
         using var file = new MemoryStream();
         Png.Write(picture, file);
         request.SendBytes(file.ToArray());
+    }
+
+    private static string ReadIcons()
+    {
+        using var file = new StreamReader(typeof(Pictures).Assembly.GetManifestResourceStream("Icons")!);
+        return file.ReadToEnd();
     }
 
     private static Texture? Draw(Match address)

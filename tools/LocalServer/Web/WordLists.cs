@@ -25,7 +25,7 @@ internal static class WordLists
     /// <summary>The key that the client is packaged with.</summary>
     private static string ReadKey()
     {
-        var settings = File.ReadAllBytes(Path.Combine(Repository.Root, "content", "packaged", "services.json"));
+        var settings = File.ReadAllBytes(Path.Combine(BuiltContent.Find(), Layout.Packaged, "services.json"));
         return JsonNode.Parse(settings)!["wordListKey"]!.GetValue<string>();
     }
 }

@@ -1,0 +1,42 @@
+namespace Client;
+
+/// <summary>Decides where the program keeps progress, settings and logs.</summary>
+internal static class DataFolder
+{
+    private const string Game = "Emberlamp";
+
+    public static string Choose(Options options)
+    {
+        if (options.Data != null)
+            return Path.GetFullPath(options.Data);
+
+        // Scripts and pictures must not change a player's progress.
+        if (options.IsUnattended)
+            return Path.Combine(AppContext.BaseDirectory, "unattended");
+        var shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        return Open(Path.Combine(shared, Game), former: Path.Combine(AppContext.BaseDirectory, "data"));
+    }
+
+    /// <summary>Moves the progress from its former folder, unless there is some already.</summary>
+    public static string Open(string folder, string former)
+    {
+        if (Directory.Exists(former) && !Directory.Exists(folder))
+        {
+            // The folders may be on different disks. What exists under the final name is complete.
+            var copy = folder + ".part";
+            Copy(former, copy);
+            Directory.Move(copy, folder);
+            Directory.Delete(former, recursive: true);
+        }
+        return folder;
+    }
+
+    private static void Copy(string source, string target)
+    {
+        Directory.CreateDirectory(target);
+        foreach (var file in Directory.EnumerateFiles(source))
+            File.Copy(file, Path.Combine(target, Path.GetFileName(file)), overwrite: true);
+        foreach (var folder in Directory.EnumerateDirectories(source))
+            Copy(folder, Path.Combine(target, Path.GetFileName(folder)));
+    }
+}
