@@ -117,7 +117,7 @@ public sealed partial class MokuaiUIData
         if (e.code == TakeMagicBottleCommand.BAG_FULL)
             Toast.low(CommonStringTable.ErrorFullBag);
         m_mopingLevelUpComponent.showResult(hasLevelledUp: false);
-        if (LocalPlayer.hasFlag(TF_MOKUAI_MOPING))
+        if (e.code != 0 || LocalPlayer.hasFlag(TF_MOKUAI_MOPING))
             return;
         m_lessons.setTutorialDirty();
         m_mopingLevelUpComponent.tutorialGuide.show(m_lessons.setTutorialDirty);
