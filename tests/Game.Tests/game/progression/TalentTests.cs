@@ -14,6 +14,10 @@ public sealed class TalentTests : ClientFixture
     private const int WARDEN_SWORD_RULE = 3;
     private const uint WARDEN_SWORD = 1001;
     private const uint WARDEN_SWORD_ENTRY = 2;
+    private const int WARDEN_HELMET_RULE = 122;
+    private const uint WARDEN_HELMET = 1122;
+    private const uint WARDEN_HELMET_ENTRY = 21;
+    private const int TALENT_STONE = 32001;
     private const int TREE_STONE = 32002;
     private const string BOOK = UIPaths.HANDBOOK + "/";
     private const string TALENTS = UIPaths.TALENT + "/";
@@ -94,6 +98,22 @@ public sealed class TalentTests : ClientFixture
         runSeconds(2);
         Assert.EndsWith("(1/5)", node(TALENTS + "Pray/Tabs/ScrollView/grid/Equipment (1)").GetBelow<Label>()!.Text);
         Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(TREE_STONE), hero.body.hero.bag.getItemSum(WARDEN_SWORD)));
+    }
+
+    [Fact]
+    public void A_talent_stone_spares_equipment_that_belongs_to_no_tree()
+    {
+        enterWithUnlocked(WARDEN_HELMET_RULE, WARDEN_HELMET_ENTRY);
+        give(ItemManager.createItem(TALENT_STONE, battle.randomGenerator)!);
+        open(UIPaths.TALENT);
+        tap(COMMON_POINTS + "/commonAdd");
+        tap(TALENTS + "Pray/bg2/tab/Armor");
+        dragOfferingIntoSlot();
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        tap(TALENTS + "Pray/Tip/Button/CommitItem");
+        runSeconds(2);
+        Assert.EndsWith("1", text(COMMON_POINTS));
+        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(TALENT_STONE), hero.body.hero.bag.getItemSum(WARDEN_HELMET)));
     }
 
     [Fact]
@@ -204,11 +224,13 @@ public sealed class TalentTests : ClientFixture
         arrange(player => player.Inventory.Add(item));
     }
 
-    private void enterWithUnlockedSword()
+    private void enterWithUnlockedSword() => enterWithUnlocked(WARDEN_SWORD_RULE, WARDEN_SWORD_ENTRY);
+
+    private void enterWithUnlocked(int rule, uint entry)
     {
         enterCamp();
-        give(ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!);
-        arrange(player => player.User.Section<HandBook>().words = [HandBookControl.getBit(WARDEN_SWORD_ENTRY)]);
+        give(ItemManager.createItemByGenerater(rule, battle.randomGenerator)!);
+        arrange(player => player.User.Section<HandBook>().words = [HandBookControl.getBit(entry)]);
         run(new LoadHandBookCommand());
     }
 

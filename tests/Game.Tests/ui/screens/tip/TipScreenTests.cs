@@ -99,7 +99,7 @@ public sealed class TipScreenTests : ScreenTest
     {
         var entry = new HandBookUIData.ItemData { handbookInfo = HandBookInfoReader.getInstance().getHandBookInfoByItemID(1001)! };
         show(Tip.HandBook, entry);
-        Assert.Equal("深渊·普通3，其他：守灯人的誓约", row("HandBookTips", "way"));
+        Assert.Equal("深渊·普通3~深渊·普通8，其他：守灯人的誓约", row("HandBookTips", "way"));
 
         entry.state = HandBookUIData.ItemState.LIMIT;
         show(Tip.HandBook, entry);
