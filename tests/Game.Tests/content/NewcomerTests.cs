@@ -14,8 +14,6 @@ public sealed class NewcomerTests : ClientFixture
         enterCamp(withTutorial: true);
         talkTo(KEEPER);
         Assert.True(hasFlag(TF_PRIEST_DIALOG));
-
-        talkTo(KEEPER);
         travel(() => tap(DIALOGUE + "function_hz/grid/option (2)"));
         Assert.True(battle.floor.isNoviceLevel());
         runSeconds(2);
