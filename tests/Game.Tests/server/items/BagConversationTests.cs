@@ -115,6 +115,15 @@ public sealed class BagConversationTests : ItemServerFixture
     }
 
     [Fact]
+    public void A_hero_that_loses_its_weapon_on_the_way_home_takes_up_a_bound_one()
+    {
+        Put(Slot.Worn(EST_MAIN_WEAPON), WardenSword, change: static sword => sword.isBind = false);
+        Put(Bag(3), KnightSword, change: static sword => sword.isBind = true);
+        Ann.GoTo(ScriptedPeer.Camp());
+        Assert.Equal((KnightSword, null), ((int)At(Slot.Worn(EST_MAIN_WEAPON))!.id, At(Bag(3))));
+    }
+
+    [Fact]
     public void A_trial_fashion_is_worn_until_it_expires_and_can_then_be_bought()
     {
         const int Cloak = 4;
