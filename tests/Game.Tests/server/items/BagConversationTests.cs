@@ -55,8 +55,10 @@ public sealed class BagConversationTests : ItemServerFixture
     public void Stacks_merge_within_the_carry_limit()
     {
         Put(Bag(0), Potion, 15);
+        for (var pos = 1; pos <= 5; pos++)
+            Put(Bag(pos), Potion, 20);
         Put(Warehouse(0), Potion, 8);
-        Assert.False(Move(Warehouse(0), Bag(1)));
+        Assert.False(Move(Warehouse(0), Bag(6)));
         Assert.True(Move(Warehouse(0), Bag(0)));
         Assert.Equal((20u, 3u), (At(Bag(0))!.count, At(Warehouse(0))!.count));
     }
