@@ -42,10 +42,11 @@ public sealed partial class Mailbox(Player player)
         Send(new MultilingualMailData { type = MultilingualMailData.TYPE_WITH_TEXT, mailInfoID = mailInfoID, mailInfoExt = text }, rewardGroupIDs);
 
     /// <summary>Sends items in as many mails as it takes to show them all.</summary>
-    public void SendItems(uint mailInfoID, List<Item> items)
+    /// <param name="deadLine">0 for the usual time.</param>
+    public void SendItems(uint mailInfoID, List<Item> items, int deadLine = 0)
     {
         foreach (var stacks in ItemStacks.arrange(items).Chunk(StacksPerMail))
-            Send(new MultilingualMailData { mailInfoID = mailInfoID, items = [.. stacks] });
+            Send(new MultilingualMailData { mailInfoID = mailInfoID, items = [.. stacks], deadLine = deadLine });
     }
 
     /// <summary>Delivers a product's rewards in a mail that never expires. The client takes it by itself in the camp.</summary>
@@ -77,7 +78,7 @@ public sealed partial class Mailbox(Player player)
 
     public void Read(string id) => Find(id).mail.isRead = true;
 
-    /// <summary>Grants a mail's rewards, once. Refuses the request if the mail has expired or the bags are too full.</summary>
+    /// <summary>Grants a mail's rewards, once. Refuses the request if the mail has expired or the bags are too full for a plain one.</summary>
     public void Take(string id)
     {
         var letter = Find(id);
@@ -86,7 +87,11 @@ public sealed partial class Mailbox(Player player)
             return;
         Refusal.If(mail.deadLine < player.Now);
         mail.isTake = mail.isRead = true;
-        mail.items.ForEach(item => player.Inventory.Add(item));
+        if (mail.type == MultilingualMailData.TYPE_RECHARGE)
+            // The client claims all purchases in one request, so none may hold up the others.
+            player.Rewards.Give(mail.items, mail.deadLine);
+        else
+            mail.items.ForEach(item => player.Inventory.Add(item));
         player.Rewards.Grant(Amounts
             .Select(amount => DrawnReward.Of(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail)))
             .Where(reward => reward.count > 0));

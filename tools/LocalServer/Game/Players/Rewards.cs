@@ -28,10 +28,11 @@ public sealed class Rewards(Player player)
     }
 
     /// <summary>Puts items into the bags and mails the rest.</summary>
-    public void Give(IEnumerable<Item> items)
+    /// <param name="deadLine">When that mail expires; 0 for the usual time.</param>
+    public void Give(IEnumerable<Item> items, int deadLine = 0)
     {
         List<Item> rest = [.. items.Select(player.Inventory.AddUpToLimit).OfType<Item>()];
-        player.Mailbox.SendItems(OverflowMail, rest);
+        player.Mailbox.SendItems(OverflowMail, rest, deadLine);
     }
 
     /// <summary>Creates the items of an item or equipment reward without granting them. Empty for other reward types.</summary>
