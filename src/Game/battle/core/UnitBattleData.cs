@@ -56,6 +56,10 @@ public static partial class ProtoC
             pool.release(body);
         }
 
+        /// <summary>
+        /// A state that can't be read counts as none. It is reported by the hero's own player, and must not end the battle
+        /// for everybody else on the floor.
+        /// </summary>
         public override void load(Message message)
         {
             message.unpack(ref length);
@@ -70,7 +74,15 @@ public static partial class ProtoC
             var pool = ClassObjectPool<Message>.getInstance();
             var body = pool.get().ID(0);
             body.writeData(bytes, start, length);
-            base.load(body);
+            try
+            {
+                base.load(body);
+            }
+            catch (Exception failure) when (failure is not OutOfMemoryException)
+            {
+                debuger.error("A hero's carried state can't be read: {0}", failure.Message);
+                clear();
+            }
             pool.release(body);
         }
 
