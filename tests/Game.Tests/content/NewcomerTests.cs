@@ -23,6 +23,9 @@ public sealed class NewcomerTests : ClientFixture
             loot(chest);
         Assert.All([TF_PICK_WEAPON_1, TF_EQUIP_WEAPON, TF_PICK_WEAPON_2, TF_EXCHANGE_WEAPON, TF_PICK_SHOES, TF_EQUIP_SHOES], flag => Assert.True(hasFlag(flag)));
         Assert.Equal(3, hero.skill.getGuideSkillSlotIndex());
+        act(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = 3, context = HeroBot.aim(hero, hero.skill.getSlot(3)!, hero) } });
+        Assert.True(hasFlag(TF_USE_SKILLSLOT));
+        Assert.Equal(-1, hero.skill.getGuideSkillSlotIndex());
 
         BattleUnit stairs = units.First(unit => unit.isExit());
         reach(stairs);

@@ -92,19 +92,24 @@ public static partial class Cmd_Frame
 
     private static void pickUp(BattleUnit hero, BattleUnit itemUnit, Item item)
     {
+        if (hero.body.hero.team.getTeam() is { } team)
+            team.pickItem(itemUnit, hero);
+        else
+            hero.body.hero.bag.pickItem(itemUnit);
+        advancePickTutorial(hero, item, isPicked: !itemUnit.location.isInMap);
+    }
+
+    /// <summary>The bag's button is shown in any case: a full bag has to be tidied.</summary>
+    private static void advancePickTutorial(BattleUnit hero, Item item, bool isPicked)
+    {
         TutorialControl tutorial = hero.body.hero.tutorialControl;
-        if (isInNoviceTutorial(hero))
+        if (isPicked && isInNoviceTutorial(hero))
         {
             if (EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item))
                 setFlagOnce(hero, tutorial.hasFlag(TF_PICK_WEAPON_1) ? TF_PICK_WEAPON_2 : TF_PICK_WEAPON_1);
             if (EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_SHOES, item))
                 setFlagOnce(hero, TF_PICK_SHOES);
         }
-
-        if (hero.body.hero.team.getTeam() is { } team)
-            team.pickItem(itemUnit, hero);
-        else
-            hero.body.hero.bag.pickItem(itemUnit);
 
         if (!tutorial.hasFlag(TF_PICK_NOVICE_EQUIP)
             && item.isType(ITEM_TYPE.IT_EQUIP)

@@ -52,7 +52,7 @@ internal sealed class BattleGuides
             pickUp(pick, TF_PICK_SHOES), click(m_bag, TF_EQUIP_SHOES),
             useSkill(screen.Need("Joystick/ButtonGroup/Button3"), TF_USE_SKILLSLOT),
         ];
-        m_noviceEquipInfo = [click(m_bag, TF_WEAR_NOVICE_EQUIP)];
+        m_noviceEquipInfo = [click(m_bag, TF_WEAR_NOVICE_EQUIP, static () => isWearingDue)];
         m_amuletInfo = [click(m_bag, TF_OPEN_AMULET)];
     }
 
@@ -78,7 +78,7 @@ internal sealed class BattleGuides
         m_pickUI.setHighLightActive(false);
         m_bag.LocalScale = Vector3.One;
         m_stickGuideGo.Active = isNovice && isBetween(TF_STICK_GUIDE, TF_STICK_GUIDE_END);
-        m_bagGuideGo.Active = (isNovice && isBetween(TF_PICK_WEAPON_1, TF_EQUIP_WEAPON)) || checkWearNoivceEquip(floor);
+        m_bagGuideGo.Active = (isNovice && isBetween(TF_PICK_WEAPON_1, TF_EQUIP_WEAPON)) || isWearingDue;
         if (isNovice && !LocalPlayer.hasFlag(TF_PICK_WEAPON_1))
             m_bag_TweenGroup.resetUITweeners();
         setTutorialDirty();
@@ -120,10 +120,10 @@ internal sealed class BattleGuides
             m_screen.Run(flashSpellHint());
     }
 
-    private static TutorialInfo click(Node button, TUTORIAL_FLAG flag)
+    private static TutorialInfo click(Node button, TUTORIAL_FLAG flag, Func<bool>? isDue = null)
     {
         var step = new TutorialInfo(0, flag);
-        step.addClick(checkFlagFinished: true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()));
+        step.addClick(checkFlagFinished: true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()) && isDue?.Invoke() != false);
         return step;
     }
 
@@ -139,8 +139,7 @@ internal sealed class BattleGuides
     private static bool isBetween(TUTORIAL_FLAG begun, TUTORIAL_FLAG finished) =>
         LocalPlayer.hasFlag(begun) && !LocalPlayer.hasFlag(finished);
 
-    private static bool checkWearNoivceEquip(FloorControl floor) =>
-        floor.isNormalFirstLevel() && isBetween(TF_PICK_NOVICE_EQUIP, TF_WEAR_NOVICE_EQUIP);
+    private static bool isWearingDue => LocalPlayer.hero?.checkWearNoivceEquip() == true;
 
     /// <summary>An account that has used amulets with another character needs no introduction.</summary>
     private static void finishAmuletTutorialIfDone()
@@ -158,11 +157,12 @@ internal sealed class BattleGuides
             return m_noviceInfo;
         if (floor.isLobby())
             return isAmuletTutorialDue() ? m_amuletInfo : [];
-        return checkWearNoivceEquip(floor) ? m_noviceEquipInfo : [];
+        return isWearingDue ? m_noviceEquipInfo : [];
     }
 
     /// <summary>
-    /// The guide blocks the stick. At an altar or the stairs, which leave its flag unset, the hero could never walk away.
+    /// The guide blocks the stick. Where a press leaves its flag unset, such as at an altar, at the stairs or with a full bag,
+    /// the hero could never walk away.
     /// </summary>
     private TutorialInfo pickUp(Node button, TUTORIAL_FLAG flag)
     {
@@ -173,7 +173,7 @@ internal sealed class BattleGuides
 
     private bool isLootOffered() =>
         LocalPlayer.battle?.unitPool.findActiveObject(m_pickUI.getCurrentUnitHandle()) is { } unit
-        && (unit.isOfType(UNIT_TYPE.HT_ITEM) || unit.isTreasure());
+        && (unit.isTreasure() || (unit.isOfType(UNIT_TYPE.HT_ITEM) && LocalPlayer.hero?.body.hero.bag.isFull(1) == false));
 
     private void finishStickGuide()
     {

@@ -56,6 +56,9 @@ public sealed partial class MokuaiUIData
         return spare + placed > 0;
     }
 
+    /// <summary>The account may have drawn it for another character.</summary>
+    private static bool hasSpareFirstBlock() => LocalPlayer.character?.mokuaiControl.getMokuaiCountByID(FIRST_MOKUAI_ID) > 0;
+
     private static int? countLockedTutorialCells() =>
         LocalPlayer.character?.mokuaiControl is { } store ? s_tutorialUnlockCells.Count(store.isMopanCellLocked) : null;
 
@@ -115,7 +118,7 @@ public sealed partial class MokuaiUIData
         TutorialInfo lesson = createLesson(MoPan, TF_MOKUAI_MOPAN_EQUIP);
         lesson.addDrag(
             checkFlagFinished: true, icon.Node, icon, new Vector3(DRAG_ICON_SCALE),
-            getTile(s_tutorialCorner).Need<Widget>(), dropIcon: null);
+            getTile(s_tutorialCorner).Need<Widget>(), dropIcon: null, hasSpareFirstBlock);
         return lesson;
     }
 

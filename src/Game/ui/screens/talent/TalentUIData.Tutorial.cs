@@ -54,11 +54,12 @@ public sealed partial class TalentUIData
         Sprite dropIcon = Node.Need<Sprite>("Pray/bg1/PraySlot/icon");
         Widget dropWidget = Node.Need<Widget>("Pray/bg1/PraySlot/bg");
         Func<bool> isSlotFilled = isVisible(dropIcon.Node);
+        Func<bool> hasOffering = isVisible(offering.Node);
 
         var lesson = new TutorialInfo(0, TUTORIAL_FLAG.TF_TALENT_PRAY);
         lesson.addClick(checkFlagFinished: false, prayButton, isVisible(prayButton));
         lesson.addDrag(checkFlagFinished: false, offering.Node, offering, Vector3.One, dropWidget, dropIcon,
-            () => BagUIUtils.checkWidget(dropWidget) && !isSlotFilled());
+            () => BagUIUtils.checkWidget(dropWidget) && !isSlotFilled() && hasOffering());
         lesson.addClick(checkFlagFinished: false, Node.Need("Pray/bg1/PrayButton"), isSlotFilled);
         lesson.addClick(checkFlagFinished: true, m_tabs.firstTab, () => !isSlotFilled());
         return lesson;

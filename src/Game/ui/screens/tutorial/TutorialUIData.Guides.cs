@@ -10,13 +10,17 @@ public sealed partial class TutorialUIData
     private abstract class BaseGuide(TutorialUIData overlay, Node root)
     {
         private readonly Widget m_colliderWidget = root.Need<Widget>();
+        private readonly TouchArea m_hole = root.Need<TouchArea>();
 
         protected readonly Node m_icon = root.Need("Icon");
+        private TutorialUIDataParams? m_step;
         private Node? m_targetGo;
 
         public void show(TutorialUIDataParams step)
         {
+            m_step = step;
             setActive(true);
+            m_hole.Enabled = step.isBlocking;
             showImp(step);
         }
 
@@ -38,6 +42,7 @@ public sealed partial class TutorialUIData
         protected void handOver(HandOverAs how)
         {
             hide();
+            m_step?.noteFollowed();
             if (m_targetGo?.Get<TouchArea>() != null)
                 Touches.Current?.HandOver(m_targetGo, how);
         }

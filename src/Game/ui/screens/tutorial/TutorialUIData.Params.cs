@@ -9,7 +9,14 @@ public sealed partial class TutorialUIData
     /// <summary>One guided step: what to click or drag, and when that is possible.</summary>
     public sealed class TutorialUIDataParams
     {
+        /// <summary>After so many attempts the step may be impossible, and the player must be able to do something else.</summary>
+        private const int ATTEMPTS = 3;
+
         private Func<bool>? m_condition;
+        private int m_timesFollowed;
+
+        /// <summary>Whether the guide keeps all other touches away.</summary>
+        public bool isBlocking => m_timesFollowed < ATTEMPTS;
 
         public TutorialMode mode { get; private set; }
         public Click click { get; private set; } = new([]);
@@ -41,6 +48,8 @@ public sealed partial class TutorialUIData
         public void setCondition(Func<bool>? handleCheck) => m_condition = handleCheck;
 
         public bool checkActive() => m_condition?.Invoke() ?? true;
+
+        public void noteFollowed() => m_timesFollowed++;
 
         public sealed record Click(List<Node> clickGoList);
 

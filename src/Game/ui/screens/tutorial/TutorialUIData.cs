@@ -1,10 +1,11 @@
 using Engine;
+using Engine.Widgets;
 
 namespace game.ui.uidata.tutorial;
 
 /// <summary>
-/// The overlay that points at what the player has to touch next and lets only that touch through. It stays open for the
-/// whole run; screens reach it through <see cref="common.UITutorial"/>.
+/// The overlay that points at what the player has to touch next and lets only that touch through, unless that has led
+/// nowhere several times. It stays open for the whole run; screens reach it through <see cref="common.UITutorial"/>.
 /// </summary>
 public sealed partial class TutorialUIData : UIBaseData
 {
@@ -17,6 +18,9 @@ public sealed partial class TutorialUIData : UIBaseData
     }
 
     private Node m_bg;
+
+    /// <summary>Takes every touch that the guide doesn't ask for.</summary>
+    private TouchArea m_cover;
 
     /// <summary>Indexed by <see cref="TutorialMode"/>.</summary>
     private BaseGuide[] m_tutorialGuide;
@@ -39,7 +43,8 @@ public sealed partial class TutorialUIData : UIBaseData
         m_updateCo = null;
     }
 
-    public bool hasTutorial() => Node.Active && m_bg.Active && checkActive();
+    /// <summary>Whether a guide is shown that keeps the player from everything else.</summary>
+    public bool hasTutorial() => Node.Active && m_bg.Active && m_cover.Enabled && checkActive();
 
     public bool checkActive() => m_params?.checkActive() ?? false;
 
@@ -48,6 +53,7 @@ public sealed partial class TutorialUIData : UIBaseData
     protected override void Initialize()
     {
         m_bg = Node.Need("Bg");
+        m_cover = m_bg.Need<TouchArea>();
         m_tutorialGuide =
         [
             new ClickGuide(this, Node.Need("ClickGuide")),
@@ -70,10 +76,16 @@ public sealed partial class TutorialUIData : UIBaseData
                 continue;
             wasActive = isActive;
             if (isActive)
-                m_tutorialGuide[(int)step.mode].show(step);
+                showGuide(step);
             else
                 hideAll();
         }
+    }
+
+    private void showGuide(TutorialUIDataParams step)
+    {
+        m_cover.Enabled = step.isBlocking;
+        m_tutorialGuide[(int)step.mode].show(step);
     }
 
     private void hideAll()

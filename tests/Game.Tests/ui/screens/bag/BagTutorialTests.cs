@@ -30,7 +30,15 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         closeBag();
 
         forgetLessons(TF_BIND_EQUIPMENT);
-        openBag(DetailType.SoulAltar, spawn(SOUL_ALTAR));
+        var (altar, shoes) = (spawn(SOUL_ALTAR), hero.equip.getEquip(EST_SHOES)!);
+        shoes.isBind = true; // nothing is left to teach, so the player must be able to leave
+        openBag(DetailType.SoulAltar, altar);
+        step(5);
+        Assert.False(UITutorial.hasTutorial());
+        closeBag();
+
+        shoes.isBind = false;
+        openBag(DetailType.SoulAltar, altar);
         runUntil(UITutorial.hasTutorial);
         step(3);
         dragOnto(wornSlot(EST_SHOES), node(SCREEN + "SoulAltar/SoulSlot"));
@@ -38,6 +46,20 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         Assert.True(hero.equip.getEquip(EST_SHOES)!.isBind);
         closeBag();
         Assert.Null(screen);
+    }
+
+    [Fact]
+    public void Loot_that_does_not_fit_into_the_bag_completes_no_lesson()
+    {
+        goToFloor(0);
+        forgetLessons(TF_NOVICE, TF_PICK_WEAPON_1);
+        RewardBagItem.rewardItem(hero, server.Items.CreateEquipment(PRACTICE_SWORD), hero.location.position);
+        while (!hero.body.hero.bag.isFull(1))
+            loot(SampleItems.SmallBag);
+
+        var drop = units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM).handle;
+        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop] } });
+        Assert.False(hero.body.hero.tutorialControl.hasFlag(TF_PICK_WEAPON_1));
     }
 
     [Fact]

@@ -51,6 +51,23 @@ public sealed class TutorialTests : ScreenTest
     }
 
     [Fact]
+    public void A_step_that_leads_nowhere_keeps_its_finger_but_frees_the_player()
+    {
+        lesson.addClick(checkFlagFinished: true, node("Lesson/A"));
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            lesson.doStep(hero: null);
+            step(2);
+            tap("Lesson/B");
+            tap("Lesson/A");
+        }
+
+        Assert.Equal(["click A", "click A", "click A", "click B", "click A"], heard);
+        Assert.False(UITutorial.hasTutorial());
+        Assert.True(node(UIPaths.TUTORIAL + "/ClickGuide/Icon/Finger").ActiveInTree);
+    }
+
+    [Fact]
     public void A_guided_drag_is_passed_on_to_its_target()
     {
         var (from, to) = (node("Lesson/A"), node("Lesson/B"));

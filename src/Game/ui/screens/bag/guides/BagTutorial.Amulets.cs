@@ -1,5 +1,6 @@
 using brav.vrk.amulet;
 using Engine;
+using Engine.Widgets;
 using game.ui.uidata.tutorial;
 using static ProtoC.TUTORIAL_FLAG;
 
@@ -17,12 +18,16 @@ public sealed partial class BagTutorial
 
     private static AmuletControl? amulets => LocalPlayer.account?.amuletControl;
 
-    /// <summary>Completes the lottery lesson, and possibly the next, for a player who owns amulets already.</summary>
+    /// <summary>
+    /// Completes the lottery lesson for a player who owns amulets already, and the next for one who doesn't have exactly its
+    /// amulets to wear: they may have been decomposed.
+    /// </summary>
     public static void checkAmuletTutorialFlag(BattleUnit hero)
     {
-        if (!hero.hasFlag(TF_SK7) || hero.hasFlag(TF_AMULET_LOTTERY) || !hadAmuletLottery(hero))
+        if (!hero.hasFlag(TF_SK7) || (!hero.hasFlag(TF_AMULET_LOTTERY) && !hadAmuletLottery(hero)))
             return;
-        complete(TF_AMULET_LOTTERY);
+        if (!hero.hasFlag(TF_AMULET_LOTTERY))
+            complete(TF_AMULET_LOTTERY);
         if (!hero.hasFlag(TF_EQUIP_AMULET) && (equipedAmulet() || equipedChip()))
             complete(TF_EQUIP_AMULET);
     }
@@ -37,12 +42,14 @@ public sealed partial class BagTutorial
     private List<TutorialInfo> initAmuletTutorial(BattleUnit hero)
     {
         var firstItem = need(AMULET_BAG + "Item_Grid/Item (0)");
+        var firstIcon = firstItem.Need<Sprite>("icon");
+        Func<bool> hasItem = () => BagUIUtils.checkWidget(firstIcon);
         var equipAmulets = new TutorialInfo(0, TF_EQUIP_AMULET);
-        addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot1/slot"), isReady: null);
-        addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot2/slot"), isReady: null, waitsForFlag: true);
+        addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot1/slot"), hasItem);
+        addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot2/slot"), hasItem, waitsForFlag: true);
 
         List<TutorialInfo> chipInfos =
-            [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot))];
+            [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot, hasItem))];
         checkChipTutorialFlag(hero, chipInfos);
         return
         [
@@ -55,12 +62,12 @@ public sealed partial class BagTutorial
         ];
     }
 
-    private TutorialInfo buildEquipChip(Node source, int slot)
+    private TutorialInfo buildEquipChip(Node source, int slot, Func<bool> hasItem)
     {
         var sequence = new TutorialInfo(0, TF_EQUIP_CHIP);
         var wasEmpty = amulets?.getChipByChipIndex(slot) == null;
         var target = need($"{AMULET_TAB}bg/ability/chips/crystal1 ({slot})/slot");
-        addDrag(sequence, source, target, () => wasEmpty, waitsForFlag: slot == TUTORIAL_CHIP_COUNT - 1);
+        addDrag(sequence, source, target, () => wasEmpty && hasItem(), waitsForFlag: slot == TUTORIAL_CHIP_COUNT - 1);
         return sequence;
     }
 

@@ -93,7 +93,7 @@ public sealed partial class BagTutorial(BagUIData window)
             wearLoot(hero, TF_EXCHANGE_WEAPON, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, MAIN_WEAPON_SLOT),
             wearLoot(hero, TF_EQUIP_SHOES, EQUIP_SLOT_TYPE.EST_SHOES, SHOES_SLOT),
             exchangeSkill,
-            buildSoulBind(),
+            buildSoulBind(hero),
         ];
     }
 
@@ -120,15 +120,17 @@ public sealed partial class BagTutorial(BagUIData window)
         return sequence;
     }
 
-    private TutorialInfo buildSoulBind()
+    private TutorialInfo buildSoulBind(BattleUnit hero)
     {
         var sequence = new TutorialInfo(0, TF_BIND_EQUIPMENT);
         var altar = need("SoulAltar/SoulSlot");
         var background = altar.Need<Sprite>("bg");
         var icon = altar.Need<Sprite>("icon");
-        addDrag(sequence, need(SHOES_SLOT), altar, () => BagUIUtils.checkWidget(background));
+        addDrag(sequence, need(SHOES_SLOT), altar, () => BagUIUtils.checkWidget(background) && wearsBindableShoes());
         sequence.addClick(checkFlagFinished: true, need("SoulAltar/Commit"), () => BagUIUtils.checkWidget(icon));
         return sequence;
+
+        bool wearsBindableShoes() => hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_SHOES) is { isBind: false };
     }
 
     /// <summary>Returns null unless the hero carries the first floor's weapon and has yet to wear it.</summary>

@@ -16,9 +16,13 @@ public static class ItemGestures
     public static bool isNoviceWithout(this BattleUnit hero, TUTORIAL_FLAG flag) =>
         hero.getBattle().floor.isNoviceLevel() && !hero.hasFlag(flag);
 
-    /// <summary>Whether the hero has picked up the first floor's weapon and is being taught to wear it.</summary>
+    /// <summary>
+    /// Whether the hero carries the first floor's weapon and is being taught to wear it. It may have been worn in the camp,
+    /// which doesn't count as a lesson, or been given away.
+    /// </summary>
     public static bool checkWearNoivceEquip(this BattleUnit hero) =>
-        hero.getBattle().floor.isNormalFirstLevel() && hero.hasFlag(TF_PICK_NOVICE_EQUIP) && !hero.hasFlag(TF_WEAR_NOVICE_EQUIP);
+        hero.getBattle().floor.isNormalFirstLevel() && hero.hasFlag(TF_PICK_NOVICE_EQUIP) && !hero.hasFlag(TF_WEAR_NOVICE_EQUIP)
+        && hero.body.hero.bag.findItemByGenerator(GlobalConfigReader.getInstance().novice_equip_generator) != null;
 
     public static void wear(BattleUnit hero, Item item, EQUIP_SLOT_TYPE slot)
     {
