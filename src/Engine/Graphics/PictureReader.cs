@@ -17,6 +17,8 @@ public static class PictureReader
             throw new InvalidDataException($"'{name}' is not a PNG or JPEG file.");
         if (data.Length > MaxBytes)
             throw new InvalidDataException($"The picture '{name}' has more than {MaxBytes} bytes.");
+        if (data.AsSpan().StartsWith(Png.Signature) && !Png.HasWholeChunks(data))
+            throw new InvalidDataException($"The picture '{name}' is incomplete.");
         try
         {
             if (ImageInfo.FromStream(new BoundedStream(data)) is not { } info || (long)info.Width * info.Height is <= 0 or > MaxPixels)

@@ -37,6 +37,22 @@ public static class Png
         WriteChunk(stream, "IEND"u8, []);
     }
 
+    /// <summary>Returns false if a chunk claims more bytes than the file has. Decoders reserve memory for them all.</summary>
+    internal static bool HasWholeChunks(ReadOnlySpan<byte> file)
+    {
+        const int Head = 8;
+        const int Checksum = 4;
+        var rest = file[Signature.Length..];
+        while (rest.Length >= Head && !rest[4..Head].SequenceEqual("IEND"u8))
+        {
+            var length = BinaryPrimitives.ReadUInt32BigEndian(rest);
+            if (length > rest.Length - Head)
+                return false;
+            rest = rest[Math.Min(rest.Length, Head + (int)length + Checksum)..];
+        }
+        return true;
+    }
+
     private static void WriteChunk(Stream stream, ReadOnlySpan<byte> kind, ReadOnlySpan<byte> body)
     {
         Span<byte> number = stackalloc byte[4];

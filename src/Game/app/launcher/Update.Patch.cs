@@ -82,7 +82,7 @@ public sealed partial class Update
     private IEnumerator<Wait> download(Patch patch)
     {
         var request = new AsyncWebDataRequest();
-        request.request(patch.address);
+        request.request(patch.address, patch.size);
         m_updateUI.setText(getLangText("下载补丁中"));
         while (!request.isCompleted)
         {

@@ -8,6 +8,9 @@ namespace brav.utils;
 /// </summary>
 public class AsyncWebDataRequest : IPending
 {
+    /// <summary>Texts such as the configuration, the announcements and the word lists are much shorter.</summary>
+    public const int MAX_TEXT_BYTES = 4 << 20;
+
     private Engine.WebRequest? m_wc;
 
     public bool isCompleted => m_wc is { IsDone: true };
@@ -16,7 +19,9 @@ public class AsyncWebDataRequest : IPending
 
     bool IPending.IsDone => isCompleted;
 
-    public void request(string address) => m_wc = Engine.WebRequest.Get(address);
+    /// <param name="bytesAtMost">A longer body is an error.</param>
+    public void request(string address, long bytesAtMost = MAX_TEXT_BYTES) =>
+        m_wc = Engine.WebRequest.Get(address, bytesAtMost: (int)Math.Min(bytesAtMost, int.MaxValue));
 
     /// <summary>The body, once completed without an error.</summary>
     public byte[] getRawData() => m_wc?.Bytes ?? [];
