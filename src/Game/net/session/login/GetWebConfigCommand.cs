@@ -15,7 +15,7 @@ public sealed class GetWebConfigCommand : Command
     {
         if (GMConfig.Instance.webConfigUrl is not { Length: > 0 } address)
         {
-            finish(true);
+            end();
             return;
         }
         m_asyncRequest.request(address);
@@ -26,16 +26,21 @@ public sealed class GetWebConfigCommand : Command
     {
         if (!m_asyncRequest.isCompleted)
             return;
-        if (m_asyncRequest.hasError)
-            EventModule.raise<GetWebConfigErrorEvent>();
-        else
+        if (!m_asyncRequest.hasError)
             WebConfig.Instance.load(m_asyncRequest.getContent());
-        finish(true);
+        end();
     }
 
     public override bool handleTimeout()
     {
-        finish(true);
+        end();
         return true;
+    }
+
+    private void end()
+    {
+        if (WebConfig.Instance.hasError)
+            EventModule.raise<GetWebConfigErrorEvent>();
+        finish(true);
     }
 }
