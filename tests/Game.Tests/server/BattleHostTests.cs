@@ -53,6 +53,28 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
+    public void A_confirmed_frame_survives_a_crash()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame);
+        Upload(frame + 20, after: frame + 10);
+        _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>();
+        Assert.Equal(frame + 20, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
+        CrashServer();
+
+        var again = Play("ann").Enter(_ann.BattleID, putUnit: false);
+        Assert.Equal(frame + 20, again.Await<P_BC_BattleSaveFile_Ntf>().frame);
+    }
+
+    [Fact]
+    public void An_action_that_no_frame_can_hold_is_refused()
+    {
+        _ann.Act(AT_DEBUG_COMMAND, new() { debugCommand = new() { command = new string('x', 65517) } });
+        RunFrames(_ann, 3);
+        Assert.Equal([AT_PUTUNIT], _ann.SeenActions.Select(seen => seen.Type));
+    }
+
+    [Fact]
     public void Gains_are_booked_once_and_exclude_gold_from_the_server()
     {
         var camp = _ann.Create(Camp());

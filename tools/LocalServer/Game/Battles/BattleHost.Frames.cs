@@ -10,7 +10,8 @@ public sealed partial class BattleHost
     /// <summary>Milliseconds. After a longer stall the missed frames are skipped.</summary>
     private const int MaxLag = 1000;
 
-    private const int MaxFrameSize = 65_000;
+    /// <summary>The actions of a frame travel in one message, which holds little more than this.</summary>
+    internal const int MaxFrameSize = 65_000;
 
     /// <summary>Frames that need more than this go by TCP only.</summary>
     private const int MaxDatagramSize = 1200;

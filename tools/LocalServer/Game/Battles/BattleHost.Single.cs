@@ -15,12 +15,16 @@ public sealed partial class BattleHost
         return true;
     }
 
-    /// <summary>Records an uploaded frame. Returns false if it doesn't follow the last one.</summary>
-    internal bool TryAddUpload(uint previousFrame, uint frame, IEnumerable<FrameAction> actions)
+    /// <summary>
+    /// Records and stores an uploaded frame. Returns false if it doesn't follow the last one or is larger than a frame can be.
+    /// </summary>
+    internal bool TryAddUpload(uint previousFrame, uint frame, IReadOnlyList<FrameAction> actions)
     {
-        if (Mode != HostMode.Single || previousFrame != Record.Frame || frame <= previousFrame)
+        if (Mode != HostMode.Single || previousFrame != Record.Frame || frame <= previousFrame
+            || actions.Sum(action => action.Size) > MaxFrameSize)
             return false;
         AddToRecord(frame, [.. actions.Select(action => action with { Index = ++_lastIndex })]);
+        Save();
         return true;
     }
 

@@ -2,11 +2,14 @@ using System.Text;
 
 namespace LocalServer.Game;
 
-// A battle is stored as a header plus pieces of its action file, so that each save only appends.
+// A battle is stored as a header plus pieces of its action file, so that each save only rewrites the last piece.
 public sealed partial class BattleHost
 {
-    private int _storedPieces;
-    private int _storedLength;
+    /// <summary>Once a piece has this many bytes, a new one begins.</summary>
+    private const int PieceSize = 16 * 1024;
+
+    private int _fullPieces;
+    private int _fullLength;
 
     /// <summary>Set for a copy that only repeats the leave of one hero; such a copy is never stored.</summary>
     private bool _isCopy;
@@ -19,11 +22,11 @@ public sealed partial class BattleHost
             return null;
 
         param.corpse = Encoding.UTF8.GetString([.. head.corpse]);
-        var host = new BattleHost(game, id, param) { _lastIndex = head.lastIndex, _storedPieces = head.pieceCount };
+        var host = new BattleHost(game, id, param) { _lastIndex = head.lastIndex, _fullPieces = head.pieceCount };
         host.Record.Add(head.frame, []);
         for (var i = 0; i < head.pieceCount; i++)
             host.Record.Restore(head.frame, [.. game.Store.Get<Piece>(KeyOf(id, i)).bytes]);
-        host._storedLength = host.Record.Length;
+        host._fullLength = host.Record.Length;
         host.Visitors.UnionWith(head.visitors.Select(visitor => new Player(new User(game, visitor.userID), visitor.index)));
         return host;
     }
@@ -33,20 +36,21 @@ public sealed partial class BattleHost
         if (IsResting || _isCopy)
             return;
 
-        var (pieces, length) = (_storedPieces, Record.Length);
-        if (length > _storedLength)
-            game.Store.Get<Piece>(KeyOf(id, pieces++)).bytes = [.. Record.ActionFile[_storedLength..]];
+        var (pieces, length) = (_fullPieces, Record.Length);
+        if (length > _fullLength)
+            game.Store.Get<Piece>(KeyOf(id, pieces++)).bytes = [.. Record.ActionFile[_fullLength..]];
         var head = game.Store.Get<Head>(KeyOf(id));
         (head.param, head.frame, head.lastIndex, head.pieceCount) = ([param], Record.Frame, _lastIndex, pieces);
         head.corpse = [.. Encoding.UTF8.GetBytes(param.corpse)];
         head.visitors = [.. Visitors.Select(player => new Census.Entry { userID = player.ID, index = (byte)player.Index })];
-        game.AfterCommit(() => (_storedPieces, _storedLength) = (pieces, length));
+        if (length - _fullLength >= PieceSize)
+            game.AfterCommit(() => (_fullPieces, _fullLength) = (pieces, length));
     }
 
     internal void Delete()
     {
         game.Store.Delete<Head>(KeyOf(id));
-        for (var i = 0; i < _storedPieces; i++)
+        for (var i = 0; i <= _fullPieces; i++)
             game.Store.Delete<Piece>(KeyOf(id, i));
     }
 

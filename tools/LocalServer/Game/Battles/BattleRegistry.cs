@@ -28,7 +28,10 @@ public sealed class BattleRegistry(GameServer game)
     internal void Step()
     {
         foreach (var connection in game.Connections)
-            connection.Seat?.Host.Step();
+        {
+            if (connection.Seat is { Host: var host })
+                Step(host);
+        }
     }
 
     internal void SaveAll()
@@ -47,6 +50,21 @@ public sealed class BattleRegistry(GameServer game)
             }
             if (isIdle)
                 game.AfterCommit(() => _hosts.Remove(host.ID));
+        }
+    }
+
+    /// <summary>A battle that fails loses its players, who can enter it again; all others go on.</summary>
+    private void Step(BattleHost host)
+    {
+        try
+        {
+            host.Step();
+        }
+        catch (Exception error)
+        {
+            game.ReportFault($"Battle {host.ID}", error);
+            foreach (var seat in host.Seats.ToList())
+                seat.Connection.Close();
         }
     }
 

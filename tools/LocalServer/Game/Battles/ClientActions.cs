@@ -19,11 +19,14 @@ public static class ClientActions
     public static bool IsAllowedAlone(ActionType type) =>
         IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA or AT_SERVER_UPDATE_BATTLE_ITEM;
 
-    /// <summary>Rejects AT_PUTUNIT before parsing, because parsing a hero would create battle controls.</summary>
+    /// <summary>
+    /// Rejects actions that no frame can hold. Also rejects AT_PUTUNIT before parsing, because parsing a hero would create
+    /// battle controls.
+    /// </summary>
     public static ProtoC.Action Read(Message message)
     {
         var bytes = message.TakeRest();
-        Refusal.If(bytes.Length <= TypeOffset || bytes[TypeOffset] == (byte)AT_PUTUNIT);
+        Refusal.If(bytes.Length is <= TypeOffset or > BattleHost.MaxFrameSize || bytes[TypeOffset] == (byte)AT_PUTUNIT);
         return Wire.Read<ProtoC.Action>(bytes);
     }
 }

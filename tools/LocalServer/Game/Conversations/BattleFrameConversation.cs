@@ -57,7 +57,7 @@ public static class BattleFrameConversation
         upload.Start = null;
 
         // After a gap the record can't be continued; the client reconnects and gets the battle as it was recorded.
-        var actions = upload.Actions.Select(action => FrameAction.From(seat.Player.ID, action));
+        var actions = upload.Actions.ConvertAll(action => FrameAction.From(seat.Player.ID, action));
         if (!seat.Host.TryAddUpload(start.lastFrameNum, start.frameNum, actions))
         {
             seat.Connection.Close();

@@ -1,3 +1,5 @@
+using System.Data.Common;
+
 namespace LocalServer.Game;
 
 /// <summary>Runs the handler of a message in a transaction and turns its failure into the request's answer.</summary>
@@ -31,7 +33,10 @@ internal static class Dispatcher
         catch (Exception error)
         {
             game.ReportFault(NameOf(id), error);
-            Refuse(connection, id, handler, new Refusal(Refusal.ServerFault));
+            var isRefused = Refuse(connection, id, handler, new Refusal(Refusal.ServerFault));
+            // The client takes a message without an answer for stored, so it must not play on.
+            if (error is DbException && !isRefused)
+                connection.Close();
         }
     }
 
@@ -41,14 +46,15 @@ internal static class Dispatcher
 
     private static string NameOf(ushort id) => createMessage(id)?.GetType().Name ?? $"Message {id}";
 
-    /// <summary>An answer that has no code can't report a failure, so it isn't sent.</summary>
-    private static void Refuse(Connection connection, ushort id, Handler? handler, Refusal refusal)
+    /// <summary>An answer that has no code can't report a failure, so it isn't sent; then this returns false.</summary>
+    private static bool Refuse(Connection connection, ushort id, Handler? handler, Refusal refusal)
     {
         if (FindAnswerType(id, handler) is not { } type || (type.GetField("code") ?? type.GetField("Code")) is not { } field)
-            return;
+            return false;
         var answer = CreateBlank(type);
         field.SetValue(answer, field.FieldType == typeof(string) ? refusal.Text : refusal.Code);
         connection.Send((Packable)answer);
+        return true;
     }
 
     private static Type? FindAnswerType(ushort id, Handler? handler)
