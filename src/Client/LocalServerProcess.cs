@@ -9,9 +9,16 @@ namespace Client;
 internal sealed class LocalServerProcess : IOwnServer
 {
     private readonly Process _process;
+    private readonly TaskCompletionSource<OwnServerReport> _start = new();
+    private readonly bool _isUnattended;
+    private string? _damagedFile;
+    private string _lastError = "";
 
-    public LocalServerProcess(bool isDeveloper)
+    /// <param name="isUnattended">Nobody can read a message in the window.</param>
+    public LocalServerProcess(bool isDeveloper, bool isUnattended)
     {
+        _isUnattended = isUnattended;
+        Update.ownServer = _start.Task;
         var port = WebServer.FindFreePort();
         Address = $"http://127.0.0.1:{port}";
         List<string> arguments = ["--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
@@ -20,10 +27,12 @@ internal sealed class LocalServerProcess : IOwnServer
 
         // The server exits when its standard input closes, even after a crash of this program.
         var start = OwnPrograms.ToStart("LocalServer", arguments);
-        (start.RedirectStandardInput, start.RedirectStandardOutput) = (true, true);
+        (start.RedirectStandardInput, start.RedirectStandardOutput, start.RedirectStandardError) = (true, true, true);
         _process = Process.Start(start)!;
-        _process.OutputDataReceived += static (_, line) => OnOutput(line.Data ?? "");
+        _process.OutputDataReceived += (_, line) => OnOutput(line.Data ?? "");
+        _process.ErrorDataReceived += (_, line) => OnError(line.Data ?? "");
         _process.BeginOutputReadLine();
+        _process.BeginErrorReadLine();
         _process.Exited += OnExited;
         _process.EnableRaisingEvents = true;
     }
@@ -37,19 +46,40 @@ internal sealed class LocalServerProcess : IOwnServer
         _process.Dispose();
     }
 
-    /// <summary>Ends the program too, which would otherwise try to connect forever. The server has written why it ended.</summary>
-    private static void OnExited(object? sender, EventArgs e)
+    /// <summary>
+    /// Without its server the program would try to connect forever. The launcher tells the player if the server has failed
+    /// to start; later the program ends too.
+    /// </summary>
+    private void OnExited(object? sender, EventArgs e)
     {
-        Console.Error.WriteLine("The game can't go on without its local server.");
+        _process.WaitForExit(); // until its last output has been read
+        var state = _process.ExitCode == Server.InUseExitCode ? OwnServerState.InUse : OwnServerState.Failed;
         Environment.ExitCode = 1;
+        if (!_isUnattended && _start.TrySetResult(new(state, _lastError)))
+            return;
+        Console.Error.WriteLine("The game can't go on without its local server.");
         Platform.IsQuitting = true;
     }
 
-    private static void OnOutput(string line)
+    private void OnOutput(string line)
     {
         IOwnServer.WriteLog(line);
-        if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
+        if (line.StartsWith(Server.DamageNotice, StringComparison.Ordinal))
+            _damagedFile = line[Server.DamageNotice.Length..];
+        else if (line.StartsWith(Server.ReadyNotice, StringComparison.Ordinal))
+            _start.TrySetResult(_damagedFile == null || _isUnattended ? new(OwnServerState.Ready) : new(OwnServerState.Damaged, _damagedFile));
+        else if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
             StartValidator(line[Server.ValidatorNotice.Length..]);
+    }
+
+    private void OnError(string line)
+    {
+        if (line.Length == 0)
+            return;
+        Console.Error.WriteLine(line);
+        // The first part says what has failed. The rest of an exception is indented.
+        if (!char.IsWhiteSpace(line[0]))
+            _lastError = line.Split(": ", 2)[^1];
     }
 
     /// <summary>Starts this program again as a validator, which ends by itself when the server has gone.</summary>

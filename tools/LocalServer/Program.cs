@@ -1,8 +1,10 @@
 using System.Data.Common;
+using System.Net;
 using brav.resource;
 using Content;
 using Engine;
 using LocalServer;
+using LocalServer.Game;
 
 const string USAGE = """
     Serves the game on this machine.
@@ -58,15 +60,17 @@ for (var i = 0; i < args.Length; i++)
 AssetStore.AddFolder(Path.Combine(content, Layout.Resources));
 ResourceBankConfig.isLoadFromResources = true;
 
-using var server = TryOpen(options);
+using var server = TryOpen(options, out var exitCode);
 if (server == null)
-    return 1;
+    return exitCode;
 server.Game.IsClosed = isClosed;
 server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
     server.Game.Ban(name, TimeSpan.FromDays(1));
 
-Console.WriteLine($"Serving at {server.Address}");
+if (server.Game.Store.DamagedFile is { } damaged)
+    Console.WriteLine($"{Server.DamageNotice}{damaged}");
+Console.WriteLine($"{Server.ReadyNotice}{server.Address}");
 Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);
 while (!input.IsCompleted)
@@ -78,15 +82,27 @@ while (!input.IsCompleted)
 }
 return 0;
 
-static Server? TryOpen(ServerOptions options)
+static Server? TryOpen(ServerOptions options, out int exitCode)
 {
+    (string Problem, int ExitCode) failure;
     try
     {
+        exitCode = 0;
         return new Server(options);
+    }
+    catch (StoreInUseException error)
+    {
+        failure = (error.Message, Server.InUseExitCode);
+    }
+    catch (HttpListenerException error)
+    {
+        failure = ($"Port {options.Port} can't be used: {error.Message}", 1);
     }
     catch (Exception error) when (error is DbException or IOException or UnauthorizedAccessException)
     {
-        Console.Error.WriteLine($"The progress in {options.DataFolder} can't be opened: {error.Message}");
-        return null;
+        failure = ($"The progress in {options.DataFolder} can't be opened: {error.Message}", 1);
     }
+    Console.Error.WriteLine(failure.Problem);
+    exitCode = failure.ExitCode;
+    return null;
 }

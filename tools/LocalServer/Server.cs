@@ -12,6 +12,15 @@ public sealed class Server : IDisposable
     /// <summary>The prefix of the output line that gives the address for validators.</summary>
     public const string ValidatorNotice = "Validators connect to ";
 
+    /// <summary>The prefix of the output line that says where damaged progress is kept, from which the server began anew.</summary>
+    public const string DamageNotice = "The progress was damaged. It is kept in ";
+
+    /// <summary>The prefix of the output line that gives the address for clients.</summary>
+    public const string ReadyNotice = "Serving at ";
+
+    /// <summary>The exit code if another server is using the same progress.</summary>
+    public const int InUseExitCode = 3;
+
     public Server(ServerOptions? options = null)
     {
         options ??= new ServerOptions();

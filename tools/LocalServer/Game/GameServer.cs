@@ -10,6 +10,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Five minutes. Replaying a shorter battle from its record is fast enough.</summary>
     private const uint DefaultSnapshotAge = 300_000 / BattleHost.FrameTime;
 
+    /// <summary>The server of a game that was just closed still has to save.</summary>
+    private static readonly TimeSpan StorePatience = TimeSpan.FromSeconds(5);
+
     private readonly Listener _listener;
     private readonly Listener _validatorListener;
     private readonly Dictionary<Type, object> _memory = [];
@@ -22,7 +25,7 @@ public sealed partial class GameServer : IDisposable
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Items = new ItemFactory(Random);
         DataFolder = options.DataFolder;
-        Store = new Store(options.DataFolder);
+        Store = new Store(options.DataFolder, StorePatience);
         Battles = new BattleRegistry(this);
         Udp = new UdpChannel(this);
         _listener = new Listener(this, isForValidators: false);

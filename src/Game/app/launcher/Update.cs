@@ -46,6 +46,8 @@ public sealed partial class Update : Component
         m_updateUI.setText(getLangText("获取本地信息中"));
         yield return Wait.For(Run(Config.loadAppVersion()));
         showVersion();
+        if (ownServer is { } starting)
+            yield return Wait.For(Run(awaitOwnServer(starting)));
         m_updateUI.setText(getLangText("获取远端配置中"));
         do
             yield return Wait.For(Run(GMConfig.Instance.asyncLoad()));

@@ -5,13 +5,18 @@ namespace LocalServer.Game;
 /// transaction loads the sections it asks for and writes back those that changed, so a section must not be kept
 /// beyond its transaction.
 /// </summary>
-public sealed class Store(string? folder) : IDisposable
+/// <param name="folder">Null to keep the state in memory.</param>
+/// <param name="patience">How long to wait for another server that uses the folder.</param>
+public sealed class Store(string? folder, TimeSpan patience = default) : IDisposable
 {
-    private readonly Database _database = new(folder);
+    private readonly Database _database = new(folder == null ? null : new StoreFolder(folder, patience));
     private readonly Dictionary<SectionKey, Loaded> _loaded = [];
     private readonly StreamMessage _stream = new(packetLength: sizeof(int));
 
     public bool IsInTransaction { get; private set; }
+
+    /// <summary>Where the earlier state is kept if it was damaged, so that a new world has begun.</summary>
+    public string? DamagedFile => _database.DamagedFile;
 
     /// <summary>Returns an owner's section; one that was never stored starts as a new record.</summary>
     /// <param name="owner">Any key, such as "guild/NAME".</param>

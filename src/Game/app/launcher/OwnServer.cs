@@ -1,0 +1,17 @@
+/// <summary>What became of the server that the program starts for itself.</summary>
+public enum OwnServerState
+{
+    /// <summary>It runs.</summary>
+    Ready,
+
+    /// <summary>It runs, but the player's progress was damaged and begins anew. The detail names the file that is kept.</summary>
+    Damaged,
+
+    /// <summary>Another game is using the same progress.</summary>
+    InUse,
+
+    /// <summary>It has ended. The detail says why.</summary>
+    Failed,
+}
+
+public readonly record struct OwnServerReport(OwnServerState state, string detail = "");

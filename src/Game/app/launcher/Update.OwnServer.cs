@@ -1,0 +1,32 @@
+using Engine;
+
+// Waits for the server that the program has started for itself, and tells the player if that can't be used.
+public sealed partial class Update
+{
+    /// <summary>Null if the program has started no server.</summary>
+    public static Task<OwnServerReport>? ownServer;
+
+    /// <summary>Ends only if the server runs.</summary>
+    private IEnumerator<Wait> awaitOwnServer(Task<OwnServerReport> starting)
+    {
+        while (!starting.IsCompleted)
+            yield return Wait.NextFrame;
+
+        var (state, detail) = starting.Result;
+        if (state == OwnServerState.Ready)
+            yield break;
+        var isUsable = state == OwnServerState.Damaged;
+        var goesOn = false;
+        ask(describe(state, detail), getLangText(isUsable ? "重新开始" : "退出"), isUsable ? () => goesOn = true : leaveGame);
+        while (!goesOn)
+            yield return Wait.NextFrame;
+        m_updateUI.alterComponent.setActive(false);
+    }
+
+    private string describe(OwnServerState state, string detail) => state switch
+    {
+        OwnServerState.Damaged => string.Format(getLangText("游戏进度已损坏，将重新开始。\n原来的进度保存在 {0}"), detail),
+        OwnServerState.InUse => getLangText("游戏已经在运行"),
+        _ => string.Format(getLangText("无法打开游戏进度\n{0}"), detail),
+    };
+}

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+
+namespace LocalServer.Game;
+
+/// <summary>Another server is using the store.</summary>
+public sealed class StoreInUseException(string folder) : IOException($"Another server is using the progress in {folder}.");
+
+/// <summary>
+/// The folder of the store, locked while this server uses it: two servers would overwrite each other's progress.
+/// </summary>
+internal sealed class StoreFolder : IDisposable
+{
+    private const string FileName = "game.db";
+    private const string WriteAheadLog = "-wal";
+    private const string SharedMemory = "-shm";
+    private const int RetryTime = 100;
+
+    private readonly string _folder;
+    private readonly FileStream _lock;
+
+    /// <param name="patience">How long to wait for another server, which may be saving before it ends.</param>
+    /// <exception cref="StoreInUseException">The other server is still running.</exception>
+    public StoreFolder(string folder, TimeSpan patience)
+    {
+        _folder = Directory.CreateDirectory(folder).FullName;
+        var path = Path.Combine(_folder, FileName + ".lock");
+        var waited = Stopwatch.StartNew();
+        while (true)
+        {
+            try
+            {
+                _lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+                return;
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                if (waited.Elapsed > patience)
+                    throw new StoreInUseException(_folder);
+                Thread.Sleep(RetryTime);
+            }
+        }
+    }
+
+    public string DatabaseFile => Path.Combine(_folder, FileName);
+
+    /// <summary>An empty file is what remains of a database after some crashes of the system; a new one would fill it silently.</summary>
+    public bool HasEmptyFile => new FileInfo(DatabaseFile) is { Exists: true, Length: 0 };
+
+    public void Dispose() => _lock.Dispose();
+
+    /// <summary>Renames the database, together with the latest changes in its write-ahead log. Returns its new path.</summary>
+    public string SetAside()
+    {
+        var number = 1;
+        while (File.Exists(NameOf(number)))
+            number++;
+        File.Move(DatabaseFile, NameOf(number));
+        if (File.Exists(DatabaseFile + WriteAheadLog))
+            File.Move(DatabaseFile + WriteAheadLog, NameOf(number) + WriteAheadLog, overwrite: true);
+        File.Delete(DatabaseFile + SharedMemory);
+        return NameOf(number);
+    }
+
+    private string NameOf(int number) => Path.Combine(_folder, $"damaged-{number}.db");
+}
