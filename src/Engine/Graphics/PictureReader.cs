@@ -17,12 +17,12 @@ public static class PictureReader
             throw new InvalidDataException($"'{name}' is not a PNG or JPEG file.");
         if (data.Length > MaxBytes)
             throw new InvalidDataException($"The picture '{name}' has more than {MaxBytes} bytes.");
-        if (data.AsSpan().StartsWith(Png.Signature) && !Png.HasWholeChunks(data))
-            throw new InvalidDataException($"The picture '{name}' is incomplete.");
         try
         {
             if (ImageInfo.FromStream(new BoundedStream(data)) is not { } info || (long)info.Width * info.Height is <= 0 or > MaxPixels)
                 throw new InvalidDataException($"The picture '{name}' is damaged or has more than {MaxPixels} pixels.");
+            if (data.AsSpan().StartsWith(Png.Signature) && !Png.HasPlausibleSizes(data, info.Width, info.Height))
+                throw new InvalidDataException($"The picture '{name}' claims to be larger than it is.");
             var picture = ImageResult.FromStream(new BoundedStream(data), ColorComponents.RedGreenBlueAlpha);
             return new Texture(picture.Width, picture.Height, pixels: picture.Data) { Name = name };
         }

@@ -8,6 +8,9 @@ public static class Png
 {
     private const byte RgbaColorType = 6;
 
+    /// <summary>In bytes: four channels of 16 bits.</summary>
+    private const int LargestPixel = 8;
+
     internal static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
     /// <summary>Writes an RGBA texture.</summary>
@@ -37,18 +40,38 @@ public static class Png
         WriteChunk(stream, "IEND"u8, []);
     }
 
-    /// <summary>Returns false if a chunk claims more bytes than the file has. Decoders reserve memory for them all.</summary>
-    internal static bool HasWholeChunks(ReadOnlySpan<byte> file)
+    /// <summary>
+    /// Returns false if a chunk claims more bytes than the file has, or if the pixels unpack to more than such a picture can
+    /// need. A decoder would reserve memory for all of it.
+    /// </summary>
+    internal static bool HasPlausibleSizes(ReadOnlySpan<byte> file, int width, int height)
     {
         const int Head = 8;
         const int Checksum = 4;
+        using var packed = new MemoryStream();
         var rest = file[Signature.Length..];
         while (rest.Length >= Head && !rest[4..Head].SequenceEqual("IEND"u8))
         {
             var length = BinaryPrimitives.ReadUInt32BigEndian(rest);
             if (length > rest.Length - Head)
                 return false;
+            if (rest[4..Head].SequenceEqual("IDAT"u8))
+                packed.Write(rest.Slice(Head, (int)length));
             rest = rest[Math.Min(rest.Length, Head + (int)length + Checksum)..];
+        }
+        packed.Position = 0;
+        return UnpacksToAtMost(packed, (width + 1L) * (height + 1L) * LargestPixel);
+    }
+
+    private static bool UnpacksToAtMost(Stream packed, long limit)
+    {
+        using var pixels = new ZLibStream(packed, CompressionMode.Decompress);
+        Span<byte> part = stackalloc byte[4096];
+        for (int count; (count = pixels.Read(part)) > 0;)
+        {
+            limit -= count;
+            if (limit < 0)
+                return false;
         }
         return true;
     }

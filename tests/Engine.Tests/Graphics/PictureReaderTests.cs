@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
 using Engine.Graphics;
 
 namespace Engine.Tests.Graphics;
@@ -30,6 +32,24 @@ public class PictureReaderTests
     [Fact]
     public void A_segment_that_reaches_past_the_end_does_not_hang_the_decoder() =>
         Assert.Throws<InvalidDataException>(() => PictureReader.Read([0xFF, 0xD8, 0xFF, 0xE1, 0x00, 0x09]));
+
+    [Theory]
+    [InlineData(900 << 20, 0)] // a chunk claims more than the file has
+    [InlineData(0, 1 << 20)] // the four pixels unpack to a megabyte
+    public void A_png_that_would_use_up_the_memory_is_refused(int claimed, int unpacked)
+    {
+        using var file = new MemoryStream();
+        Png.Write(new Texture(2, 2, pixels: new byte[16]), file);
+        using var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            zlib.Write(new byte[unpacked]);
+        const int HeaderEnd = 33;
+        var size = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(size, Math.Max(claimed, (int)packed.Length));
+
+        byte[] hostile = [.. file.ToArray()[..HeaderEnd], .. size, .. "IDAT"u8, .. packed.ToArray(), .. "sum."u8];
+        Assert.Contains("larger", Assert.Throws<InvalidDataException>(() => PictureReader.Read(hostile)).Message);
+    }
 
     [Fact]
     public void A_small_file_that_announces_a_huge_picture_is_refused()
