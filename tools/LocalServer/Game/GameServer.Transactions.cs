@@ -50,16 +50,18 @@ public sealed partial class GameServer
     /// <summary>Calls every conversation method that takes this kind of event.</summary>
     public void Raise(ServerEvent raised) => Transact(() => Handlers.Raise(raised));
 
-    /// <summary>Runs a transaction whose failure must not stop the server.</summary>
-    internal void RunGuarded(string name, Action work)
+    /// <summary>Runs a transaction whose failure must not stop the server. Returns that failure, or null.</summary>
+    internal Exception? RunGuarded(string name, Action work)
     {
         try
         {
             Transact(work);
+            return null;
         }
         catch (Exception error)
         {
             ReportFault(name, error);
+            return error;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using brav.vrk.battle.logic.validate;
 
 namespace LocalServer.Game;
@@ -86,7 +87,8 @@ public sealed partial class GameServer : IDisposable
         {
             _lastSecond = Clock.Now;
             RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
-            RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll);
+            if (RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll) is DbException)
+                Battles.DisconnectFloors();
         }
         _listener.Flush();
         _validatorListener.Flush();

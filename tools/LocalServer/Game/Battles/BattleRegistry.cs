@@ -53,6 +53,13 @@ public sealed class BattleRegistry(GameServer game)
         }
     }
 
+    /// <summary>While nothing can be stored, nobody should play on for nothing.</summary>
+    internal void DisconnectFloors()
+    {
+        foreach (var host in _hosts.Values.Where(host => !host.IsResting).ToList())
+            Disconnect(host);
+    }
+
     /// <summary>A battle that fails loses its players, who can enter it again; all others go on.</summary>
     private void Step(BattleHost host)
     {
@@ -63,9 +70,14 @@ public sealed class BattleRegistry(GameServer game)
         catch (Exception error)
         {
             game.ReportFault($"Battle {host.ID}", error);
-            foreach (var seat in host.Seats.ToList())
-                seat.Connection.Close();
+            Disconnect(host);
         }
+    }
+
+    private static void Disconnect(BattleHost host)
+    {
+        foreach (var seat in host.Seats.ToList())
+            seat.Connection.Close();
     }
 
     private static bool IsAwaited(BattleHost host) =>
