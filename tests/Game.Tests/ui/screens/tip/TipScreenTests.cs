@@ -67,12 +67,15 @@ public sealed class TipScreenTests : ScreenTest
     [Fact]
     public void A_skill_has_the_numbers_of_its_level_and_its_owner()
     {
+        show(Tip.Skill, new EquipedSkill { id = 21, level = 3, equipSlotIndex = 255 });
+        Assert.Contains("造成24+150%武器伤害", row("SkillTips", "explain"));
+
         var whirl = new EquipedSkill { id = 11, level = 3, equipSlotIndex = 255 };
         var most = m_hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG);
         show(Tip.Skill, whirl);
-        Assert.Contains("造成82%物理伤害", row("SkillTips", "explain"));
+        Assert.Contains("造成70%物理伤害", row("SkillTips", "explain"));
         Assert.EndsWith("冷却时间: 6.00s", row("SkillTips", "baseInfo/cost_cooldown"));
-        Assert.EndsWith($"~{most * 82 / 100}", row("SkillTips", "damage").Split('\n')[0]);
+        Assert.EndsWith($"~{most * 70 / 100}", row("SkillTips", "damage").Split('\n')[0]);
 
         BagUIUtils.showTip(Tip.Skill, whirl, TipSample.position, unit: null, "");
         Assert.Equal(("hidden", "hidden"), (row("SkillTips", "baseInfo/cost_cooldown"), row("SkillTips", "damage")));
