@@ -223,6 +223,17 @@ public sealed partial class BonusPromiseTests : ClientFixture
         static long run(BATTLE_ATTRIBUTE_TYPE type) => hero.attribute.getRunAttribute(type);
     }
 
+    /// <summary>A spell adds shares of the weapon's damage and of intellect to the number in its text.</summary>
+    [Fact]
+    public void Spell_texts_name_the_shares()
+    {
+        foreach (SkillInfo skill in rows(SkillReader.getInstance()).Select(static row => row.getInfo()))
+            foreach (SkillParamInfo damage in skill.descIDList.Select(static id => SkillParamReader.getInstance().getItem((uint)id)!))
+                foreach (int list in new[] { SkillParamInfo.FIRST_USER_SHARE, SkillParamInfo.SECOND_USER_SHARE })
+                    if (damage.getAttributeType(list, 0) != null)
+                        Assert.Contains($"+{damage.getValue(list + 1, 0)}%", skill.desc.getText());
+    }
+
     private static IEnumerable<T> rows<R, T, K>(DataReader_<R, T, K> reader)
         where R : IModule, new()
         where T : class, Packable
