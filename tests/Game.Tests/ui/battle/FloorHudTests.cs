@@ -59,10 +59,12 @@ public sealed class FloorHudTests : LiveHudFixture
     {
         enterQuietFloor(1);
         battle.sendDebugCommand("curse");
+        battle.sendDebugCommand("additem 2204 1");
         settle();
         moveTo(hero, units.First(unit => unit.type == (byte)UNIT_TYPE.HT_ALTAR_CURSE));
         press(Key.E);
         tap(UIPaths.CURSE_ALTAR + "/content/grid/option (1)/bg");
+        tap(UIPaths.CURSE_ALTAR + "/content/commit/Button/Confirm");
         runUntil(() => node(HUD + "RoleInfo/CurseInfo").ActiveInTree);
 
         tap(HUD + "RoleInfo/CurseInfo");

@@ -17,7 +17,7 @@ public sealed class TraderTests : ShopFixture
     private const string SELL = SCREEN + "RecoveryShop/";
     private const string TREASURE = SCREEN + "TreasureMap/";
     private const string TIPS = UIPaths.TIP + "/Container/Anchor/";
-    private const uint TRADER = 400;
+    private const uint TRADER = 402;
     private const int SWORD = 1000;
     private const int TREASURE_MAP = 2501;
     private const int CHOICE_GIFT = 2602;
@@ -59,7 +59,7 @@ public sealed class TraderTests : ShopFixture
     [Fact]
     public void A_merchant_on_a_floor_sells_from_its_own_stock()
     {
-        const uint PEDDLER = 402;
+        const uint PEDDLER = 400;
         setBalance(CCT_GCASH, 1000);
         goToFloor(1);
         var peddler = spawn(PEDDLER);
