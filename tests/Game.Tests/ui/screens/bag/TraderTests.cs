@@ -69,8 +69,7 @@ public sealed class TraderTests : ShopFixture
         tap(FIRST_GOODS);
         chooseCount(COUNT, 2);
 
-        Assert.Equal((800, "库存：1"), (gold, text(FIRST_GOODS + "/Icon/label")));
-        Assert.NotEqual(0, owned(POTION));
+        Assert.Equal((960, "库存：8", 2), (gold, text(FIRST_GOODS + "/Icon/label"), owned(POTION)));
         Assert.False(node(COUNT[..^1]).Active);
     }
 
