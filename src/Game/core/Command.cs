@@ -35,6 +35,9 @@ public abstract class Command
     /// <summary>Whether the command has handlers registered for answers from the server.</summary>
     public bool isAwaitingAnswer => m_cmdList.Count > 0;
 
+    /// <summary>Whether a broken connection has lost the request, so that its answer will never come.</summary>
+    public virtual bool isLostWithConnection => isAwaitingAnswer;
+
     public void setCommandModule(ICommandModule commandModule) => m_commandModule = commandModule;
 
     public virtual void start() => finish(true);

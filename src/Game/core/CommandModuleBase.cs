@@ -97,6 +97,16 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         m_commands.Clear();
     }
 
+    /// <summary>Drops the requests that a broken connection has lost, up to one that sends itself again.</summary>
+    public void dropLostRequests()
+    {
+        while (m_currentCommand is { isLostWithConnection: true } lost)
+        {
+            lost.interrupted();
+            removeCommand(lost);
+        }
+    }
+
     public virtual void finishCommand(Command command, bool success)
     {
         log(success ? "finish command success:{0}" : "finish command failed:{0}", command);

@@ -11,6 +11,8 @@ public class Transaction : Command, ICommandModule
 
     public override bool needRoutine => m_current?.needRoutine ?? false;
 
+    public override bool isLostWithConnection => m_current?.isLostWithConnection ?? false;
+
     /// <summary>Adds the commands that aren't there before the transaction starts.</summary>
     public virtual void prepare() { }
 

@@ -55,6 +55,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
 
         var commands = CommandModule.getInstance();
         commands.reset();
+        AssetsCommandModule.getInstance().reset(); // a waiting item request would be sent for the next account
         if (canSignOut)
             commands.addCommand(new CharacterLogoutCommand(isClosing: true));
         else

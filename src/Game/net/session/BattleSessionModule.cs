@@ -18,6 +18,8 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
     /// <returns>1 when the connection failed in this call.</returns>
     public override int routine(int deltaTime)
     {
+        if (m_session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
+            AssetsCommandModule.getInstance().dropLostRequests();
         switch (m_session.getLinkState())
         {
             case SessionC.LINK_STATE.LS_CLOSED:

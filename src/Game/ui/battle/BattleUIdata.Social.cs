@@ -11,6 +11,7 @@ using Engine.Widgets;
 using game.ui.uidata.chat;
 using game.ui.uidata.friend;
 using game.ui.uidata.guild;
+using game.ui.uidata.transport;
 
 namespace game.ui.uidata.battle;
 
@@ -35,7 +36,8 @@ public sealed partial class BattleUIdata
                 m_expressionComponent.show(text);
         };
 
-        takeEvent<UpdateFriendCommand.FinishEvent>(_ => m_battleFriendUI.open());
+        takeEvent<UpdateFriendCommand.FinishEvent>(openFriendsPanel);
+        takeEvent<InviteFriendCommand.FinishEvent>(e => TransportStringTable.showInvitationResult(e.success));
         takeEvent<ConfirmFriendCommand.FinishEvent>(onConfirmFriendFinish);
         takeEvent<WorldChatCountChangedEvent>(_ => shownChat?.updateWorldChatCost());
         takeEvent<GuildForbidSpeakEvent>(e => m_chatComponent.onGuildForbidSpeakResult(e.errorCode));
@@ -55,6 +57,13 @@ public sealed partial class BattleUIdata
     {
         if (e.code != 0)
             Toast.middle(BattleStringTable.FriendRequestHasExpired);
+    }
+
+    /// <summary>An invite screen that has closed in the meantime also asked for its friends.</summary>
+    private void openFriendsPanel(UpdateFriendCommand.FinishEvent e)
+    {
+        if (e.openPanel)
+            m_battleFriendUI.open();
     }
 
     /// <summary>Where there is a chat, its ticker takes the place of the quick-use bar.</summary>

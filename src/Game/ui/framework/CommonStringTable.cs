@@ -91,6 +91,7 @@ public static class CommonStringTable
     public static readonly LangText FinishLeveUp = StringTable.getText("升级完成");
     public static readonly LangText CannotUnLockThisPos = StringTable.getText("无法解锁这个位置, x:{0},y:{1}");
     public static readonly LangText CannotPutInThisPos = StringTable.getText("无法放入这个位置");
+    public static readonly LangText RedrawFailed = StringTable.getText("重新抽取失败");
     public static readonly LangText GetToolFail = StringTable.getText("领取该道具失败, code：");
     public static readonly LangText HasThisTool = StringTable.getText("已拥有该道具");
     public static readonly LangText DonateReward = StringTable.getText("捐献奖励");

@@ -4,6 +4,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.item.command;
 using brav.vrk.shop;
+using brav.vrk.shop.e;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 using static ProtoC;
@@ -51,6 +52,34 @@ public sealed class ItemRoadTests : ClientFixture
         character.item.version--;
         run(new DropItemCommand((byte)BT_BAG, 0, 9, 1));
         Assert.Equal(4u, bagItem(9)!.count);
+    }
+
+    [Fact]
+    public void A_lost_answer_neither_pays_twice_nor_blocks_the_queue()
+    {
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 5000));
+        List<int> codes = [];
+        EventModule.getInstance().dispatchCenter += e => codes.AddRange(e is BuyCommodityEvent bought ? [bought.code] : []);
+        var isCut = false;
+        server.Received += cut;
+        foreach (Command command in (Command[])
+            [new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, 1, 1), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
+        {
+            isCut = false;
+            AssetsCommandModule.getInstance().addCommand(command);
+            runUntil(() => isCut && !account.isLogin);
+            awaitArrival();
+        }
+        Assert.Equal([0], codes);
+        Assert.Equal((10, 4600), (owned(IronOre), gold));
+
+        void cut(ushort request)
+        {
+            if (isCut)
+                return;
+            isCut = true;
+            session.close();
+        }
     }
 
     [Fact]

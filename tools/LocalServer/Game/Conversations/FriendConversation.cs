@@ -30,7 +30,8 @@ public static class FriendConversation
 
     public static P_SC_AddFriend_Ack Ask(Player player, P_CS_AddFriend_Req request)
     {
-        var other = player.Game.FindPlayer(request.nickname)?.User ?? throw new Refusal(NoSuchPlayer);
+        var other = player.Game.FindPlayer(request.nickname)?.User
+            ?? throw new Refusal(SampleContenders.Exists(request.nickname) ? Offline : NoSuchPlayer);
         Refusal.If(other == player.User);
         Refusal.If(player.User.IsFriendOf(other), AlreadyFriends);
         Refusal.If(other.Connection?.Player == null, Offline);

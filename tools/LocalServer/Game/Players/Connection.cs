@@ -8,6 +8,9 @@ public sealed class Connection
 
     internal Connection(GameServer game, Session session) => (Game, _session) = (game, session);
 
+    /// <summary>Raised with each packet before the open transaction commits.</summary>
+    internal event Action<Packet>? Sending;
+
     public GameServer Game { get; }
 
     public bool IsOpen { get; private set; } = true;
@@ -33,11 +36,15 @@ public sealed class Connection
     /// <summary>Serialises a message now, and sends it when the open transaction commits.</summary>
     public void Send(Packable message) => Send(Packet.Of(message));
 
-    public void Send(Packet packet) => Game.AfterCommit(() =>
+    public void Send(Packet packet)
     {
-        if (IsOpen)
-            _session.Send(packet);
-    });
+        Sending?.Invoke(packet);
+        Game.AfterCommit(() =>
+        {
+            if (IsOpen)
+                _session.Send(packet);
+        });
+    }
 
     /// <summary>Signs the client out, and closes the connection after the messages that are already queued.</summary>
     public void Close() => Game.AfterCommit(() =>

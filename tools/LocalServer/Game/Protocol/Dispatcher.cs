@@ -18,13 +18,18 @@ internal static class Dispatcher
             return;
         }
 
+        void handle() => game.Transact(() =>
+        {
+            if (handler.Invoke(sender, message) is { } answer)
+                connection.Send(answer);
+        });
+
         try
         {
-            game.Transact(() =>
-            {
-                if (handler.Invoke(sender, message) is { } answer)
-                    connection.Send(answer);
-            });
+            if (FindAnswerType(id, handler) is { } answerType && answerType.GetField("itemVersion") != null)
+                game.Memory<ItemAnswers>().Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
+            else
+                handle();
         }
         catch (Refusal refusal)
         {

@@ -23,6 +23,8 @@ public static class SampleContenders
 
     public static IEnumerable<Contender> All() => Enumerable.Range(1, Count).Select(id => new Contender(id, 0, NameOf(id), CardOf(id), ResultsOf(id)));
 
+    public static bool Exists(string nickname) => Enumerable.Range(1, Count).Any(id => NameOf(id) == nickname);
+
     /// <summary>Returns null unless the user id is that of a sample character.</summary>
     public static P_SC_QueryRankUserData_Ack? Describe(int id)
     {

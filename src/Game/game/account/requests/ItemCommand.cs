@@ -23,6 +23,9 @@ public abstract class ItemCommand : SessionCommand
 
     public override bool needRoutine => true;
 
+    /// <summary>False, because <see cref="routine"/> sends the request again.</summary>
+    public override bool isLostWithConnection => false;
+
     /// <summary>Set when the command starts.</summary>
     protected ItemControl items { get; private set; }
 

@@ -26,7 +26,8 @@ public sealed class LoadFriendCommand : CountedLoadCommand
 }
 
 /// <summary>Asks which friends are online and where they are.</summary>
-public sealed class UpdateFriendCommand : CountedLoadCommand
+/// <param name="openPanel">Opens the battle screen's friends panel with the answer.</param>
+public sealed class UpdateFriendCommand(bool openPanel = false) : CountedLoadCommand
 {
     private readonly List<FriendDesc> m_activeFriendInfos = [];
 
@@ -41,11 +42,14 @@ public sealed class UpdateFriendCommand : CountedLoadCommand
         });
     }
 
-    public override void onFinish() => EventModule.raise<FinishEvent>();
+    public override void onFinish() => EventModule.raise<FinishEvent>(e => e.openPanel = openPanel);
 
     protected override void onLoaded() => account?.friendControl.updateFriendList(m_activeFriendInfos);
 
-    public sealed class FinishEvent : EventBase;
+    public sealed class FinishEvent : EventBase
+    {
+        public bool openPanel;
+    }
 }
 
 /// <summary>Sends a friend request. The friend arrives with a notice once the request is accepted.</summary>

@@ -123,7 +123,10 @@ public sealed class ResetInstanceRewardCommand : RaidRewardLoadCommand
         {
             if (ack.code != 0)
             {
-                finish(false);
+                // The server still holds the old reward.
+                if (character != null)
+                    raids.queueRewardPopup(character.item, offersRedraw: true);
+                fail(CommonStringTable.RedrawFailed);
                 return;
             }
 

@@ -44,7 +44,7 @@ public abstract class FriendPanelSample : CampPanelSample
         SamplePlayer.account.friendControl.addFriendInvitation(FriendSample.describe(78, "Maelis of the Fen"));
         GMConfig.Instance.showGuildMask = 1;
         SamplePlayer.account.friendControl.addGuildInvitation("长夜守灯会", guildLevel: 4, "不灭的守夜人阿尔德", presidentLevel: 38);
-        EventModule.raise<UpdateFriendCommand.FinishEvent>();
+        EventModule.raise<UpdateFriendCommand.FinishEvent>(e => e.openPanel = true);
         screen.Need<TweenPosition>("FriendsUI/Window").Finish();
         choose();
     }

@@ -21,6 +21,7 @@ public sealed class TransportFriendUIData : UIBaseData
 
         takeEvent<UpdateFriendCommand.FinishEvent>(_ => m_picker.refreshFriend());
         takeEvent<UpdateMembersEvent>(_ => m_picker.refreshMembers());
+        registerEvent<FinishLoadGuildEvent>(_ => m_picker.refreshMembers());
         takeEvent<SelfKickedOutGuildEvent>(_ => m_picker.onSelfKickedOutGuild());
         takeEvent<InviteFriendCommand.FinishEvent>(onFinishInviteFriendCommand);
         takeEvent<FinishMpRaidInviteEvent>(_ => m_picker.setInviteEnabled(true));
@@ -60,7 +61,7 @@ public sealed class TransportFriendUIData : UIBaseData
     {
         if (e.success && args is Handle gate)
             Cmd_Frame.sendFinishFriendTeleport(gate);
-        Toast.middle(e.success ? TransportStringTable.InvitationSend : TransportStringTable.InvitationSendFail);
+        TransportStringTable.showInvitationResult(e.success);
         closeSelf();
     }
 }

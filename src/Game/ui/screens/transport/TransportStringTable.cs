@@ -12,5 +12,7 @@ public static class TransportStringTable
     public static readonly LangText InvitationSendFail = StringTable.getText("发送邀请失败");
     public static readonly LangText Rank = StringTable.getText("{0}排行榜");
 
+    public static void showInvitationResult(bool isSent) => Toast.middle(isSent ? InvitationSend : InvitationSendFail);
+
     public static string getFloorRankName() => Rank.format(TransportTypeInfoReader.getInstance().getHighestTransportTypeName());
 }

@@ -22,6 +22,11 @@ public sealed class TeamRaidTests : RoomFixture
         playLevel();
         var gold = stored(player => player.Wallet[CCT_GCASH]);
 
+        stored(player => player.User.Section<RaidLog>().pending[0].isRedrawn = true);
+        press(REDRAW);
+        Assert.Equal(("重新抽取失败", true), (lastToast, node(REDRAW).ActiveInTree));
+        stored(player => player.User.Section<RaidLog>().pending[0].isRedrawn = false);
+
         press(REDRAW);
         Assert.False(node(REDRAW).Active);
         var shown = account.mpraidControl.getAccountMPRaidRewardData().rewardData.Select(reward => reward.body.itemData?.item.id).OfType<uint>().ToList();

@@ -62,5 +62,16 @@ public sealed class WareHouseTests : BagScreenFixture
         Assert.Equal("2/2", text(WAREHOUSE + "PageNumBg/Label"));
     }
 
+    [Fact]
+    public void Taking_more_potions_than_the_hero_may_carry_is_refused_with_a_reason()
+    {
+        give(Slot.InBag(0, 0), Potion, 18);
+        give(new Slot(BAG_TYPE.BT_WAREHOUSE, 0), Potion, 5);
+        openBag(DetailType.WareHouse);
+        doubleTap(place(0));
+        Assert.Equal("已到达携带上限", toastScreen.Need("info_l/text").Get<Label>()!.Text);
+        Assert.Equal(20, owned(Potion));
+    }
+
     private static Node place(int index) => node($"{WAREHOUSE}Item_Grid/Item ({index})");
 }

@@ -31,7 +31,7 @@ internal sealed class CornerButtons
         m_wujinIcon = go.Need<Sprite>("WujinIcon");
 
         go.OnClick("Setting", () => UIModule.getInstance().open(UIPaths.SETTING));
-        go.OnClick("Friend", () => Requests.send(new UpdateFriendCommand()));
+        go.OnClick("Friend", () => Requests.send(new UpdateFriendCommand(openPanel: true)));
         go.OnClick("Achievement", () =>
         {
             if (LocalPlayer.battle != null)

@@ -49,8 +49,12 @@ public sealed class ClaimWait(Component screen, AchievementShowList list, Node c
         float waited = 0;
         while (waited <= WAIT_CLAIM_TIMEOUT && m_waitClaimTime <= WAIT_CLAIM_DURATION)
         {
-            waited += World.Delta;
-            m_waitClaimTime += World.Delta;
+            // The queue has a time-out of its own.
+            if (!AssetsCommandModule.getInstance().hasCommand())
+            {
+                waited += World.Delta;
+                m_waitClaimTime += World.Delta;
+            }
             yield return Wait.NextFrame;
         }
 

@@ -38,8 +38,15 @@ public static partial class MoveItemCommandUtils
     public static void warehouseToWarehouse(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos) =>
         add(check(hero, new(BT_WAREHOUSE, fromBagIndex, fromPos), new(BT_WAREHOUSE, toBagIndex, toPos)));
 
-    public static void warehouseToBag(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos) =>
-        add(check(hero, new(BT_WAREHOUSE, fromBagIndex, fromPos), new(BT_BAG, toBagIndex, toPos)));
+    public static void warehouseToBag(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos)
+    {
+        if (check(hero, new(BT_WAREHOUSE, fromBagIndex, fromPos), new(BT_BAG, toBagIndex, toPos)) is not { } move)
+            return;
+        if (canCarry(hero, move))
+            add(move);
+        else
+            BagUIUtils.toast(BagControl.BagErrorCode.ErrorOverCarryCount);
+    }
 
     public static void bagToWarehouseBag(BattleUnit hero, int fromBagIndex, int fromPos, int toBagIndex, int toPos) =>
         addWarehouseBag(check(hero, new(BT_BAG, fromBagIndex, fromPos), new(BT_WAREHOUSEBAG, toBagIndex, toPos)));
@@ -92,6 +99,18 @@ public static partial class MoveItemCommandUtils
         to = resolve(hero.body.hero.bag, to);
         var displaced = getItem(hero, to);
         return isBottle(item) || displaced == null || mayEnter(displaced, from.type) ? new Move(from, to, item, displaced) : null;
+    }
+
+    /// <summary>Whether the hero may carry what the move brings into its bags. The server refuses any more.</summary>
+    private static bool canCarry(BattleUnit hero, Move move)
+    {
+        var (item, info) = (move.item, move.item.getInfo());
+        if (info.isPile == 0 || info.carryCount < 0)
+            return true;
+        var count = item.count;
+        if (ItemStacks.canPile(item, move.displaced) && move.displaced!.count < info.pileCount)
+            count = Math.Min(count, info.pileCount - move.displaced.count);
+        return hero.body.hero.bag.getItemSum(item.id) + count <= info.carryCount;
     }
 
     /// <summary>Replaces a bag index or position of -1 with the first free one.</summary>

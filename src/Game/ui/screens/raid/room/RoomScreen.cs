@@ -64,6 +64,7 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
 
         takeEvent<UpdateFriendCommand.FinishEvent>(_ => roomPanel.updateFriend());
         takeEvent<UpdateMembersEvent>(_ => roomPanel.onUpdateMembers());
+        registerEvent<FinishLoadGuildEvent>(_ => roomPanel.onUpdateMembers());
         takeEvent<SelfKickedOutGuildEvent>(_ => roomPanel.onSelfKickedOutGuild());
         takeHeroEvent<CreateRoomEvent>(onEntryAnswered);
         takeHeroEvent<LeaveRoomEvent>(onLeaveAnswered);
