@@ -110,7 +110,8 @@ public sealed partial class AchievementUIData : UIBaseData
         base.HideImp();
         m_titleCompoentRoutine?.Stop();
         m_claimWait.stop();
-        BagUIUtils.hideTip();
+        m_buyExpComponent.hide();
+        m_battlePassGetReward.hide();
     }
 
     private void resetAchData(Tab tab) => m_achShowList.reset(m_lists.getAchievementUIItemList(tab));

@@ -67,6 +67,8 @@ public sealed class BuyExpComponent
             close(changed: true);
     }
 
+    public void hide() => m_gameObject.Active = false;
+
     private void setWantedLevel(int level)
     {
         m_wantedLevel = Math.Min(level, m_maxLevel);
@@ -110,7 +112,7 @@ public sealed class BuyExpComponent
 
     private void close(bool changed)
     {
-        m_gameObject.Active = false;
+        hide();
         m_onClose(changed);
     }
 }

@@ -84,7 +84,6 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
     protected override void HideImp()
     {
         base.HideImp();
-        BagUIUtils.hideTip();
         if (LocalPlayer.hero is { } hero)
             look(CameraType.Main, hero);
         foreach (Tween tween in m_tweeners)

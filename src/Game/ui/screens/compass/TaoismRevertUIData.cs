@@ -48,7 +48,7 @@ public sealed class TaoismRevertUIData : UIBaseData
         m_taoismCompass.setRotateEnable(false);
     }
 
-    protected override void HideImp() => BagUIUtils.hideTip();
+    protected override void HideImp() { }
 
     private static void onClickClose() => Cmd_Frame.sendGemRevert(isRevert: false);
 

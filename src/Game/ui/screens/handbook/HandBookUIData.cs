@@ -67,7 +67,6 @@ public sealed partial class HandBookUIData : UIBaseData
     protected override void HideImp()
     {
         base.HideImp();
-        BagUIUtils.hideTip();
         m_lessons.stop();
     }
 

@@ -49,12 +49,6 @@ public sealed class MailUIData : UIBaseData
         showPage(1);
     }
 
-    protected override void HideImp()
-    {
-        base.HideImp();
-        BagUIUtils.hideTip();
-    }
-
     private static void take(string mailID, bool isMultiple)
     {
         List<IllegalBagPos> positions = [];

@@ -55,7 +55,7 @@ public sealed class ShoppingMallUIData : UIBaseData
         showTabs();
     }
 
-    protected override void HideImp() => BagUIUtils.hideTip();
+    protected override void HideImp() { }
 
     private void refreshActiveShopList()
     {

@@ -121,7 +121,6 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
     {
         lookAt(LocalPlayer.hero, CameraType.Main);
         m_lessons.stop();
-        BagUIUtils.hideTip();
     }
 
     private static void lookAt(BattleUnit? unit, CameraType camera)

@@ -32,7 +32,7 @@ public abstract class PaymentUIData : UIBaseData
         updateBalances(hasNew: false);
     }
 
-    protected override void HideImp() => BagUIUtils.hideTip();
+    protected override void HideImp() { }
 
     /// <param name="hasNew">Whether to play the particle effect for new diamonds.</param>
     protected void updateBalances(bool hasNew)

@@ -94,11 +94,7 @@ public sealed partial class RaidRewardUIData : UIBaseData
             Run(finishNextFrame());
     }
 
-    protected override void HideImp()
-    {
-        m_grid.resetItems();
-        BagUIUtils.hideTip();
-    }
+    protected override void HideImp() => m_grid.resetItems();
 
     /// <summary>A window can only be closed once it counts as shown.</summary>
     private IEnumerator<Wait> finishNextFrame()

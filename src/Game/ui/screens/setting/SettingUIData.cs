@@ -67,6 +67,7 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
     protected override void HideImp()
     {
         base.HideImp();
+        m_giftCodeUI.hide();
         if (m_currDemandQuality != GameSetting.DemandQuality)
             sendDemandQuality(GameSetting.DemandQuality);
         PlayerConfigCenter.save();

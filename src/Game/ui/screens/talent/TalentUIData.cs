@@ -93,7 +93,6 @@ public sealed partial class TalentUIData : UIBaseData
         m_lessons.stop();
         m_moveEffect.Node.Active = false;
         hideHelpBoxes();
-        BagUIUtils.hideTip();
     }
 
     private static void play(Tween tween, bool isForward)

@@ -6,6 +6,7 @@ using brav.vrk.battle.logic.equip;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
+using game.ui.uidata.battle;
 
 namespace game.ui.uidata;
 
@@ -30,6 +31,9 @@ public sealed class TipUIData : UIBaseData
     private BattleUnit? m_hero;
     private Tip m_tipType;
 
+    /// <summary>The screen whose tips are shown. They go when it does.</summary>
+    private UIBaseData? m_screen;
+
     public void showTip(Tip type, object? data, Vector3 position, BattleUnit? hero, string? tipDesc)
     {
         hideAllTips();
@@ -37,6 +41,7 @@ public sealed class TipUIData : UIBaseData
         m_hero = hero;
         if (data == null)
             return;
+        followTopScreen();
         playSound(type);
         if (type == Tip.Equip)
             data = data is Item item ? new EquipOrigin(hero, item, tipDesc ?? "") : null;
@@ -104,6 +109,16 @@ public sealed class TipUIData : UIBaseData
             UISfxModule.getInstance().playByName("selectSkill");
         else if (type == Tip.TaoismAbility)
             UISfxModule.getInstance().playByName("selectAbility");
+    }
+
+    private void followTopScreen()
+    {
+        // A confirmation only covers the screen for a moment.
+        if (UIModule.getInstance().getTop() is not { } screen || screen is CommitUIData || screen == m_screen)
+            return;
+        m_screen?.Hidden -= hideAllTips;
+        m_screen = screen;
+        m_screen.Hidden += hideAllTips;
     }
 
     private void createPanels()

@@ -40,6 +40,8 @@ public sealed class BattlepassGetReward
         showPage(0);
     }
 
+    public void hide() => m_gameObject.Active = false;
+
     private void showPage(int page)
     {
         m_arrows.show(page, m_gotRewards.Count.dividedRoundingUp(m_rewardItems.Count));
@@ -59,6 +61,6 @@ public sealed class BattlepassGetReward
         if (World.Now < m_displayStopTime)
             return;
         m_onClose();
-        m_gameObject.Active = false;
+        hide();
     }
 }

@@ -140,6 +140,7 @@ public sealed partial class BagUIData
                 break;
             case IT_EQUIP:
                 autoWearEquip(item);
+                hideAllTips();
                 break;
             case IT_SKILL or IT_FASHION or IT_TREASUREMAP or IT_GIFT or IT_MAGICBOTTLE
                 or IT_RENAMECARD or IT_AFFIXSTONE or IT_CURSEBOTTLE or IT_NETHERSTONE:

@@ -120,7 +120,6 @@ public sealed partial class BagUIData : UIBaseData
             if (m_currDetailType == DetailType.Normal)
                 m_tabSkill.resetSkillDetails(hero);
         }
-        hideAllTips();
         m_bagItem.close();
         m_bin.hideCountPicker();
         m_optGiftPanel.onClose();

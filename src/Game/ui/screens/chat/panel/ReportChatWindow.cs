@@ -46,6 +46,7 @@ public sealed class ReportChatWindow
         m_chatContent = content;
         m_time = chatTime;
         m_label.Text = m_reportTarget.nickname;
+        m_input.Value = "";
         m_check_boxes.ForEach(reason => reason.Value = false);
     }
 

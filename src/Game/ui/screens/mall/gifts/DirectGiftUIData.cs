@@ -44,7 +44,6 @@ public sealed class DirectGiftUIData : UIBaseData
 
     protected override void HideImp()
     {
-        BagUIUtils.hideTip();
         GameSetting.DirectGiftTimetamp = time.now();
         LocalPlayer.account?.directGiftControl.newGift = 0;
     }
