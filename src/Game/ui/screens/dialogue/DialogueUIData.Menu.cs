@@ -37,6 +37,9 @@ public sealed partial class DialogueUIData
     {
         private readonly Label m_lblText;
         private readonly Sprite m_sprite;
+
+        /// <summary>Lets Esc choose the option.</summary>
+        private readonly KeyTouch m_escape;
         private uint m_operationID;
 
         public DialogueFuncOption(Node go, Action<uint> onClickHandle)
@@ -44,12 +47,14 @@ public sealed partial class DialogueUIData
             node = go.OnClick("", () => onClickHandle(m_operationID));
             m_lblText = go.Need<Label>("text");
             m_sprite = go.Need<Sprite>("icon");
+            m_escape = go.Need<KeyTouch>();
         }
 
         public Node node { get; }
 
         public void setData(DialogueFunc func)
         {
+            m_escape.Enabled = func.operationID == 0;
             node.Active = true;
             m_operationID = func.operationID;
             m_lblText.Text = func.text;

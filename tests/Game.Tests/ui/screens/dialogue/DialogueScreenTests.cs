@@ -6,7 +6,7 @@ using static ProtoC;
 /// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
 public sealed class DialogueScreenTests : LiveHudFixture
 {
-    private const uint KEEPER = 41, MARSHAL = 407, PIT = 99;
+    private const uint KEEPER = 41, TRADER = 400, MARSHAL = 407, PIT = 99;
 
     [Theory]
     [InlineData(0, UIPaths.CHOOSE_MODE)]
@@ -15,7 +15,7 @@ public sealed class DialogueScreenTests : LiveHudFixture
     public void The_marshal_opens_the_mode_screens(int option, string screen)
     {
         talkTo(MARSHAL);
-        press($"{UIPaths.DIALOGUE}/function/grid/option ({option})");
+        press($"{UIPaths.DIALOGUE}/function_hz/grid/option ({option})");
         Assert.True(UIModule.getInstance().getUIDataByName(screen) is { shown: true });
     }
 
@@ -43,11 +43,29 @@ public sealed class DialogueScreenTests : LiveHudFixture
         Assert.Equal(1, battle.floor.currentFloor);
     }
 
-    /// <summary>Pages through to the menu.</summary>
-    private void talkTo(uint npc)
+    [Theory]
+    [InlineData(KEEPER)]
+    [InlineData(TRADER)]
+    [InlineData(MARSHAL)]
+    public void Escape_ends_a_dialogue(uint npc)
+    {
+        greet(npc);
+        Assert.True(isShown(UIPaths.DIALOGUE));
+        press(Key.Escape);
+        press(Key.Escape);
+        Assert.False(isShown(UIPaths.DIALOGUE));
+    }
+
+    private void greet(uint npc)
     {
         moveTo(hero, battle.unitPool.getUnit(npc)!);
         press(Key.E);
+    }
+
+    /// <summary>Pages through to the menu.</summary>
+    private void talkTo(uint npc)
+    {
+        greet(npc);
         while (node(UIPaths.DIALOGUE + "/next").ActiveInTree)
         {
             press(UIPaths.DIALOGUE + "/next/click");
