@@ -33,6 +33,8 @@ public sealed class Server : IDisposable
         Web.Handle("/guide", Announcements.SendGuide);
         Web.Handle("/guide/blocks", BlockGuide.SendBasic);
         Web.Handle("/guide/blocks/advanced", BlockGuide.SendAdvanced);
+        Web.Handle("/agreements/licence", Agreements.SendLicence);
+        Web.Handle("/agreements/privacy", Agreements.SendPrivacy);
         Web.Handle("/wordlists/forbidden", WordLists.SendForbidden);
         Web.Handle("/wordlists/nonsense", WordLists.SendNonsense);
         Web.Handle("/patches/", PatchFiles.Send);

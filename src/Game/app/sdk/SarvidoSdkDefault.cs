@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Assets.SarvidoSdk.Bean;
 using brav.conf;
+using Engine;
 
 /// <summary>For devices without the publisher's service, such as desktops: everyone is signed in at once, with the test account.</summary>
 public sealed class SarvidoSdkDefault : SarvidoSdk
@@ -37,6 +38,10 @@ public sealed class SarvidoSdkDefault : SarvidoSdk
     public override string GetDeviceInfo() => "";
 
     public override string GetDeviceInfo(string encode) => "";
+
+    public override void ShowLicense() => Browser.Open(GMConfig.resolveAddress("http://server.invalid/agreements/licence"));
+
+    public override void ShowPrivacy() => Browser.Open(GMConfig.resolveAddress("http://server.invalid/agreements/privacy"));
 
     public override string getSystemLanguage() => "zh-CN";
 
