@@ -5,6 +5,6 @@ public static partial class ProtoC
     {
         public uint id;
         public string key;
-        public string value;
+        [Translated] public string value;
     }
 }

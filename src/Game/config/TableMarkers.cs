@@ -20,3 +20,7 @@ public sealed class NamedByAttribute<TEnum> : Attribute where TEnum : Enum;
 /// <summary>The list has an entry for each value of an enumeration.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class IndexedByAttribute<TEnum> : Attribute where TEnum : Enum;
+
+/// <summary>The game shows this plain text in the player's language, like a text of its code.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class TranslatedAttribute : Attribute;

@@ -114,7 +114,12 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         if (type == typeof(ProtoC.LangText))
             return texts.Refer(ExpectWord(value, "a text"), table, _path);
         if (Scalars.IsScalar(type))
-            return Scalars.Read(ExpectWord(value, "a single value"), type, field, record, tables);
+        {
+            var word = ExpectWord(value, "a single value");
+            if (field.IsDefined(typeof(TranslatedAttribute)))
+                texts.ReferPlain(word, _path);
+            return Scalars.Read(word, type, field, record, tables);
+        }
         // A record that is given by its first field alone needs no braces.
         return Make(type, value as SourceFields ?? new SourceFields(value.Line, [(null, value)]), field);
     }

@@ -72,6 +72,13 @@ internal sealed partial class TextBook
         return reference;
     }
 
+    /// <summary>Registers a text that the row stores as it is. The game looks it up like a text of its code.</summary>
+    public void ReferPlain(SourceWord word, string path)
+    {
+        if (Chinese().IsMatch(word.Text))
+            _shortened.Add(new Shortened(path, word, new LangText { langID = IdOf(word.Text), langSheet = (byte)LANG_SHEET_CODE.LCS_OTHER }));
+    }
+
     /// <summary>Registers the texts that code and templates use; their table is just a list of them for each sheet.</summary>
     public void AddSheet(SourceRow row)
     {
@@ -121,6 +128,9 @@ internal sealed partial class TextBook
 
     /// <summary>Returns the format placeholders: {0}, {1} and so on.</summary>
     private static HashSet<string> PlaceholdersOf(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Placeholder();

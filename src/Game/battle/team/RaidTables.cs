@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class ChallengeInfo
     {
         public uint id;
-        public string name;
+        [Translated] public string name;
         [RowOf<AchievementInfo>] public uint singleAchievementID;
         [RowOf<AchievementInfo>] public uint multiAchievementID;
         [NamedBy<DIFFICULTY_TYPE>] public byte difficulty;

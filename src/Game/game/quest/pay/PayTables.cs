@@ -103,7 +103,7 @@ public static partial class ProtoC
     public partial class GrowthFundInfo
     {
         public uint id;
-        public string name;
+        [Translated] public string name;
         public uint mCash;
         public List<GrowthFundDetail> details;
     }
