@@ -12,8 +12,7 @@ public sealed class SelectCharScene : SceneRoot
 
     public override void onEnter()
     {
-        if (BgmModule.getInstance().CurrentClip != MUSIC)
-            BgmModule.getInstance().play(MUSIC);
+        BgmModule.getInstance().playIfNew(MUSIC);
         BattleModule.getInstance().closeBattle();
         CommonUIModule.getInstance().getUIData<LoadingUIData>()?.Hide();
         UIModule.getInstance().open(UIPaths.SELECT_ROLE);

@@ -47,8 +47,8 @@ public sealed class Perform_RandomMapControl(Battle owner) : BattlePerformContro
         var music = BgmModule.getInstance();
         if (string.IsNullOrEmpty(bgm))
             music.stop();
-        else if (AssetBundleUtils.formatLoadName(bgm) != AssetBundleUtils.formatLoadName(music.CurrentClip))
-            music.play(bgm);
+        else
+            music.playIfNew(bgm);
     }
 
     public override void routinePerform(int deltaTime)

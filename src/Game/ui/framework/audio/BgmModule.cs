@@ -23,8 +23,15 @@ public sealed class BgmModule : Module<BgmModule>
 
     public BgmModule() => m_source = m_bgmNode.Add(new AudioSource { Loop = true, Volume = 0 });
 
-    /// <summary>The resource name of the current clip. Compare it before you play the same piece again.</summary>
+    /// <summary>The resource name of the current clip, which a bundle has in lower case.</summary>
     public string CurrentClip => m_currentClip;
+
+    /// <summary>Queues a change of the music, unless that piece is playing already.</summary>
+    public void playIfNew(string path)
+    {
+        if (AssetBundleUtils.formatLoadName(path) != AssetBundleUtils.formatLoadName(m_currentClip))
+            play(path);
+    }
 
     /// <summary>Queues a change of the music.</summary>
     public void play(string path, float fade = FADE_TIME_IN_SEC)

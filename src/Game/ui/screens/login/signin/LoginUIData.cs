@@ -73,8 +73,7 @@ public sealed partial class LoginUIData : UIBaseData
 
     protected override void ShowImp()
     {
-        if (BgmModule.getInstance().CurrentClip != MUSIC)
-            BgmModule.getInstance().play(MUSIC);
+        BgmModule.getInstance().playIfNew(MUSIC);
         showChannel(GMConfig.Instance);
         m_accountPanel.reset();
         servers.initServerList(GMConfig.Instance.areaConfigList);
