@@ -1,4 +1,13 @@
+using Engine.Input;
+
 namespace Engine.Widgets;
 
-/// <summary>Marks a node that is pressed in place of a <see cref="KeyTouch"/> which it covers, such as the hole in a tutorial's overlay.</summary>
-public sealed partial class KeyRelay : Component;
+/// <summary>
+/// Marks a node that is pressed in place of a <see cref="KeyTouch"/> which it covers, such as the hole in a tutorial's
+/// overlay, or the shade that closes a dialog.
+/// </summary>
+public sealed partial class KeyRelay : Component
+{
+    /// <summary>The only key that is passed on; none for all.</summary>
+    [Stored] public Key Key { get; set; }
+}

@@ -58,10 +58,10 @@ public sealed partial class KeyTouch : Component
 
         if (!_isDown)
         {
-            if (_waitsForKeyUp || Panels.Hit(Center) is not { } hit || (hit != Node && hit.Get<KeyRelay>() == null))
+            if (_waitsForKeyUp || Panels.Hit(Center) is not { } hit || (hit != Node && !IsRelayedBy(hit)))
                 return;
             _isDown = true;
-            Touches.PressOn(_id, hit);
+            Touches.PressOn(_id, hit, Center);
         }
         if (way != Vector2.Zero)
             Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);
@@ -85,6 +85,8 @@ public sealed partial class KeyTouch : Component
         Cancel();
         _waitsForKeyUp = false;
     }
+
+    private bool IsRelayedBy(Node cover) => cover.Get<KeyRelay>() is { } relay && (relay.Key == Key.None || relay.Key == Key);
 
     private Vector3 Center => Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition;
 

@@ -58,11 +58,11 @@ public static class Touches
         Press(touch, touch.Current);
     }
 
-    /// <summary>Presses a node wherever it lies, for a key that stands for it.</summary>
-    public static Touch PressOn(int id, Node node)
+    /// <summary>Presses a node at a point in world space, for a key that stands for it.</summary>
+    public static Touch PressOn(int id, Node node, Vector3 point)
     {
         var touch = Find(id) ?? Add(id);
-        touch.Position = LastPosition = Screen.FromWorld(node.Get<Widget>()?.WorldCenter ?? node.WorldPosition);
+        touch.Position = LastPosition = Screen.FromWorld(point);
         if (!touch.IsDown)
             Press(touch, node);
         return touch;

@@ -1,13 +1,27 @@
 using brav.localization;
 using brav.ui;
+using Engine.Input;
 using Engine.Templates;
 using game.ui.samples;
+using game.ui.uidata.battle;
 using static ProtoC;
 
 /// <summary>Checks a sample of every screen in every language.</summary>
 public sealed class ScreenSampleTests : ScreenTest
 {
+    /// <summary>These lie outside the game, or close only with an answer from the server, the battle or the guide queue.</summary>
+    private static readonly string[] WAITING =
+    [
+        "Common/", "VRK/LoginUI", "VRK/SelectRoleUI", "VRK/TutorialUI", "VRK/ActivityUI matching", "VRK/AltarTaoismCompass",
+        "VRK/BattleEndUI", "VRK/ChallengeUI room", "VRK/DialogUI", "VRK/FubenEndUI", "VRK/Fubenmap", "VRK/HunterUI room",
+        "VRK/HunterUI waiting", "VRK/RaidPassUI", "VRK/RaidRewardUI", "VRK/TaoismRevert", "VRK/TeamUI",
+        "VRK/BattleBagUI guide", "VRK/MokuaiUI guide",
+    ];
+
     public static TheoryData<string> samples => [.. ScreenSample.names];
+
+    public static TheoryData<string> closableSamples =>
+        [.. ScreenSample.names.Where(name => !WAITING.Any(waiting => name.StartsWith(waiting, StringComparison.Ordinal)))];
 
     [Theory]
     [MemberData(nameof(samples))]
@@ -50,6 +64,23 @@ public sealed class ScreenSampleTests : ScreenTest
         manager.close(window.Node.Name);
         step();
         Assert.False(window.shown);
+    }
+
+    [Theory]
+    [MemberData(nameof(closableSamples))]
+    public void Escape_leads_back_to_the_game(string name)
+    {
+        const int MOST_PRESSES = 6;
+        Assert.True(ScreenSample.open(name));
+        step(60);
+        var isOpen = true;
+        for (var i = 0; i < MOST_PRESSES && isOpen; i++)
+        {
+            type(Key.Escape);
+            step(30);
+            isOpen = UIModule.getInstance().getTop() is not (null or BattleUIdata);
+        }
+        Assert.False(isOpen);
     }
 
     private static IEnumerable<BaseUIModule> managers() =>

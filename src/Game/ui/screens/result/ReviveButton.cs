@@ -41,6 +41,8 @@ internal sealed class ReviveButton
         DIAMOND,
     }
 
+    public bool isOffered => m_node.Active;
+
     /// <param name="hero">The dead hero; null hides the button.</param>
     public void show(BattleUnit? hero)
     {

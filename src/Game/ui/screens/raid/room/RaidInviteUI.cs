@@ -10,6 +10,7 @@ public sealed class RaidInviteUI
     private readonly Node m_gameObject;
     private readonly InvitePicker m_picker;
     private readonly TweenPosition m_positionTween;
+    private readonly Node m_outside;
 
     public RaidInviteUI(Node go)
     {
@@ -17,6 +18,7 @@ public sealed class RaidInviteUI
         m_picker = new InvitePicker(go.Need("bg/InviteArea"), invite);
         m_positionTween = go.Need<TweenPosition>("bg");
         go.OnClick("bg/Close", hide);
+        m_outside = go.OnClick("Outside", hide);
     }
 
     public bool isShown { get; private set; }
@@ -49,7 +51,7 @@ public sealed class RaidInviteUI
 
     private void setShown(bool visible)
     {
-        isShown = visible;
+        isShown = m_outside.Active = visible;
         EventModule.raise<RoomFriendListVisibleChangedEvent>(e => e.visible = visible);
     }
 }
