@@ -16,6 +16,7 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
     private readonly SoulBindSlot m_soulAltarSlot;
     private readonly Node m_soulAltarCommit;
     private readonly Node m_uiParticle_go;
+    private readonly Node m_prompt;
     private readonly TweenGroup[] m_tweeners;
     private readonly EquipModel m_model = new(SHOW_EQUIP_TYPE.SET_SOULALTAR);
     private TaskRun? m_soulbindCo;
@@ -30,6 +31,7 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
         m_soulAltarSlot.whenPressed(onPressAltarSlot);
         m_soulAltarCommit = m_go.OnClick("Commit", commit);
         m_uiParticle_go = m_go.Need("SoulSlot/Effects");
+        m_prompt = m_go.Need("Plate/Label");
         m_tweeners = [new(m_soulAltarSlot.getGo()), new(m_soulAltarCommit)];
         m_go.OnClick("Help", new UIStepGuide(m_go.Need("Guide"), GuideFlag.BAG_GUIDE_SOUL).startGuide);
     }
@@ -40,7 +42,7 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
             return;
         m_wornSlots.show(
             hero, item => m_uiData.showTip(item, m_uiData.getTipDesc(BagUIData.DetailType.SoulAltar)), setupSoulBindSlot);
-        m_go.Active = m_soulAltarCommit.Active = m_uiParticle_go.Active = true;
+        m_go.Active = m_soulAltarCommit.Active = m_uiParticle_go.Active = m_prompt.Active = true;
         m_uiData.openTabs(BagUIData.Tab.Attribute);
         m_soulAltarSlot.setData(null);
     }
@@ -69,10 +71,11 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
     /// <summary>Puts a piece on the altar, unless the hero has used this altar already.</summary>
     public void setupSoulBindSlot(Item? item)
     {
-        if (item == null || m_uiData is not { m_altarUnit: { type: (byte)UNIT_TYPE.HT_ALTAR_SOUL } altar, m_hero: { } hero }
-            || altar.access?.canUse(hero.handle) != true)
+        if (item == null || m_uiData is not { m_altarUnit: { type: (byte)UNIT_TYPE.HT_ALTAR_SOUL } altar, m_hero: { } hero })
             return;
-        if (!item.isType(ITEM_TYPE.IT_EQUIP))
+        if (altar.access?.canUse(hero.handle) != true)
+            Toast.middle(StringTable.getText("祭坛已经被用过了"));
+        else if (!item.isType(ITEM_TYPE.IT_EQUIP))
             Toast.middle(StringTable.getText("该道具不可进行灵魂绑定"));
         else if (item.isBind)
             Toast.middle(StringTable.getText("该道具已灵魂绑定"));
@@ -112,6 +115,7 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
         if (altar.pgoControl?.getGameObject() is { } visual)
             UIParticle.playParticle(visual, UIParticle.Type.DEAD);
         UISfxModule.getInstance().playByName("selectBindPlan");
+        m_prompt.Active = false;
         m_soulbindCo?.Stop();
         m_soulbindCo = m_uiData.Run(AltarEffect.runAfter(altar, battle.frame, showBoundPiece));
     }
