@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Widgets;
 
-/// <summary>Shows and changes a list's scroll position. The widget on the node is the track.</summary>
+/// <summary>Shows and changes a list's scroll position. The widget on the node is the track. Invisible while everything fits.</summary>
 public partial class ScrollBar : Component, ITouchHandler
 {
     private const float ShortestThumb = 0.08f;
@@ -73,6 +73,7 @@ public partial class ScrollBar : Component, ITouchHandler
     {
         if (Thumb is not { } thumb || Node.Get<Widget>() is not { } track)
             return;
+        track.Enabled = thumb.Enabled = _shown < 1;
         var middle = _value * (1 - _shown) + _shown / 2;
         var isHorizontal = Direction == Direction.Horizontal;
         thumb.Size = isHorizontal ? new Vector2(track.Width * _shown, thumb.Height) : new Vector2(thumb.Width, track.Height * _shown);
