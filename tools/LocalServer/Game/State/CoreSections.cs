@@ -40,7 +40,7 @@ public sealed partial class UserRecord
     public int vcash;
     public int guildCash;
     public List<int> killBossList = [];
-    public List<byte> unlockList = [0];
+    public List<byte> unlockList = [0, 1]; // the character slots that cost nothing
 }
 
 /// <summary>A character's progress, apart from its items and its <see cref="CharacterDetailData"/>.</summary>
