@@ -23,7 +23,7 @@ public abstract class SocialFixture : ClientFixture
 
     protected void openFriends()
     {
-        run(new UpdateFriendCommand());
+        run(new UpdateFriendCommand(openPanel: true));
         runSeconds(0.3f);
     }
 
