@@ -65,12 +65,14 @@ public sealed class WareHouseTests : BagScreenFixture
     [Fact]
     public void Taking_more_potions_than_the_hero_may_carry_is_refused_with_a_reason()
     {
-        give(Slot.InBag(0, 0), Potion, 18);
+        const int PILE = 20, LIMIT = 120;
+        for (var pos = 0; pos < LIMIT / PILE; pos++)
+            give(Slot.InBag(0, pos), Potion, pos == 0 ? PILE - 2 : PILE);
         give(new Slot(BAG_TYPE.BT_WAREHOUSE, 0), Potion, 5);
         openBag(DetailType.WareHouse);
         doubleTap(place(0));
         Assert.Equal("已到达携带上限", toastScreen.Need("info_l/text").Get<Label>()!.Text);
-        Assert.Equal(20, owned(Potion));
+        Assert.Equal(LIMIT, owned(Potion));
     }
 
     private static Node place(int index) => node($"{WAREHOUSE}Item_Grid/Item ({index})");
