@@ -5,7 +5,6 @@ using brav.vrk.battle.logic.money.e;
 using brav.vrk.pay.e;
 using brav.vrk.shop.e;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;

@@ -1,7 +1,6 @@
 using brav.vrk.shop.e;
 using Engine;
 using Engine.Widgets;
-using game.ui.uidata.bag;
 
 namespace game.ui.uidata.recharge;
 

@@ -6,7 +6,6 @@ using brav.vrk.shop.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.bag;
 using game.ui.uidata.raid;
 
 namespace game.ui.uidata.mall;
