@@ -42,6 +42,8 @@ internal static class Startup
         {
             var options = Options.Parse(args);
             Log.Written += WriteLog;
+            if (options.IsDeveloper || options.Script != null)
+                debuger.problemReported += static (message, type) => Console.Error.WriteLine($"{type}: {message}");
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
             Folders.Writable = DataFolder.Choose(options);
@@ -123,11 +125,7 @@ internal static class Startup
         }
     }
 
-    private static void RunScript(string file, Options options)
-    {
-        debuger.problemReported += static (message, type) => Console.Error.WriteLine($"{type}: {message}");
-        new Script(isRealTime: options.Seed == null).Run(file);
-    }
+    private static void RunScript(string file, Options options) => new Script(isRealTime: options.Seed == null).Run(file);
 
     private static void RunValidator(Options options, ServerAddress server)
     {

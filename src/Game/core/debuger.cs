@@ -10,7 +10,7 @@ namespace brav
     /// </summary>
     public static class debuger
     {
-        /// <summary>Lets tests and scripted runs hear warnings and errors. The game itself never subscribes.</summary>
+        /// <summary>Lets tests, scripted runs and developers hear warnings and errors. The game itself never subscribes.</summary>
         public static event LogMsg? problemReported;
 
         public static void log(string message) { }

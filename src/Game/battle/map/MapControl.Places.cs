@@ -66,6 +66,6 @@ public sealed partial class MapControl
     public sealed partial class DecPosInfo
     {
         public VInt3 pos;
-        public string nickName = "";
+        public UTF8String nickName = "";
     }
 }

@@ -51,7 +51,7 @@ public static partial class ProtoC
     public partial struct UnitScoreData
     {
         public Handle handle;
-        public string name;
+        public UTF8String name;
         public int score;
         public int playerID;
 

@@ -54,13 +54,13 @@ public sealed class ValidatorTests : RecordedBattleFixture
         restartClient();
         enterCamp("bob");
         goToFloor(1);
-        Assert.Equal("ann", findCorpse().body.corpse.nickname);
+        Assert.Equal("提灯人", findCorpse().body.corpse.nickname);
 
         // The corpse is part of the record.
         restartClient();
         beginSignIn("bob");
         awaitArrival();
-        Assert.Equal("ann", findCorpse().body.corpse.nickname);
+        Assert.Equal("提灯人", findCorpse().body.corpse.nickname);
 
         static BattleUnit findCorpse() => battle.unitPool.findUnits(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_CORPSE).Single();
     }

@@ -31,6 +31,8 @@ public sealed class RandomCharacter(Battle battle, Random random)
             currentTreeIndex = (int)tree.id - 1,
             currentTalentList = learn(tree),
             yellowTalentList = [.. trees.Where(other => other != tree).SelectMany(learn)],
+            guildName = "守灯会",
+            guildRealName = "守灯会",
             guildSkills = [.. GuildSkillDetailInfoReader.getInstance().getAllItem().Keys
                 .Select(id => new GuildSkillsData { skillIndex = (byte)id, level = (byte)random.Next(3) })],
             amulets = [createWorn(IT_AMULET, 0)],
@@ -60,7 +62,7 @@ public sealed class RandomCharacter(Battle battle, Random random)
 
     private CharacterDetailData createDetail(int playerID, int level) => new()
     {
-        nickname = $"player {playerID}",
+        nickname = $"提灯人{playerID}",
         level = level,
         card = (byte)pick([.. SeasonCardInfoReader.getInstance().getAllItem().Keys]),
         gcash = 50_000,

@@ -23,8 +23,10 @@ public sealed partial class BattleLogDebugScene
 
     public static BattleFrameData? getFrameData(uint frame) => g_datas.GetValueOrDefault(frame);
 
-    /// <summary>Returns the log directory of the latest battle, or an empty string.</summary>
-    public static string findLatestBattle() => findLast(findLast(Config.LogRootDir + "log/battle", "20*-*-*"), "*-*-*-*");
+    /// <summary>Returns the log directory of the latest battle that wasn't itself a replay, or an empty string.</summary>
+    public static string findLatestBattle() =>
+        list(Config.LogRootDir + "log/battle", "20*-*-*").SelectMany(static day => list(day, "*-*-*-*"))
+            .LastOrDefault(static folder => !folder.Contains("-replay-")) ?? "";
 
     /// <summary>Loads the first snapshot at or after a frame as the current battle, paused. Returns null if there is none.</summary>
     public static Battle? loadReplay(string folder, uint startFrame, bool writeLog)
@@ -50,8 +52,8 @@ public sealed partial class BattleLogDebugScene
         return replay;
     }
 
-    private static string findLast(string parent, string pattern) =>
-        Directory.Exists(parent) ? Directory.GetDirectories(parent, pattern).Max(StringComparer.Ordinal) ?? "" : "";
+    private static IEnumerable<string> list(string parent, string pattern) =>
+        Directory.Exists(parent) ? Directory.GetDirectories(parent, pattern).Order(StringComparer.Ordinal) : [];
 
     private static void loadSnapshots(string folder)
     {

@@ -71,7 +71,7 @@ public static partial class ProtoC
         public partial class InstanceInfo
         {
             public InstanceUserData data;
-            public string guildRealName; // empty for none
+            public UTF8String guildRealName; // empty for none
         }
     }
 }

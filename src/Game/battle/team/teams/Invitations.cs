@@ -13,7 +13,7 @@ public static partial class ProtoC
     [Record]
     public partial class GoNextBattleInvite
     {
-        public string inviteName;
+        public UTF8String inviteName;
         public ulong charaterID;
         public string battleID;
         public string server;

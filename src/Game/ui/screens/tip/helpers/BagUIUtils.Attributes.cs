@@ -12,14 +12,6 @@ public static partial class BagUIUtils
 
     private const int NO_LIMIT = -1;
 
-    /// <summary>Scales a stored value to whole units or to percent.</summary>
-    public static int getAttributeValue(VALUE_TYPE type, int value) => type switch
-    {
-        VALUE_TYPE.VT_FIX_THOUSAND => value / 1000,
-        VALUE_TYPE.VT_PERMILLAGE => value / 10,
-        _ => value,
-    };
-
     /// <summary>Returns the amount that an enhance rate adds to a value.</summary>
     public static int getExtraValue(int value, int enhanceRate) =>
         enhanceRate == PLAIN_RATE ? 0 : value * enhanceRate / 100 - value;
