@@ -6,7 +6,7 @@ namespace LocalServer.Game;
 public sealed partial class BattleHost
 {
     /// <summary>Once a piece has this many bytes, a new one begins.</summary>
-    private const int PieceSize = 16 * 1024;
+    private const int PieceSize = 4 * 1024;
 
     private int _fullPieces;
     private int _fullLength;
