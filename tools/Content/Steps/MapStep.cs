@@ -26,6 +26,12 @@ internal sealed class MapStep : IContentStep
             build.Try(file, () => MakeStage(build, file, tables));
     }
 
+    public static IEnumerable<object> ReadStages(ContentBuild build)
+    {
+        var tables = TableStep.ReadTables(build);
+        return build.SourcesBelow(Folder).Select(file => new StageReader(tables).Read(build.ReadSource(file)));
+    }
+
     private static void MakeStage(ContentBuild build, string file, TableSet tables)
     {
         var reader = new StageReader(tables);

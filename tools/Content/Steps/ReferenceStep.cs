@@ -58,7 +58,7 @@ internal sealed partial class ReferenceStep : IContentStep
         }
     }
 
-    private static bool IsCode(string file) => file.EndsWith(".cs") && !file.StartsWith("obj/") && !file.StartsWith("bin/");
+    public static bool IsCode(string file) => file.EndsWith(".cs") && !file.StartsWith("obj/") && !file.StartsWith("bin/");
 
     private static void Check(ContentBuild build, HashSet<string> made, string file, string text, Regex pattern)
     {

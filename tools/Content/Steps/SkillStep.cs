@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.skill;
+using brav.vrk.battle.logic.skill.templates;
 using brav.vrk.battle.perform.skill.templates;
 using Content.Skills;
 using Content.Tables;
@@ -31,17 +32,30 @@ internal sealed class SkillStep : IContentStep
         var reader = new DefinitionReader(TableStep.ReadTables(build));
         var motions = build.SourcesBelow(Motions).SelectMany(file => build.ReadSource(file).Split('\n'))
             .Select(line => line.Split(':')[0]).ToHashSet();
-        var parts = new SourceParts();
         var paths = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var problems = build.Problems.Count;
+        foreach (var (file, row) in ReadRows(build, files))
+            build.Try(file, () => MakeSkill(build, reader, row, paths, motions));
+        return build.Problems.Count == problems;
+    }
+
+    /// <summary>Returns the templates of each definition.</summary>
+    public static IEnumerable<List<SkillTemplateBase>> ReadDefinitions(ContentBuild build)
+    {
+        var reader = new DefinitionReader(TableStep.ReadTables(build));
+        return ReadRows(build, build.SourcesBelow(Folder)).Select(definition => reader.Read(definition.Row.Fields));
+    }
+
+    private static IEnumerable<(string File, SourceRow Row)> ReadRows(ContentBuild build, List<string> files)
+    {
+        var parts = new SourceParts();
         foreach (var file in files.OrderBy(file => file != SharedParts))
         {
             var rows = new List<SourceRow>();
             build.Try(file, () => rows = new SourceText(build.ReadSource(file)).ReadRows(parts));
             foreach (var row in rows)
-                build.Try(file, () => MakeSkill(build, reader, row, paths, motions));
+                yield return (file, row);
         }
-        return build.Problems.Count == problems;
     }
 
     private static void MakeSkill(ContentBuild build, DefinitionReader reader, SourceRow row, HashSet<string> paths, HashSet<string> motions)

@@ -30,6 +30,17 @@ internal sealed class TableStep : IContentStep
         return writer.Tables;
     }
 
+    /// <summary>Returns the rows of all tables except the texts.</summary>
+    public static IEnumerable<object> ReadRecords(ContentBuild build)
+    {
+        var tables = ReadTables(build);
+        return from table in tables.Tables
+               where table.Record != typeof(ProtoC.LangInfo)
+               let maker = new RecordMaker(table, tables, new TextBook())
+               from row in table.Rows()
+               select maker.Make(row.Row, row.Columns, row.Defaults);
+    }
+
     /// <summary>A table's main file comes before those of the areas, so its rows stay first.</summary>
     private static List<string> Sources(ContentBuild build) => [.. build.SourcesBelow(Folder).OrderBy(file => file.Count('.'))];
 

@@ -65,7 +65,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         }
     }
 
-    private static FieldInfo FindMarkers(FieldInfo field, RecordShape shape, FieldInfo? holder) =>
+    /// <summary>Returns the field whose attributes say what the value of <paramref name="field"/> may name.</summary>
+    public static FieldInfo FindMarkers(FieldInfo field, RecordShape shape, FieldInfo? holder) =>
         holder != null && field == shape.Fields[0] && !Scalars.IsMarked(field) ? holder : field;
 
     /// <summary>Setting a union member also sets the kind, unless the current kind already selects that member.</summary>
