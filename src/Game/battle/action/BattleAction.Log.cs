@@ -12,7 +12,7 @@ public static partial class ProtoC
         private bool isLogged => m_battle?.writeLogFlag == true;
 
         /// <summary>Whether the action is logged. Bullets are too many to log.</summary>
-        public bool needToLog() => getUnit() is { } unit && (UNIT_TYPE)unit.type != UNIT_TYPE.HT_BULLET;
+        public bool needToLog() => getUnit() is { } unit && !unit.isBullet();
 
         public void addLog(string format, params ReadOnlySpan<FormatValue> args)
         {

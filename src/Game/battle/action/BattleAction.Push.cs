@@ -38,7 +38,7 @@ public static partial class ProtoC
             {
                 if (isLogged)
                     addBothLogs(unit, "skip repel move because time:{0} > config:{1}", elapsed, push.time);
-                if ((UNIT_ACTION_TYPE)type == UNIT_ACTION_TYPE.UAT_REPEL_DEAD && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING)
+                if ((UNIT_ACTION_TYPE)type == UNIT_ACTION_TYPE.UAT_REPEL_DEAD && unit.isMonster())
                     leaveMap(unit);
                 return;
             }

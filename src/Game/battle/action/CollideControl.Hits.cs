@@ -97,7 +97,7 @@ public static partial class ProtoC
 
             // A frog (a one-way barrier) lets units pass from behind.
             VInt3 forward = target.location.forward;
-            bool isPassable = (UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET
+            bool isPassable = unit.isBullet()
                 || forward.x * hit.normal.z - forward.z * hit.normal.x > VInt.Zero;
             return isPassable ? COLLIDE_MASK.CM_COUNT : COLLIDE_MASK.CM_LOWWALL;
         }
@@ -109,21 +109,19 @@ public static partial class ProtoC
         private bool isStoppedBy(CollideInfo hit, CollideParam param)
         {
             BattleUnit target = findUnit(hit.target)!;
-            if (isBullet(getOwner()) && isBullet(target))
+            if (getOwner().isBullet() && target.isBullet())
                 return false;
             if (target.collider is { } other && getMaskValue(other.param.mask, COLLIDE_MASK.CM_BULLET) == NO_LIMIT)
                 return false;
             return target.location is not { } place || place.blockCell || place.frog || param.noBlockCellStop;
         }
 
-        private static bool isBullet(BattleUnit unit) => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET;
-
         /// <summary>Leaves the unit where it touches the obstacle, so that it slides along walls; some bullets bounce off.</summary>
         private bool stop(CollideInfo hit, COLLIDE_MASK kind, VInt3 destPosition, CollideParam param, out VInt3 resultPosition,
             List<CollideInfo> saveList, List<Handle> savedList)
         {
             var slide = (SLIDE_WALL_TYPE)param.slideWallType;
-            bool isReflected = slide == SLIDE_WALL_TYPE.SWT_REFRACTION && isWallKind(kind) && isBullet(getOwner());
+            bool isReflected = slide == SLIDE_WALL_TYPE.SWT_REFRACTION && isWallKind(kind) && getOwner().isBullet();
             bool isSliding = slide != SLIDE_WALL_TYPE.SWT_NONE && isWallKind(kind) && hit.target.handle < 0;
             resultPosition = isReflected ? getPosition() : hit.stopPosition;
             if (isReflected)

@@ -143,7 +143,7 @@ public static partial class ProtoC
                 return false;
 
             bool isFree = doCollide(destPosition, param, out VInt3 resultPosition, collides, collideds, checkFunc: null);
-            if (!location.blockCell && (UNIT_TYPE)unit.type != UNIT_TYPE.HT_BULLET)
+            if (!location.blockCell && !unit.isBullet())
             {
                 if (!isFree && (UNIT_TYPE?)destCell.getCellUnit()?.type == UNIT_TYPE.HT_DOOR)
                     return false;
@@ -155,7 +155,7 @@ public static partial class ProtoC
                 isFree = goOn((resultPosition - getPosition()).magnitude, param);
             if (!isFree)
             {
-                bool isForced = location.fly || ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !isContinuousMove);
+                bool isForced = location.fly || (unit.isMonster() && !isContinuousMove);
                 if (isForced && !hasFrogWall(destCell) && (location.setPosition(destPosition) || location.setPosition(resultPosition)))
                     return true;
                 param.maxDistance = VInt.Zero;
@@ -185,7 +185,7 @@ public static partial class ProtoC
             // A large monster isn't stopped by an obstacle that touches only part of it.
             if (cell != null && location.getCell() is { } current
                 && location.setPosition(CollideVel.rayIntersectCell(current, getPosition(), position))
-                && (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_WILDLING && getOwner().getInfo()!.volume >= 2)
+                && getOwner().isMonster() && getOwner().getInfo()!.volume >= 2)
                 return true;
             param.maxDistance = VInt.Zero;
             return false;

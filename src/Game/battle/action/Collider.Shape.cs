@@ -50,7 +50,7 @@ public static partial class ProtoC
         {
             CollideControl control = originUnit.collider;
             int hitCount = getButtleHitCount(originUnit, currentSkill);
-            if ((UNIT_TYPE)originUnit.type == UNIT_TYPE.HT_BULLET && originUnit.body.bullet.reboundCount != NO_REBOUND)
+            if (originUnit.isBullet() && originUnit.body.bullet.reboundCount != NO_REBOUND)
                 hitCount = CollideControl.getMaskValue(control.param.mask, COLLIDE_MASK.CM_SELF);
 
             control.resetMask();

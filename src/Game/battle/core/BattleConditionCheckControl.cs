@@ -24,7 +24,7 @@ public static partial class ProtoC
             protected override bool checkKillAll(ConditionDetail condition)
             {
                 foreach (BattleUnit unit in owner.unitPool)
-                    if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !isExempt(unit.id) && !isBeaten(unit))
+                    if (unit.isMonster() && !isExempt(unit.id) && !isBeaten(unit))
                         return false;
                 return true;
             }
@@ -34,7 +34,7 @@ public static partial class ProtoC
                 var isThere = false;
                 foreach (BattleUnit unit in owner.unitPool)
                 {
-                    if ((UNIT_TYPE)unit.type != UNIT_TYPE.HT_WILDLING || unit.id != condition.conditionValue)
+                    if (!unit.isMonster() || unit.id != condition.conditionValue)
                         continue;
                     if (!isBeaten(unit))
                         return false;

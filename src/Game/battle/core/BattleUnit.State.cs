@@ -41,11 +41,17 @@ public static partial class ProtoC
 
         public bool isHero() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO;
 
+        public bool isMonster() => (UNIT_TYPE)type == UNIT_TYPE.HT_WILDLING;
+
+        public bool isItem() => (UNIT_TYPE)type == UNIT_TYPE.HT_ITEM;
+
+        public bool isBullet() => (UNIT_TYPE)type == UNIT_TYPE.HT_BULLET;
+
         public bool isShadow() => (UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW;
 
         public bool isBoss() => (MONSTER_RARE_TYPE?)getMonsterInfo()?.type == MONSTER_RARE_TYPE.MRT_BOSS;
 
-        public bool petCanPick() => (UNIT_TYPE)type == UNIT_TYPE.HT_ITEM && body.itemInfo.item.getInfo().petCanPick == 1;
+        public bool petCanPick() => isItem() && body.itemInfo.item.getInfo().petCanPick == 1;
 
         /// <summary>Whether the unit is dead or, as a hero, has left the battle.</summary>
         public bool isDead()

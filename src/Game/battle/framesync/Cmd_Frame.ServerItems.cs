@@ -63,7 +63,7 @@ public static partial class Cmd_Frame
     {
         foreach (var unit in battle.unitPool)
         {
-            if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.getUuid() == uuid)
+            if (unit.isItem() && unit.body.itemInfo.item.getUuid() == uuid)
                 return unit;
         }
         return null;

@@ -27,7 +27,7 @@ public static partial class ProtoC
         {
             uint buff = GlobalConfigReader.getInstance().monster_power_buff_id;
             foreach (BattleUnit unit in getOwner().unitPool)
-                if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !unit.isDead())
+                if (unit.isMonster() && !unit.isDead())
                     changePower(unit, buff, power);
             monsterPower = power;
         }

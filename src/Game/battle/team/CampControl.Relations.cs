@@ -83,7 +83,7 @@ public static partial class ProtoC
                 return camp == CT_NEUTRAL || other.camp == CT_NEUTRAL ? CRT_NEUTRAL : CRT_ENEMY;
             if (getCharacterID() != other.getCharacterID())
                 return getPlayerRelation(other);
-            return (UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET && creater == target.handle ? CRT_SELF : CRT_ALLY;
+            return unit.isBullet() && creater == target.handle ? CRT_SELF : CRT_ALLY;
         }
 
         /// <summary>Two players are enemies unless they are in the same team, or one of them has left the battle.</summary>

@@ -32,7 +32,7 @@ public static partial class ProtoC
                     break;
                 case TRST_SPEED:
                     param.maxDistance = body.speed.maxDistance == NO_LIMIT ? NO_LIMIT : VInt.EN3 * body.speed.maxDistance;
-                    if ((UNIT_TYPE)originUnit.type == UNIT_TYPE.HT_BULLET)
+                    if (originUnit.isBullet())
                         pinMoveSpeed(currentSkill, originUnit.attribute);
                     break;
                 case TRST_DISTANCE:

@@ -57,7 +57,7 @@ public static partial class ProtoC
             BattleUnit? attacker = damageInfo.attacker;
             victim.bearDamage += damage;
             DamageHelper.reduceSkillCD(victim);
-            if (!hidePerform && (UNIT_TYPE)victim.type != UNIT_TYPE.HT_BULLET)
+            if (!hidePerform && !victim.isBullet())
                 showDamage(damage, damageInfo);
             if (attacker != null)
             {
@@ -105,7 +105,7 @@ public static partial class ProtoC
             if (local == null || attacker == null)
                 return;
 
-            if (attacker == local && (UNIT_TYPE)victim.type == UNIT_TYPE.HT_WILDLING)
+            if (attacker == local && victim.isMonster())
             {
                 QuestDamageEvent hurt = ClassObjectPool<QuestDamageEvent>.getInstance().get();
                 hurt.active = true;
@@ -116,7 +116,7 @@ public static partial class ProtoC
                 hurt.tags = victim.getInfo()!.tags;
                 dispatch(hurt);
             }
-            else if (victim == local && (UNIT_TYPE)attacker.type == UNIT_TYPE.HT_WILDLING)
+            else if (victim == local && attacker.isMonster())
             {
                 QuestDamageEvent hurt = ClassObjectPool<QuestDamageEvent>.getInstance().get();
                 hurt.active = false;
@@ -308,7 +308,7 @@ public static partial class ProtoC
             return context;
         }
 
-        private bool isMonster() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_WILDLING;
+        private bool isMonster() => getOwner().isMonster();
 
         private bool isFriendOf(BattleUnit attacker) =>
             getOwner().camp.getCampRelation(attacker) is CAMP_RELATION_TYPE.CRT_ALLY or CAMP_RELATION_TYPE.CRT_SELF;

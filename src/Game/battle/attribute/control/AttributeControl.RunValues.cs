@@ -29,7 +29,7 @@ public static partial class ProtoC
         {
             BattleUnit unit = getOwner();
             int lives = m_imitation?.lives ?? unit.getInfo()!.life;
-            return (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING
+            return unit.isMonster()
                 ? unit.getBattle().floor.getFloorInfo()!.lifeRate * lives / 1000
                 : lives;
         }
@@ -59,7 +59,7 @@ public static partial class ProtoC
             getMoveSpeed() / (getOwner().getInfo()!.baseAttribute.moveSpeed * VInt.EN3);
 
         public bool isMonsterRare(MONSTER_RARE_TYPE rare) =>
-            (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_WILDLING && monsterRareType == (byte)rare;
+            getOwner().isMonster() && monsterRareType == (byte)rare;
 
         /// <summary>Computes the attributes that are derived from the unit's state.</summary>
         public bool tryGetSpecialRunAttribute(BATTLE_ATTRIBUTE_TYPE type, out long value)

@@ -133,7 +133,7 @@ public static partial class ProtoC
         }
 
         private bool isOwnSummon(BattleUnit unit) =>
-            (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && !unit.isDead()
+            unit.isMonster() && !unit.isDead()
             && (CAMP_TYPE)unit.camp.type == CAMP_TYPE.CT_PLAYER && unit.camp.creater == handle
             && unit.getInfo() is { monsterAI: not "" };
     }

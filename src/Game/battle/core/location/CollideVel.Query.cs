@@ -124,7 +124,7 @@ public static partial class CollideVel
             return;
 
         BattleUnit collider = query.collider;
-        bool isBullet = (UNIT_TYPE)collider.type == UNIT_TYPE.HT_BULLET && !query.isRectangle;
+        bool isBullet = collider.isBullet() && !query.isRectangle;
         for (int i = 0; i < others.Count; i++)
         {
             if (collider.getBattle().unitPool.findActiveUnit(others[i]) is not { location.frog: true } unit)

@@ -18,7 +18,7 @@ public static partial class Cmd_Frame
         {
             if (battle.unitPool.findActiveObject(handle) is not { location.isInMap: true } itemUnit)
                 continue;
-            if ((UNIT_TYPE)itemUnit.type != UNIT_TYPE.HT_ITEM || itemUnit.body.itemInfo.item is not { } item)
+            if (!itemUnit.isItem() || itemUnit.body.itemInfo.item is not { } item)
                 return;
 
             bool isIgnored = pick.isCheckQuality

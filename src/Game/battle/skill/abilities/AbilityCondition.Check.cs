@@ -68,7 +68,7 @@ public static partial class ProtoC
                 internal bool check(AbilityContext context)
                 {
                     debuger.assert((ABILITY_CONDITION_TARGET_TYPE)target != ACTT_SKILL, "a skill has no rarity");
-                    if (getUnit(target, context) is not { } unit || (UNIT_TYPE)unit.type != UNIT_TYPE.HT_WILDLING)
+                    if (getUnit(target, context) is not { } unit || !unit.isMonster())
                         return false;
                     MonsterInfo? monster = unit.getMonsterInfo();
                     debuger.assert(monster != null, $"no monster {unit.id}");

@@ -173,7 +173,7 @@ internal sealed class BattleGuides
 
     private bool isLootOffered() =>
         LocalPlayer.battle?.unitPool.findActiveObject(m_pickUI.getCurrentUnitHandle()) is { } unit
-        && (unit.isTreasure() || (unit.isOfType(UNIT_TYPE.HT_ITEM) && LocalPlayer.hero?.body.hero.bag.isFull(1) == false));
+        && (unit.isTreasure() || (unit.isItem() && LocalPlayer.hero?.body.hero.bag.isFull(1) == false));
 
     private void finishStickGuide()
     {

@@ -80,7 +80,7 @@ internal static class HudActions
     {
         var uuids = new List<string>();
         foreach (var handle in handles)
-            if (battle.unitPool.findActiveObject(handle) is { } unit && unit.isOfType(UNIT_TYPE.HT_ITEM))
+            if (battle.unitPool.findActiveObject(handle) is { } unit && unit.isItem())
                 uuids.Add(unit.body.itemInfo.item.getUuid());
         return uuids;
     }

@@ -67,7 +67,7 @@ public partial class HitLogic : SkillTemplateLogic
     /// <summary>Makes enemy bullets in the shape behave as if they had struck a wall. Never reports a hit.</summary>
     private static bool tryCatchBullet(BattleUnit tested, BattleUnit hitter)
     {
-        if ((UNIT_TYPE)tested.type != HT_BULLET)
+        if (!tested.isBullet())
             return false;
         int wallsLeft = CollideControl.getMaskValue(tested.collider.param.mask, COLLIDE_MASK.CM_HIGHWALL);
         if (wallsLeft == PASSES_ALL || tested.camp.getCampRelation(hitter) != CAMP_RELATION_TYPE.CRT_ENEMY || !canCatch(hitter, tested))

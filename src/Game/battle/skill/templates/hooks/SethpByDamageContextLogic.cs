@@ -1,5 +1,4 @@
 using brav.vrk.battle.logic.attribute.e;
-using static ProtoC.UNIT_TYPE;
 
 namespace brav.vrk.battle.logic.skill.templates;
 
@@ -20,7 +19,7 @@ public partial class SethpByDamageContextLogic : SkillTemplateLogic
 
         DamageHelper.updateDamageStat(from, unit, amount);
         unit.attribute.setHp(amount, from, skill);
-        if (!hidePerform && (UNIT_TYPE)unit.type != HT_BULLET)
+        if (!hidePerform && !unit.isBullet())
             BattleInfoEvent.dispatch(unit, BattleInfoType.Normal, amount);
         if (skill.isLogged)
             unit.addLog("set hp to {0}, lost {1} by {2}", unit.attribute.hp, amount, contextType.ToString());

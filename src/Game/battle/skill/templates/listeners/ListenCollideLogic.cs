@@ -1,5 +1,4 @@
 using static ProtoC.ABILITY_TYPE;
-using static ProtoC.UNIT_TYPE;
 
 namespace brav.vrk.battle.logic.skill.templates;
 
@@ -17,7 +16,7 @@ public partial class ListenCollideLogic : SkillTemplateLogic
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        if (collider.routine(skill, data, unit, fliter, saveList: null) || (UNIT_TYPE)unit.type != HT_BULLET)
+        if (collider.routine(skill, data, unit, fliter, saveList: null) || !unit.isBullet())
             return;
         skill.addLog(data, $"collider routine failed,close {unit}");
         if (!tryRebound(skill, data, unit) && !BulletFlight.tryTurnBack(skill, unit))

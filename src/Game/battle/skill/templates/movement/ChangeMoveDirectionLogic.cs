@@ -10,7 +10,7 @@ public partial class ChangeMoveDirectionLogic : SkillTemplateLogic
 
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_BULLET && moveDirection != 0)
+        if (unit.isBullet() && moveDirection != 0)
             unit.location.moveDirection = getBaseDirection(skill, unit).turnedBy(moveDirection);
     }
 

@@ -22,7 +22,7 @@ public partial class SpawnBulletLogic
 
         skill.setUnit(SKILL_TARGET.ST_SUMMON, unit.handle);
         unit.collider.param.maxDistance = BulletFlight.ENDLESS;
-        if ((UNIT_TYPE)unit.type == HT_BULLET)
+        if (unit.isBullet())
             applyBulletAbilities(skill, creator, unit);
         joinCreator(skill, creator, unit);
         LocationControl placed = unit.location;
@@ -35,7 +35,7 @@ public partial class SpawnBulletLogic
     {
         if (unit.isShadow())
             unit.body.shadow.control.owner = creator.handle;
-        else if ((UNIT_TYPE)unit.type == HT_BULLET)
+        else if (unit.isBullet())
             unit.body.bullet.reboundCount = BulletFlight.UNDECIDED;
     }
 

@@ -1,5 +1,4 @@
 using static ProtoC.ABILITY_TYPE;
-using static ProtoC.UNIT_TYPE;
 
 namespace brav.vrk.battle.logic.skill.templates;
 
@@ -76,7 +75,7 @@ public partial class SpawnBulletLogic : SkillTemplateLogic
         {
             if (skill.getUnit(place) is not { } unit || (unit.isDead() && !unit.isShadow()))
                 continue;
-            if ((UNIT_TYPE)unit.type == HT_BULLET && unit.body.bullet.reboundCount is not (0 or BulletFlight.UNDECIDED))
+            if (unit.isBullet() && unit.body.bullet.reboundCount is not (0 or BulletFlight.UNDECIDED))
                 skill.addLog(data, $"spawn bullet leave,skip close bullet:{unit}");
             else
                 removeSummon(skill, unit);
@@ -85,7 +84,7 @@ public partial class SpawnBulletLogic : SkillTemplateLogic
 
     protected virtual void removeSummon(Skill skill, BattleUnit unit)
     {
-        if ((UNIT_TYPE)unit.type != HT_BULLET || !BulletFlight.tryTurnBack(skill, unit))
+        if (!unit.isBullet() || !BulletFlight.tryTurnBack(skill, unit))
             unit.action.forceDead(CORPSE_TIME, unit.handle);
     }
 

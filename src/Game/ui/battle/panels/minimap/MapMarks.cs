@@ -34,11 +34,11 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
                 break;
             if (unit == hero || getSpriteName(unit, hero) is not { } name || unit.pgoControl is not { } view)
                 continue;
-            var isMarked = unit.isOfType(HT_WILDLING)
+            var isMarked = unit.isMonster()
                 ? showsMonsters && WarningControl.shouldTreatAsMonster(unit)
                 : (findsTreasures && isTreasure(unit)) || tiles.atExploredArea(view.getPosition2());
             if (isMarked)
-                addMark(name, view.getPosition2(), unit.isOfType(HT_WILDLING) ? MONSTER_MARK_COLOR : Color.White);
+                addMark(name, view.getPosition2(), unit.isMonster() ? MONSTER_MARK_COLOR : Color.White);
         }
 
         m_markShowList.Sort(SpriteMarkShowInfo.Sort);
