@@ -30,7 +30,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
     private const string CARD = "VRK/BattleUI/RoleInfo/CardDesc/";
 
     /// <summary>Stored and shown, but nothing in a battle depends on them.</summary>
-    private static readonly BATTLE_ATTRIBUTE_TYPE[] s_idle = [CONTROL_RESIST, DAMAGE_RESIST, EXTRA_MONEY, EXTRA_EXP, FAITH];
+    private static readonly BATTLE_ATTRIBUTE_TYPE[] s_idle = [.. Enum.GetValues<BATTLE_ATTRIBUTE_TYPE>().Where(UnreadAttribute.Marks)];
 
     /// <summary>What descriptions call an attribute, where that isn't its name.</summary>
     private static readonly Dictionary<string, BATTLE_ATTRIBUTE_TYPE> s_otherNames = new()

@@ -97,6 +97,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("1: colour=red", "1, colour: there is no such field; there are *")]
     [InlineData("1: name=\"金币|Gold\"", "1, name: the text \"金币\" needs 5 languages with | between them")]
     [InlineData("1: name=\"金币\"", "the other languages of \"金币\" are not defined anywhere")]
+    [InlineData("1: quality=RARE Quality=SUIT", "1: Quality is given twice")]
     [InlineData("1: conditions=[{LEVEL 5}", "the ] is missing")]
     [InlineData("coin: quality=RARE", "coin: the row needs a number before its name")]
     [InlineData("2:\n1:\n1: quality=RARE", "1: an earlier row has the same key", 3)]
@@ -107,6 +108,18 @@ public sealed class ContentToolTests : AssetTest
 
         foreach (var problems in new[] { build(), build() })
             Assert.StartsWith($"tables/ItemInfo.txt:{line}: {problem}".TrimEnd('*'), Assert.Single(problems));
+    }
+
+    [Theory]
+    [InlineData("GlobalConfigInfo", "7: pick_range x2", "7: the game can't read pick_range, nor any setting after it")]
+    [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
+    [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
+    [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
+    public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
+    {
+        write("tables/ItemInfo.txt", "1: carryCount=2");
+        write($"tables/{table}.txt", row);
+        Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));
     }
 
     [Fact]
@@ -189,6 +202,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("skill/burn: NoLogic={}", "2: there is no class NoLogic")]
     [InlineData("skill/burn: WeightLogic={\n  times=1}", "3: WeightLogic.times: there is no such field; there are")]
     [InlineData("skill/burn: WeightLogic={target=NOBODY}", "2: WeightLogic.target: \"NOBODY\" is not a member of SKILL_TARGET")]
+    [InlineData("skill/burn: SetStateLogic={caster={fukong={}} channel=ALL}", "2: SetStateLogic: this template can't start that action")]
     [InlineData("skill/burn: @pause=1", "2: there is no part pause")]
     [InlineData("part pause a b: SkipFrameLogic={}\nskill/burn: @pause=1", "3: the part pause takes 2 values: a b")]
     [InlineData("skill/burn: UseSkillCombineLogic={template=skill/smoke}", "2: there is no skill/smoke")]

@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
+using static ProtoC.UNIT_ACTION_TYPE;
 
 namespace Content.Skills;
 
@@ -26,6 +27,7 @@ public static class ParameterRules
         ChangeMoneyLogic money when money.lowerBound < 0 || money.upperBound < money.lowerBound => "the bounds are negative or in the wrong order",
         AddAttributeTurnLogic turn when HasPermillage(turn) => "per mille isn't supported here",
         SetStateLogic { channel: >= UNIT_ACTION_CHANNEL_TYPE.UACT_COUNT } => "the action needs a channel",
+        SetStateLogic { caster.type: (byte)UAT_ZUANDI or (byte)UAT_XUANKONG or (byte)UAT_FUKONG } => "this template can't start that action",
         StrikeFlyLogic2 { upStayFrame: < 0 or > byte.MaxValue } => "a unit stays in the air for 0 to 255 frames",
         ChangeUnitOriginLogic { id: 0 } => "there is no unit to change into",
         BLinkLogic { steer.kind: not (TRDT_TARGET or TRDT_DIRECTION or TRDT_AREA) } => "a blink leads to a target, ahead or to an area",

@@ -43,6 +43,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
 
     private void Fill(object record, RecordShape shape, SourceFields source, IReadOnlyList<string> columns, FieldInfo? holder = null)
     {
+        if (source.RepeatedName is { } repeated)
+            throw new TableException(source.Line, $"{repeated} is given twice");
         var column = 0;
         foreach (var (given, value) in source.Items)
         {

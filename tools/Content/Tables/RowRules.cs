@@ -1,3 +1,5 @@
+using System.Globalization;
+using brav.vrk.common.etc;
 using static ProtoC;
 
 namespace Content.Tables;
@@ -11,6 +13,23 @@ internal static class RowRules
             throw new TableException(line, "a list of monsters needs one that costs 1 and none that is free, or filling an area never ends");
         if (record is ItemInfo { body.skill: null } item && (item.petCanPick != 0 || item.autoPickUp != 0))
             throw new TableException(line, "an item that flies to a hero is used at once, so it needs a skill");
+        if (record is CurseAltarOptionInfo { confirm: 0, confirmText.langID: not 0 })
+            throw new TableException(line, "the option never asks for a confirmation, so its text is never shown");
+        if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field && !CanParse(setting.value, field.FieldType))
+            throw new TableException(line, $"the game can't read {setting.key}, nor any setting after it");
+    }
+
+    /// <summary>Fractions are stored as whole thousandths.</summary>
+    private static bool CanParse(string value, Type type)
+    {
+        try
+        {
+            return !type.IsPrimitive || Convert.ChangeType(value, type == typeof(float) ? typeof(int) : type, CultureInfo.InvariantCulture) != null;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            return false;
+        }
     }
 
     private static bool CanSpendAnyBudget(MonsterGroupRareInfo list) =>

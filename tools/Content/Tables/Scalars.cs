@@ -33,13 +33,13 @@ internal static partial class Scalars
         if (type == typeof(VInt))
             return ReadFraction(word);
         if (type.IsEnum)
-            return Enum.ToObject(type, FindEnumerator(word, type));
+            return Enum.ToObject(type, FindRead(word, type, field));
         if (type == typeof(bool))
             return ReadBool(word);
         if (word.Text.StartsWith('@'))
             word = word with { Text = Expand(word, tables) };
         if (FindEnum(field, typeof(NamedByAttribute<>)) is { } names && !IsNumber(word.Text))
-            return Fit(word, FindEnumerator(word, names), type);
+            return Fit(word, FindRead(word, names, field), type);
         if (field.GetCustomAttributes<RowOfAttribute>().FirstOrDefault(mark => Applies(mark, record)) is { } mark)
             return Fit(word, tables.Find(mark.Record).FindId(word, tables), type);
         return IsNumber(word.Text)
@@ -79,6 +79,16 @@ internal static partial class Scalars
         "false" or "0" => false,
         _ => throw new TableException(word.Line, $"expected true or false instead of \"{word.Text}\""),
     };
+
+    /// <summary>Also refuses attributes that no code reads, except in the table that names those of saved items.</summary>
+    private static long FindRead(SourceWord word, Type names, FieldInfo field)
+    {
+        var member = FindEnumerator(word, names);
+        if (names == typeof(ProtoC.BATTLE_ATTRIBUTE_TYPE) && field.DeclaringType != typeof(ProtoC.AttributeSortInfo)
+            && ProtoC.UnreadAttribute.Marks((ProtoC.BATTLE_ATTRIBUTE_TYPE)member))
+            throw new TableException(word.Line, $"no code reads {word.Text}, so it would do nothing");
+        return member;
+    }
 
     /// <summary>Finds an enum member by its name, with or without the prefix that all members share.</summary>
     public static long FindEnumerator(SourceWord word, Type type)

@@ -61,7 +61,7 @@ internal sealed class SourceParts
     /// <summary>The copy carries the line of the call, since the part may be declared in another file.</summary>
     private static SourceValue Substitute(SourceValue value, Dictionary<string, SourceValue> arguments, int line) => value switch
     {
-        SourceFields fields => new SourceFields(line, [.. fields.Items.Select(item => (item.Name, Substitute(item.Value, arguments, line)))]),
+        SourceFields fields => fields with { Line = line, Items = [.. fields.Items.Select(item => (item.Name, Substitute(item.Value, arguments, line)))] },
         SourceList list => new SourceList(line, [.. list.Items.Select(item => Substitute(item, arguments, line))]),
         _ => arguments.GetValueOrDefault(((SourceWord)value).Text) ?? value with { Line = line },
     };

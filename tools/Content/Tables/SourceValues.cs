@@ -8,7 +8,20 @@ internal sealed record SourceWord(int Line, string Text) : SourceValue(Line);
 internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : SourceValue(Line);
 
 /// <summary>The fields of a record: by their names, or without one in the order of declaration.</summary>
-internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line);
+internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line)
+{
+    /// <summary>A name that the source itself gives twice, or null. Overriding a field of a part doesn't count.</summary>
+    public string? RepeatedName { get; } = FindRepeated(Items);
+
+    private static string? FindRepeated(IReadOnlyList<(string? Name, SourceValue Value)> items)
+    {
+        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, _) in items)
+            if (name is not (null or ['@', ..]) && !names.Add(name))
+                return name;
+        return null;
+    }
+}
 
 /// <param name="Head">The head before the colon: a number, a name, or both.</param>
 internal sealed record SourceRow(int Line, string[] Head, SourceFields Fields)

@@ -28,7 +28,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
     private bool read<T>(ref T field, [CallerArgumentExpression(nameof(field))] string key = "") where T : IBinaryInteger<T>
     {
         if (!tryParse(this[key], out T value))
-            return false;
+            return refuse(key);
         field = value;
         return true;
     }
@@ -37,7 +37,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
     private bool read(ref float field, [CallerArgumentExpression(nameof(field))] string key = "")
     {
         if (!tryParse(this[key], out int thousandths))
-            return false;
+            return refuse(key);
         field = thousandths / 1000f;
         return true;
     }
@@ -52,7 +52,7 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
     private bool read(ref Color field, [CallerArgumentExpression(nameof(field))] string key = "")
     {
         if (this[key] is not { Length: >= 8 } digits)
-            return false;
+            return refuse(key);
         field = new Color(channel(0), channel(2), channel(4), channel(6));
         return true;
 
@@ -68,10 +68,18 @@ public sealed partial class GlobalConfigReader : DataReader<GlobalConfigReader, 
         foreach (var piece in values.Split(separator))
         {
             if (!tryParse(piece, out T value))
-                return false;
+                return refuse(key);
             field.Add(value);
         }
         return true;
+    }
+
+    /// <summary>Reports a value that can't be parsed; a missing one is usual in small tables.</summary>
+    private bool refuse(string key)
+    {
+        if (this[key] is { } value)
+            debuger.error("invalid global info {0}: {1}", key, value);
+        return false;
     }
 
     private static bool tryParse<T>(string? text, out T value) where T : IBinaryInteger<T> =>

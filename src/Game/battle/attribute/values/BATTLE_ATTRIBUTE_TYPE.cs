@@ -49,17 +49,17 @@ public static partial class ProtoC
         DARK_RESIST,
         FLASH_RESIST,
         CRIT_RESIST,
-        CONTROL_RESIST,
+        [Unread] CONTROL_RESIST,
         SHORT_RANGE_DMG_RESIST,
         LONG_RANGE_DMG_RESIST,
         ELITE_RANGE_DMG_RESIST,
-        DAMAGE_RESIST,
+        [Unread] DAMAGE_RESIST,
         MOVE_SPEED,
         VISION_RANGE,
         EXTRA_HP,
         EXTRA_MP,
-        EXTRA_MONEY,
-        EXTRA_EXP,
+        [Unread] EXTRA_MONEY,
+        [Unread] EXTRA_EXP,
         LUCKY,
         COOLDOWN_DECREASE,
         MAX_HP,
@@ -82,7 +82,7 @@ public static partial class ProtoC
         MIN_HP_PER,
         LIFE_STEAL,
         LIFE_STEAL_TRANS_RATE,
-        FAITH,
+        [Unread] FAITH,
         COUNT, // of those that are stored
         HERO_LEVEL = 200,
         CURRENT_HP,
@@ -94,5 +94,13 @@ public static partial class ProtoC
         HURT_HP_ONE_PERCENT,
         CURSE_COUNT,
         END,
+    }
+
+    /// <summary>Marks an attribute that no code reads, so that content which changes it would do nothing.</summary>
+    [AttributeUsage(AttributeTargets.Field)]
+    public sealed class UnreadAttribute : Attribute
+    {
+        public static bool Marks(BATTLE_ATTRIBUTE_TYPE type) =>
+            typeof(BATTLE_ATTRIBUTE_TYPE).GetField($"{type}")?.IsDefined(typeof(UnreadAttribute), inherit: false) == true;
     }
 }
