@@ -75,7 +75,8 @@ public static partial class Cmd_Frame
         var hero = unit.body.hero;
         switch (type)
         {
-            case BT_BAG when hero.bag.getBagByIndex(bagIndex) is { } bag && bag.hasPos(pos):
+            // An item beyond the capacity is one that stayed behind when a smaller bag took this slot.
+            case BT_BAG when hero.bag.getBagByIndex(bagIndex) is { } bag && (bag.hasPos(pos) || bag.getItem(pos) != null):
                 bag.setItem(bagIndex, pos, item);
                 hero.tutorialControl.setFlag(TUTORIAL_FLAG.TF_SHOW_BAG);
                 unit.attribute.setDuty();

@@ -44,6 +44,19 @@ public sealed class ItemRoadTests : ClientFixture
     }
 
     [Fact]
+    public void An_item_beyond_a_smaller_bags_end_moves_along_when_bags_are_swapped()
+    {
+        arrange(player =>
+        {
+            player.Inventory.Put(new Slot(BT_BAGLIST, 1), server.Items.Create(BigBag));
+            player.Inventory.Put(new Slot(BT_BAGLIST, 2), server.Items.Create(SmallBag));
+            player.Inventory.Put(Slot.InBag(1, 20), server.Items.Create(IronOre, 5));
+        });
+        run(new StartMoveMultiItemCommand([move(new Slot(BT_BAGLIST, 1), new Slot(BT_BAGLIST, 2))]));
+        Assert.Equal<uint?>([null, IronOre], [onClient(Slot.InBag(1, 20))?.id, onClient(Slot.InBag(2, 20))?.id]);
+    }
+
+    [Fact]
     public void A_request_is_dropped_while_the_hero_is_behind_the_account()
     {
         arrange(player => player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(IronOre, 5)));
