@@ -108,10 +108,12 @@ public abstract class BattleFixture : TableFixture
         return built;
     }
 
-    /// <summary>Spawns and opens a unit, without putting it on the map.</summary>
+    /// <summary>Spawns and opens a unit, without putting it on the map. A shadow becomes the hero's.</summary>
     protected BattleUnit spawn(uint id)
     {
         BattleUnit unit = battle.unitPool.spawnObject(unitRows().Single(row => row.id == id));
+        if (unit.isShadow())
+            unit.body.shadow.control.owner = hero.handle;
         unit.open();
         return unit;
     }

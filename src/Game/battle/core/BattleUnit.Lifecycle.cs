@@ -26,8 +26,11 @@ public static partial class ProtoC
         public int itemVersion;
 
         /// <summary>A unit to be read from a save. It belongs to the battle that is being read.</summary>
-        public BattleUnit() : base(loadFromBuff: true) =>
+        public BattleUnit() : base(loadFromBuff: true)
+        {
             m_battle = (Battle)ControlOwnerRegister.getCurrentOwner(typeof(Battle))!;
+            m_opened = true;
+        }
 
         /// <summary>A unit for a running battle. Set its battle, id and handle before starting it.</summary>
         public BattleUnit(UNIT_TYPE type) : base(loadFromBuff: false)
@@ -64,7 +67,6 @@ public static partial class ProtoC
 
         public override void openFromBuff()
         {
-            m_opened = true;
             if (handle != Handle.INVALID) // a detached unit has no tail
                 m_battle.tail.restore(this);
         }

@@ -10,13 +10,14 @@ public static partial class ProtoC
 
         private BattleAction? wholeAction => action?.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
 
-        /// <summary>Returns the unit's table row. A shadow uses that of its hero.</summary>
+        /// <summary>Returns the unit's table row. A shadow takes that of its hero when it is opened.</summary>
         public UnitInfo? getInfo()
         {
             if (m_info != null)
                 return m_info;
 
-            if ((UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW)
+            // A loaded shadow keeps its kind, even if a skill has changed the hero's since.
+            if ((UNIT_TYPE)type == UNIT_TYPE.HT_SHADOW && !m_opened)
             {
                 if (getLinkUnit() is not { } hero)
                     return UnitReader.getInstance().getItem(FALLBACK_ID);

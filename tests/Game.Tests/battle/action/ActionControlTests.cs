@@ -88,7 +88,6 @@ public class ActionControlTests : ActionFixture
     public void A_shadow_obeys_only_skills_of_its_hero_and_its_own()
     {
         BattleUnit shadow = spawn(SHADOW);
-        shadow.body.shadow.control.owner = hero.handle;
         var request = new ActionUseContext();
         request.setIdle();
         bool ask(bool byTemplate, BattleUnit? originator) => shadow.action.setAction(UACT_FOOT, request, byTemplate, originator);

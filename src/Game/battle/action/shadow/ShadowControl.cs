@@ -5,7 +5,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(BattleUnit), Routine = true)]
     public partial class ShadowControl : UnitControlBase
     {
-        public Handle owner;
+        public Handle owner = Handle.INVALID;
         public bool active;
         public VInt3 locationOffset;
         public byte frameLater;

@@ -24,11 +24,10 @@ public static partial class ProtoC
 
         public override void open()
         {
-            // A shadow keeps its slots equal to its hero's.
-            if (isShadow())
-                return;
-
             equips.Clear();
+            if (isShadow())
+                return; // It copies its hero's slots.
+
             equips[SLOT_COUNT - 1] = null; // the slots are there, but empty
             Array.Clear(m_slotValid);
             Array.Clear(m_equipCount);
