@@ -18,9 +18,9 @@ public sealed class LockstepProcess : IDisposable
     public static void Main(string[] args)
     {
         using var fixture = new LockstepTests();
-        var run = new LockstepRun(int.Parse(args[0], CultureInfo.InvariantCulture));
-        int frame = int.Parse(args[1], CultureInfo.InvariantCulture);
-        foreach (string line in frame == 0 ? run.hashes : run.replay(frame).describeState().Select(writePiece))
+        int describedFrame = int.Parse(args[1], CultureInfo.InvariantCulture);
+        var run = new LockstepRun(int.Parse(args[0], CultureInfo.InvariantCulture), describedFrame);
+        foreach (string line in describedFrame == 0 ? run.hashes : run.description.Select(writePiece))
             Console.WriteLine(line);
     }
 

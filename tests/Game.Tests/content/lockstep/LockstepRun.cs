@@ -28,12 +28,16 @@ public sealed class LockstepRun
     /// <summary>The frame in which each player joins.</summary>
     private static readonly int[] ARRIVALS = [1, 2, 300];
 
+    private static readonly uint[] PLAYERS = [.. ARRIVALS.Select((_, i) => (uint)(FIRST_PLAYER + i))];
+
     private readonly int m_seed;
     private readonly List<List<byte[]>> m_actions = [[]];
     private readonly List<(byte[] state, byte[] skills)> m_states = [([], [])];
     private readonly SortedDictionary<int, byte[]> m_saves = [];
 
-    public LockstepRun(int seed)
+    /// <param name="seed">Chooses the floor, the characters and everything that they do.</param>
+    /// <param name="describedFrame">The frame whose end <see cref="description"/> describes, if any.</param>
+    public LockstepRun(int seed, int describedFrame = 0)
     {
         m_seed = seed;
         scripts = seed < RandomScripts.FIRST_SEED ? null : new RandomScripts(seed);
@@ -46,6 +50,8 @@ public sealed class LockstepRun
             m_actions.Add([.. drawActions(battle, frame, random).Select(action => write(action.dump))]);
             step(battle);
             m_states.Add((battle.writeState(), battle.writeSkills()));
+            if (frame == describedFrame)
+                description = battle.describeState();
             if (m_saves.ContainsKey(frame))
                 m_saves[frame] = write(battle.dump);
         }
@@ -53,6 +59,9 @@ public sealed class LockstepRun
 
     /// <summary>Null for a run of ordinary skills.</summary>
     public RandomScripts? scripts { get; }
+
+    /// <summary>The battle's state in named pieces after the described frame.</summary>
+    public List<(string name, byte[] bytes)> description { get; private set; } = [];
 
     /// <summary>The random frames at whose ends the battle was saved.</summary>
     public IEnumerable<int> savedFrames => m_saves.Keys;
@@ -93,7 +102,7 @@ public sealed class LockstepRun
             var frame = (int)battle.frame.currentFrame;
             (byte[] state, byte[] skills) = m_states[frame];
             if (!battle.writeState().SequenceEqual(state) || (!battle.isPresented() && !battle.writeSkills().SequenceEqual(skills)))
-                fail(how, frame, battle.describeState());
+                fail(how, frame, battle.describeState(), describeElsewhere(frame));
         }
     }
 
@@ -105,17 +114,10 @@ public sealed class LockstepRun
         int frame = hashes.Zip(this.hashes).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
         if (frame > FRAMES)
             return;
-        using var description = new LockstepProcess(m_seed, frame);
-        fail("in another process", frame, [.. description.readLines().Select(LockstepProcess.readPiece)]);
-    }
-
-    /// <summary>Builds the battle anew, and runs it up to the end of a frame.</summary>
-    public Battle replay(int frame)
-    {
-        Battle battle = open(FRAME_MODE.FM_VALIDATE);
-        while (battle.frame.currentFrame < frame)
-            step(battle);
-        return battle;
+        Battle replay = open(FRAME_MODE.FM_VALIDATE);
+        while (replay.frame.currentFrame < frame)
+            step(replay);
+        fail("in another process", frame, describeElsewhere(frame), replay.describeState());
     }
 
     private static BattleBuildParam chooseFloor(int index) => (index - 2 * FLOORS) switch
@@ -175,7 +177,7 @@ public sealed class LockstepRun
                     body = { serverUnlockPlayer = new() },
                 };
             }
-            else if (i == 0 && frame % RandomScripts.INTERVAL == 0 && scripts?.drawAction(battle, playerID) is { } script)
+            else if (i == 0 && frame % RandomScripts.INTERVAL == 0 && scripts?.drawAction(battle, PLAYERS) is { } script)
             {
                 yield return script;
             }
@@ -199,15 +201,23 @@ public sealed class LockstepRun
 
     private void step(Battle battle) => step(battle, m_actions[(int)battle.frame.currentFrame + 1].ToArray());
 
-    private void fail(string how, int frame, List<(string name, byte[] bytes)> state)
+    /// <summary>Describes a new process's first run. A replay in this process may have the very difference that is to be named.</summary>
+    private List<(string name, byte[] bytes)> describeElsewhere(int frame)
     {
-        Dictionary<string, byte[]> actual = state.ToDictionary();
+        using var process = new LockstepProcess(m_seed, frame);
+        return [.. process.readLines().Select(LockstepProcess.readPiece)];
+    }
+
+    private void fail(string how, int frame, List<(string name, byte[] bytes)> state, List<(string name, byte[] bytes)> expected)
+    {
+        (Dictionary<string, byte[]> actual, Dictionary<string, byte[]> wanted) = (state.ToDictionary(), expected.ToDictionary());
         IEnumerable<string> differences =
-            from piece in replay(frame).describeState()
-            let bytes = actual.GetValueOrDefault(piece.name, [])
-            where !bytes.SequenceEqual(piece.bytes)
-            let at = bytes.AsSpan().CommonPrefixLength(piece.bytes)
-            select $"{piece.name}, byte {at} of {piece.bytes.Length}: {excerpt(bytes, at)} instead of {excerpt(piece.bytes, at)}";
+            from name in wanted.Keys.Union(actual.Keys)
+            let bytes = actual.GetValueOrDefault(name, [])
+            let right = wanted.GetValueOrDefault(name, [])
+            where !bytes.SequenceEqual(right)
+            let at = bytes.AsSpan().CommonPrefixLength(right)
+            select $"{name}, byte {at} of {right.Length}: {excerpt(bytes, at)} instead of {excerpt(right, at)}";
         IEnumerable<string> actions = m_actions[frame].Select(read<Action>).Select(describe);
         Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{string.Join('\n', differences.Take(5))}\nactions: {string.Join(", ", actions)}");
 

@@ -33,7 +33,7 @@ public sealed class RandomScripts
     private readonly HashSet<Type> m_done = [];
     private readonly int[] m_starts = new int[CLASSES.Length];
 
-    /// <summary>A script can remove everybody, and then no other can run.</summary>
+    /// <summary>A script can remove everybody or all heroes, and then no other can start.</summary>
     private bool m_isDeserted;
 
     public RandomScripts(int seed)
@@ -56,11 +56,16 @@ public sealed class RandomScripts
             Assert.Empty(CLASSES.Where(type => isLogic(type) && !m_done.Contains(type)).Select(type => type.Name));
     }
 
-    /// <summary>Has a unit start a script, preferably of a class that hasn't run yet. Returns null if no unit is alive.</summary>
-    public Action? drawAction(Battle battle, uint playerID)
+    /// <summary>
+    /// Has a unit start a script, preferably of a class that hasn't run yet. Returns null if no unit is alive or no player has a
+    /// hero, who has to type the line.
+    /// </summary>
+    public Action? drawAction(Battle battle, IEnumerable<uint> players)
     {
+        uint playerID = players.FirstOrDefault(
+            id => battle.playerControl.getPlayerDataByPlayerId(id) is { } player && battle.unitPool.findActiveObject(player.handle) != null);
         BattleUnit[] users = [.. battle.units().Where(unit => unit is { skill: not null, location.isInMap: true } && !unit.isDead())];
-        if (users.Length == 0)
+        if (users.Length == 0 || playerID == 0)
         {
             m_isDeserted = true;
             return null;
