@@ -9,6 +9,9 @@ public partial class SetReboundLogic : SkillTemplateLogic
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         skill.addLog(data, $"set bullet {unit} rebound ability");
-        unit.collider.param.slideWallType = (byte)(enable ? SLIDE_WALL_TYPE.SWT_REFRACTION : SLIDE_WALL_TYPE.SWT_NONE);
+        CollideParam param = unit.collider.param;
+        param.slideWallType = (byte)(enable ? SLIDE_WALL_TYPE.SWT_REFRACTION : SLIDE_WALL_TYPE.SWT_NONE);
+        if (!enable)
+            param.slideWallAngle = 0; // Not saved without a slide type, so it must not come back with the next one.
     }
 }
