@@ -48,17 +48,15 @@ public static class ActivityInstanceConversation
         }
     }
 
-    /// <summary>The result usually arrives after the hero is back in the camp, so the hero is unlocked again to claim the reward.</summary>
+    /// <summary>The client knows one result at a time, so later ones wait until its reward has been taken.</summary>
     public static void RecordPass(ActivityInstancePassed passed)
     {
         var (player, result) = (passed.Player, passed.Pass.passActivityData);
         if (ActivityInfoReader.getInstance().getItem(result.activityID)?.body.battle == null)
             return;
-        var pending = player.Section<PassActivityData>();
-        (pending.activityID, pending.rank) = (result.activityID, result.rank);
-        player.Send(new P_SC_PassActivityInstance_Ntf { passActivityData = result });
-        if (player.Seat is { Host.IsResting: true })
-            player.UnlockHero();
+        player.Section<WaitingPasses>().passes.Add(result);
+        if (player.Section<PassActivityData>().activityID == 0)
+            OfferNext(player);
     }
 
     /// <summary>The console's "passAIReward". Only a developer's claim is accepted without a validator.</summary>
@@ -75,7 +73,22 @@ public static class ActivityInstanceConversation
         var battle = ActivityInfoReader.getInstance().getItem(request.activityID)!.body.battle;
         player.Rewards.Grant([.. battle.basicRewards, .. battle.getRankRewards(request.rank)]);
         (pending.activityID, pending.rank) = (0, 0);
+        OfferNext(player);
         return new() { itemVersion = inventory.Version };
+    }
+
+    /// <summary>The result usually arrives after the hero is back in the camp, so the hero is unlocked again to claim the reward.</summary>
+    private static void OfferNext(Player player)
+    {
+        var waiting = player.Section<WaitingPasses>().passes;
+        if (waiting.Count == 0)
+            return;
+        var (pending, next) = (player.Section<PassActivityData>(), waiting[0]);
+        (pending.activityID, pending.rank) = (next.activityID, next.rank);
+        waiting.RemoveAt(0);
+        player.Send(new P_SC_PassActivityInstance_Ntf { passActivityData = next });
+        if (player.Seat is { Host.IsResting: true })
+            player.UnlockHero();
     }
 
     private static List<Waiter> QueueOf(GameServer game) => game.Memory<List<Waiter>>();
@@ -113,4 +126,11 @@ public static class ActivityInstanceConversation
 
         public bool CanStart => IsOpenTo(Player, Terms) && Terms.costs.TrueForAll(Player.Wallet.CanPay);
     }
+}
+
+/// <summary>Confirmed results of activity battles behind the one whose reward is offered, the oldest first.</summary>
+[Record]
+public sealed partial class WaitingPasses
+{
+    public List<PassActivityData> passes = [];
 }

@@ -115,10 +115,12 @@ public sealed class ActivityScreenTests : ActivityFixture
         Assert.Equal(stored(player => player.Seat!.Host.ID), Assert.Single(bob.TakeAll<P_SC_ActivityInstanceFull_Ntf>()).battleID);
 
         goHome();
-        arrange(player => server.Raise(new ActivityInstancePassed(player, new() { passActivityData = new() { activityID = RACE, rank = 1 } })));
+        arrange(player => Array.ForEach([1, 2], rank =>
+            server.Raise(new ActivityInstancePassed(player, new() { passActivityData = new() { activityID = RACE, rank = rank } }))));
         Assert.Equal("夺灯赛·第1名", claimPopup());
+        Assert.Equal("夺灯赛·第2名", claimPopup());
         run(new TakeActivityInstanceRewardCommand(RACE, rank: 1));
-        Assert.Equal((1, 500), (owned(TICKET), hero.body.hero.charDetailData.gcash));
+        Assert.Equal((1, 1000), (owned(TICKET), hero.body.hero.charDetailData.gcash));
     }
 
     [Fact]
