@@ -8,8 +8,10 @@ public abstract partial class AISelectTemplate : UnitSearchTemplate
 
     public int range; // in thousandths of a cell
 
-    /// <summary>Cached, because converting the method would allocate in every search.</summary>
-    [NotOnWire] private MapUnitFetcher.CheckFunc? m_isCandidate;
+    /// <summary>Kept, because converting the method would allocate in every search.</summary>
+    [NotOnWire] private readonly MapUnitFetcher.CheckFunc m_isCandidate;
+
+    protected AISelectTemplate() => m_isCandidate = isCandidate;
 
     protected abstract bool isCandidate(BattleUnit origin, BattleUnit candidate);
 
@@ -17,7 +19,7 @@ public abstract partial class AISelectTemplate : UnitSearchTemplate
     /// <param name="count">The search stops at this many candidates.</param>
     protected List<BattleUnit> search(Skill skill, SkillTemplate data, BattleUnit unit, Cell start, int count)
     {
-        MapUnitFetcher.doFetch(unit, start, range / 1000 + 1, m_isCandidate ??= isCandidate, count, ignoreUnCollideUnit: false);
+        MapUnitFetcher.doFetch(unit, start, range / 1000 + 1, m_isCandidate, count, ignoreUnCollideUnit: false);
         List<BattleUnit> found = MapUnitFetcher.results;
         applyComponents(skill, data, unit, ref found);
         return found;

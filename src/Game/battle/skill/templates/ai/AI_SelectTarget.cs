@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using brav.vrk.battle.logic.collide;
 
 namespace brav.vrk.battle.logic.skill.templates;
@@ -10,6 +11,7 @@ public partial class AI_SelectTarget : AISelectTemplate
 
     [NotOnWire] private CollideVel.ConditionCheck? conditionCheckFunc;
 
+    [SuppressMessage("Determinism", "DET005", Justification = "The condition is bound anew for each search.")]
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
         if (unit.ai is not { } ai || !ai.shouldWork())

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.skill.e;
 using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
@@ -31,6 +32,7 @@ public partial class BLinkLogic : SkillTemplateLogic
         ForceSyncPositionEvent.dispatch(unit);
     }
 
+    [SuppressMessage("Determinism", "DET005", Justification = "The runner depends on the parameters only.")]
     private VInt3? aimAtTarget(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         runner ??= new Runner
