@@ -3,7 +3,7 @@ using static ProtoC;
 namespace Content.Tables;
 
 /// <summary>Refuses rewards that exceed what a hero can carry.</summary>
-internal sealed class CarryRule
+internal sealed class CarryRule : ITableRule
 {
     private readonly List<(SourceRow Row, RewardBagInfo Bag)> _rewards = [];
     private readonly Dictionary<int, int> _limits = [];
@@ -16,7 +16,6 @@ internal sealed class CarryRule
             _limits[(int)item.id] = item.carryCount;
     }
 
-    /// <summary>Call it after the last row.</summary>
     public IEnumerable<(SourceRow Row, string Error)> FindErrors() =>
         from each in _rewards
         from reward in each.Bag.items

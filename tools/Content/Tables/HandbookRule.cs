@@ -3,7 +3,7 @@ using static ProtoC;
 namespace Content.Tables;
 
 /// <summary>Refuses handbook levels that need more experience than all entries give.</summary>
-internal sealed class HandbookRule
+internal sealed class HandbookRule : ITableRule
 {
     private readonly List<(SourceRow Row, HandBookLevelInfo Level)> _levels = [];
     private long _experience;
@@ -16,7 +16,6 @@ internal sealed class HandbookRule
             _experience += entry.exp;
     }
 
-    /// <summary>Call it after the last row.</summary>
     public IEnumerable<(SourceRow Row, string Error)> FindErrors() =>
         from each in _levels
         where each.Level.needExp > _experience

@@ -6,8 +6,7 @@ namespace Content.Tables;
 internal sealed class TableWriter(Action<string> report)
 {
     private readonly TextBook _texts = new();
-    private readonly CarryRule _carryRule = new();
-    private readonly HandbookRule _handbookRule = new();
+    private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule()];
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 
@@ -39,7 +38,7 @@ internal sealed class TableWriter(Action<string> report)
     {
         foreach (var table in Tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)))
             yield return (table.Name, WriteRows(table));
-        foreach (var (row, error) in _carryRule.FindErrors().Concat(_handbookRule.FindErrors()))
+        foreach (var (row, error) in _rules.SelectMany(rule => rule.FindErrors()))
             Report(row.Path, string.Join(' ', row.Head), new TableException(row.Line, error));
         yield return (nameof(ProtoC.LangInfo), WriteTexts());
     }
@@ -55,8 +54,8 @@ internal sealed class TableWriter(Action<string> report)
                 _row.reset();
                 var record = maker.Make(row, columns, defaults);
                 RowRules.Check(record, row.Line);
-                _carryRule.Add(row, record);
-                _handbookRule.Add(row, record);
+                foreach (var rule in _rules)
+                    rule.Add(row, record);
                 _row.pack(record);
                 var content = _row.getCacheData(out _).AsSpan(0, _row.getSize());
                 if (!taken.Add(table.KeyOf(content)))
