@@ -76,7 +76,7 @@ public sealed class ItemRoadTests : ClientFixture
         var isCut = false;
         server.Received += cut;
         foreach (Command command in (Command[])
-            [new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, 1, 1), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
+            [buy(), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
         {
             isCut = false;
             AssetsCommandModule.getInstance().addCommand(command);
@@ -85,6 +85,21 @@ public sealed class ItemRoadTests : ClientFixture
         }
         Assert.Equal([0], codes);
         Assert.Equal((10, 4600), (owned(IronOre), gold));
+
+        // Once more, and then again with a lost request: that one must not get the answer of the purchase before.
+        isCut = true;
+        foreach (var isLost in (bool[])[false, true])
+        {
+            AssetsCommandModule.getInstance().addCommand(buy());
+            if (isLost)
+                session.close();
+            runUntil(() => !AssetsCommandModule.getInstance().hasCommand());
+            awaitArrival();
+        }
+        Assert.NotEqual(0, codes[2]);
+        Assert.Equal((20, 4200), (owned(IronOre), gold));
+
+        static Command buy() => new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, 1, 1);
 
         void cut(ushort request)
         {

@@ -1,9 +1,9 @@
 namespace LocalServer.Game;
 
 /// <summary>
-/// Keeps each character's last answer to a request that changed items. If the connection breaks before the client gets
-/// it, the client sends the request again right after signing in, while its hero isn't in a battle yet. The old answer
-/// is repeated then, so that nothing is paid twice.
+/// Keeps each character's last answer to a request that changed items until the client has received it. If the connection
+/// breaks before that, the client sends the request again right after signing in, while its hero isn't in a battle yet.
+/// The old answer is repeated then, so that nothing is paid twice.
 /// </summary>
 internal sealed class ItemAnswers
 {
@@ -39,6 +39,15 @@ internal sealed class ItemAnswers
         }
         // Before the answer come notices of changes, which the client loads anew when it signs in.
         _last[player] = new(connection, request.Fingerprint, [.. sent.SkipWhile(packet => packet.ID != answerID)], player.Now);
+        // The client answers a ping at once, and so confirms everything that was sent before it.
+        connection.Send(new Packet(Types.SYSPING_REQ, []));
+    }
+
+    /// <summary>Forgets the last answer on this connection, so that an equal request is a new one.</summary>
+    public void Confirm(Connection connection)
+    {
+        if (connection.Player is { } player && _last.GetValueOrDefault(player)?.Connection == connection)
+            _last.Remove(player);
     }
 
     private sealed record Entry(Connection Connection, string Request, List<Packet> Packets, int Time)
