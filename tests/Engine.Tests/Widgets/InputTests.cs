@@ -81,6 +81,18 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_key_of_several_visible_buttons_presses_only_the_topmost()
+    {
+        MakeTarget(_log, "window").Add(new KeyTouch { Key = Key.Escape });
+        var popup = MakeTarget(_log, "popup", x: 200);
+        popup.Add(new KeyTouch { Key = Key.Escape });
+        Strike(Key.Escape);
+        popup.Active = false;
+        Strike(Key.Escape);
+        Assert.Equal(["popup down", "popup up", "popup click", "window down", "window up", "window click"], _log);
+    }
+
+    [Fact]
     public void Text_is_typed_into_the_field_that_was_touched()
     {
         var label = Make<Label>(Root, width: 400);

@@ -42,4 +42,12 @@ internal static class Panels
         }
         return null;
     }
+
+    /// <summary>Compares the panels of two touchable nodes: positive if the first lies above.</summary>
+    public static int Compare(Node a, Node b)
+    {
+        return PlaceOf(a).CompareTo(PlaceOf(b));
+
+        static int PlaceOf(Node node) => InOrder.IndexOf(node.Need<TouchArea>().Panel!);
+    }
 }

@@ -33,6 +33,21 @@ internal static class InputReader
                 key.Read(device);
     }
 
+    /// <summary>Whether the same key also reaches a node on a higher panel, or one that appeared later on the same panel.</summary>
+    internal static bool HasKeyAbove(KeyTouch key, Node target)
+    {
+        var isLater = false;
+        foreach (var other in Keys)
+        {
+            if (other == key)
+                isLater = true;
+            else if (other.Key == key.Key && other.IsActiveAndEnabled && other.Target is { } rival
+                && Panels.Compare(rival, target) is var order && (order > 0 || (order == 0 && isLater)))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>A key's handler may open or close a screen, which changes the list.</summary>
     private static List<KeyTouch> CopyKeys()
     {

@@ -6,7 +6,7 @@ namespace Engine.Widgets;
 /// <summary>
 /// Lets keys touch a node like a finger of their own: one key presses it, four others drag it, so that a stick and
 /// several buttons can be held at once without a touch screen. Like a finger, it can't press a node that is disabled
-/// or covered.
+/// or covered. Of several nodes with the same key, only the topmost is pressed.
 /// </summary>
 public sealed partial class KeyTouch : Component
 {
@@ -58,10 +58,15 @@ public sealed partial class KeyTouch : Component
 
         if (!_isDown)
         {
-            if (_waitsForKeyUp || Panels.Hit(Center) is not { } hit || (hit != Node && !IsRelayedBy(hit)))
+            if (Target is not { } target)
                 return;
+            if (Key != Key.None && InputReader.HasKeyAbove(this, target))
+            {
+                _waitsForKeyUp = true;
+                return;
+            }
             _isDown = true;
-            Touches.PressOn(_id, hit, Center);
+            Touches.PressOn(_id, target, Center);
         }
         if (way != Vector2.Zero)
             Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);
@@ -85,6 +90,9 @@ public sealed partial class KeyTouch : Component
         Cancel();
         _waitsForKeyUp = false;
     }
+
+    /// <summary>What a press would reach; null if the node is covered or takes no touches.</summary>
+    internal Node? Target => !_waitsForKeyUp && Panels.Hit(Center) is { } hit && (hit == Node || IsRelayedBy(hit)) ? hit : null;
 
     private bool IsRelayedBy(Node cover) => cover.Get<KeyRelay>() is { } relay && (relay.Key == Key.None || relay.Key == Key);
 
