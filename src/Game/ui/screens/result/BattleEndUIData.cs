@@ -60,6 +60,7 @@ public sealed partial class BattleEndUIData : UIBaseData
         m_death = new DeathPanel(Node.Need("DeadUI"), onClickSummation);
         m_summation = new SummationPanel(this, Node.Need("SummationUI"), onClickHome, onClickContinue);
         m_soulBind = new SoulBindPanel(this, Node.Need("SummationUI/SoulBind"), m_summation);
+        m_summation.homeButton.OnClick("Escape", onPressEscape);
         registerEvent<BattleReviveCommandFinishEvent>(m_death.reviveButton.onBattleReviveCommandFinish);
     }
 
@@ -122,6 +123,13 @@ public sealed partial class BattleEndUIData : UIBaseData
         if (m_hero?.body.hero.battleDataControl.checkSoulBindValid() == true)
             CommitTip.confirm(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
         else
+            backToLobby();
+    }
+
+    /// <summary>Leads home too, but by way of the soul bind, so that pressing the key repeatedly doesn't give it up unseen.</summary>
+    private void onPressEscape()
+    {
+        if (!m_soulBind.tryOffer())
             backToLobby();
     }
 

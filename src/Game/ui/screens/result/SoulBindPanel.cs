@@ -18,6 +18,9 @@ internal sealed class SoulBindPanel
     private const double CLOSE_DELAY = 1;
     private const int NONE = -1;
 
+    /// <summary>A player who closes the panel after this many seconds has decided against a bind.</summary>
+    private const double SECONDS_TO_DECIDE = 2;
+
     private readonly UIBaseData m_screen;
     private readonly Node m_node;
     private readonly Node m_homeButton;
@@ -30,6 +33,8 @@ internal sealed class SoulBindPanel
     private BattleUnit? m_hero;
     private IUISlot? m_selectedSlot;
     private TaskRun? m_closing;
+    private double m_openedAt;
+    private double m_secondsShown;
 
     public SoulBindPanel(UIBaseData screen, Node node, SummationPanel summation)
     {
@@ -63,6 +68,7 @@ internal sealed class SoulBindPanel
     {
         m_hero = hero;
         m_node.Active = false;
+        m_secondsShown = 0;
         if (hero == null)
             return;
         m_bagEquip.open(hero, draggable: true);
@@ -72,6 +78,15 @@ internal sealed class SoulBindPanel
     }
 
     public void close() => m_bagItem.close();
+
+    /// <summary>Opens the panel, unless there is nothing left to bind or the player has decided against it.</summary>
+    public bool tryOffer()
+    {
+        if (m_hero == null || !run.checkSoulBindValid() || m_secondsShown >= SECONDS_TO_DECIDE)
+            return false;
+        onClickEntrance();
+        return true;
+    }
 
     public void showBag(int bagIndex) => m_bagItem.setUpData(bagIndex);
 
@@ -178,6 +193,10 @@ internal sealed class SoulBindPanel
 
     private void setSoulBindActive(bool isOpen)
     {
+        if (isOpen)
+            m_openedAt = World.Now;
+        else
+            m_secondsShown += World.Now - m_openedAt;
         m_node.Active = m_notice.Node.Active = isOpen;
         m_homeButton.Active = !isOpen;
         m_bindButton.Active = false;
