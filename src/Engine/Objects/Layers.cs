@@ -5,7 +5,7 @@ public static class Layers
 {
     private static readonly string[] Names =
     [
-        "Default", "Actor", "Floor", "", "VFX", "UI", "", "", "Showroom", "Scenery", "LowWall", "MapCollider",
+        "Default", "Actor", "Floor", "Monster", "VFX", "UI", "", "", "Showroom", "Scenery", "LowWall", "MapCollider",
     ];
 
     public static readonly int Actor = IndexOf("Actor");
