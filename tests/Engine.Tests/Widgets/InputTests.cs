@@ -116,6 +116,10 @@ public class InputTests : WidgetTest
         Tap(0, 400);
         Device.Type("x");
         Step();
+        Tap(0, 0);
+        Strike(Key.Escape);
+        Device.Type("x");
+        Step();
         Assert.Equal(["烬灯远征客", "烬灯远客", "submit"], _log);
         Assert.Empty(label.Node.Children);
     }

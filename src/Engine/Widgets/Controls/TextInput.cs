@@ -262,6 +262,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             Insert("\n");
         else if (device.WasPressed(Key.Enter))
             Submit();
+        else if (device.WasReleased(Key.Escape)) // The next press is for a button again.
+            IsSelected = false;
     }
 
     private void ReadCommands(IInputDevice device)
