@@ -6,7 +6,7 @@ using static ProtoC;
 /// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
 public sealed class DialogueScreenTests : LiveHudFixture
 {
-    private const uint KEEPER = 41, TRADER = 400, MARSHAL = 407, PIT = 99;
+    private const uint KEEPER = 41, TRADER = 402, MARSHAL = 407, PIT = 99;
 
     [Theory]
     [InlineData(0, UIPaths.CHOOSE_MODE)]

@@ -144,11 +144,11 @@ public sealed class LoginFlowTests : ClientFixture
         runUntil(() => isChoosingCharacter && !isNetworkTipShown);
         Assert.Single(account.getCharacterList());
 
-        var price = GlobalConfigReader.getInstance().create_character_cost_list[1];
+        var price = GlobalConfigReader.getInstance().create_character_cost_list[2];
         server.Transact(() => new User(server, account.userID).Record.mcash = price + 7);
-        CommandModule.getInstance().addCommand(new UnlockCharacterCommand(1));
+        CommandModule.getInstance().addCommand(new UnlockCharacterCommand(2));
         cutDuring(typeof(UnlockCharacterCommand), isRequestServed: true);
-        runUntil(() => node(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (1)/create").Active);
+        runUntil(() => node(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (2)/create").Active);
         Assert.Equal(7, account.userData.mcash);
     }
 
@@ -157,6 +157,8 @@ public sealed class LoginFlowTests : ClientFixture
     {
         signInByTouch();
         server.Transact(() => new User(server, account.userID).Record.mcash = 1_000);
+        server.Transact(() => new User(server, account.userID).Record.unlockList = [0]); // as in older accounts
+        account.setUnlockedCharacters([0]);
         run(new CreateCharacterCommand(new ProtoC.CharacterData { nickname = "ann" }));
         run(new UnlockCharacterCommand(2));
         tap(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (2)/create/bg2");
