@@ -64,6 +64,7 @@ public sealed class AnimatorTests : WorldTest
         _animator.CrossFade("Wave", 0.1f);
         _animator.Advance(0);
         Assert.Equal(10.5f, _arm.LocalPosition.X, 4);
+        Assert.Equal(Vector3.One, _arm.LocalScale);
         _animator.Advance(5);
         Assert.False(_animator.GetFade(0).IsFading);
         Assert.Equal(new Vector3(15, 1, 0), _arm.LocalPosition);

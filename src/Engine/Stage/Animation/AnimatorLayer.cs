@@ -29,9 +29,10 @@ internal sealed class AnimatorLayer(int partCount)
             Play(state, parameter, pace, time);
             return;
         }
-        _fadesFromFrozen = IsFading;
-        if (_fadesFromFrozen)
-            Sample(_frozen);
+        var isInterrupted = IsFading;
+        if (isInterrupted)
+            Sample(_frozen); // as the old fade looks, so before the next line
+        _fadesFromFrozen = isInterrupted;
         (_fadeMotion, _fadeTime) = (Motion, Time);
         Play(state, parameter, pace, time);
         (FadeLength, FadeProgress) = (seconds, 0);
