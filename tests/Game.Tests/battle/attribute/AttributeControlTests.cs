@@ -40,6 +40,15 @@ public class AttributeControlTests : BattleFixture
     }
 
     [Fact]
+    public void An_attribute_can_be_converted_into_its_own_source()
+    {
+        attribute.hp = 50;
+        attribute.baseAttribute.maxHp = 100 * attribute.getLifeCount();
+        attribute.mergeAttrTurn(HURT_HP_PER, 1000, MAX_HP, 1000, 0, priority: 5, isShift: false);
+        Assert.Equal(150, attribute.getRunAttribute(MAX_HP));
+    }
+
+    [Fact]
     public void A_fixed_value_applies_while_its_skill_runs()
     {
         Skill older = run(), newer = run();

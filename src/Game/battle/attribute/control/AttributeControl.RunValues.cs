@@ -108,10 +108,19 @@ public static partial class ProtoC
             if (attributeChangeLst[(int)type] is not { } change)
                 return 0;
 
+            // The source only includes conversions of a lower priority. Derived sources start again with all of them, so a
+            // conversion that leads back to this attribute has to be limited here, or it would never end.
+            byte outerLimit = change.priorityLimit;
+            priority = Math.Min(priority, outerLimit);
             long thousandths = 0;
             foreach (BattleAttributeTurnInfo info in change.turnInfoList)
-                if (info.priority < priority) // the source only includes conversions of a lower priority
-                    thousandths += info.calResult(getRunAttribute((BATTLE_ATTRIBUTE_TYPE)info.type, info.priority));
+            {
+                if (info.priority >= priority)
+                    continue;
+                change.priorityLimit = info.priority;
+                thousandths += info.calResult(getRunAttribute((BATTLE_ATTRIBUTE_TYPE)info.type, info.priority));
+            }
+            change.priorityLimit = outerLimit;
             return thousandths / 1000;
         }
 

@@ -3,6 +3,9 @@ public static partial class ProtoC
     // Several conversions from the same source are kept as one, whose ratio is the sum of theirs.
     public partial class BattleAttributeChange
     {
+        /// <summary>The priority of the conversion that is being calculated; the highest value between calculations.</summary>
+        internal byte priorityLimit = byte.MaxValue;
+
         public BattleAttributeTurnInfo? getInfo(BATTLE_ATTRIBUTE_TYPE type, int maxValue, byte priority)
         {
             foreach (BattleAttributeTurnInfo info in turnInfoList)
