@@ -15,8 +15,14 @@ public static partial class ProtoC
                 /// <summary>Why the hero leaves the battle; empty until it does.</summary>
                 public string leaveReason = "";
 
-                /// <summary>Clears what isn't part of the record, for a unit that is used again.</summary>
-                public void forgetLastBattle() => (putInfo, useDebugCommand, leaveReason) = (new(), "", "");
+                /// <summary>Clears the former hero of a unit that is used again. Its controls have cleared themselves.</summary>
+                public void forgetLastBattle()
+                {
+                    (putInfo, useDebugCommand, leaveReason) = (new(), "", "");
+                    charDetailData = new();
+                    shadowReviveCount = reviveCount = 0;
+                    characterMaxLevel = maxDifficult = guildBattleFrame = 0;
+                }
 
                 public void setPutInfo(Action.BODY.PutUnit info)
                 {

@@ -105,6 +105,7 @@ public static partial class ProtoC
             playerID = 0;
             hasServerUpdateItem = false;
             itemVersion = 0;
+            _attribute?.resetLevel();
             body.hero?.forgetLastBattle();
             clearBody();
             clearExpression();
@@ -127,7 +128,7 @@ public static partial class ProtoC
             {
                 case UNIT_TYPE.HT_HERO:
                     var noCast = new SkillCastContext { type = NO_CAST_CONTEXT };
-                    body.hero = new BODY.Hero { charDetailData = new(), cacheSkillInfo = new() { context = noCast } };
+                    body.hero = new BODY.Hero { cacheSkillInfo = new() { context = noCast } };
                     break;
                 case UNIT_TYPE.HT_WILDLING:
                     body.monster = new();

@@ -10,6 +10,8 @@ public static partial class ProtoC
 
         public override void open() => prepareExit = 0;
 
+        public override void close() => m_maxFloorDatas.Clear();
+
         public void dumpTail(Message message) => message.pack(m_maxFloorDatas);
 
         public void loadTail(Message message) => message.unpackInto(m_maxFloorDatas);

@@ -145,6 +145,9 @@ public static partial class ProtoC
             getBaseAttribute(PHYSICAL_MIN_DMG), getBaseAttribute(PHYSICAL_MAX_DMG),
             getRunAttribute(ARMOR), getBaseAttribute(ARMOR));
 
+        /// <summary>For a unit that is used again. The level of a new unit is set before it opens.</summary>
+        public void resetLevel() => (level, exp) = (1, 0);
+
         /// <summary>Marks the base values dirty, so that they are recalculated in this frame.</summary>
         public void setDuty() => m_duty = true;
 
@@ -180,7 +183,7 @@ public static partial class ProtoC
 
         private void initRecord()
         {
-            level = 1;
+            resetLevel();
             attributeChangeLst = new();
             clearChanges();
             tagList = new();

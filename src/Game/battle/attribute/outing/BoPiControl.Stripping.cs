@@ -10,7 +10,11 @@ public static partial class ProtoC
         /// <summary>What the last strip has granted.</summary>
         private readonly ServerRewardData m_rewardData = new();
 
-        public override void close() => m_rewardData.clear();
+        public override void close()
+        {
+            times = 0;
+            m_rewardData.clear();
+        }
 
         /// <summary>Strips a carcass for the rewards of its boss.</summary>
         public void work(BattleUnit carcass) =>

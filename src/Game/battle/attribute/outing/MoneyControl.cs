@@ -10,6 +10,8 @@ public static partial class ProtoC
     {
         public int initGCash; // the gold that the hero came with, or last got from the server
 
+        public override void close() => initGCash = 0;
+
         /// <summary>Adds gold or takes it away, scaled by the hero's gold bonus. Ignored for other units.</summary>
         public void change(int delta)
         {

@@ -98,11 +98,6 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.attributeIncrease.refreshPoint();
         hero.team.setPickOption((ITEM_QUALITY_TYPE)saved.demandQuality);
         (hero.guild.name, hero.guild.realName, hero.guild.guildIcon) = (saved.guildName, saved.guildRealName, saved.guildIcon);
-
-        // The unit may have been another hero before.
-        hero.shadowList = [];
-        hero.shadowReviveCount = hero.reviveCount = 0;
-        hero.guildBattleFrame = 0;
     }
 
     /// <summary>Whatever has no place in the bags is dropped. Bags keep copies of what they are given.</summary>

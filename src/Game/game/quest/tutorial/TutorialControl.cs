@@ -12,6 +12,8 @@ public static partial class ProtoC
 
         public long flagMask; // one bit for each TUTORIAL_FLAG
 
+        public override void close() => flagMask = 0;
+
         public static bool checkTutorialMask(TUTORIAL_FLAG flag, long mask) => (mask & bitOf(flag)) != 0;
 
         public static long setTutorialMask(TUTORIAL_FLAG flag, long mask) => mask | bitOf(flag);
