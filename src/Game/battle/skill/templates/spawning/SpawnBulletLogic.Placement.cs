@@ -41,7 +41,7 @@ public partial class SpawnBulletLogic
 
     private BattleUnit? createUnit(Skill skill, BattleUnit creator)
     {
-        if (UnitReader.getInstance().getItem(getBulletID()) is not { } info || ((UNIT_TYPE)info.heroType == HT_SHADOW && !creator.isHero()))
+        if (UnitReader.getInstance().getItem(getBulletID()) is not { } info || !canSpawn((UNIT_TYPE)info.heroType, creator))
         {
             debuger.error("{0} can't spawn unit {1}", creator.ToString(), getBulletID());
             return null;
@@ -57,6 +57,14 @@ public partial class SpawnBulletLogic
         }
         return unit;
     }
+
+    /// <summary>A shadow needs its hero, and a template has no item that could lie on the ground.</summary>
+    private static bool canSpawn(UNIT_TYPE type, BattleUnit creator) => type switch
+    {
+        HT_SHADOW => creator.isHero(),
+        HT_ITEM => false,
+        _ => true,
+    };
 
     /// <summary>Returns null if the location names a unit that is gone, which a running battle can't rule out.</summary>
     private (VInt3 position, VInt3 facing)? findAnchor(Skill skill, SkillTemplate data, BattleUnit creator)
