@@ -24,6 +24,7 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
         if (record.Id != null)
             source.Line($"public const ushort {ConstantName} = {record.Id};");
 
+        source.Line($"[WireFields({string.Join(", ", record.Fields.Select(NameInQuotes))})]");
         source.Open($"partial {record.Keyword} {record.Name} : Packable");
         WriteFactories();
         if (!record.Written.HasFlag(Members.Dump))
@@ -36,6 +37,8 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
 
     /// <summary>The record's name without the mark of messages, in capitals.</summary>
     private string ConstantName => (record.Name.StartsWith("P_") ? record.Name.Substring(2) : record.Name).ToUpperInvariant();
+
+    private static string NameInQuotes(FieldModel field) => $"\"{field.Name.Substring("this.".Length).TrimStart('@')}\"";
 
     private void WriteFactories()
     {

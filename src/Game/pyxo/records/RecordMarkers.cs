@@ -62,3 +62,10 @@ public sealed class SameInMemoryAttribute(int size) : Attribute
 {
     public int Size { get; } = size;
 }
+
+/// <summary>The names of a record's own fields on the wire, in order. The generator adds it to every record.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
+public sealed class WireFieldsAttribute(params string[] names) : Attribute
+{
+    public IReadOnlyList<string> Names { get; } = names;
+}

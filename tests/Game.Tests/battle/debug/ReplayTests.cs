@@ -21,6 +21,7 @@ public sealed class ReplayTests : RecordedBattleFixture
         Assert.Null(replay(folder));
         var changed = turnAMove(Path.Combine(folder, NetLogControl.FILE_NAME));
         Assert.Equal(changed, replay(folder));
+        Assert.Contains(reportedErrors, error => error.Contains("(HT_HERO 1) LocationControl.forward: "));
         Assert.Equal(folder, BattleLogDebugScene.findLatestBattle());
     }
 

@@ -1,5 +1,6 @@
 using brav.core;
 using brav.vrk.battle.core;
+using brav.vrk.battle.logic.record;
 using lumo.pyxo;
 using static ProtoC;
 
@@ -54,34 +55,24 @@ public static class LockstepBattles
     /// <summary>Kept apart from the rest, because a skill's record also holds the state of its presentation templates.</summary>
     public static byte[] writeSkills(this Battle battle) => write(message => battle.skillPool.forEach((Skill skill) => skill.dump(message)));
 
-    /// <summary>The battle's state in named pieces, the most specific ones first.</summary>
-    public static List<(string name, byte[] bytes)> describeState(this Battle battle)
+    /// <summary>Lists all that <see cref="writeState"/> and <see cref="writeSkills"/> write.</summary>
+    public static StateListing describeState(this Battle battle)
     {
-        List<(string name, byte[] bytes)> pieces = [];
+        var listing = StateListing.of(battle);
         foreach (BattleUnit unit in battle.unitPool)
         {
-            string name = $"unit {unit.handle} ({(UNIT_TYPE)unit.type} {unit.id})";
-            pieces.Add(($"{name} base attributes", write(message => unit.attribute?.baseAttribute.dump(message))));
-            describe(name, unit, pieces);
+            listing.add($"{StateListing.nameOf(unit)} base attributes", unit.attribute?.baseAttribute);
+            addTails(listing, StateListing.nameOf(unit), unit);
         }
-        foreach (Skill skill in battle.skillPool)
-            pieces.Add(($"skill {skill.handle} {skill.getInfo()?.getFileName()}", write(skill.dump)));
-        foreach (BattleAction action in battle.actionPool)
-            pieces.Add(($"action {action.handle} ({(UNIT_ACTION_TYPE)action.type})", write(action.dump)));
-        describe("battle", battle, pieces);
-        return pieces;
+        addTails(listing, "battle", battle);
+        return listing;
     }
 
     private static bool isPool(Packable record) => record is UnitPool or ActionPool or SkillPool;
 
-    private static void describe(string name, ControlOwner owner, List<(string name, byte[] bytes)> pieces)
+    private static void addTails(StateListing listing, string name, ControlOwner owner)
     {
-        foreach (object? part in (object?[])[.. owner.controls, owner])
-        {
-            if (part is Packable record and not Battle && !isPool(record))
-                pieces.Add(($"{name} {part.GetType().Name}", write(record.dump)));
-            if (part is ISaveTail tail)
-                pieces.Add(($"{name} {part.GetType().Name} tail", write(tail.dumpTail)));
-        }
+        foreach (ISaveTail tail in ((object?[])[.. owner.controls, owner]).OfType<ISaveTail>())
+            listing.add($"{name} {tail.GetType().Name} tail", Convert.ToHexString(write(tail.dumpTail)));
     }
 }

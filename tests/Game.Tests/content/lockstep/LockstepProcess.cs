@@ -20,12 +20,9 @@ public sealed class LockstepProcess : IDisposable
         using var fixture = new LockstepTests();
         int describedFrame = int.Parse(args[1], CultureInfo.InvariantCulture);
         var run = new LockstepRun(int.Parse(args[0], CultureInfo.InvariantCulture), describedFrame);
-        foreach (string line in describedFrame == 0 ? run.hashes : run.description.Select(writePiece))
+        foreach (string line in describedFrame == 0 ? run.hashes : run.description!.write())
             Console.WriteLine(line);
     }
-
-    public static (string name, byte[] bytes) readPiece(string line) =>
-        line.Split('\t') is [var name, var bytes] ? (name, Convert.FromHexString(bytes)) : throw new FormatException(line);
 
     /// <summary>Waits for the end of the battle.</summary>
     public string[] readLines() => m_process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
@@ -35,6 +32,4 @@ public sealed class LockstepProcess : IDisposable
         m_process.Kill();
         m_process.Dispose();
     }
-
-    private static string writePiece((string name, byte[] bytes) piece) => $"{piece.name}\t{Convert.ToHexString(piece.bytes)}";
 }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.record;
 using brav.vrk.battle.logic.room.etc;
 using brav.vrk.battle.perform;
 using brav.vrk.common.etc;
@@ -61,7 +62,7 @@ public sealed class LockstepRun
     public RandomScripts? scripts { get; }
 
     /// <summary>The battle's state in named pieces after the described frame.</summary>
-    public List<(string name, byte[] bytes)> description { get; private set; } = [];
+    public StateListing? description { get; }
 
     /// <summary>The random frames at whose ends the battle was saved.</summary>
     public IEnumerable<int> savedFrames => m_saves.Keys;
@@ -202,28 +203,18 @@ public sealed class LockstepRun
     private void step(Battle battle) => step(battle, m_actions[(int)battle.frame.currentFrame + 1].ToArray());
 
     /// <summary>Describes a new process's first run. A replay in this process may have the very difference that is to be named.</summary>
-    private List<(string name, byte[] bytes)> describeElsewhere(int frame)
+    private StateListing describeElsewhere(int frame)
     {
         using var process = new LockstepProcess(m_seed, frame);
-        return [.. process.readLines().Select(LockstepProcess.readPiece)];
+        return StateListing.read(process.readLines());
     }
 
-    private void fail(string how, int frame, List<(string name, byte[] bytes)> state, List<(string name, byte[] bytes)> expected)
+    private void fail(string how, int frame, StateListing state, StateListing expected)
     {
-        (Dictionary<string, byte[]> actual, Dictionary<string, byte[]> wanted) = (state.ToDictionary(), expected.ToDictionary());
-        IEnumerable<string> differences =
-            from name in wanted.Keys.Union(actual.Keys)
-            let bytes = actual.GetValueOrDefault(name, [])
-            let right = wanted.GetValueOrDefault(name, [])
-            where !bytes.SequenceEqual(right)
-            let at = bytes.AsSpan().CommonPrefixLength(right)
-            select $"{name}, byte {at} of {right.Length}: {excerpt(bytes, at)} instead of {excerpt(right, at)}";
         IEnumerable<string> actions = m_actions[frame].Select(read<Action>).Select(describe);
-        Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{string.Join('\n', differences.Take(5))}\nactions: {string.Join(", ", actions)}");
+        Assert.Fail($"Seed {m_seed}, {how}: frame {frame} differs in\n{string.Join('\n', state.compare(expected).Take(5))}\nactions: {string.Join(", ", actions)}");
 
         static string describe(Action action) =>
             action.body.debugCommand is { } line ? RandomScripts.describe(line.command) : $"{(ActionType)action.type}";
-
-        static string excerpt(byte[] bytes, int at) => Convert.ToHexString([.. bytes.Skip(at).Take(8)]);
     }
 }

@@ -3,6 +3,7 @@ using System.Globalization;
 using brav.debug;
 using brav.debug.profile;
 using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.record;
 using game.scenes;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
@@ -13,6 +14,7 @@ public partial class BattleLogControl
 {
     private const int FRAMES_PER_FILE = 100;
     private const int FRAMES_PER_AUTOSAVE = 10;
+    private const int LISTED_DIFFERENCES = 5;
 
     private StreamMessage? m_saveMessage;
     private FileStream? m_saveStream;
@@ -100,8 +102,12 @@ public partial class BattleLogControl
 
         if (BattleLogDebugScene.getFrameData(frame) is not { } recorded || pack(battle).equals(recorded.getData()))
             return;
-        firstMismatch ??= frame;
         debuger.error("第{0}帧数据不匹配", frame);
+        if (firstMismatch != null)
+            return;
+        firstMismatch = frame;
+        foreach (string difference in StateListing.of(battle).compare(StateListing.of(recorded.getBattle())).Take(LISTED_DIFFERENCES))
+            debuger.error(difference);
     }
 
     private string getSnapshotPath(uint firstFrame) => $"{getDir()}/{firstFrame}.bytes";
