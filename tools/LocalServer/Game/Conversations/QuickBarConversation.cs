@@ -46,9 +46,16 @@ public static class QuickBarConversation
     {
         var items = player.Section<QuickBar>().items;
         if (choice.pos < 0)
+        {
             items[choice.slotIndex] = 0;
+        }
         else if (player.Inventory.Find(Slot.InBag(choice.bagIndex, choice.pos)) is { } item && item.canQuickUse())
+        {
+            // Its earlier slot looks empty in the camp if the item had been used up.
+            if (items.IndexOf(item.id) is >= 0 and var earlier)
+                items[earlier] = 0;
             items[choice.slotIndex] = item.id;
+        }
     }
 }
 
