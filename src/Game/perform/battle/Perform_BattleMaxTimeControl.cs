@@ -17,7 +17,15 @@ public sealed class Perform_BattleMaxTimeControl(Battle owner) : BattlePerformCo
     public override void lateRoutine(int deltaTime)
     {
         bool isLive = battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_REPLAY or FrameSynchr.FRAME_MODE.FM_BUILD);
-        if (!isLive || m_hasLeft || battle.floor.isLobby())
+        if (!isLive || battle.floor.isLobby())
+            return;
+        if (!battle.requestedReady)
+        {
+            // The server takes the player back only once the client is ready. What was sent before may have been lost.
+            (m_hasSentPass, m_hasLeft) = (false, false);
+            return;
+        }
+        if (m_hasLeft)
             return;
         long frames = Math.Max(0L, (long)GlobalConfigReader.getInstance().battle_max_frame_count - battle.frame.currentFrame);
         warn(frames * battle.frame.m_frameDelta);

@@ -95,6 +95,16 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
+    public void A_player_who_reconnects_after_the_time_limit_is_sent_home()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+        session.close();
+        GlobalConfigReader.getInstance().battle_max_frame_count = battle.frame.currentFrame;
+        runUntil(() => isPlaying && battle.floor.isLobby());
+    }
+
+    [Fact]
     public void Players_stay_in_sync_when_datagrams_are_lost_or_reordered()
     {
         var (random, held, delivered) = (new Random(5), new Queue<System.Action>(), 0);
