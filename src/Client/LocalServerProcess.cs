@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using brav.ui;
 using Engine;
+using game.ui.uidata;
 using LocalServer;
 using LocalServer.Web;
 
@@ -47,8 +49,8 @@ internal sealed class LocalServerProcess : IOwnServer
     }
 
     /// <summary>
-    /// Without its server the program would try to connect forever. The launcher tells the player if the server has failed
-    /// to start; later the program ends too.
+    /// Without its server the program would try to connect forever, so it tells the player, or ends if nobody can read it. The
+    /// launcher reports a server that has failed to start.
     /// </summary>
     private void OnExited(object? sender, EventArgs e)
     {
@@ -58,7 +60,15 @@ internal sealed class LocalServerProcess : IOwnServer
         if (!_isUnattended && _start.TrySetResult(new(state, _lastError)))
             return;
         Console.Error.WriteLine("The game can't go on without its local server.");
-        Platform.IsQuitting = true;
+        World.Post(ReportEnd);
+    }
+
+    private void ReportEnd()
+    {
+        if (!_isUnattended && CommonUIModule.getInstance().getUIData<NetworkTipUIData>() is { } tip)
+            tip.showOwnServerEnded(_lastError);
+        else
+            Platform.IsQuitting = true;
     }
 
     private void OnOutput(string line)

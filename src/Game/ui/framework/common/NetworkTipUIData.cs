@@ -54,6 +54,14 @@ public sealed partial class NetworkTipUIData : UIBaseData
         m_checkVersionError = true;
     }
 
+    /// <summary>Shows why the game has lost the server that it had started for itself.</summary>
+    public void showOwnServerEnded(string reason)
+    {
+        GameDataCenter.getInstance().isDisconnectQuiet = true; // The lost connection would replace this message.
+        showQuestion(string.Format(NetworkStringTable.OwnServerEnded.getText()!, reason));
+        m_checkVersionError = true;
+    }
+
     public void showBeKicked() => showQuestion(StringTable.getText(GlobalConfigReader.getInstance().check_timeout));
 
     public void showLoginCheckVersionError()
