@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.floor;
 using Xunit.Abstractions;
 using static ProtoC;
 
@@ -5,6 +6,7 @@ using static ProtoC;
 public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
 {
     private const int LONGEST_FLOOR = 240; // seconds
+    private const int TURN = 3; // logic frames
 
     private static double seconds => battle.frame.currentFrame * LOGIC_FRAME / 1000.0;
 
@@ -23,8 +25,11 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             Assert.True(isSealed(stairs) || !bot.monsters.Any(monster => monster.isBoss()), "the stairs are open while the boss lives");
             int monsterCount = monsters.Count;
             double leastLife = 1;
+            double bossFight = 0;
             playWhile(() =>
             {
+                if (bot.monsters.Any(static monster => monster.isBoss() && monster.attribute.getHpPercent() < 100))
+                    bossFight += TURN * LOGIC_FRAME / 1000.0;
                 leastLife = Math.Min(leastLife, (double)hero.attribute.hp / hero.attribute.getTotalHp());
                 return bot.play() || !bot.approach(stairs);
             });
@@ -32,11 +37,13 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             // The last monster may have died at the stairs, and its loot takes a moment to drop.
             runSeconds(2);
             playWhile(bot.play);
-            output.WriteLine($"floor {floor}: {monsterCount} monsters, {seconds:0} s, level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
+            output.WriteLine($"floor {floor}: {monsterCount} monsters, {seconds:0} s ({bossFight:0} with the boss), level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
                 $"(least {leastLife:P0}), damage {hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG)}, " +
                 $"{hero.body.hero.charDetailData.gcash} gold");
             Assert.False(hero.isDead(), $"died on floor {floor}");
             Assert.False(isSealed(stairs), "the stairs are still sealed");
+            if (bossFight > 0)
+                Assert.InRange(bossFight, 25, 90);
             hasDrunk |= bot.hasDrunk;
             goToFloor(floor + 1);
         }
@@ -55,14 +62,32 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
         output.WriteLine($"dead after {seconds:0} s");
     }
 
+    [Theory]
+    [InlineData(DIFFICULTY_TYPE.DT_NORMAL)]
+    [InlineData(DIFFICULTY_TYPE.DT_HARD)]
+    public void Each_floor_is_a_bit_harder_than_the_one_before(DIFFICULTY_TYPE difficulty)
+    {
+        const double LARGEST_STEP = 1.6;
+        FloorConfigInfo[] floors = [.. Enumerable.Range(1, 20).Select(floor => FloorInfoReader.getInstance().getFloorConfig((uint)difficulty, (uint)floor, option: 0)!)];
+        foreach (var (before, floor) in floors.Zip(floors.Skip(1)))
+        {
+            Assert.InRange(floor.monsterLevel, before.monsterLevel, before.monsterLevel + 2);
+            Assert.InRange(floor.monsterDefStrength, before.monsterDefStrength + 1, before.monsterDefStrength * LARGEST_STEP);
+        }
+
+        // Kinds of monsters differ in how much their attacks hurt, so these can only be compared within a group.
+        foreach (var area in floors.GroupBy(static floor => floor.monsterGroup))
+            Assert.Equal(area.Select(static floor => floor.monsterAtkStrength).Order(), area.Select(static floor => floor.monsterAtkStrength));
+    }
+
     private static bool isSealed(BattleUnit stairs) => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
 
-    /// <summary>Calls the bot every third logic frame until it returns false or the hero dies.</summary>
+    /// <summary>Calls the bot once a turn until it returns false or the hero dies.</summary>
     private void playWhile(Func<bool> think)
     {
         while (!hero.isDead() && think())
         {
-            uint next = battle.frame.currentFrame + 3;
+            uint next = battle.frame.currentFrame + TURN;
             runUntil(() => battle.frame.currentFrame >= next || hero.isDead());
             if (seconds >= LONGEST_FLOOR)
                 Assert.Fail($"floor {battle.floor.currentFloor} takes too long: {string.Join(", ", monsters.Prepend(hero).Select(describe))}");
