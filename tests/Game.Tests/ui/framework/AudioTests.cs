@@ -25,6 +25,7 @@ public sealed class AudioTests : ScreenTest
         music.play("Sound/Env/Camp_bg");
         Assert.Equal(0.5f, volumeAfter(0.74f), 0.03f);
         Assert.Equal("", music.CurrentClip);
+        music.playIfNew("sound/env/camp_bg"); // The next scene may want the same piece before it has begun.
         Assert.Equal(0.5f, volumeAfter(1.5f), 0.03f);
         Assert.Equal("Sound/Env/Camp_bg", music.CurrentClip);
 

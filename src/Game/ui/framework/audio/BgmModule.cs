@@ -26,10 +26,11 @@ public sealed class BgmModule : Module<BgmModule>
     /// <summary>The resource name of the current clip, which a bundle has in lower case.</summary>
     public string CurrentClip => m_currentClip;
 
-    /// <summary>Queues a change of the music, unless that piece is playing already.</summary>
+    /// <summary>Queues a change of the music, unless that piece is playing already or comes next.</summary>
     public void playIfNew(string path)
     {
-        if (AssetBundleUtils.formatLoadName(path) != AssetBundleUtils.formatLoadName(m_currentClip))
+        var latest = m_bgmTasks.LastOrDefault()?.clipName ?? m_currentClip;
+        if (AssetBundleUtils.formatLoadName(path) != AssetBundleUtils.formatLoadName(latest))
             play(path);
     }
 
