@@ -26,7 +26,9 @@ public sealed partial class BattleLogDebugScene
     /// <summary>Returns the log directory of the latest battle that wasn't itself a replay, or an empty string.</summary>
     public static string findLatestBattle() =>
         list(Config.LogRootDir + "log/battle", "20*-*-*").SelectMany(static day => list(day, "*-*-*-*"))
-            .LastOrDefault(static folder => !folder.Contains("-replay-")) ?? "";
+            .Where(static folder => !folder.Contains("-replay-"))
+            // Their names begin with the time in seconds, in which two battles can begin.
+            .MaxBy(static folder => (Path.GetDirectoryName(folder), Path.GetFileName(folder).Split('-')[0], Directory.GetCreationTimeUtc(folder))) ?? "";
 
     /// <summary>Loads the first snapshot at or after a frame as the current battle, paused. Returns null if there is none.</summary>
     public static Battle? loadReplay(string folder, uint startFrame, bool writeLog)
