@@ -8,6 +8,7 @@ using Engine;
 using Engine.Desktop;
 using Engine.Graphics;
 using Engine.Text;
+using game;
 using game.ui.samples;
 
 namespace Client;
@@ -31,6 +32,8 @@ internal static class Startup
     private const float LongDelta = 0.05f;
     private const int PictureSeed = 1;
 
+    private static readonly TimeSpan AnswerWait = TimeSpan.FromMilliseconds(10);
+
     public static int Run(string[] args)
     {
         if (args.Contains("--help"))
@@ -47,6 +50,8 @@ internal static class Startup
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
             Folders.Writable = DataFolder.Choose(options);
+            // A seeded run has its server in this thread, which can't answer in the same frame.
+            GameCore.answerWait = options.Seed == null ? AnswerWait : TimeSpan.Zero;
             using var server = options.IsGame ? ServerChoice.Apply(options) : null;
             if (options.Validate is { } address)
                 RunValidator(options, address);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 using brav.conf;
@@ -23,6 +24,12 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     private const int MS_PER_SECOND = 1000;
 
     private static GameCore? _instance;
+
+    /// <summary>
+    /// How long a frame may wait for an answer behind the loading screen. Signing in takes some 40 requests, each of which needs the
+    /// answer to the one before it.
+    /// </summary>
+    public static TimeSpan answerWait;
 
     private readonly int m_mainThread = Environment.CurrentManagedThreadId;
     private float m_unspentMs;
@@ -86,6 +93,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         Service.getInstance().routine(ms);
         Selector.getInstance().run();
         BattleSessionModule.getInstance().routine(ms);
+        awaitAnswers();
     }
 
     /// <summary>Handles a reward link with which the program was opened.</summary>
@@ -163,6 +171,18 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     }
 
     /// <summary>The last handler of exceptions: it reports them and ends the program.</summary>
+    private static void awaitAnswers()
+    {
+        if (answerWait == TimeSpan.Zero || CommonUIModule.getInstance().getUIDataByName(LOADING) is not { shown: true })
+            return;
+        var start = Stopwatch.GetTimestamp();
+        while (CommandModule.getInstance().getCurrentCommand() is { isAwaitingAnswer: true } && Stopwatch.GetElapsedTime(start) < answerWait)
+        {
+            Thread.Sleep(0);
+            BattleSessionModule.getInstance().routine(0);
+        }
+    }
+
     private void onLogMessageReceived(string condition, string stackTrace, LogKind kind)
     {
         if (kind != LogKind.Exception)
