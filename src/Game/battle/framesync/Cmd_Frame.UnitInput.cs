@@ -154,7 +154,7 @@ public static partial class Cmd_Frame
         expression.chatContent.copyFrom(shown.chatContent);
 
         ExpressionEvent e = ClassObjectPool<ExpressionEvent>.getInstance().get();
-        e.handle = hero.handle;
+        (e.handle, e.id) = (hero.handle, 0);
         raise(e);
     }
 
