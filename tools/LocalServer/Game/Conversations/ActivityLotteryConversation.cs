@@ -30,11 +30,12 @@ public static class ActivityLotteryConversation
     /// <summary>Repeated fashions are listed as drawn, but what they recover to is granted; the client shows that exchange.</summary>
     private static List<RewardItem> Grant(Player player, List<DrawnReward> drawn)
     {
-        var repeated = drawn.FindAll(reward => RecoveryOf(player, reward, drawn) != null);
-        var recovered = repeated.ConvertAll(reward => RecoveryOf(player, reward, drawn)!);
-        var rewards = player.Rewards.Grant(drawn.Except(repeated));
-        player.Rewards.Grant(recovered);
-        return [.. rewards, .. repeated.SelectMany(reward => player.Rewards.CreateItems(reward.entry, reward.count)).Select(Rewards.ReceiptFor)];
+        var recoveries = drawn.Select(reward => (Drawn: reward, Recovery: RecoveryOf(player, reward, drawn)))
+            .Where(exchange => exchange.Recovery != null)
+            .ToDictionary(exchange => exchange.Drawn, exchange => exchange.Recovery!);
+        var rewards = player.Rewards.Grant(drawn.Except(recoveries.Keys));
+        player.Rewards.Grant(recoveries.Values);
+        return [.. rewards, .. recoveries.Keys.SelectMany(reward => player.Rewards.CreateItems(reward.entry, reward.count)).Select(Rewards.ReceiptFor)];
     }
 
     /// <summary>Returns what a fashion is exchanged for if the player owns it or has drawn it twice; null for any other reward.</summary>
