@@ -17,5 +17,5 @@ internal static class ServerChoice
     private static IOwnServer StartServer(Options options) =>
         options.Seed is { } seed
             ? new SeededServer(seed, options.IsDeveloper)
-            : new LocalServerProcess(options.IsDeveloper, isUnattended: options.IsHeadless || options.Script != null);
+            : new LocalServerProcess(options.IsDeveloper, options.IsUnattended);
 }

@@ -84,25 +84,23 @@ return 0;
 
 static Server? TryOpen(ServerOptions options, out int exitCode)
 {
-    (string Problem, int ExitCode) failure;
+    exitCode = 0;
     try
     {
-        exitCode = 0;
         return new Server(options);
     }
-    catch (StoreInUseException error)
+    catch (Exception error) when (Explain(error, options) is { } problem)
     {
-        failure = (error.Message, Server.InUseExitCode);
+        Console.Error.WriteLine(problem);
+        exitCode = error is StoreInUseException ? Server.InUseExitCode : 1;
+        return null;
     }
-    catch (HttpListenerException error)
-    {
-        failure = ($"Port {options.Port} can't be used: {error.Message}", 1);
-    }
-    catch (Exception error) when (error is DbException or IOException or UnauthorizedAccessException)
-    {
-        failure = ($"The progress in {options.DataFolder} can't be opened: {error.Message}", 1);
-    }
-    Console.Error.WriteLine(failure.Problem);
-    exitCode = failure.ExitCode;
-    return null;
 }
+
+static string? Explain(Exception error, ServerOptions options) => error switch
+{
+    StoreInUseException => error.Message,
+    HttpListenerException => $"Port {options.Port} can't be used: {error.Message}",
+    DbException or IOException or UnauthorizedAccessException => $"The progress in {options.DataFolder} can't be opened: {error.Message}",
+    _ => null,
+};

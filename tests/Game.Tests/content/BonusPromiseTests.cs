@@ -114,13 +114,12 @@ public sealed partial class BonusPromiseTests : ClientFixture
             id = ANY_BLOCK,
             uuid = "block",
             level = level,
-            attrs = [.. row.attrs.Select(part => new MokuaiAttr
-        {
-            generateID = row.id,
-            active = 1,
-            attr = Mokuai.genEquipEntry(ItemGenerateAttrReader.getInstance().getItem(part.equipGenerateAttrID)!.detailList[0], m_random),
-            grow = part.grow,
-        })]
+            attrs =
+            [
+                .. from part in row.attrs
+                   let kind = ItemGenerateAttrReader.getInstance().getItem(part.equipGenerateAttrID)!
+                   select new MokuaiAttr { generateID = row.id, active = 1, attr = Mokuai.genEquipEntry(kind.detailList[0], m_random), grow = part.grow },
+            ],
         }
         select new Bonus(
             $"block attribute {row.id} at level {level}", BagUIUtils.getMokuaiAttr(block.attrs, level, useBBCode: false),

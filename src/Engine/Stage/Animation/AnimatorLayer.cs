@@ -29,10 +29,10 @@ internal sealed class AnimatorLayer(int partCount)
             Play(state, parameter, pace, time);
             return;
         }
-        var isInterrupted = IsFading;
-        if (isInterrupted)
-            Sample(_frozen); // as the old fade looks, so before the next line
-        _fadesFromFrozen = isInterrupted;
+        // The old fade may itself begin at a frozen pose, so it is sampled before that changes.
+        if (IsFading)
+            Sample(_frozen);
+        _fadesFromFrozen = IsFading;
         (_fadeMotion, _fadeTime) = (Motion, Time);
         Play(state, parameter, pace, time);
         (FadeLength, FadeProgress) = (seconds, 0);

@@ -170,7 +170,6 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         ((delegate* unmanaged<void>)NativeLibrary.GetExport(library, nameof(printProfierInfo)))();
     }
 
-    /// <summary>The last handler of exceptions: it reports them and ends the program.</summary>
     private static void awaitAnswers()
     {
         if (answerWait == TimeSpan.Zero || CommonUIModule.getInstance().getUIDataByName(LOADING) is not { shown: true })
@@ -183,6 +182,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         }
     }
 
+    /// <summary>The last handler of exceptions: it reports them and ends the program.</summary>
     private void onLogMessageReceived(string condition, string stackTrace, LogKind kind)
     {
         if (kind != LogKind.Exception)

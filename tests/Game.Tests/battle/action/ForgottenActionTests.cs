@@ -63,15 +63,15 @@ public class ForgottenActionTests : ActionFixture
     }
 
     /// <summary>Compares the simple fields that both records have.</summary>
-    private void compare(string place, object from, object? to)
+    private void compare(string place, object source, object? copied)
     {
-        if (to == null)
+        if (copied == null)
             missing.Add(place);
         else
             missing.AddRange(
-                from field in @from.GetType().GetFields()
-                let copy = to.GetType().GetField(field.Name)
-                where copy?.FieldType == field.FieldType && isSimple(field) && field.Name != NEVER_REQUESTED && !Equals(field.GetValue(@from), copy.GetValue(to))
+                from field in source.GetType().GetFields()
+                let copy = copied.GetType().GetField(field.Name)
+                where copy?.FieldType == field.FieldType && isSimple(field) && field.Name != NEVER_REQUESTED && !Equals(field.GetValue(source), copy.GetValue(copied))
                 select $"{place}: {field.Name}");
     }
 

@@ -68,7 +68,8 @@ public sealed partial class Inventory
     /// <summary>How many pieces of the item the bags can still take. Its carry limit counts, too.</summary>
     private long RoomFor(Item item)
     {
-        var (room, limit) = (StacksOf(item.id).Sum(stack => RoomIn(stack)) + ((long)FreeSlots().Count() * StackSize(item)), item.getInfo().carryCount);
+        var room = StacksOf(item.id).Sum(stack => RoomIn(stack)) + ((long)FreeSlots().Count() * StackSize(item));
+        var limit = item.getInfo().carryCount;
         return limit > 0 ? Math.Clamp(limit - Count(item.id), 0, room) : room;
     }
 

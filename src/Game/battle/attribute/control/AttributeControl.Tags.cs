@@ -79,7 +79,6 @@ public static partial class ProtoC
 
     public partial class UnitTag
     {
-        /// <summary>Parses the maximum layers: the number after the first dash in the name.</summary>
         [NotOnWire] public int maxLayer;
 
         public void reset(string name)
@@ -89,6 +88,7 @@ public static partial class ProtoC
             updateMaxLayer();
         }
 
+        /// <summary>Parses the maximum layers: the number after the first dash in the name.</summary>
         public void updateMaxLayer()
         {
             ReadOnlySpan<char> rest = name.AsSpan(name.IndexOf('-') + 1);

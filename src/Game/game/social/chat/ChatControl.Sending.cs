@@ -5,7 +5,7 @@ using static ProtoC.CHAT_CHANNEL_TYPE;
 namespace brav.vrk.chat;
 
 // Sending adds nothing to the records: the player's own messages come back from the server like all others. Each method returns
-// false for a message that can't be sent now, after it has shown the reason.
+// false for a message that can't be sent now.
 public sealed partial class ChatControl
 {
     private const string BAN_END_FORMAT = "yyyy-MM-dd  HH:mm:ss";
