@@ -4,8 +4,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small persistent values by key. Every change is on disk when the call returns: the new file is written
-/// beside the old one and then replaces it, so that a crash never leaves half a file.
+/// Small persistent values by key. Every change is on disk when the call returns.
 /// </summary>
 public static class Preferences
 {
@@ -72,23 +71,12 @@ public static class Preferences
     {
         try
         {
-            Write();
+            Directory.CreateDirectory(Folders.Writable);
+            SafeFile.Replace(FilePath, file => JsonSerializer.Serialize(file, s_values));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The preferences can't be saved: {error.Message}");
         }
-    }
-
-    private static void Write()
-    {
-        Directory.CreateDirectory(Folders.Writable);
-        var next = FilePath + ".new";
-        using (var file = new FileStream(next, FileMode.Create))
-        {
-            JsonSerializer.Serialize(file, s_values);
-            file.Flush(flushToDisk: true);
-        }
-        File.Move(next, FilePath, overwrite: true);
     }
 }

@@ -24,7 +24,6 @@ public static class PlayerConfigCenter
         }
     }
 
-    /// <summary>Writes a new file and then replaces the old one, so that a crash never loses the player's settings.</summary>
     public static void save()
     {
         var all = new JsonObject();
@@ -37,9 +36,7 @@ public static class PlayerConfigCenter
         try
         {
             Directory.CreateDirectory(Config.TMP_DIRECTORY);
-            var next = Config.CONFIG_PATH + ".new";
-            File.WriteAllText(next, all.ToJsonString());
-            File.Move(next, Config.CONFIG_PATH, overwrite: true);
+            SafeFile.Replace(Config.CONFIG_PATH, file => JsonSerializer.Serialize(file, all));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -6,7 +6,6 @@ using Engine;
 // What the launcher does to the installed files.
 public sealed partial class Update
 {
-    private const string UNFINISHED = ".part";
     private const int COPY_BUFFER = 16 << 10;
 
     private static volatile int decomp_current;
@@ -58,7 +57,7 @@ public sealed partial class Update
     private static void write(string name, string text)
     {
         Directory.CreateDirectory(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT);
-        replaceFile(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, file => file.Write(Encoding.UTF8.GetBytes(text)));
+        SafeFile.Replace(FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT + name, file => file.Write(Encoding.UTF8.GetBytes(text)));
     }
 
     private static void DeleteDirectory(string path)
@@ -148,7 +147,7 @@ public sealed partial class Update
         if (entry.Name.Length == 0 || File.Exists(path))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        replaceFile(path, file => copy(entry, file));
+        SafeFile.Replace(path, file => copy(entry, file));
     }
 
     /// <summary>Streams an entry, since a small archive can unpack to more than fits into memory.</summary>
@@ -164,26 +163,6 @@ public sealed partial class Update
         }
         if (~sum != entry.Crc32)
             throw new InvalidDataException($"{entry.FullName} is damaged.");
-    }
-
-    /// <summary>Moves a file into place only when it is complete, so that a partial file is never used.</summary>
-    private static void replaceFile(string path, Action<Stream> write)
-    {
-        try
-        {
-            using (var file = File.Create(path + UNFINISHED))
-            {
-                write(file);
-                file.Flush(flushToDisk: true);
-            }
-            File.Move(path + UNFINISHED, path, overwrite: true);
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException)
-        {
-            // On a full disk every byte counts.
-            File.Delete(path + UNFINISHED);
-            throw;
-        }
     }
 
     /// <summary>Returns false if the disk is full or the files are inaccessible.</summary>

@@ -50,13 +50,10 @@ public sealed partial class AsyncImageDownload : Component
 
     public static void writeImageCache(Texture texture, string url)
     {
-        var file = cacheFile(url);
         try
         {
             Directory.CreateDirectory(Config.TMP_IMAGE_CACHE);
-            using (var stream = File.Create(file + ".new"))
-                Png.Write(texture, stream);
-            File.Move(file + ".new", file, overwrite: true);
+            SafeFile.Replace(cacheFile(url), file => Png.Write(texture, file));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
