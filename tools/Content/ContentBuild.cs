@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Content.Tables;
+using Engine;
 
 namespace Content;
 
@@ -25,6 +26,9 @@ public sealed class ContentBuild(string source, string output, string root)
     public IReadOnlyList<string> Problems => _problems;
 
     private string StateFile => Path.Combine(output, ".state.json");
+
+    /// <summary>Lists what this run has written. Only an interrupted run leaves it behind; its outputs differ from the state.</summary>
+    private string WrittenFile => Path.Combine(output, ".written");
 
     public void Report(string problem) => _problems.Add(problem);
 
@@ -64,6 +68,7 @@ public sealed class ContentBuild(string source, string output, string root)
             return;
         var file = Path.Combine(output, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.AppendAllText(WrittenFile, path + '\n');
         File.WriteAllBytes(file, make());
         WrittenCount++;
     }
@@ -111,6 +116,9 @@ public sealed class ContentBuild(string source, string output, string root)
         if (_stampsBefore.GetValueOrDefault("") != version)
             foreach (var path in _stampsBefore.Keys)
                 _stampsBefore[path] = "";
+        if (File.Exists(WrittenFile))
+            foreach (var path in File.ReadAllLines(WrittenFile))
+                _stampsBefore[path] = "";
         _stamps[""] = version;
     }
 
@@ -118,6 +126,7 @@ public sealed class ContentBuild(string source, string output, string root)
     {
         foreach (var path in _stampsBefore.Keys.Except(_stamps.Keys))
             File.Delete(Path.Combine(output, path));
-        File.WriteAllBytes(StateFile, JsonSerializer.SerializeToUtf8Bytes(_stamps));
+        SafeFile.Replace(StateFile, file => JsonSerializer.Serialize(file, _stamps));
+        File.Delete(WrittenFile);
     }
 }

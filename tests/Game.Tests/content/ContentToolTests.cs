@@ -144,6 +144,26 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
+    public void What_an_interrupted_build_has_written_is_made_again()
+    {
+        write("tables/ItemInfo.txt", "1: quality=RARE");
+        write("packaged/version", "1");
+        Assert.Empty(build());
+        var table = Path.Combine(folder, Repository.Output, "resources/Data/config/ItemInfo.bytes");
+        var before = File.ReadAllBytes(table);
+
+        write("tables/ItemInfo.txt", "1: quality=SUIT");
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, Repository.Source, "patches/none"));
+        Assert.Throws<FormatException>(build);
+        Assert.NotEqual(before, File.ReadAllBytes(table));
+
+        obstacle.Delete();
+        write("tables/ItemInfo.txt", "1: quality=RARE");
+        Assert.Empty(build());
+        Assert.Equal(before, File.ReadAllBytes(table));
+    }
+
+    [Fact]
     public void A_stage_is_built_from_its_grid_and_legend()
     {
         write("tables/UnitInfo.txt", "7 chest: volume=1");
