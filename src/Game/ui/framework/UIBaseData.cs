@@ -34,9 +34,6 @@ public abstract class UIBaseData : Component
     protected Panel? m_mainPanel;
     protected BaseUIModule m_manager;
 
-    /// <summary>Raised whenever the window has been hidden, also by an overlay above it.</summary>
-    public event Action? Hidden;
-
     private Panel[]? panels;
     private int[] panelDepthOffsets = [];
     private bool mInitialized;
@@ -61,7 +58,6 @@ public abstract class UIBaseData : Component
         Node.Active = false;
         HideImp();
         shown = false;
-        Hidden?.Invoke();
     }
 
     /// <summary>Moves all panels to a base depth, keeping their relative order.</summary>

@@ -7,6 +7,7 @@ using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
 using game.ui.uidata.battle;
+using game.ui.uidata.tutorial;
 
 namespace game.ui.uidata;
 
@@ -14,7 +15,7 @@ namespace game.ui.uidata;
 /// Shows the details of whatever the player touches, above all screens. It stays open for the whole run; screens reach it
 /// through <see cref="BagUIUtils"/>.
 /// </summary>
-public sealed class TipUIData : UIBaseData
+public sealed class TipUIData : UIBaseData, IFrameStep
 {
     /// <summary>The width that the share and compare buttons take to the right of a tip.</summary>
     private const float BUTTON_ROOM = 92;
@@ -31,8 +32,13 @@ public sealed class TipUIData : UIBaseData
     private BattleUnit? m_hero;
     private Tip m_tipType;
 
-    /// <summary>The screen whose tips are shown. They go when it does.</summary>
+    /// <summary>The top screen when the tip appeared. The tip goes when another takes its place.</summary>
     private UIBaseData? m_screen;
+
+    /// <summary>What the player had touched when the tip appeared. The tip goes when anything else beside it is touched.</summary>
+    private Node? m_touched;
+
+    private static UIBaseData? topScreen => UIModule.getInstance().getTop();
 
     public void showTip(Tip type, object? data, Vector3 position, BattleUnit? hero, string? tipDesc)
     {
@@ -41,7 +47,7 @@ public sealed class TipUIData : UIBaseData
         m_hero = hero;
         if (data == null)
             return;
-        followTopScreen();
+        (m_screen, m_touched) = (topScreen, Touches.Selected);
         playSound(type);
         if (type == Tip.Equip)
             data = data is Item item ? new EquipOrigin(hero, item, tipDesc ?? "") : null;
@@ -85,6 +91,13 @@ public sealed class TipUIData : UIBaseData
     /// <summary>Whether a tap closes the tip. Those with a level-up button have a close button instead.</summary>
     public bool checkNeedClose() => m_tipType is not (Tip.Talent or Tip.GuildSkill);
 
+    void IFrameStep.OnFrame()
+    {
+        var isOpen = m_tipType != Tip.Congratulation && m_tipNodes[(int)m_tipType].Active;
+        if (isOpen && (topScreen != m_screen || isTouchedElsewhere()))
+            hideAllTips();
+    }
+
     protected override void Initialize()
     {
         m_container = Node.Need("Container");
@@ -111,15 +124,10 @@ public sealed class TipUIData : UIBaseData
             UISfxModule.getInstance().playByName("selectAbility");
     }
 
-    private void followTopScreen()
-    {
-        // A confirmation only covers the screen for a moment.
-        if (UIModule.getInstance().getTop() is not { } screen || screen is CommitUIData || screen == m_screen)
-            return;
-        m_screen?.Hidden -= hideAllTips;
-        m_screen = screen;
-        m_screen.Hidden += hideAllTips;
-    }
+    /// <summary>The tutorial's cover hands its touches on, also to the tip's own buttons.</summary>
+    private bool isTouchedElsewhere() =>
+        Touches.Selected is var touched && touched != m_touched
+        && touched?.IsBelow(Node) != true && touched?.GetAbove<TutorialUIData>() == null;
 
     private void createPanels()
     {
