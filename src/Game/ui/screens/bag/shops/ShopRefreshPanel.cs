@@ -9,6 +9,9 @@ namespace game.ui.uidata.bag;
 /// <summary>A shop's button for a paid refresh, and the label with the time of the next automatic one.</summary>
 public sealed class ShopRefreshPanel(Component screen, Node button, Label refreshTime)
 {
+    /// <summary>The server's clock may be behind by as many seconds.</summary>
+    private const float SERVER_LAG = 2;
+
     private readonly Button m_refreshButton = button.Need<Button>();
     private readonly Label m_refreshDesc = button.Need<Label>("Label");
     private readonly CountdownLabel m_refreshTime = new(screen, refreshTime);
@@ -25,19 +28,34 @@ public sealed class ShopRefreshPanel(Component screen, Node button, Label refres
 
     public void hideRefreshButton() => button.Active = false;
 
+    /// <summary>Says when the stock is renewed, and loads it again at that time.</summary>
     public void setRefreshTime(uint shopID)
     {
         var period = (SHOP_REFRESH_PERIOD?)ShopReader.getInstance().getItem(shopID)?.refreshPeriod;
-        if (period is (SRP_DAY or SRP_WEEK or SRP_MONTH) && GMConfig.showShopRefreshLeftTime())
-            m_refreshTime.start(ShopReader.getInstance().getNextRefreshTime(shopID), describeTimeLeft, "refreshed");
-        else
-            m_refreshTime.show(describe(period));
+        var rule = describe(period)?.getText() ?? "";
+        if (period is not (SRP_DAY or SRP_WEEK or SRP_MONTH))
+        {
+            m_refreshTime.show(rule);
+            return;
+        }
+        var countsDown = GMConfig.showShopRefreshLeftTime();
+        m_refreshTime.start(
+            ShopReader.getInstance().getNextRefreshTime(shopID),
+            countsDown ? describeTimeLeft : _ => rule,
+            countsDown ? "refreshed" : rule,
+            () => screen.Run(reload(shopID)));
     }
 
     public void hide()
     {
         hideRefreshButton();
         m_refreshTime.show("");
+    }
+
+    private static IEnumerator<Wait> reload(uint shopID)
+    {
+        yield return Wait.Seconds(SERVER_LAG);
+        BagCommand.sendGetShopBuyDataCommand(shopID);
     }
 
     private static string describeTimeLeft(int seconds) =>
