@@ -132,12 +132,12 @@ public sealed class TakeMailRewardCommand : ItemCommand
 
     protected override void onFailedImp(int code) => toast(CommonStringTable.ErrorFullBag);
 
-    /// <summary>Joins a popup that is already waiting, so that taking all mails ends in a single one.</summary>
+    /// <summary>Joins the last popup that is waiting, so that taking all mails ends in one. Rewards still to be claimed keep theirs.</summary>
     private void addToRewardPopup()
     {
-        if (!items.uiRewardDataList.TryDequeue(out var popup))
-            popup = ClassObjectPool<UIRewardData>.getInstance().get();
-        popup.addData(DIFFICULTY_TYPE.DT_LOBBY, items.serverRewardData, m_rewardTitle, refresh: true);
-        items.uiRewardDataList.Enqueue(popup);
+        if (items.uiRewardDataList.LastOrDefault() is { type: DIFFICULTY_TYPE.DT_LOBBY } waiting)
+            waiting.addData(DIFFICULTY_TYPE.DT_LOBBY, items.serverRewardData, m_rewardTitle, refresh: true);
+        else
+            items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, m_rewardTitle, refresh: true);
     }
 }

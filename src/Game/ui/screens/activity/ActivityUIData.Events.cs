@@ -3,6 +3,7 @@ using brav.vrk.account.e;
 using brav.vrk.achievement.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.bags.e;
+using brav.vrk.battle.logic.mail.e;
 using brav.vrk.growth.command;
 using brav.vrk.growth.e;
 using brav.vrk.pay;
@@ -10,6 +11,7 @@ using brav.vrk.pay.e;
 using brav.vrk.quest.e;
 using brav.vrk.shop.e;
 using game.ui.uidata.activity.e;
+using game.ui.uidata.raid;
 using game.ui.uidata.raid.e;
 
 namespace game.ui.uidata.activity;
@@ -17,6 +19,8 @@ namespace game.ui.uidata.activity;
 // Passes the results of requests on to the page that they concern.
 public sealed partial class ActivityUIData
 {
+    private const int REWARDS_PER_PAGE = 6;
+
     private ActivityPageBattle m_battle;
     private ActivityPageLottery m_lottery;
 
@@ -33,6 +37,7 @@ public sealed partial class ActivityUIData
         takeEvent<TakeAchievementEvent>(onTakeAchievement);
         takeEvent<BuyCommodityEvent>(onBuyCommodity);
         takeEvent<PaySuccessEvent>(static _ => { });
+        takeEvent<TakeMailRewardEvent>(static _ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false));
 
         // The counts of an offer's purchases are only loaded after its payment has ended.
         takeEvent<LoadActivityPayRecordCommand.FinishEvent>(_ => (shownPage as ActivityRecharge)?.showResult());

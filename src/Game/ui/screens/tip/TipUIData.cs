@@ -6,7 +6,6 @@ using brav.vrk.battle.logic.equip;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 using game.ui.uidata.tutorial;
 
 namespace game.ui.uidata;
