@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Graphics;
 using Engine.Stage;
 using Engine.Widgets;
 
@@ -34,6 +36,19 @@ public class PanelTests : WidgetTest
         Assert.Equal(1, CountDrawn(ground));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_size_of_a_sprite_decides_its_resolution_on_the_screen_but_not_in_the_world(bool isInWorld)
+    {
+        Root.Get<Panel>()!.InWorld = isInWorld;
+        var atlas = new SizingAtlas();
+        var sprite = Make<Sprite>(Root, width: 8000, height: 8000);
+        (sprite.Atlas, sprite.SpriteName) = (atlas, "circle");
+        sprite.Draw(new QuadList());
+        Assert.Equal(isInWorld ? null : sprite.Size, atlas.Asked);
+    }
+
     [Fact]
     public void A_renderer_joins_a_panel_that_is_added_later()
     {
@@ -49,5 +64,16 @@ public class PanelTests : WidgetTest
         var contents = node.Get<Panel>()!.Contents;
         contents.Update();
         return contents.DrawnCount;
+    }
+
+    private sealed class SizingAtlas : Atlas
+    {
+        public Vector2? Asked { get; private set; }
+
+        internal override AtlasSprite? Find(string name, Vector2 shownSize)
+        {
+            Asked = shownSize;
+            return null;
+        }
     }
 }

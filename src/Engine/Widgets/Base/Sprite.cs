@@ -90,7 +90,7 @@ public partial class Sprite : Widget
     {
         UsedAtlas.FitWindow(quads.PixelsPerUnit);
         _atlasVersion = UsedAtlas.Version;
-        if (_fill <= 0 || _name.Length == 0 || UsedAtlas.Find(_name, Size) is not { } picture)
+        if (_fill <= 0 || _name.Length == 0 || FindShown() is not { } picture)
             return;
         var part = new TexturePart(picture);
         var style = Color is { R: 0, G: > 0 } ? QuadStyle.Grey : QuadStyle.Normal;
@@ -115,6 +115,9 @@ public partial class Sprite : Widget
                 break;
         }
     }
+
+    /// <summary>In the 3D world a widget's size says nothing about its size in the window.</summary>
+    private AtlasSprite? FindShown() => Panel.Above(Node) is { InWorld: true } ? Picture : UsedAtlas.Find(_name, Size);
 
     private Area FilledShare()
     {
