@@ -98,6 +98,7 @@ public sealed class StartLeTouCommand(byte type, ushort activityID, bool useItem
         account?.leTouControl.addCellInfo(type, activityID, ack.results);
         if (ack.finalRewardCount > 0)
             account?.leTouControl.takeFinalReward(activityID);
+        m_finalRewards.Clear();
         expect(ack.itemCount + ack.finalRewardCount, ack.itemVersion);
     }
 
