@@ -167,6 +167,19 @@ public sealed class GuildServerTests : ServerFixture
     }
 
     [Fact]
+    public void Those_who_enter_the_guild_battle_together_meet_until_it_is_full()
+    {
+        Game.Clock.Date = GuildFixture.SATURDAY_NOON;
+        Found();
+        var entry = new P_CB_CreateBattle_Req { floor = 1, instanceType = (byte)DIFFICULTY_TYPE.DT_GUILDBATTLE };
+
+        var first = _president.Enter(_president.Create(entry)).BattleID;
+
+        Assert.Equal(first, Join("bob", PT_ELITE).Create(entry));
+        Assert.NotEqual(first, Join("cat", PT_ELITE).Create(entry));
+    }
+
+    [Fact]
     public void News_parameters_survive_quotes_and_bad_ones_are_empty()
     {
         Assert.Equal("[ \"甲\", \"B\", 2 ]\n", GuildNewsParam.format("甲", "B", 2));

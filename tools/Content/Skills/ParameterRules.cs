@@ -27,6 +27,7 @@ public static class ParameterRules
         ChangeMoneyLogic money when money.lowerBound < 0 || money.upperBound < money.lowerBound => "the bounds are negative or in the wrong order",
         AddAttributeTurnLogic turn when HasPermillage(turn) => "per mille isn't supported here",
         SetStateLogic { channel: >= UNIT_ACTION_CHANNEL_TYPE.UACT_COUNT } => "the action needs a channel",
+        TemplateCondition.BODY.State { channel: >= (byte)UNIT_ACTION_CHANNEL_TYPE.UACT_COUNT } => "the condition needs a channel",
         SetStateLogic { caster.type: (byte)UAT_ZUANDI or (byte)UAT_XUANKONG or (byte)UAT_FUKONG } => "this template can't start that action",
         StrikeFlyLogic2 { upStayFrame: < 0 or > byte.MaxValue } => "a unit stays in the air for 0 to 255 frames",
         ChangeUnitOriginLogic { id: 0 } => "there is no unit to change into",

@@ -14,7 +14,7 @@ public static class BattleEntryConversation
     {
         var param = BattleParams.For(player, request);
         var match = request.isMatch ? FindMatch(player, param) : null;
-        var host = match ?? player.Game.Battles.Create(param);
+        var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? player.Game.Battles.Create(param);
         if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
             seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
         else

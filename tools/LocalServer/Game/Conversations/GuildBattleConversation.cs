@@ -10,6 +10,10 @@ public static class GuildBattleConversation
 {
     private const byte ThisWeek = 0;
     private const uint FirstFloor = 1;
+
+    /// <summary>One minute. A hero's score depends on the age of the battle, so nobody joins an older one.</summary>
+    private const uint MaxHeadStart = 60_000 / BattleHost.FrameTime;
+
     private const int AlreadyClaimed = 6;
 
     public static void GetGuildScores(Player player, P_CS_GetGuildScore_Req request)
@@ -71,6 +75,19 @@ public static class GuildBattleConversation
         if (entries > 0 && schedule.cost is { } cost)
             player.Wallet.Pay(cost);
         player.User.Counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);
+    }
+
+    /// <summary>Returns the battle that a player joins, or null if it has to be created.</summary>
+    public static BattleHost? FindOpponents(Player player, BattleBuildParam wanted)
+    {
+        if (wanted.type != (byte)BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
+            return null;
+        var isScored = wanted.floor == Settings.guild_battle_summary_floor;
+        return player.Game.Battles.Open.FirstOrDefault(host =>
+            host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE && host.Param.floor == wanted.floor
+            && (!isScored || host.Record.Frame <= MaxHeadStart)
+            && host.Visitors.Count < GuildBattleRound.Schedule.info.maxCount
+            && host.Visitors.All(visitor => visitor.User != player.User && visitor.Journey.IsInOrHeadingFor(host)));
     }
 
     public static void SendChampion(BattleCreated created)
