@@ -32,6 +32,8 @@ public partial class Cell
     public void leave()
     {
         tell(m_unit, enter: false);
+        if (m_unit is Wall or LowWall)
+            m_map!.openedWalls.Add(this);
         m_unit = null;
     }
 

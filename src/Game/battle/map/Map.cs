@@ -16,6 +16,9 @@ public sealed partial class Map
     /// <summary>The stages that wait for <see cref="finishMergeMap"/>.</summary>
     private List<MergeMapInfo>? m_mergeMapLists;
 
+    /// <summary>Cells that have lost their wall: a unit that leaves frees its cell whatever blocks it, even a wall that it was pushed into.</summary>
+    public List<Cell> openedWalls { get; } = [];
+
     public int getXLimit() => m_xLimit;
 
     public int getYLimit() => m_yLimit;
@@ -74,6 +77,7 @@ public sealed partial class Map
         foreach (MergeMapInfo stage in m_mergeMapLists)
             takeOver(stage);
         m_mergeMapLists.Clear();
+        openedWalls.Clear();
     }
 
     private void takeOver(in MergeMapInfo stage)

@@ -1,7 +1,7 @@
 namespace brav.vrk.battle.logic.map;
 
-// A load rebuilds the map, but can't derive the reserved entrances, the order in which units entered a cell, or which of the
-// units that were pushed into one cell blocks it.
+// A load rebuilds the map, but can't derive the reserved entrances, the order in which units entered a cell, which of the units
+// that were pushed into one cell blocks it, or which walls are gone.
 public sealed partial class MapControl : ISaveTail
 {
     public void dumpTail(Message message)
@@ -18,6 +18,7 @@ public sealed partial class MapControl : ISaveTail
         foreach (Cell cell in crowded)
             message.pack(cell.getNoCollideList());
         crowded.Clear();
+        message.pack(m_map.openedWalls);
         dumpBlockers(message);
     }
 
@@ -34,7 +35,20 @@ public sealed partial class MapControl : ISaveTail
             message.unpackInto(order);
             m_map.getCell(saved.getX(), saved.getY())?.getNoCollideList()?.Sort((a, b) => order.IndexOf(a) - order.IndexOf(b));
         }
+        loadOpenedWalls(message);
         loadBlockers(message);
+    }
+
+    private void loadOpenedWalls(Message message)
+    {
+        List<Cell> opened = [];
+        message.unpackInto(opened);
+        foreach (Cell saved in opened)
+        {
+            Cell cell = m_map.getCellUnSafe(saved.getX(), saved.getY());
+            cell.reset();
+            m_map.openedWalls.Add(cell);
+        }
     }
 
     private void dumpBlockers(Message message)
