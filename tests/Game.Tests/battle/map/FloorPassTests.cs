@@ -28,6 +28,17 @@ public class FloorPassTests : PartyFixture
         Assert.Equal((isPassed, isPassed, false), (battle.floor.isPassed, floorPass.checkPass(friend), floorPass.checkPassByID(99)));
     }
 
+    [Fact]
+    public void A_player_who_has_left_before_is_not_counted_for_the_pass()
+    {
+        startHunt(0);
+        battle.playerControl.removePlayerData(FRIEND_PLAYER);
+        monster.attribute.hp = 0;
+        step();
+
+        Assert.Equal((true, true, false), (battle.floor.isPassed, floorPass.checkPass(hero), floorPass.checkPass(friend)));
+    }
+
     [Theory]
     [InlineData(1u, 1u, true, false)]
     [InlineData(9u, 1u, false, true)]

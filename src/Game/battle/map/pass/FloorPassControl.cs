@@ -51,8 +51,9 @@ public static partial class ProtoC
             battle.floor.passedFrame = battle.frame.currentFrame;
             battle.floor.isPassed = true;
             m_passPlayerIDList.Clear();
+            // The heroes of players who have left stay in the pool.
             foreach (BattleUnit unit in battle.unitPool)
-                if (unit.isHero())
+                if (unit.isHero() && battle.playerControl.getPlayerDataByHandle(unit.handle) != null)
                     m_passPlayerIDList.Add(unit.getPlayerID());
         }
 
