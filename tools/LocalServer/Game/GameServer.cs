@@ -61,6 +61,9 @@ public sealed partial class GameServer : IDisposable
 
     public UdpChannel Udp { get; }
 
+    /// <summary>False while battles can't be saved, such as on a full disk. Nobody can connect then, because the progress would be lost.</summary>
+    public bool CanStore { get; private set; } = true;
+
     /// <summary>While set, every sign-in is refused.</summary>
     public bool IsClosed { get; set; }
 
@@ -87,7 +90,8 @@ public sealed partial class GameServer : IDisposable
         {
             _lastSecond = Clock.Now;
             RunGuarded(nameof(SecondPassed), () => Raise(new SecondPassed(this)));
-            if (RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll) is DbException)
+            CanStore = RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll) is not DbException;
+            if (!CanStore)
                 Battles.DisconnectFloors();
         }
         _listener.Flush();

@@ -50,7 +50,7 @@ internal sealed class PlayerSession : SessionS
 
     public override bool open(Socket socket, IPEndPoint? localPoint = null, IPEndPoint? remotePoint = null)
     {
-        if (!base.open(socket, localPoint, remotePoint))
+        if (!_game.CanStore || !base.open(socket, localPoint, remotePoint))
             return false;
         socket.NoDelay = true;
         Connection = new Connection(_game, this) { Validator = _isValidator ? new Validator(_game) : null };
