@@ -8,6 +8,7 @@ using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.command;
 using Engine;
+using game.ui.uidata;
 using sdk;
 
 namespace game;
@@ -54,6 +55,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     {
         UIModule.getInstance().closeAll();
         LowUIModule.getInstance().closeAll();
+        CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.letSignIn();
         BattleModule.getInstance().reset();
         var center = GameDataCenter.getInstance();
         var canSignOut = center.currentAccount is { isLogin: true } && center.currentCharacter != null;

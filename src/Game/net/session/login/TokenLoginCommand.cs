@@ -29,7 +29,6 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
         account?.token = "";
         finish(false);
         GameCore.returnToLauncher();
-        CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.hideInfo();
         if (code == REPEAT_LOGIN)
             EventModule.raise<RepeatLoginEvent>();
         else

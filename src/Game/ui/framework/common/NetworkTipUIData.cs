@@ -79,6 +79,13 @@ public sealed partial class NetworkTipUIData : UIBaseData
         m_checkVersionError = false;
     }
 
+    /// <summary>Uncovers the sign-in, unless only restarting the program helps.</summary>
+    public void letSignIn()
+    {
+        if (!m_checkVersionError)
+            hideInfo();
+    }
+
     public void onButtonClick(Node clicked)
     {
         if (m_checkVersionError)
@@ -87,7 +94,6 @@ public sealed partial class NetworkTipUIData : UIBaseData
             return;
         }
         GameCore.returnToLauncher();
-        hideInfo();
     }
 
     protected override void Initialize()
