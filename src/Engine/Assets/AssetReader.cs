@@ -7,7 +7,7 @@ using Engine.Stage;
 namespace Engine;
 
 /// <summary>Creates assets from the files with one extension.</summary>
-/// <param name="WorksOnAnyThread">True if it only computes; nodes must be created on the main thread.</param>
+/// <param name="WorksOnAnyThread">True if it only computes. Nodes are created, and other assets found, on the main thread alone.</param>
 public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyThread)
 {
     private static readonly AssetReader Raw = new(static file => new RawAsset(file.Path, file.ReadBytes()), WorksOnAnyThread: true);
@@ -27,7 +27,7 @@ public sealed record AssetReader(Func<AssetFile, object?> Read, bool WorksOnAnyT
         [".model"] = new AssetReader(static file => ModelReader.Read(file.Path), WorksOnAnyThread: false),
         [".motions"] = new AssetReader(static file => MotionText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
         [".texture"] = new AssetReader(static file => TextureText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
-        [".material"] = new AssetReader(static file => MaterialText.Read(file.Path, file.ReadText()), WorksOnAnyThread: true),
+        [".material"] = new AssetReader(static file => MaterialText.Read(file.Path, file.ReadText()), WorksOnAnyThread: false),
     };
 
     /// <summary>Call it before assets with that extension are added.</summary>
