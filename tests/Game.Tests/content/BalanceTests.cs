@@ -1,4 +1,8 @@
+using brav.resource;
 using brav.vrk.battle.logic.floor;
+using brav.vrk.common.etc;
+using lumo.math;
+using lumo.pyxo;
 using Xunit.Abstractions;
 using static ProtoC;
 
@@ -78,6 +82,29 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
         // Kinds of monsters differ in how much their attacks hurt, so these can only be compared within a group.
         foreach (var area in floors.GroupBy(static floor => floor.monsterGroup))
             Assert.Equal(area.Select(static floor => floor.monsterAtkStrength).Order(), area.Select(static floor => floor.monsterAtkStrength));
+    }
+
+    /// <summary>A path may end further away than an attack reaches, and the monster would stand there for ever.</summary>
+    [Fact]
+    public void Every_monster_comes_close_enough_to_attack()
+    {
+        enterCamp();
+        goToFloor(3);
+        VInt3 post = hero.location.position;
+        foreach (uint id in MonsterInfoReader.getInstance().getAllItem().Keys)
+        {
+            foreach (BattleUnit other in monsters)
+                other.action.forceDead(0, Handle.INVALID);
+            if (UnitReader.getInstance().getItem(id)!.monsterAI == "")
+                continue;
+            BattleUnit monster = spawn(id, new VInt3(4, 0, 5), CAMP_TYPE.CT_MONSTER);
+            hero.attribute.hp = hero.attribute.getTotalHp();
+            runUntil(() =>
+            {
+                hero.location.doSetPosition(post);
+                return hero.attribute.hp < hero.attribute.getTotalHp() || monster.isDead(); // spores die of their attack
+            }, $"an attack of unit {id} at {monster.location.position - post}");
+        }
     }
 
     private static bool isSealed(BattleUnit stairs) => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);
