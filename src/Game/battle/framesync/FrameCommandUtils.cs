@@ -61,8 +61,15 @@ public static partial class FrameCommandUtils
     {
         int count = retentionAction.Count;
         for (var i = 0; i < count; i++)
-            sendAction(retentionAction[i]);
+            resendAction(retentionAction[i]);
         retentionAction.Clear();
+    }
+
+    /// <summary>Sends an action that had to wait. It has passed the filter before, so it would count as repeated.</summary>
+    public static void resendAction(ProtoC.Action action)
+    {
+        resetFilter();
+        sendAction(action);
     }
 
     /// <summary>Drops the actions that still wait. Sent much later, they could hit another battle, or buy something twice.</summary>

@@ -71,7 +71,7 @@ public static partial class ProtoC
                 if (m_frameMode != FRAME_MODE.FM_SINGLE)
                     sendAction(action);
                 else if (FrameCommandUtils.needRetention(action.type))
-                    FrameCommandUtils.sendAction(action);
+                    FrameCommandUtils.resendAction(action);
                 else
                     pushFrameCommand_single(FrameCommand.take(currentFrame, action));
             }

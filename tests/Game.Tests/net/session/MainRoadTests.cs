@@ -167,6 +167,20 @@ public sealed class MainRoadTests : ClientFixture
     }
 
     [Fact]
+    public void Chests_side_by_side_open_although_the_server_has_to_be_called_back_for_each()
+    {
+        const uint WOODEN_CHEST = 421;
+        goToFloor(1);
+        BattleUnit[] chests = [spawn(WOODEN_CHEST), spawn(WOODEN_CHEST)];
+        foreach (BattleUnit chest in chests)
+        {
+            runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
+            Cmd_Frame.sendTriggerEvent(chest.handle, hasTeam: false);
+            runUntil(chest.isDead);
+        }
+    }
+
+    [Fact]
     public void An_archive_of_logs_reaches_the_server_whole()
     {
         var archive = new byte[400_000];
