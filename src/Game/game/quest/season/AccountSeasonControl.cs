@@ -6,7 +6,6 @@ namespace brav.vrk.account.season;
 public sealed class AccountSeasonControl
 {
     public ushort seasonIndex;
-    public ushort weekIndex;
     public int startTime;
     public ushort duration; // in days
 
@@ -17,11 +16,18 @@ public sealed class AccountSeasonControl
     public uint exp;
     public readonly List<SeasonLevelAwardLog> awardLogs = [];
 
+    private int m_loadedWeek;
+    private int m_loadedWeekStart;
+
+    /// <summary>The season's current week, from 1. The server only tells it at the sign-in.</summary>
+    public int weekIndex => m_loadedWeek + (time.beginOfWeek(time.now()) - m_loadedWeekStart) / time.SECS_PER_WEEK;
+
     public int endTime => startTime + duration * time.SECS_PER_DAY;
 
     public void setData(P_SC_LoadSeasonInfo_Ack season)
     {
-        (seasonIndex, weekIndex, startTime, duration) = (season.seasonIndex, season.weekIndex, season.startTime, season.duration);
+        (seasonIndex, startTime, duration) = (season.seasonIndex, season.startTime, season.duration);
+        (m_loadedWeek, m_loadedWeekStart) = (season.weekIndex, time.beginOfWeek(time.now()));
         (card, deadline, level, exp) = (season.card, season.deadline, season.level, season.exp);
         awardLogs.Clear();
         awardLogs.AddRange(season.awardLogs);

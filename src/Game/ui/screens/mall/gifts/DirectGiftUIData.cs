@@ -61,7 +61,7 @@ public sealed class DirectGiftUIData : UIBaseData
         if (m_directGifts.Count == 0)
         {
             Toast.middle(StringTable.getText("没有可购买的礼包。"));
-            closeSelf();
+            Run(closeNextFrame());
             return;
         }
         m_currPage = Math.Min(page, m_directGifts.Count);
