@@ -107,7 +107,8 @@ public sealed partial class BagUIData
 
     private void resetTabs()
     {
-        currentTab?.reset();
+        foreach (var tab in m_tabs)
+            tab.reset();
         currentTab?.close();
         m_currTab = Tab.Count;
         foreach (var button in m_tabButtons)
