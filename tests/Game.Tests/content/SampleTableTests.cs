@@ -44,6 +44,16 @@ public sealed class SampleTableTests : SampleContent
     }
 
     [Fact]
+    public void Whatever_can_be_sold_brings_something()
+    {
+        const uint CURRENCY_PILE = 999_999_999;
+        var goods = ItemReader.getInstance().getAllItem().Values.Where(static info => info is { autoPickUp: 0, pileCount: < CURRENCY_PILE }
+            && (ITEM_TYPE)info.type is not (ITEM_TYPE.IT_EQUIP or ITEM_TYPE.IT_GIFT or ITEM_TYPE.IT_CURSEBOTTLE or ITEM_TYPE.IT_MAGICBOTTLE
+                or ITEM_TYPE.IT_AMULET or ITEM_TYPE.IT_CHIP));
+        Assert.All(goods, static info => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(info.id, level: 1)?.rewardList ?? []));
+    }
+
+    [Fact]
     public void Every_item_and_equipment_rule_can_be_generated()
     {
         var random = ItemFixture.Random(7);
