@@ -18,6 +18,7 @@ public static class CommonStringTable
     public static readonly LangText NotEnoughTcash = StringTable.getText("印记不足！");
     public static readonly LangText NotEnoughFcash = StringTable.getText("时装币不足！");
     public static readonly LangText NotEnoughGuildcash = StringTable.getText("公会币不足！");
+    public static readonly LangText NotEnoughVcash = StringTable.getText("代金券不足！");
     public static readonly LangText NotEnoughItem = StringTable.getText("材料不足！");
     public static readonly LangText NotEnoughAmuletFragment = StringTable.getText("护符碎片不足！");
     public static readonly LangText NotEnoughAmuletExp = StringTable.getText("护符经验不足！");

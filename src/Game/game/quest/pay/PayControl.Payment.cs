@@ -30,10 +30,12 @@ public sealed partial class PayControl
     private void onAnswered(uint payInfoID, bool isConfirmed)
     {
         m_isAsking = false;
-        if (isConfirmed)
-            CommandModule.getInstance().addCommand(new VoucherBuyCommodityCommand(payInfoID, onBought));
-        else
+        if (!isConfirmed)
             endPayment("");
+        else if (LocalPlayer.account?.userData.vcash < PayReader.getInstance().getItem(payInfoID)!.getVoucherPrice())
+            onBought(CommonStringTable.NotEnoughVcash.getText() ?? "");
+        else
+            CommandModule.getInstance().addCommand(new VoucherBuyCommodityCommand(payInfoID, onBought));
     }
 
     /// <summary>Shows a toast for a failure only, because the screens show their own for a success.</summary>
