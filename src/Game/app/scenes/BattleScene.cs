@@ -53,6 +53,7 @@ public sealed class BattleScene : SceneRoot
         if (BattleModule.getInstance().getBattle() is not { } battle)
             return false;
         var players = battle.playerControl;
+        players.resetLocalUnit(); // The replay may have kept the hero with which the player left this battle before.
         if (!battle.floor.isLobby() && !battle.floor.isTeamRoom() && players.getLocalPlayerBattleUnit() != null)
             return false;
         // From the camp and from a team's room the hero may be on its way to the next floor.
