@@ -92,7 +92,7 @@ public static partial class ProtoC
         /// <summary>Asks the server for single-player mode if no other hero is present.</summary>
         public void tryChangeToSingle()
         {
-            if (!isConnected() || !shouldChangeToSingle())
+            if (!isConnected() || !shouldChangeToSingle() || currentFrame < m_idleCommand?.retryFrame)
                 return;
             m_idleCommand ??= new BattleIdleCommand(getOwner());
             if (!CommandModule.getInstance().hasCommand(m_idleCommand))

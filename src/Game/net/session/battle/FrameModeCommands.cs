@@ -74,7 +74,13 @@ public sealed class BattleBeckonCommand(Battle battle) : SessionCommand
 /// <summary>Asks the server to switch a battle to single mode. The synchroniser reuses one instance.</summary>
 public sealed class BattleIdleCommand(Battle battle) : SessionCommand
 {
+    /// <summary>Two seconds. The server refuses while another player is on the way into the battle.</summary>
+    private const uint PAUSE = 30;
+
     private bool m_holdsActions;
+
+    /// <summary>After a refusal, the battle shouldn't ask again before this frame.</summary>
+    public uint retryFrame { get; private set; }
 
     private FrameSynchr frame => battle.frame;
 
@@ -93,6 +99,8 @@ public sealed class BattleIdleCommand(Battle battle) : SessionCommand
         {
             if (ack.code == 0)
                 goOnAlone(ack.frameNum);
+            else
+                retryFrame = frame.currentFrame + PAUSE;
             holdActions(false);
             finish(true);
         });
