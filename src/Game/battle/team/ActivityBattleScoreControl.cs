@@ -11,7 +11,8 @@ public static partial class ProtoC
 
         public override void lateRoutine(int deltaTime)
         {
-            if (!getOwner().floor.isPassed)
+            // The kill that passes the floor scores in the frame of the pass.
+            if (!getOwner().floor.isPassed || getOwner().floor.passedFrame == getOwner().frame.currentFrame)
                 calcScore();
         }
 

@@ -104,9 +104,10 @@ public class FloorPassTests : PartyFixture
         step();
         Assert.Equal((1, 2, 0), (scores.getRank(hero.handle), scores.getRank(friend.handle), scores.getRank(monster.handle)));
 
+        // What the last kill scores still counts.
+        (battle.floor.isPassed, battle.floor.passedFrame) = (true, battle.frame.currentFrame + 1);
         friend.statistics.score = 5;
         step();
-        battle.floor.isPassed = true;
         hero.statistics.score = 9;
         step();
 
