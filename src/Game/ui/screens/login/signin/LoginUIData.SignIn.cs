@@ -88,7 +88,7 @@ public sealed partial class LoginUIData
         {
             if (!flags.hasError)
                 Toast.middle(LoginStringTable.ServerMaintaining);
-            Requests.send(new GetWebConfigCommand());
+            Run(fetchFlags());
             return;
         }
         if (!checkMayLogin() || commands.hasCommand())
@@ -102,6 +102,15 @@ public sealed partial class LoginUIData
         setProcessingLogin(true);
         m_loginTimeout = Run(loginTimeout());
         SarvidoSdk.Instance.Login(onLoginEvent);
+    }
+
+    private static IEnumerator<Wait> fetchFlags()
+    {
+        UIModule.getInstance().open(UIPaths.WEB_REQUEST_TIP);
+        Requests.send(new GetWebConfigCommand());
+        while (commands.hasCommand())
+            yield return Wait.NextFrame;
+        UIModule.getInstance().close(UIPaths.WEB_REQUEST_TIP);
     }
 
     /// <summary>Returns false, and shows the reason as a toast, if a sign-in is not possible now.</summary>
