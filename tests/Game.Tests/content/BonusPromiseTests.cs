@@ -152,7 +152,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
         from combo in rows(ChipComboInfoReader.getInstance())
         from detail in ComboAbilityInfoReader.getInstance().getItem((uint)combo.relateLinkID)!.linkLevelDetail
         let chips = Enumerable.Range(0, UnitChipControl.SLOT_COUNT)
-            .Select(slot => createWorn(getChipKind(slot < 3 ? combo.color1 : combo.color2), (int)detail.level, static body => body.chip.attrTypes = [], slot)).ToList()
+            .Select(slot => createWorn(getChipKind(getColor(combo, slot)), (int)detail.level, static body => body.chip.attrTypes = [], slot)).ToList()
         select new Bonus(
             $"chip link {combo.id} of level {detail.level}", AmuletUIUtils.getAbilityText(detail), () => putOnChips(chips), () => putOnChips([])));
 
@@ -321,6 +321,9 @@ public sealed partial class BonusPromiseTests : ClientFixture
         hero.equip.setItem(slot, item);
         hero.attribute.setDuty();
     }
+
+    /// <summary>Returns the colour that a chip slot needs. Colours that change from slot to slot are the link of all others.</summary>
+    private static int getColor(ChipComboInfo combo, int slot) => combo.color1 < 0 ? slot % 2 : slot < 3 ? combo.color1 : combo.color2;
 
     private static ItemInfo getChipKind(int color) => rows(ItemReader.getInstance())
         .First(kind => kind.type == (byte)ITEM_TYPE.IT_CHIP && kind.body.chip.chipColor == color);

@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.ability;
 using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
+using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
 /// <summary>How abilities modify values, which skills they apply to, and when they end.</summary>
 public sealed class AbilityTests : AbilityFixture
@@ -66,6 +67,19 @@ public sealed class AbilityTests : AbilityFixture
         monster.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.ARMOR, 30, 0);
         Assert.Equal(1010, ask(0));
         Assert.Equal(1010 + 20 + 3, ask(0, new AbilityContext { attacker = hero, defender = monster }));
+    }
+
+    [Fact]
+    public void An_element_that_becomes_another_is_not_lost()
+    {
+        abilityRow(1, detail(AT_FLAME_TO_FLASH, ACT_ADD, 50));
+        putRows();
+        hero.ability.addAbilityByGm(1);
+        AttributeControl attribute = hero.attribute;
+        (attribute.baseAttribute.flameMaxDmg, attribute.baseAttribute.flashMaxDmg) = (40, 3);
+        Assert.Equal((0, 23), (attribute.getRunAttribute(FLAME_MAX_DMG), attribute.getRunAttribute(FLASH_MAX_DMG)));
+        attribute.setAttrChange(FLAME_MAX_DMG, 10, 0);
+        Assert.Equal((0, 28), (attribute.getRunAttribute(FLAME_MAX_DMG), attribute.getRunAttribute(FLASH_MAX_DMG)));
     }
 
     [Fact]

@@ -48,6 +48,19 @@ public sealed class SkillControlTests : AbilityFixture
     }
 
     [Fact]
+    public void The_bonus_slot_is_only_usable_with_its_ability()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_ADD_SKILLSLOT, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
+        putRows();
+        assign(SkillControl.BONUS_SKILL_SLOT_INDEX, ICE);
+        Assert.Equal(NoSkill, control.canUseSkill(SkillControl.BONUS_SKILL_SLOT_INDEX));
+
+        hero.ability.addAbilityByGm(1);
+
+        Assert.Equal(OK, control.canUseSkill(SkillControl.BONUS_SKILL_SLOT_INDEX));
+    }
+
+    [Fact]
     public void The_attack_of_bare_hands_is_not_guided_unless_a_tutorial_asks_for_it()
     {
         control.setSlot(0, FIRE, level: 1, SkillSlot.INVALID_INDEX, canReduplicate: false);

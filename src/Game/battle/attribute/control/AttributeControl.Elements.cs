@@ -47,15 +47,16 @@ public static partial class ProtoC
             }
         }
 
-        /// <summary>Returns the attribute's value without conversions into it, or 0 if it has no modifiers.</summary>
+        /// <summary>Returns the attribute's value without conversions into it.</summary>
         public int calcValueByChanges(BATTLE_ATTRIBUTE_TYPE type)
         {
+            var value = (int)baseAttribute.refresh(this, type);
             if (attributeChangeLst[(int)type] is not { } change)
-                return 0;
+                return value;
             if (change.tryGetFixedValue(getOwner(), out int fixedValue))
                 return fixedValue;
 
-            int value = change.applyTo((int)baseAttribute.refresh(this, type));
+            value = change.applyTo(value);
             return value < 0 && !BattleAttributeAllowNegative[(int)type] ? 0 : value;
         }
 

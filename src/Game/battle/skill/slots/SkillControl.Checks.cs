@@ -19,7 +19,7 @@ public static partial class ProtoC
 
         public UseSkillErrorCode canUseSkill(int slotIndex)
         {
-            if (getSlot(slotIndex) is not { } slot)
+            if (getSlot(slotIndex) is not { } slot || (slotIndex == BONUS_SKILL_SLOT_INDEX && !hasBonusSkillSlot()))
                 return UseSkillErrorCode.NoSkill;
             if (slot.cooldown != 0 || (slotIndex != NORMAL_SKILL_SLOT_INDEX && slot.getCurrentSkill() is { isForceStop: false }))
                 return UseSkillErrorCode.OnCD;

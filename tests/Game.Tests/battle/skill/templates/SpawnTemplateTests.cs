@@ -117,6 +117,24 @@ public sealed class SpawnTemplateTests : TemplateFixture
     }
 
     [Fact]
+    public void A_bullet_whose_second_flight_ends_at_once_dies()
+    {
+        abilityRow(1, detail(ABILITY_TYPE.AT_REBOUND, ABILITY_CHANGE_TYPE.ACT_ADD, 1));
+        putTables();
+        hero.ability.addAbilityByGm(1);
+        var circle = new Collider { type = (byte)COLLIDE_SHAPE.CS_CIRCLE, maxHitCount = 1, body = { circle = new() { radius = 300 } } };
+        GlobalConfigReader.getInstance().tanshe_template = defineScript("rebound",
+            probe("rebound", target: SKILL_TARGET.ST_TRIGGER), new ListenCollideLogic { collider = circle, target = SKILL_TARGET.ST_TRIGGER, length = 200 });
+        var listen = new ListenCollideLogic { collider = circle, target = SKILL_TARGET.ST_SUMMON, length = 200 };
+        BattleUnit bullet = summonsOf(run(new SpawnBulletLogic { count = 1, length = 200 }, listen)!)[0];
+
+        bullet.collider.param.maxDistance = VInt.Zero;
+        step(5);
+
+        Assert.Equal((1, true), (runsOf("rebound"), bullet.isDead()));
+    }
+
+    [Fact]
     public void Random_points_follow_the_facing_of_the_anchor_and_keep_their_distance()
     {
         List<VInt3> points = [];

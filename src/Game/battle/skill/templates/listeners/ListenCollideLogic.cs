@@ -39,8 +39,8 @@ public partial class ListenCollideLogic : SkillTemplateLogic
         // The script's own collider reads the count back from this mask entry.
         skill.addLog(data, $"temp set self mask = {state.reboundCount} ,because rebound");
         bullet.collider.setMask(COLLIDE_MASK.CM_SELF, state.reboundCount);
+        state.reboundCount = 0; // before the script starts: its first frame may end the new flight already
         BulletFlight.handOver(skill, bullet, creator, GlobalConfigReader.getInstance().tanshe_template);
-        state.reboundCount = 0;
         return true;
     }
 }
