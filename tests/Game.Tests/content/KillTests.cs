@@ -32,8 +32,13 @@ public sealed class KillTests : ClientFixture
             .DistinctBy(rule => ItemReader.getInstance().getItem(rule.itemID)!.body.equip.type);
         foreach (EquipGenerateRuleInfo rule in weapons)
         {
-            hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, ItemManager.createItemByGenerater((int)rule.id, battle.randomGenerator));
+            Item weapon = ItemManager.createItemByGenerater((int)rule.id, battle.randomGenerator)!;
+            weapon.body.equip.curseType = (byte)EQUIP_CURSE_TYPE.ECT_NONE;
+            hero.body.hero.charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
+            hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, weapon);
+            hero.attribute.setDuty(); // replaces the normal attack by the weapon's own
             runSeconds(0.5f);
+            Assert.True(hero.equip.isEquipActive(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON), $"weapon {rule.id} can't be used");
             expectCredit($"weapon {rule.id}", boss => hero.skill.useSkill(0, HeroBot.aim(hero, hero.skill.getSlot(0)!, boss)));
         }
         Assert.Empty(m_faults);
