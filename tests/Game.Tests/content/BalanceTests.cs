@@ -69,6 +69,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
     [Theory]
     [InlineData(DIFFICULTY_TYPE.DT_NORMAL)]
     [InlineData(DIFFICULTY_TYPE.DT_HARD)]
+    [InlineData(DIFFICULTY_TYPE.DT_HELL)]
     public void Each_floor_is_a_bit_harder_than_the_one_before(DIFFICULTY_TYPE difficulty)
     {
         const double LARGEST_STEP = 1.6;

@@ -138,6 +138,8 @@ public sealed class ExpeditionTests : ClientFixture
     [Theory]
     [InlineData(DT_HARD, 1)]
     [InlineData(DT_HARD, 12)]
+    [InlineData(DT_HELL, 6)]
+    [InlineData(DT_HELL, 20)]
     [InlineData(DT_CHALLENGE, 5)]
     public void The_floors_beyond_the_first_run_can_be_cleared(DIFFICULTY_TYPE difficulty, int floor)
     {

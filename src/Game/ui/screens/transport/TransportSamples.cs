@@ -24,13 +24,16 @@ public sealed class SelectPlayModeSample : ScreenSample
     }
 }
 
-[SampleOf(UIPaths.TRANSPORT + " hard")]
-public sealed class HardTransportSample : ScreenSample
+[SampleOf(UIPaths.TRANSPORT + " hell")]
+public sealed class HellTransportSample : ScreenSample
 {
+    private static readonly int[] LAST_BOSSES = [2004, 2006];
+
     protected override void open()
     {
         var camp = SamplePlayer.inCamp();
-        SamplePlayer.account.topDifficult = (byte)DIFFICULTY_TYPE.DT_HARD;
+        camp.hero.body.hero.charDetailData.killBossList.AddRange(LAST_BOSSES);
+        SamplePlayer.account.topDifficult = (byte)DIFFICULTY_TYPE.DT_HELL;
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, new Params(camp.hero.handle, EnterHoleMode.Transport));
     }
 }

@@ -32,8 +32,9 @@ public sealed partial class TransportUIData
         }
         else if (room != null)
         {
-            var floor = m_param.floor >= 1 ? m_param.floor : (int)(getHighestFFInfo(best)?.level ?? 1);
-            RaidCommand.onChangeRoomData(room.roomID, m_param.difficulty >= 0 ? (byte)m_param.difficulty : best, floor);
+            var difficulty = m_param.difficulty >= 0 ? (byte)m_param.difficulty : best;
+            var floor = m_param.floor >= 1 ? m_param.floor : (int)(getHighestFFInfo(difficulty)?.level ?? 1);
+            RaidCommand.onChangeRoomData(room.roomID, difficulty, floor);
         }
     }
 
