@@ -16,7 +16,10 @@ public class SharedTemplateTests
     [InlineData("part ??= new();", "part")]
     [InlineData("(count, _) = (1, 2);", "count")]
     [InlineData("int.TryParse(\"1\", out count);", "count")]
+    [InlineData("list.Add(1);", "list")]
+    [InlineData("part.numbers.RemoveAt(0);", "part")]
     [InlineData("int local = count; local++;", "")]
+    [InlineData("list.Contains(1); data.numbers.Add(1);", "")]
     [InlineData("data.count = count;", "")]
     [InlineData("data = new Part { count = 2 };", "")]
     public async Task Templates_must_not_write_to_their_own_fields(string statement, string expected)
@@ -28,13 +31,14 @@ public class SharedTemplateTests
     private static async Task<string> analyse(string statement, string parent)
     {
         string source = $$"""
-            class Part { public int count; }
+            class Part { public int count; public System.Collections.Generic.List<int> numbers; }
 
             class Sample : {{parent}}
             {
                 int count;
                 Part part;
                 Part[] parts;
+                System.Collections.Generic.List<int> list;
                 Sample() => count = 1;
                 void run(Part data) { {{statement}} }
             }

@@ -6,13 +6,17 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Generators.Determinism;
 
 /// <summary>
-/// Reports skill templates that write to their own fields. All running skills share one template, and no save holds what it
-/// keeps there.
+/// Reports skill templates that write to their own fields or change the collections there. All running skills share one
+/// template, and no save holds what it keeps there.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class SharedTemplateAnalyzer : DiagnosticAnalyzer
 {
     private const string Template = "brav.vrk.battle.logic.skill.templates.SkillTemplateBase";
+
+    /// <summary>How the names of those methods begin that change a collection.</summary>
+    private static readonly string[] Changes =
+        ["Add", "Clear", "Dequeue", "Enqueue", "Insert", "Pop", "Push", "Remove", "Reverse", "Sort", "TryAdd", "TryDequeue", "TryPop"];
 
     private static readonly DiagnosticDescriptor Rule = new(
         "DET005",
@@ -42,6 +46,7 @@ public sealed class SharedTemplateAnalyzer : DiagnosticAnalyzer
             static found => Check(found, ((IIncrementOrDecrementOperation)found.Operation).Target),
             OperationKind.Increment, OperationKind.Decrement);
         context.RegisterOperationAction(CheckArgument, OperationKind.Argument);
+        context.RegisterOperationAction(CheckCall, OperationKind.Invocation);
     }
 
     private static bool IsShared(INamedTypeSymbol type)
@@ -58,6 +63,17 @@ public sealed class SharedTemplateAnalyzer : DiagnosticAnalyzer
         if (argument.Parameter?.RefKind is RefKind.Ref or RefKind.Out)
             Check(context, argument.Value);
     }
+
+    private static void CheckCall(OperationAnalysisContext context)
+    {
+        var call = (IInvocationOperation)context.Operation;
+        if (call.Instance != null && IsChange(call.TargetMethod))
+            Check(context, call.Instance);
+    }
+
+    private static bool IsChange(IMethodSymbol method) =>
+        method.ContainingNamespace.ToDisplayString() == "System.Collections.Generic"
+        && Changes.Any(change => method.Name.StartsWith(change, StringComparison.Ordinal));
 
     private static void Check(OperationAnalysisContext context, IOperation target)
     {

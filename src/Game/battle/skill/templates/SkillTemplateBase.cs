@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using brav.vrk.battle.logic.skill.components;
 using brav.vrk.battle.logic.skill.etc;
 
@@ -29,8 +30,10 @@ public abstract class SkillTemplateBase : Packable
     /// <summary>States for reuse. They keep their bodies, which would seldom fit another template.</summary>
     private readonly Stack<SkillTemplate> m_unusedStates = [];
 
+    [SuppressMessage("Determinism", "DET005", Justification = "A free state keeps nothing that a skill depends on.")]
     public SkillTemplate takeState() => m_unusedStates.TryPop(out SkillTemplate? state) ? state : new SkillTemplate();
 
+    [SuppressMessage("Determinism", "DET005", Justification = "A free state keeps nothing that a skill depends on.")]
     public void releaseState(SkillTemplate state) => m_unusedStates.Push(state);
 
     /// <summary>Selects and resets the body that the template keeps its state in.</summary>
