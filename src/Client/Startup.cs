@@ -50,6 +50,7 @@ internal static class Startup
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
             Folders.Writable = DataFolder.Choose(options);
+            StartProfile.Use(Folders.Writable);
             // A seeded run has its server in this thread, which can't answer in the same frame.
             GameCore.answerWait = options.Seed == null ? AnswerWait : TimeSpan.Zero;
             using var server = options.IsGame ? ServerChoice.Apply(options) : null;

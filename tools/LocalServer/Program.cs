@@ -87,6 +87,8 @@ static Server? TryOpen(ServerOptions options, out int exitCode)
     exitCode = 0;
     try
     {
+        if (options.DataFolder != null)
+            StartProfile.Use(options.DataFolder);
         return new Server(options);
     }
     catch (Exception error) when (Explain(error, options) is { } problem)
