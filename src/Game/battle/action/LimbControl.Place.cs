@@ -18,7 +18,7 @@ public static partial class ProtoC
         {
             BattleUnit limb = getOwner();
             BattleUnit? body = limb.getBattle().unitPool.findActiveUnit(owner);
-            if (body == null || body.isDead())
+            if (body?.location == null || body.isDead())
             {
                 limb._attribute.hp = 0;
                 return;
