@@ -9,6 +9,9 @@ public static partial class ProtoC
             base.open();
             owner = Handle.INVALID;
             LastPos = LastForward = VInt3.zero;
+            // A reused unit has those of its former owner.
+            offsetAngle = offsetLength = 0;
+            bindPos = shareAttr = shareHp = false;
         }
 
         public override void routine(int deltaTime) => attachPos();
