@@ -68,10 +68,9 @@ public static partial class ProtoC
                 internal bool check(AbilityContext context)
                 {
                     debuger.assert((ABILITY_CONDITION_TARGET_TYPE)target != ACTT_SKILL, "a skill has no rarity");
-                    if (getUnit(target, context) is not { } unit || !unit.isMonster())
+                    // A monster that a skill has turned into another unit has no rarity.
+                    if (getUnit(target, context) is not { } unit || !unit.isMonster() || unit.getMonsterInfo() is not { } monster)
                         return false;
-                    MonsterInfo? monster = unit.getMonsterInfo();
-                    debuger.assert(monster != null, $"no monster {unit.id}");
                     return matches(monster.type == rare, validate);
                 }
             }
