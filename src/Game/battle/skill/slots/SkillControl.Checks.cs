@@ -17,9 +17,12 @@ public static partial class ProtoC
             EnergyNotEnough,
         }
 
+        /// <summary>False for the bonus slot of a hero without the ability for it. A skill that was put there stays, for later.</summary>
+        public bool isOpen(int slotIndex) => slotIndex != BONUS_SKILL_SLOT_INDEX || hasBonusSkillSlot();
+
         public UseSkillErrorCode canUseSkill(int slotIndex)
         {
-            if (getSlot(slotIndex) is not { } slot || (slotIndex == BONUS_SKILL_SLOT_INDEX && !hasBonusSkillSlot()))
+            if (getSlot(slotIndex) is not { } slot || !isOpen(slotIndex))
                 return UseSkillErrorCode.NoSkill;
             if (slot.cooldown != 0 || (slotIndex != NORMAL_SKILL_SLOT_INDEX && slot.getCurrentSkill() is { isForceStop: false }))
                 return UseSkillErrorCode.OnCD;

@@ -97,8 +97,9 @@ public sealed partial class SkillPrepareControl : BattleControlBase
 
     private static SkillSlot? slotAt(int index) => LocalPlayer.hero?.skill.getSlot(index);
 
-    /// <summary>Returns null for an empty slot.</summary>
-    private static SkillInfo? skillAt(int index) => slotAt(index)?.getInfo()?.getInfo();
+    /// <summary>Returns null for an empty slot, or one that the hero can't use.</summary>
+    private static SkillInfo? skillAt(int index) =>
+        LocalPlayer.hero?.skill.isOpen(index) == true ? slotAt(index)?.getInfo()?.getInfo() : null;
 
     private static bool isChannelled(SkillInfo skill) => skill.spellType == (byte)SKILL_SPELL_TYPE.SST_SPELL;
 
