@@ -94,6 +94,15 @@ public sealed class LookTests : PerformFixture
     }
 
     [Fact]
+    public void A_rim_light_reaches_a_model_that_loads_later()
+    {
+        run(new ChangeFresnelAdv { target = SKILL_TARGET.ST_TARGET, length = 330, alpha = 1000 }, probe("lasts", length: 330));
+        settle();
+        render();
+        Assert.Equal(1, visual(monster).GetBelow<SkinnedRenderer>()!.Material.GetFloat(MaterialProperty.EffectRimOn));
+    }
+
+    [Fact]
     public void Merged_meshes_keep_their_bones_with_one_material_or_several()
     {
         Node skeleton = AssetStore.Load<Node>(SKELETON)!.Clone();

@@ -12,13 +12,11 @@ public partial class ChangeFresnelAdv : SkillTemplatePerform
     public int alpha; // in thousandths
     public TemplateColor color = new();
 
-    public override void buildData(SkillTemplate data) => data.body.performInited = false;
-
+    /// <summary>Sets the rim in every frame, because the model, or a part of it, may still be loading.</summary>
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        if (data.body.performInited || unit.materialControl is not { } materials)
+        if (unit.materialControl is not { } materials)
             return;
-        data.body.performInited = true;
         materials.changeFloat(MaterialProperty.EffectRimOn, 1);
         materials.changeFloat(MaterialProperty.EffectRimAlpha, Thousandths.toFloat(alpha));
         materials.changeColor(MaterialProperty.EffectRimColor, color.toColor());
