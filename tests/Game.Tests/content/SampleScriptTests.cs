@@ -61,7 +61,9 @@ public sealed class SampleScriptTests : ClientFixture
             foreach (int distance in (int[])[6, 1])
             {
                 BattleUnit monster = spawnAhead(kind.id, distance);
-                (monster.attribute.life, monster.attribute.hp) = (1, (uint)Math.Max(1, monster.attribute.getTotalHp() / 4));
+                // Some attacks are for a healthy monster with its target far away, others for a badly wounded one.
+                if (distance == 1)
+                    (monster.attribute.life, monster.attribute.hp) = (1, (uint)Math.Max(1, monster.attribute.getTotalHp() / 4));
                 for (var tick = 0; tick < 50; tick++)
                 {
                     hero.attribute.hp = (uint)hero.attribute.getTotalHp();

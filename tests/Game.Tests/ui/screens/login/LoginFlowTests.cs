@@ -81,6 +81,7 @@ public sealed class LoginFlowTests : ClientFixture
         reachStartButton();
         tap(LOGIN + "StartLogin");
         waitForText("游戏正在维护中");
+        settle();
 
         server.IsClosed = false;
         tap(LOGIN + "StartLogin"); // fetches the flags again
