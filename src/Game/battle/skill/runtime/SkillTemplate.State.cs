@@ -28,13 +28,18 @@ public static partial class ProtoC
 
         public void setState(SKILL_TEMPLATE_STATE state) => this.state = (byte)state;
 
-        /// <summary>Milliseconds since the template's start; 0 until it has entered.</summary>
-        public uint getTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER ? (uint)(m_skill.getTime() - m_template.time) : 0;
+        /// <summary>
+        /// The validator never enters a presentation template, but its logic templates may ask whether one is due. So that
+        /// they get the same answer everywhere, it counts as started once its time has come.
+        /// </summary>
+        private bool hasStarted => getState() > SKILL_TEMPLATE_STATE.STS_ENTER
+            || (!isLogic && getState() == SKILL_TEMPLATE_STATE.STS_IDLE && m_template.time < m_skill.getTime());
+
+        /// <summary>Milliseconds since the template's start; 0 until it has started.</summary>
+        public uint getTime() => hasStarted ? (uint)Math.Max(0, m_skill.getTime() - m_template.time) : 0;
 
         /// <summary>Returns what <see cref="getTime"/> was one logic frame ago.</summary>
-        public uint getLastTime() => getState() > SKILL_TEMPLATE_STATE.STS_ENTER
-            ? (uint)Math.Max(0, m_skill.getLastTime() - m_template.time)
-            : 0;
+        public uint getLastTime() => hasStarted ? (uint)Math.Max(0, m_skill.getLastTime() - m_template.time) : 0;
 
         /// <summary>Initializes the state for a template that hasn't entered yet.</summary>
         public void init(Skill skill, SkillTemplateBase template)
