@@ -32,11 +32,14 @@ public sealed class SkillContextTests : SkillFixture
     [InlineData(0, 0, 0, 1)] // same position: uses the hero's facing
     [InlineData(500, 0, 1, 0)]
     [InlineData(0, -7000, 0, -1)]
-    public void A_script_aims_at_its_target(int x, int z, int expectedX, int expectedZ)
+    [InlineData(0, -7000, 0, 1, true)] // nowhere to aim at
+    public void A_script_aims_at_its_target(int x, int z, int expectedX, int expectedZ, bool hasLeftMap = false)
     {
         hero.location.forward = new VInt3(0, 0, 1);
         hero.location.position = new VInt3(5, 0, 5);
         monster.location.position = hero.location.position + new VInt3(x, 0, z) * VInt.EN3;
+        if (hasLeftMap)
+            monster.location.position = VInt3.MaxValue_XZ;
         var info = new SkillInfoEx();
         info.getInfo().skillCastType = (byte)SKILL_CAST_TYPE.SCT_DIRECTION;
         var context = new SkillUseContext();

@@ -29,9 +29,15 @@ public static partial class ProtoC
             };
         }
 
-        /// <summary>A vector too short to normalize is scaled up first. At the same position the unit's facing is used.</summary>
+        /// <summary>
+        /// A vector too short to normalize is scaled up first. At the same position the unit's facing is used, and also if
+        /// either unit has no position, like an opened door.
+        /// </summary>
         private static VInt3 directionTo(BattleUnit self, BattleUnit target)
         {
+            if (self.location.position == VInt3.MaxValue_XZ || target.location.position == VInt3.MaxValue_XZ)
+                return self.location.forward;
+
             VInt3 way = target.location.position - self.location.position;
             VInt3 direction = way.normalized;
             if (direction.magnitude != VInt.Zero)
