@@ -30,6 +30,7 @@ public static class ParameterRules
         TemplateCondition.BODY.State { channel: >= (byte)UNIT_ACTION_CHANNEL_TYPE.UACT_COUNT } => "the condition needs a channel",
         SetStateLogic { caster.type: (byte)UAT_ZUANDI or (byte)UAT_XUANKONG or (byte)UAT_FUKONG } => "this template can't start that action",
         StrikeFlyLogic2 { upStayFrame: < 0 or > byte.MaxValue } => "a unit stays in the air for 0 to 255 frames",
+        ChangeCurseBottleLogic { skillID: 0 } => "the bottle needs a skill, or -1 to keep the one it has",
         ChangeUnitOriginLogic { id: 0 } => "there is no unit to change into",
         BLinkLogic { steer.kind: not (TRDT_TARGET or TRDT_DIRECTION or TRDT_AREA) } => "a blink leads to a target, ahead or to an area",
         RandomPointInAreaLogic { count: > MaxScripts } or RandomPointInRangeLogic { count: > MaxScripts } => $"there are more than {MaxScripts} points",

@@ -6,7 +6,7 @@ public partial class ChangeCurseBottleLogic : HeroTemplate
 {
     private const int KEEP_SKILL = -1;
 
-    public int skillID;
+    [RowOf<SkillInfo>] public int skillID = KEEP_SKILL;
     public uint addCount;
     public uint addMaxCount;
     [RowOf<ItemInfo>] public uint curseBottleID;
