@@ -25,6 +25,7 @@ public sealed class MainRoadTests : ClientFixture
         Assert.InRange(hero.attribute.hp, hp, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) / 2);
         findGold(30);
         goHome();
+        Assert.Equal(2, character.charData.maxFloorData[0].floor);
         restartServer();
         reenterCamp();
 

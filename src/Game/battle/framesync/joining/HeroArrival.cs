@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using brav.vrk.account.season.etc;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.quest;
@@ -89,7 +90,7 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.setPutInfo(saved);
         hero.tutorialControl.flagMask = floor.isNoviceLevel() ? 0 : saved.tutorialFlagMask;
         if (m_unit.isSelf() && (floor.isGuildBattle() || floor.isLobby()))
-            GameDataCenter.getInstance().currentCharacter!.getCharDetailData().copyFrom(saved.charDetailData);
+            refreshAccount(GameDataCenter.getInstance().currentCharacter!);
 
         hero.charDetailData.copyFrom(saved.charDetailData);
         hero.charDetailData.worldID = saved.world;
@@ -98,6 +99,13 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.attributeIncrease.refreshPoint();
         hero.team.setPickOption((ITEM_QUALITY_TYPE)saved.demandQuality);
         (hero.guild.name, hero.guild.realName, hero.guild.guildIcon) = (saved.guildName, saved.guildRealName, saved.guildIcon);
+    }
+
+    private void refreshAccount(Character character)
+    {
+        character.getCharDetailData().copyFrom(saved.charDetailData);
+        foreach (var best in saved.maxFloorData)
+            character.charData.updateMaxFloor(best.type, best.floor);
     }
 
     /// <summary>Whatever has no place in the bags is dropped. Bags keep copies of what they are given.</summary>
