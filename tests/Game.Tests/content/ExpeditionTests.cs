@@ -93,6 +93,10 @@ public sealed class ExpeditionTests : ClientFixture
         runSeconds(4);
         Assert.Equal(dropCount, drops.Count);
 
+        hero.action.forceIdle(); // as a blow does
+        runSeconds(1);
+        EventHUDUtils.use(hero, winch);
+        runSeconds(1);
         bob.Act(ActionType.AT_TRIGGER_EVENT, new() { triggerEvent = new() { eventUnitHandle = winch.handle } });
         runSeconds(5);
         Assert.True(drops.Count >= dropCount + 2);

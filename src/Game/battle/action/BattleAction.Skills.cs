@@ -59,7 +59,7 @@ public static partial class ProtoC
                 tellBreak(unit, skill, breaktemplatePath: "");
         }
 
-        /// <summary>Lets the player send the same skill again.</summary>
+        /// <summary>Lets the player send the same skill, or use the same mechanism, again.</summary>
         private void tryResetFilter(BattleUnit? unit)
         {
             if (unit != null && isLocalHero(unit))

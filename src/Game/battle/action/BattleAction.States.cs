@@ -69,6 +69,10 @@ public static partial class ProtoC
             return true;
         }
 
-        private void doStop_CrackMechanism() => removeAnimation(AnimationPlayParam.Crack);
+        private void doStop_CrackMechanism()
+        {
+            removeAnimation(AnimationPlayParam.Crack);
+            tryResetFilter(getUnit());
+        }
     }
 }
