@@ -7,9 +7,10 @@ public static partial class ProtoC
     {
         public void updateLevel(ushort newLevel) => level = newLevel;
 
+        /// <summary>The hero of a guild battle keeps no floors.</summary>
         public void updateMaxFloor(byte difficulty, int floor)
         {
-            foreach (MaxFloorData best in maxFloorData)
+            foreach (MaxFloorData best in maxFloorData ?? [])
                 if (best.type == difficulty)
                     best.floor = Math.Max(best.floor, floor);
         }
