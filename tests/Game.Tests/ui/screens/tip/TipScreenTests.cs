@@ -73,7 +73,7 @@ public sealed class TipScreenTests : ScreenTest
         var whirl = new EquipedSkill { id = 11, level = 3, equipSlotIndex = 255 };
         var most = m_hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG);
         show(Tip.Skill, whirl);
-        Assert.Contains("造成70%物理伤害", row("SkillTips", "explain"));
+        Assert.Contains("造成四次70%物理伤害", row("SkillTips", "explain"));
         Assert.EndsWith("冷却时间: 6.00s", row("SkillTips", "baseInfo/cost_cooldown"));
         Assert.EndsWith($"~{most * 70 / 100}", row("SkillTips", "damage").Split('\n')[0]);
 
