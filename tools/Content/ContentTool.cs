@@ -19,6 +19,7 @@ public static class ContentTool
         new MapStep(),
         new SkillStep(),
         new ReferenceStep(),
+        new UnusedStep(),
         new BundleStep(),
         new PackageStep(),
         new PatchStep(),

@@ -197,6 +197,14 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
+    public void Only_what_is_unused_can_be_left_out_on_purpose()
+    {
+        write("skills/buffs.txt", "skill/burn: SkipFrameLogic={}");
+        write("unused.txt", "would be too loud:\n    PlayBgm SkipFrameLogic");
+        Assert.Equal(["unused.txt:2: SkipFrameLogic is used, unknown, or explained twice"], build());
+    }
+
+    [Fact]
     public void The_sample_content_builds_without_errors() => Assert.Empty(ContentTool.Build(Repository.Root));
 
     [Fact]

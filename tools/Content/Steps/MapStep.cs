@@ -9,7 +9,7 @@ namespace Content.Steps;
 /// <summary>Makes the map data files of the stages, and their scenes.</summary>
 internal sealed class MapStep : IContentStep
 {
-    private const string Folder = "maps/";
+    public const string Folder = "maps/";
 
     private static readonly DataFiles Output = new(Config.MapDataPath);
 

@@ -10,7 +10,8 @@ internal sealed partial class ReferenceStep : IContentStep
     private const string Code = "src/Game/";
     private const string Scripts = "Data/";
 
-    private static readonly string[] Data = [TableStep.Folder, SkillStep.Folder, "maps/"];
+    /// <summary>The folders of rows, definitions and stages.</summary>
+    public static readonly string[] Data = [TableStep.Folder, SkillStep.Folder, MapStep.Folder];
 
     /// <summary>The rows that the game's code refers to by number.</summary>
     private static readonly (Type Record, int[] IDs)[] RowsOfCode =
