@@ -113,6 +113,7 @@ public sealed class ContentToolTests : AssetTest
     [Theory]
     [InlineData("GlobalConfigInfo", "7: pick_range x2", "7: the game can't read pick_range, nor any setting after it")]
     [InlineData("ItemGenerateAttrInfo", "7: detailList={attribute={infoList={type=EXTRA_EXP}}}", "7, detailList.attribute.infoList.type: no code reads EXTRA_EXP, so it would do nothing")]
+    [InlineData("FashionInfo", "7: attributes={CRIT_RATE 10}", "7, attributes: 10 is too little to be seen: 1000 CRIT_RATE is 1 %")]
     [InlineData("RewardBagInfo", "7: items={count={1 3} item=1}", "7: a hero can't carry 3 of item 1, only 2")]
     [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
@@ -120,6 +121,7 @@ public sealed class ContentToolTests : AssetTest
     public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
     {
         write("tables/ItemInfo.txt", "1: carryCount=2");
+        write("tables/AttributeSortInfo.txt", "1: CRIT_RATE isPercent=1 decimalNum=1");
         write("tables/HandBookInfo.txt", "1..2: exp=10");
         write($"tables/{table}.txt", row);
         Assert.StartsWith($"tables/{table}.txt:1: {problem}", Assert.Single(build()));

@@ -48,12 +48,11 @@ internal sealed class DefinitionReader(TableSet tables)
         }
     }
 
-    private static void CheckNumbers(SourceValue value)
+    private static void CheckNumbers(SourceFields parameters)
     {
-        if (value is SourceWord word && long.TryParse(word.Text, out var number) && Math.Abs(number) > ParameterRules.MaxNumber)
-            throw new TableException(word.Line, $"{number} is more than a battle can calculate with");
-        foreach (var part in value is SourceFields fields ? fields.Items.Select(item => item.Value) : (value as SourceList)?.Items ?? [])
-            CheckNumbers(part);
+        foreach (var word in parameters.Words)
+            if (long.TryParse(word.Text, out var number) && Math.Abs(number) > ParameterRules.MaxNumber)
+                throw new TableException(word.Line, $"{number} is more than a battle can calculate with");
     }
 
     private static SourceFields ExpectFields(SourceValue value) =>

@@ -34,11 +34,7 @@ internal sealed class TableStep : IContentStep
     public static IEnumerable<object> ReadRecords(ContentBuild build)
     {
         var tables = ReadTables(build);
-        return from table in tables.Tables
-               where table.Record != typeof(ProtoC.LangInfo)
-               let maker = new RecordMaker(table, tables, new TextBook())
-               from row in table.Rows()
-               select maker.Make(row.Row, row.Columns, row.Defaults);
+        return tables.Tables.Where(table => table.Record != typeof(ProtoC.LangInfo)).SelectMany(tables.Read);
     }
 
     /// <summary>A table's main file comes before those of the areas, so its rows stay first.</summary>

@@ -36,7 +36,7 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         var shape = RecordShape.Of(type);
         Fill(record, shape, source, [.. shape.Fields.Select(field => field.Name)], holder);
         Complete(record, shape);
-        if (ParameterRules.FindError(record) is { } error)
+        if ((ParameterRules.FindError(record) ?? tables.Scale.FindError(record)) is { } error)
             throw new TableException(source.Line, error);
         return record;
     }
@@ -139,6 +139,8 @@ internal sealed class RecordMaker(Table table, TableSet tables, TextBook texts)
         {
             SourceValue empty = Scalars.IsScalar(entry) ? new SourceWord(entries.Line, "0") : new SourceFields(entries.Line, []);
             FillIndexed(list, entries, index, empty, one => Read(one, entry, field, record));
+            if (index == typeof(ProtoC.BATTLE_ATTRIBUTE_TYPE))
+                tables.Scale.Check(entries);
             return list;
         }
         foreach (var item in (value is SourceList items ? items.Items : [value]).SelectMany(item => Spread(item, entry)))

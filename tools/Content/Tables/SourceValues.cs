@@ -1,17 +1,29 @@
 namespace Content.Tables;
 
 /// <summary>An unparsed value in a table's source.</summary>
-internal abstract record SourceValue(int Line);
+internal abstract record SourceValue(int Line)
+{
+    /// <summary>All words in the value, at any depth.</summary>
+    public abstract IEnumerable<SourceWord> Words { get; }
+}
 
-internal sealed record SourceWord(int Line, string Text) : SourceValue(Line);
+internal sealed record SourceWord(int Line, string Text) : SourceValue(Line)
+{
+    public override IEnumerable<SourceWord> Words => [this];
+}
 
-internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : SourceValue(Line);
+internal sealed record SourceList(int Line, IReadOnlyList<SourceValue> Items) : SourceValue(Line)
+{
+    public override IEnumerable<SourceWord> Words => Items.SelectMany(item => item.Words);
+}
 
 /// <summary>The fields of a record: by their names, or without one in the order of declaration.</summary>
 internal sealed record SourceFields(int Line, IReadOnlyList<(string? Name, SourceValue Value)> Items) : SourceValue(Line)
 {
     /// <summary>A name that the source itself gives twice, or null. Overriding a field of a part doesn't count.</summary>
     public string? RepeatedName { get; } = FindRepeated(Items);
+
+    public override IEnumerable<SourceWord> Words => Items.SelectMany(item => item.Value.Words);
 
     private static string? FindRepeated(IReadOnlyList<(string? Name, SourceValue Value)> items)
     {

@@ -8,6 +8,10 @@ internal sealed class TableSet
 {
     private readonly Dictionary<Type, Table> _tables = [];
 
+    public TableSet() => Scale = new AttributeScale(this);
+
+    public AttributeScale Scale { get; }
+
     public IEnumerable<Table> Tables => _tables.Values;
 
     public void Add(Table table) => _tables.Add(table.Record, table);
@@ -16,6 +20,25 @@ internal sealed class TableSet
         _tables.TryGetValue(record, out var table) ? table : new Table(record, typeof(uint));
 
     public Table? Find(string name) => _tables.Values.FirstOrDefault(table => table.Name == name);
+
+    /// <summary>Returns a table's rows except faulty ones, which are reported when the table itself is built.</summary>
+    public IEnumerable<object> Read(Table table)
+    {
+        var maker = new RecordMaker(table, this, new TextBook());
+        return table.Rows().Select(row => TryMake(maker, row)).OfType<object>();
+    }
+
+    private static object? TryMake(RecordMaker maker, (SourceRow Row, SourceFields? Columns, SourceFields? Defaults) source)
+    {
+        try
+        {
+            return maker.Make(source.Row, source.Columns, source.Defaults);
+        }
+        catch (TableException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>The record of each table's rows and the width of its keys, by the table's name.</summary>
     public static IReadOnlyDictionary<string, (Type Record, Type Key)> Catalogue { get; } =
