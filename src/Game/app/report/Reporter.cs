@@ -5,11 +5,12 @@ namespace game;
 /// <summary>Writes one kind of report, line by line, so that it survives a crash.</summary>
 public abstract class Reporter<T> where T : Reporter<T>, new()
 {
-    private static T? g_instance;
+    // Made by the type's initializer, because the first two callers may be on different threads.
+    private static readonly T g_instance = new();
 
     private string m_rootDir = "";
 
-    public static T getInstance() => g_instance ??= new T();
+    public static T getInstance() => g_instance;
 
     public virtual string getReportName() => "normal";
 

@@ -53,11 +53,21 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
     /// <summary>Blocks until bytes arrive. The socket itself is non-blocking, so that the main thread's writes never wait.</summary>
     protected int read()
     {
-        m_state = State.WaitingForBytes;
-        m_socket.Poll(FOREVER, SelectMode.SelectRead);
-        m_state = State.Reading;
-        return m_socket.Receive(m_receiveBytes);
+        while (true)
+        {
+            m_state = State.WaitingForBytes;
+            m_socket.Poll(FOREVER, SelectMode.SelectRead);
+            m_state = State.Reading;
+            int count = m_socket.Receive(m_receiveBytes, SocketFlags.None, out var error);
+            if (error == SocketError.Success)
+                return count;
+            if (!canGoOn(error))
+                throw new SocketException((int)error);
+        }
     }
+
+    /// <summary>Whether to go on reading after an error. A socket may be reported as readable and then have nothing to read.</summary>
+    protected virtual bool canGoOn(SocketError error) => error == SocketError.WouldBlock;
 
     /// <summary>Gives the main thread a moment to read from the ring.</summary>
     protected void pause()

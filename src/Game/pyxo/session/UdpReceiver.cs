@@ -25,6 +25,9 @@ internal sealed class UdpReceiver(Session session, Socket socket, RingMemoryStre
         }
     }
 
+    /// <summary>An error only says that a datagram didn't reach the server, and later ones may.</summary>
+    protected override bool canGoOn(SocketError error) => !isStopped;
+
     private void unpack(ReadOnlySpan<byte> datagram)
     {
         if (m_session.isTraced)

@@ -52,6 +52,20 @@ public sealed class UdpSessionTests : GameFixture
         Assert.Equal(CONV + "04000500" + CONV + "060003000200", Convert.ToHexString(m_server.Receive(ref m_clientPoint)));
     }
 
+    [Fact]
+    public void Receiving_goes_on_after_the_server_was_unreachable()
+    {
+        answerHello();
+        var address = (IPEndPoint)m_server.Client.LocalEndPoint!;
+        m_server.Dispose();
+        m_client.sendMessage(new Message().ID(5));
+        m_client.run();
+
+        using var restarted = new UdpClient(address);
+        restarted.Send(Convert.FromHexString(CONV + "04000900"), m_clientPoint);
+        until(() => m_client.m_received.Contains(9));
+    }
+
     [Theory]
     [InlineData("04000900 04000800", 1, "udp一次recv超过1个包")]
     [InlineData("05000900", 0, "todo 处理黏包,readeIndex:4 length:5 recvSize:8")]
