@@ -74,6 +74,19 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_fire_flask_bursts_at_a_wall()
+    {
+        goToFloor(2);
+        clearFloor();
+        battle.aiWorkingFlag = false;
+        while (hero.location.setPosition(hero.location.position + hero.location.forward))
+            step();
+        var dummy = spawn(DUMMY, hero.location.forward.turnedBy(90), CAMP_TYPE.CT_MONSTER);
+        use(FIRE_FLASK);
+        Assert.True(dummy.attribute.hp < dummy.attribute.getTotalHp());
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

@@ -84,7 +84,7 @@ public static partial class ProtoC
             public partial class DamageType
             {
                 [NamedBy<ABILITY_CONDITION_TARGET_TYPE>] public byte target;
-                public byte type;
+                [NamedBy<SKILL_DAMAGE_TYPE>] public byte type;
                 public byte validate;
             }
         }
