@@ -240,6 +240,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("part pause a b: SkipFrameLogic={}\nskill/burn: @pause=1", "3: the part pause takes 2 values: a b")]
     [InlineData("skill/burn: UseSkillCombineLogic={template=skill/smoke}", "2: there is no skill/smoke")]
     [InlineData("skill/burn: PlayAnimation={animation=Flail}", "2: there is no motion Flail")]
+    [InlineData("skill/burn: SkipFrameLogic={} BubbleText={time=500}", "2: BubbleText at 500 ms begins after the skill has ended")]
     [InlineData("burn: SkipFrameLogic={}", "2: a definition begins with its path")]
     public void Skill_errors_are_reported_with_their_line(string text, string problem)
     {

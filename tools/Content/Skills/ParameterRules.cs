@@ -48,6 +48,13 @@ public static class ParameterRules
         return null;
     }
 
+    /// <summary>Returns the first presentation template that begins after the last logic template has ended, or null. A skill ends then, a buff doesn't.</summary>
+    public static SkillTemplateBase? FindUnreached(IReadOnlyCollection<SkillTemplateBase> definition)
+    {
+        var end = definition.Where(template => template.isLogic() && template.active != 0).Max(template => (int?)(template.time + template.length)) ?? 0;
+        return definition.FirstOrDefault(template => !template.isLogic() && template.active != 0 && template.time > end);
+    }
+
     private static bool IsRectangle(SkillWarningPerform warning) => warning.skillWarning.type == (byte)SKILL_WARNING_TYPE.RECTANGLE;
 
     private static int ReachOf(HitLogic hit) => hit.collider.body.circle?.radius ?? hit.collider.body.sector?.radius ?? 0;

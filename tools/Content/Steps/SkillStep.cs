@@ -69,6 +69,8 @@ internal sealed class SkillStep : IContentStep
             throw new TableException(row.Line, $"there is no motion {unknown.animation}");
         if (ParameterRules.FindError(templates) is { } error)
             throw new TableException(row.Line, error);
+        if (!path.StartsWith("skill/buff/") && ParameterRules.FindUnreached(templates) is { } unreached)
+            throw new TableException(row.Line, $"{unreached.GetType().Name} at {unreached.time} ms begins after the skill has ended");
         Output.Add(build, path, SkillInfoEx.dumpTemplates(new SkillHeaderInfo(), templates));
     }
 }
