@@ -111,6 +111,11 @@ public sealed class ChatTests : SocialFixture
         press(SEND);
 
         Assert.Equal(("请先选择私聊对象", "anybody there?"), (lastToast, node(FIELD).Need<FChatInput>().Value));
+
+        tap(CHAT + "Tabs/World");
+        Assert.Equal("", node(FIELD).Need<FChatInput>().Value);
+        tap(CHAT + "Tabs/Stranger");
+        Assert.Equal("anybody there?", node(FIELD).Need<FChatInput>().Value);
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed class FChatUI
     private BattleUnit? m_hero;
     private CHAT_TYPE m_currentChatType = CHAT_TYPE.NORMAL;
 
+    /// <summary>The last message that the owner couldn't send. It comes back when its kind of chat is opened again.</summary>
+    private (CHAT_TYPE Type, string Text)? m_refused;
+
     /// <summary>Set while a text is being checked. A scene change destroys it without calling back.</summary>
     private SarvidoSdkWebRequest? m_wordService;
 
@@ -54,6 +57,8 @@ public sealed class FChatUI
 
     public bool hasContent => m_chat_input.Value.Length > 0;
 
+    private string refusedText => m_refused?.Type == m_currentChatType ? m_refused.Value.Text : "";
+
     private static GlobalConfigReader config => GlobalConfigReader.getInstance();
 
     private int cooldown => m_currentChatType switch
@@ -67,18 +72,21 @@ public sealed class FChatUI
     {
         debuger.assert(localUnit != null, "localUnit is null");
         m_hero = localUnit;
+        forgetEditedRefusal();
         resetInput();
-        m_chat_input.AttachText(initialText);
+        m_chat_input.AttachText(initialText.Length > 0 ? initialText : refusedText);
         onChatInputValueChanged();
     }
 
     /// <summary>Also empties the input. Only world chat has a length limit, which the season card sets.</summary>
     public void changeChatType(CHAT_TYPE type)
     {
+        forgetEditedRefusal();
         var card = SeasonCardInfoReader.getInstance().getItem(LocalPlayer.account?.seasonControl.getActiveCard() ?? 0);
         m_chat_input.CharacterLimit = type == CHAT_TYPE.WORLD && card != null ? (int)card.chatLimit : 0;
         m_currentChatType = type;
         resetInput();
+        m_chat_input.AttachText(refusedText);
     }
 
     public void selectItem(IUISlot? slot, Item? item, byte tipType) => m_bag.select(slot, item, tipType, m_hero);
@@ -165,10 +173,19 @@ public sealed class FChatUI
 
         draft.body.content = text;
         if (draft.receiver?.Invoke(draft.body) == false)
+        {
+            m_refused = (draft.type, Markup.Strip(text)); // its items may be gone by then
             return;
+        }
         m_lastSendTimestamp[(int)draft.type] = time.now();
         if (isStillInInput)
             resetInput();
+    }
+
+    private void forgetEditedRefusal()
+    {
+        if (m_refused?.Type == m_currentChatType && Markup.Strip(m_chat_input.Value) != m_refused.Value.Text)
+            m_refused = null;
     }
 
     private sealed record Draft(FChatContent body, CHAT_TYPE type, Func<FChatContent, bool>? receiver);

@@ -33,7 +33,7 @@ public sealed class ChatInputComponent
     {
         m_hasCost = type == CHAT_TYPE.WORLD;
         m_chat_ui.changeChatType(type);
-        m_world_cost.Active = m_hasCost;
+        showWorldCost();
     }
 
     /// <summary>Shows how many free messages are left today, or else the price in diamonds.</summary>
