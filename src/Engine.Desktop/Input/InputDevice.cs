@@ -12,8 +12,9 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     private static readonly KeyboardKey[][] s_keys = MapKeys();
 
     private readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
-    private readonly bool[] _held = new bool[s_keys.Length];
-    private readonly bool[] _heldBefore = new bool[s_keys.Length];
+    private readonly ButtonState[] _states = new ButtonState[s_keys.Length];
+    private readonly int[] _presses = new int[s_keys.Length];
+    private ButtonState _mouseButton;
     private char[] _text = new char[64];
     private int _pointerCount;
     private int _textLength;
@@ -29,9 +30,9 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         set => Raylib.SetClipboardText(value);
     }
 
-    public bool IsHeld(Key key) => _held[(int)key];
-    public bool WasPressed(Key key) => _held[(int)key] && !_heldBefore[(int)key];
-    public bool WasReleased(Key key) => !_held[(int)key] && _heldBefore[(int)key];
+    public bool IsHeld(Key key) => _states[(int)key].IsHeld;
+    public bool WasPressed(Key key) => _states[(int)key].WasPressed;
+    public bool WasReleased(Key key) => _states[(int)key].WasReleased;
     public bool WasRepeated(Key key) => WasPressed(key) || Any(key, Raylib.IsKeyPressedRepeat);
 
     public void Poll()
@@ -48,7 +49,8 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     {
         var screen = graphics.Screen;
         var scale = screen.WindowWidth / (float)Math.Max(Raylib.GetScreenWidth(), 1);       // framebuffer pixels per pointer unit
-        _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), MouseButtonReader.IsDown);
+        _mouseButton.Update(MouseButtonReader.IsDown, MouseButtonReader.WentDown ? 1 : 0);
+        _pointers[0] = new Pointer(0, screen.FromWindow(Raylib.GetMousePosition() * scale), _mouseButton.IsHeld, _mouseButton.WasPressed);
         _pointerCount = 1;
         var fingers = Math.Min(Raylib.GetTouchPointCount(), MaxFingers);
         for (var i = 0; i < fingers; i++)
@@ -60,18 +62,17 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         }
     }
 
-    /// <summary>A key that went down and up again between two frames counts as held for one.</summary>
     private void ReadKeys()
     {
-        _held.CopyTo(_heldBefore, 0);
-        for (var key = 0; key < _held.Length; key++)
-            _held[key] = Any((Key)key, Raylib.IsKeyDown);
+        Array.Clear(_presses);
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
             var key = IndexOf((KeyboardKey)code);
             if (key >= 0)
-                _held[key] = true;
+                _presses[key]++;
         }
+        for (var key = 0; key < _states.Length; key++)
+            _states[key].Update(Any((Key)key, Raylib.IsKeyDown), _presses[key]);
     }
 
     private void ReadText()

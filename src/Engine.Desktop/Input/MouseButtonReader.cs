@@ -3,9 +3,9 @@ using Raylib_cs;
 namespace Engine.Desktop.Input;
 
 /// <summary>
-/// Reads the left mouse button so that a click that begins and ends between two frames counts as held for one. The library
-/// keeps only the button's last state, but every button event also resets its current gesture. So a gesture that a mouse
-/// can't make is set before each poll; if it is gone although the button stayed up, there was a click.
+/// Reads the left mouse button, with presses that begin and end between two frames. The library keeps only the button's last
+/// state, but every button event also resets its current gesture. So a gesture that a mouse can't make is set before each
+/// poll; if it is gone although no button seems to have changed, one came up and went down, or the other way round.
 /// </summary>
 internal static class MouseButtonReader
 {
@@ -14,7 +14,10 @@ internal static class MouseButtonReader
 
     private const Gesture Marker = Gesture.PinchOut;
 
-    public static bool IsDown => Raylib.IsMouseButtonDown(MouseButton.Left) || (Raylib.GetGestureDetected() != Marker && !HasAnyButtonChanged());
+    public static bool IsDown => Raylib.IsMouseButtonDown(MouseButton.Left);
+
+    /// <summary>Whether the button went down since the last frame; it may have come up again.</summary>
+    public static bool WentDown => Raylib.IsMouseButtonPressed(MouseButton.Left) || (Raylib.GetGestureDetected() != Marker && !HasAnyButtonChanged());
 
     public static unsafe void BeforePoll()
     {

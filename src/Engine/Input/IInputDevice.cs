@@ -14,7 +14,8 @@ public enum Key
 }
 
 /// <summary>The mouse (number 0) or a finger, in units of the virtual screen.</summary>
-public readonly record struct Pointer(int Id, Vector2 Position, bool IsDown);
+/// <param name="WasPressed">It went down since the last frame. If it was down then, it came up in between.</param>
+public readonly record struct Pointer(int Id, Vector2 Position, bool IsDown, bool WasPressed = false);
 
 /// <summary>Pointer and keyboard input. The values hold for the current frame.</summary>
 public interface IInputDevice
@@ -35,7 +36,7 @@ public interface IInputDevice
 
     bool IsHeld(Key key);
 
-    /// <summary>True in the frame in which the key went down.</summary>
+    /// <summary>True in the frame in which the key went down, even if it was down in the frame before and came up in between.</summary>
     bool WasPressed(Key key);
 
     /// <summary>True in the frame in which the key went up.</summary>

@@ -7,9 +7,7 @@ namespace Engine.Input;
 public sealed class SyntheticInput : IInputDevice
 {
     private readonly List<Pointer> _pointers = [new Pointer(0, Vector2.Zero, false)];
-    private readonly HashSet<Key> _down = [];
-    private readonly HashSet<Key> _held = [];
-    private readonly HashSet<Key> _heldBefore = [];
+    private readonly (bool IsDown, int Presses, ButtonState State)[] _keys = new (bool, int, ButtonState)[Enum.GetValues<Key>().Length];
     private string _nextText = "";
     private string _text = "";
     private float _nextWheel;
@@ -20,13 +18,20 @@ public sealed class SyntheticInput : IInputDevice
     public string Clipboard { get; set; } = "";
     public bool HasFocus { get; set; } = true;
 
-    public bool IsHeld(Key key) => _held.Contains(key);
-    public bool WasPressed(Key key) => _held.Contains(key) && !_heldBefore.Contains(key);
-    public bool WasReleased(Key key) => !_held.Contains(key) && _heldBefore.Contains(key);
+    public bool IsHeld(Key key) => _keys[(int)key].State.IsHeld;
+    public bool WasPressed(Key key) => _keys[(int)key].State.WasPressed;
+    public bool WasReleased(Key key) => _keys[(int)key].State.WasReleased;
     public bool WasRepeated(Key key) => WasPressed(key);
 
-    public void Press(Key key) => _down.Add(key);
-    public void Release(Key key) => _down.Remove(key);
+    public void Press(Key key)
+    {
+        ref var state = ref _keys[(int)key];
+        if (!state.IsDown)
+            state.Presses++;
+        state.IsDown = true;
+    }
+
+    public void Release(Key key) => _keys[(int)key].IsDown = false;
     public void Type(string text) => _nextText += text;
     public void Turn(float wheel) => _nextWheel += wheel;
 
@@ -46,10 +51,11 @@ public sealed class SyntheticInput : IInputDevice
 
     public void Poll()
     {
-        _heldBefore.Clear();
-        _heldBefore.UnionWith(_held);
-        _held.Clear();
-        _held.UnionWith(_down);
+        foreach (ref var key in _keys.AsSpan())
+        {
+            key.State.Update(key.IsDown, key.Presses);
+            key.Presses = 0;
+        }
         (_text, _nextText) = (_nextText, "");
         (Wheel, _nextWheel) = (_nextWheel, 0);
     }

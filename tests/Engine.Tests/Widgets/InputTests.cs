@@ -93,6 +93,22 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void Slow_frames_swallow_no_press()
+    {
+        MakeTarget(_log, "button").Add(new KeyTouch { Key = Key.E });
+        for (var press = 0; press < 3; press++)
+        {
+            Device.Press(Key.E);
+            Device.Release(Key.E);
+            if (press > 0)
+                Step();
+        }
+        Step();
+        Step();
+        Assert.Equal((3, 3), (_log.Count("button down".Equals), _log.Count("button click".Equals)));
+    }
+
+    [Fact]
     public void Text_is_typed_into_the_field_that_was_touched()
     {
         var label = Make<Label>(Root, width: 400);

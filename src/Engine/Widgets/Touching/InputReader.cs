@@ -58,6 +58,8 @@ internal static class InputReader
 
     private static void Follow(Pointer pointer)
     {
+        if (pointer.WasPressed && Down.Remove(pointer.Id))
+            Touches.Release(pointer.Id);
         var wasDown = Down.Contains(pointer.Id);
         if (pointer.IsDown && !wasDown)
         {

@@ -56,6 +56,8 @@ public sealed partial class KeyTouch : Component
             return;
         }
 
+        if (device.WasPressed(Key))
+            Lift();
         if (!_isDown)
         {
             if (Target is not { } target)
