@@ -166,9 +166,13 @@ public static partial class CollideVel
         }
         else if (collideCount < COLLIDER_MAX_COUNT - 1
             && CollideHelper.TestCircleAndCircle(query.unitCircle, query.unitCenterXZ, circle, center, ref contact)
-            && query.isInSector(contact.collidePoint))
+            && (query.isInSector(contact.collidePoint) || coversTip(circle, center, query)))
             addHit(unit.handle, contact, query.unitCircle.radius);
     }
+
+    /// <summary>The contact with a unit that stands over the tip of a sector lies behind the tip.</summary>
+    private static bool coversTip(in Circle2D circle, VInt2 center, in CollideCellParam query) =>
+        (query.unitCenterXZ - center).LengthSquared() < circle.radius.Square();
 
     private static void addHit(Handle target, in CollideInfo contact, VInt radius) =>
         addHit(target, contact.collidePoint.ToVInt3_xz(), contact.normal.ToVInt3_xz(), radius);
