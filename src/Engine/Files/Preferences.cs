@@ -4,12 +4,14 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small persistent values by key. Every change is on disk when the call returns.
+/// Small persistent values by key. Every change is on disk when the call returns, except between <see cref="Defer"/>
+/// and <see cref="Flush"/>.
 /// </summary>
 public static class Preferences
 {
     private static Dictionary<string, string>? s_values;
     private static string s_folder = "";
+    private static bool s_isDeferred, s_isDirty;
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -35,6 +37,17 @@ public static class Preferences
     public static void Remove(string key)
     {
         if (Values.Remove(key))
+            Save();
+    }
+
+    /// <summary>Keeps changes in memory for now, because a value changes with every frame, as under a dragging finger.</summary>
+    public static void Defer() => s_isDeferred = true;
+
+    /// <summary>Writes what was deferred, and ends the deferral.</summary>
+    public static void Flush()
+    {
+        s_isDeferred = false;
+        if (s_isDirty)
             Save();
     }
 
@@ -69,6 +82,9 @@ public static class Preferences
     /// <summary>If the file can't be written, the values last until the program ends.</summary>
     private static void Save()
     {
+        s_isDirty = s_isDeferred;
+        if (s_isDeferred)
+            return;
         try
         {
             Directory.CreateDirectory(Folders.Writable);

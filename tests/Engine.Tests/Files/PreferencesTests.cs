@@ -35,6 +35,20 @@ public sealed class PreferencesTests : WorldTest
     }
 
     [Fact]
+    public void Deferred_changes_are_written_once_by_the_flush()
+    {
+        Preferences.Defer();
+        Preferences.Set("volume", 1);
+        Preferences.Set("volume", 2);
+        Assert.Equal(2, Preferences.GetInt("volume"));
+        Assert.False(File.Exists(Path.Combine(Folder, "preferences.json")));
+
+        Preferences.Flush();
+        Restart();
+        Assert.Equal(2, Preferences.GetInt("volume"));
+    }
+
+    [Fact]
     public void A_damaged_file_is_renamed_and_the_preferences_start_empty()
     {
         File.WriteAllText(Path.Combine(Folder, "preferences.json"), "{ \"a\": ");

@@ -134,6 +134,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         if (AgoraVoiceConfig.Enable)
             AgoraVoiceInterface.GetInstance().Destroy();
         PlayerConfigCenter.save();
+        Preferences.Flush();
         Log.Written -= onLogMessageReceived;
         debuger.warning("[{0}]:application quit start", localTime);
         XunfeiInterface.onDestroy();

@@ -25,11 +25,17 @@ internal sealed class SettingBindings(Node root)
         };
     }
 
+    /// <summary>The setting follows the finger, but is written to disk only when the drag ends.</summary>
     public Slider slider(string path, Func<float> read, Action<float> write)
     {
         var slider = root.Need<Slider>(path);
         m_readers.Add(() => slider.Value = read());
-        slider.Changed += _ => write(slider.Value);
+        slider.Changed += _ =>
+        {
+            Preferences.Defer();
+            write(slider.Value);
+        };
+        slider.DragEnded += static _ => Preferences.Flush();
         return slider;
     }
 

@@ -71,6 +71,7 @@ public sealed partial class SettingUIData : UIBaseData, IFrameStep
         if (m_currDemandQuality != GameSetting.DemandQuality)
             sendDemandQuality(GameSetting.DemandQuality);
         PlayerConfigCenter.save();
+        Preferences.Flush();
     }
 
     private static void sendDemandQuality(int quality)
