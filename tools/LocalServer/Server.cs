@@ -33,8 +33,10 @@ public sealed class Server : IDisposable
         Web.Handle("/guide", Announcements.SendGuide);
         Web.Handle("/guide/blocks", BlockGuide.SendBasic);
         Web.Handle("/guide/blocks/advanced", BlockGuide.SendAdvanced);
-        Web.Handle("/agreements/licence", Agreements.SendLicence);
-        Web.Handle("/agreements/privacy", Agreements.SendPrivacy);
+        Web.Handle("/publisher/licence", PublisherPages.SendLicence);
+        Web.Handle("/publisher/privacy", PublisherPages.SendPrivacy);
+        Web.Handle("/publisher/account", PublisherPages.SendAccount);
+        Web.Handle("/publisher/service", PublisherPages.SendCustomerService);
         Web.Handle("/wordlists/forbidden", WordLists.SendForbidden);
         Web.Handle("/wordlists/nonsense", WordLists.SendNonsense);
         Web.Handle("/patches/", PatchFiles.Send);

@@ -39,11 +39,17 @@ public sealed class SarvidoSdkDefault : SarvidoSdk
 
     public override string GetDeviceInfo(string encode) => "";
 
-    public override void ShowLicense() => Browser.Open(GMConfig.resolveAddress("http://server.invalid/agreements/licence"));
+    public override void ShowLicense() => openPage("licence");
 
-    public override void ShowPrivacy() => Browser.Open(GMConfig.resolveAddress("http://server.invalid/agreements/privacy"));
+    public override void ShowPrivacy() => openPage("privacy");
+
+    public override void AccountCenter() => openPage("account");
+
+    public override void Helper() => openPage("service");
 
     public override string getSystemLanguage() => "zh-CN";
+
+    private static void openPage(string name) => Browser.Open(GMConfig.resolveAddress("http://server.invalid/publisher/" + name));
 
     private static string signInAnswer() => new JsonObject
     {

@@ -2,8 +2,8 @@ using System.Net;
 
 namespace LocalServer.Web;
 
-/// <summary>The user agreement and the privacy policy, which the sign-in links to.</summary>
-internal static class Agreements
+/// <summary>The publisher's pages that the sign-in and the settings link to.</summary>
+internal static class PublisherPages
 {
     public static void SendLicence(HttpListenerContext request) => request.SendText("""
         用户协议：这是一个在你自己的电脑上运行的示例游戏。你可以随意游玩，请善待其他玩家。游戏里没有真实付费。
@@ -27,5 +27,29 @@ internal static class Agreements
         プライバシーポリシー：アカウント、キャラクター、チャットはこのパソコンのゲームデータフォルダーにのみ保存されます。フォルダーを削除すればすべて消えます。
 
         개인정보 처리방침: 계정, 캐릭터, 대화는 이 컴퓨터의 게임 데이터 폴더에만 저장됩니다. 폴더를 삭제하면 모두 삭제됩니다.
+        """);
+
+    public static void SendAccount(HttpListenerContext request) => request.SendText("""
+        账号：在这台电脑上游玩无需注册，所有角色都属于同一个测试账号，没有需要管理的内容。
+
+        Account: nobody needs to register on this computer. All characters belong to one test account, so there is nothing to manage.
+
+        帳號：在這台電腦上遊玩無需註冊，所有角色都屬於同一個測試帳號，沒有需要管理的內容。
+
+        アカウント：このパソコンで遊ぶのに登録は不要です。キャラクターはすべて一つのテストアカウントに属し、管理するものはありません。
+
+        계정: 이 컴퓨터에서는 가입할 필요가 없습니다. 모든 캐릭터가 하나의 테스트 계정에 속하므로 관리할 내용이 없습니다.
+        """);
+
+    public static void SendCustomerService(HttpListenerContext request) => request.SendText("""
+        客服：这个示例游戏没有客服人员。如果遇到问题，请查看游戏数据文件夹里的 log 文件夹。
+
+        Customer service: nobody is on duty for this sample game. If something goes wrong, look into the folder "log" in the game's data folder.
+
+        客服：這個範例遊戲沒有客服人員。如果遇到問題，請查看遊戲資料夾裡的 log 資料夾。
+
+        カスタマーサービス：このサンプルゲームには担当者がいません。問題が起きたら、ゲームデータフォルダーの log フォルダーをご覧ください。
+
+        고객 센터: 이 샘플 게임에는 담당자가 없습니다. 문제가 생기면 게임 데이터 폴더의 log 폴더를 확인해 주세요.
         """);
 }
