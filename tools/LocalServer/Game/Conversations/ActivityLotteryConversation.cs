@@ -44,8 +44,9 @@ public static class ActivityLotteryConversation
         if (reward.entry.body.item is not { } drawn)
             return null;
         var item = player.Game.Items.Create(drawn.itemID, reward.count);
-        var isRepeated = Owns(player, item) || wholeDraw.Count(other => other.entry.body.item?.itemID == item.id) > 1;
-        return LotteryControl.isForeverFashion(item) && isRepeated
+        var isRepeated = LotteryControl.isForeverFashion(item)
+            && (Owns(player, item) || wholeDraw.Count(other => other.entry.body.item?.itemID == item.id) > 1);
+        return isRepeated
             && RecoverShopReader.getInstance().getDetail(item.id, level: 1) is { rewardList: [var recovery, ..] }
                 ? DrawnReward.Of(recovery, recovery.count.min)
                 : null;

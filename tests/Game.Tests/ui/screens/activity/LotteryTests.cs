@@ -54,6 +54,7 @@ public sealed class LotteryTests : ActivityFixture
         Assert.False(isShown(UIPaths.RAID_REWARD));
 
         setBalance(CCT_MCASH, 5000);
+        arrange(player => player.User.Section<LocalServer.Game.Conversations.Wardrobe>().fashions.Add(new() { id = 1, time = ProtoC.FashionData.FOREVER }));
         arrange(player => player.User.Counters.Add(Period.Day, ProtoC.DAILY_TYPE.DT_ACTIVITY_LOTTERY_COUNT, amount: 31));
         press(LOTTERY + "Draw/Ten");
         answer(isYes: true);
