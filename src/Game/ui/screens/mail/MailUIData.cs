@@ -56,10 +56,12 @@ public sealed class MailUIData : UIBaseData
         MailCommand.onTakeMailReward([mailID], positions, MailStringTable.RewardTitle!, isMultiple);
     }
 
-    private static void claim(MultilingualMailData? mail)
+    private void claim(MultilingualMailData? mail)
     {
-        if (mail?.isClaimable == true)
-            take(mail.id, isMultiple: false);
+        if (mail?.isClaimable != true)
+            return;
+        take(mail.id, isMultiple: false);
+        m_lock.hold();
     }
 
     private void showPage(int target)
@@ -138,6 +140,7 @@ public sealed class MailUIData : UIBaseData
         if (m_mailControl.getHasClaimedMail() is not { Count: > 0 } ids)
             return;
         MailCommand.onDeleteMail(ids);
+        m_lock.hold();
         select(null);
     }
 
