@@ -8,3 +8,10 @@ public interface Packable
     /// <summary>Reads into this object what <see cref="dump"/> wrote.</summary>
     void load(Message message);
 }
+
+/// <summary>A message that tells whether a request was accepted. The generator implements it for those with a field "code".</summary>
+public interface IAnswer
+{
+    /// <summary>0 for success.</summary>
+    ushort result { get; }
+}

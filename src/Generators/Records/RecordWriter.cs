@@ -25,7 +25,9 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
             source.Line($"public const ushort {ConstantName} = {record.Id};");
 
         source.Line($"[WireFields({string.Join(", ", record.Fields.Select(NameInQuotes))})]");
-        source.Open($"partial {record.Keyword} {record.Name} : Packable");
+        source.Open($"partial {record.Keyword} {record.Name} : Packable{(IsAnswer ? ", IAnswer" : "")}");
+        if (IsAnswer)
+            source.Line("ushort IAnswer.result => this.code;");
         WriteFactories();
         if (!record.Written.HasFlag(Members.Dump))
             WriteMethod("dump", new DumpWriter(source));
@@ -34,6 +36,8 @@ internal sealed class RecordWriter(RecordModel record, bool containsItself)
         source.CloseAll();
         return source.ToString();
     }
+
+    private bool IsAnswer => record.Id != null && record.Fields.Any(each => each is { Name: "this.code", Type: "ushort" });
 
     /// <summary>The record's name without the mark of messages, in capitals.</summary>
     private string ConstantName => (record.Name.StartsWith("P_") ? record.Name.Substring(2) : record.Name).ToUpperInvariant();

@@ -11,13 +11,21 @@ public abstract class SessionCommand : Command
 
     protected static Character? character => GameDataCenter.getInstance().currentCharacter;
 
+    /// <summary>Whether a refusal with this code belongs to ordinary play, so that the player needs no notice of it.</summary>
+    protected virtual bool expectsRefusal(int code) => false;
+
     /// <summary>Shows a short toast in the middle of the screen.</summary>
     protected static void toast(string? text) =>
         ToastModule.getInstance().show(text, ToastLocation.Mid, ToastLength.Short);
 
-    /// <summary>Handles every message of a type until the command ends.</summary>
-    protected void onAnswer<T>(Action<T> handler) where T : Packable, new() =>
-        onMessage(MessageID<T>.value, message => handler(message.read<T>()));
+    /// <summary>Handles every message of a type until the command ends. The player is told of each refusal.</summary>
+    protected void onAnswer<T>(Action<T> handler) where T : Packable, new() => onMessage(MessageID<T>.value, message =>
+    {
+        var answer = message.read<T>();
+        handler(answer);
+        if (answer is IAnswer { result: not 0 and var code } && !expectsRefusal(code))
+            ToastModule.getInstance().reportRefusal();
+    });
 
     /// <summary>Like <see cref="onAnswer"/>, for a handler that reads the message itself.</summary>
     protected void onMessage(ushort id, Action<Message> handler) => registerCommand(id, (_, message) =>

@@ -99,6 +99,8 @@ public static class CommonStringTable
     public static readonly LangText GuildBattleReward = StringTable.getText("公会战奖励");
     public static readonly LangText SignInReward = StringTable.getText("签到奖励");
     public static readonly LangText IdentifyFinish = StringTable.getText("鉴定完毕");
+    public static readonly LangText RequestRefused = StringTable.getText("操作失败");
+    public static readonly LangText RequestTooSoon = StringTable.getText("操作过快，请稍候再试");
     public static readonly LangText UnKnownError = StringTable.getText("未知错误");
     public static readonly LangText ReportSuccess = StringTable.getText("举报成功");
     public static readonly LangText ReportFail = StringTable.getText("举报失败， code：{0}");

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.validate;
+using Engine;
 using game.ui.uidata;
 
 namespace brav.ui;
@@ -23,6 +24,7 @@ public static class ToastLength
 public sealed class ToastModule : Module<ToastModule>
 {
     private ToastUIData? m_toastUI;
+    private long m_lastFrame = -1;
 
     public override int start()
     {
@@ -42,6 +44,14 @@ public sealed class ToastModule : Module<ToastModule>
     {
         if (LocalPlayer.battle?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD)
             return;
+        m_lastFrame = World.Frame;
         m_toastUI?.show(content ?? "", location, length);
     }
+
+    /// <summary>Says that a request was refused, unless something more precise is said in the same frame.</summary>
+    public void reportRefusal() => World.RunAtFrameEnd(() =>
+    {
+        if (m_lastFrame != World.Frame)
+            show(CommonStringTable.RequestRefused, ToastLocation.Mid, ToastLength.Short);
+    });
 }

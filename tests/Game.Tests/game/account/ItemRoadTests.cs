@@ -62,6 +62,7 @@ public sealed class ItemRoadTests : ClientFixture
         arrange(player => player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(IronOre, 5)));
         character.item.version++;
         run(new DropItemCommand((byte)BT_BAG, 0, 9, 2));
+        Assert.Equal("操作过快，请稍候再试", lastToast);
         character.item.version--;
         run(new DropItemCommand((byte)BT_BAG, 0, 9, 1));
         Assert.Equal(4u, bagItem(9)!.count);

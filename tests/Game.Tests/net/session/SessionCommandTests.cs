@@ -1,6 +1,7 @@
 using brav.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.item.command;
 using game;
 using lumo.pyxo;
 using static brav.vrk.account.Account;
@@ -29,6 +30,15 @@ public sealed class SessionCommandTests : ClientFixture
         Assert.Empty(account.getCustomValue("old"));
         Assert.Equal(["b"], account.getCustomValue("cut"));
         Assert.Matches("""^{"uuid":".+","text":"a"}$""", account.getCustomValue("note").Single());
+    }
+
+    [Fact]
+    public void Every_refusal_is_reported_once()
+    {
+        run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, bagIndex: 0, pos: 9, uuid: "", needLock: true));
+        Assert.Equal("操作失败", lastToast);
+        run(new AddFriendCommand("nobody"));
+        Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);
     }
 
     [Fact]

@@ -144,7 +144,12 @@ public abstract class ItemCommand : SessionCommand
         if (!m_checkItemVersion)
             return true;
         if (hero.getBattle().floor.isLobby())
-            return items.version == hero.itemVersion;
+        {
+            if (items.version == hero.itemVersion)
+                return true;
+            toast(CommonStringTable.RequestTooSoon);
+            return false;
+        }
 
         // Not an assertion: a command can still be waiting in the queue when the player leaves the camp.
         debuger.warning("必须在lobby才能使用 {0}", ToString());

@@ -102,6 +102,15 @@ public sealed class TakeMailRewardCommand : ItemCommand
         m_checkItemVersion = !isMutipleTake;
     }
 
+    /// <summary>Does nothing if all of the mails are taken, because purchases are claimed on more than one occasion.</summary>
+    public override void start()
+    {
+        if (!m_isMutipleTake && account != null && m_idList.TrueForAll(id => account.mailControl.getMailByID(id)?.isTake != false))
+            finish(true);
+        else
+            base.start();
+    }
+
     protected override void excute()
     {
         if (m_idList.Count > MailCommand.MAX_MAIL_CNT)

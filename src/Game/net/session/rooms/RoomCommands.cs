@@ -98,6 +98,9 @@ public sealed class JoinRoomCommand(int roomID, string password, CharacterDataDe
 /// <summary>Sends nothing once the room's battle has started.</summary>
 public sealed class LeaveRoomCommand : RoomCommand
 {
+    /// <summary>A second tap asks to leave a room that is left already.</summary>
+    protected override bool expectsRefusal(int code) => character == null || !rooms.hasRoom();
+
     public override void start()
     {
         if (character == null || rooms.isBattleStart())

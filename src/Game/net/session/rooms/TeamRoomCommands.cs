@@ -119,6 +119,8 @@ public sealed class QuickJoinMPRaidBattleCommand(uint raidID) : SessionCommand
 {
     public const ushort NO_ROOM = 2;
 
+    protected override bool expectsRefusal(int code) => code == NO_ROOM;
+
     public override void start()
     {
         if (account == null)
