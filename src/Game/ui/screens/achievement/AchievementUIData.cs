@@ -4,6 +4,7 @@ using brav.vrk.account.season;
 using brav.vrk.account.season.etc;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.pay;
+using brav.vrk.quest.e;
 using Engine;
 using Engine.Widgets;
 using game.ui.uidata.bag;
@@ -64,11 +65,10 @@ public sealed partial class AchievementUIData : UIBaseData
     public void refresh()
     {
         BagUIUtils.hideTip();
-        if (CurrTab == Tab.Season)
-            return;
         m_lists.init();
         updateTabs();
-        resetAchData(CurrTab);
+        if (CurrTab != Tab.Season)
+            resetAchData(CurrTab);
     }
 
     protected override void Initialize()
@@ -87,6 +87,8 @@ public sealed partial class AchievementUIData : UIBaseData
         takeEvent<BuySeasonExpReqCommand.FinishEvent>(m_buyExpComponent.onBuySeasonExpFinish);
         takeEvent<TakeMultipleSeasonRewardCommand.FinishEvent>(m_battlePassComponent.onTakeMutilpleSeasonReward);
         takeEvent<LoadPayRecordCommand.FinishEvent>(_ => onUpdateRechargeFinish());
+        // The new day's quests arrive one by one.
+        registerEvent<NewQuestEvent>(_ => m_claimWait.start());
         takeEvent<SeasonExpChangeEvent>(_ => m_titleComponent.updatePoint(season.exp));
     }
 
