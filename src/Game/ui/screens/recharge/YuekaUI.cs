@@ -1,3 +1,4 @@
+using brav.vrk.account.e;
 using brav.vrk.battle.logic.mail.e;
 using brav.vrk.pay;
 using brav.vrk.pay.e;
@@ -17,6 +18,8 @@ public sealed class YuekaUI : PaymentUIData
         m_singleMonthYueka = new YueKaCommodity(Node.Need("YueKa"), Node.Need("Tips"), onCommodityClick);
         m_foreverYueKa = new YueKaCommodity(Node.Need("ZhongShen"), Node.Need("Tips"), onCommodityClick);
         takeEvent<LoadRealMonthCardCommand.FinishEvent>(_ => setupCommodities());
+        // Comes at midnight, when the next reward is due.
+        registerEvent<CheckDailyRecordEvent>(_ => setupCommodities());
     }
 
     protected override void ShowImp()
