@@ -1,5 +1,7 @@
 using System.Numerics;
+using brav.vrk.account.e;
 using brav.vrk.activity.e;
+using brav.vrk.battle.logic.mail.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.shop.e;
 using Engine;
@@ -37,7 +39,9 @@ public sealed class LoginRewardUIData : UIBaseData
 
         takeEvent<GetPaySignUpdateEvent>(onFinishGetPaySignUpdate);
         takeEvent<FinishTakeSignRewardEvent>(_ => onFinishTakeSignReward());
+        takeEvent<TakeMailRewardEvent>(static _ => showRewards()); // what the purchase itself pays
         takeEvent<BuyCommodityEvent>(onBuyCommodity);
+        registerEvent<CheckDailyRecordEvent>(_ => updateUI()); // comes at midnight, when the next day is due
     }
 
     protected override void ShowImp()
@@ -113,8 +117,10 @@ public sealed class LoginRewardUIData : UIBaseData
     private void onFinishTakeSignReward()
     {
         updateUI();
-        RaidRewardUIData.open(SignDays.REWARDS_PER_PAGE, isOverlay: false);
+        showRewards();
     }
+
+    private static void showRewards() => RaidRewardUIData.open(SignDays.REWARDS_PER_PAGE, isOverlay: false);
 
     /// <summary>The argument that the screen is opened with.</summary>
     public readonly record struct Param(uint activityId);
