@@ -98,8 +98,8 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
         {
             foreach (BattleUnit other in monsters)
                 other.action.forceDead(0, Handle.INVALID);
-            if (UnitReader.getInstance().getItem(id)!.monsterAI == "")
-                continue;
+            if (UnitReader.getInstance().getItem(id)! is { monsterAI: "" } or { neutralAI.Length: > 0 } or { baseAttribute.physicalMaxDmg: 0 })
+                continue; // stands still, waits for a hero, or is a training dummy
             BattleUnit monster = spawn(id, new VInt3(4, 0, 5), CAMP_TYPE.CT_MONSTER);
             hero.attribute.hp = hero.attribute.getTotalHp();
             runUntil(() =>
