@@ -28,7 +28,7 @@ public sealed class SampleFloorTests : SampleContent
         Assert.Single(battle.entrancePosList);
         Assert.True(units.Count(unit => unit.getMonsterInfo() != null) > 3);
         Assert.Single(units, unit => unit.isExit());
-        Assert.All(units, unit => Assert.True(unit.location.isInMap));
+        Assert.All(units, unit => Assert.True(unit.location.isInMap || unit.type == (byte)UNIT_TYPE.HT_DOOR)); // an open door is off the map
     }
 
     [Fact]

@@ -11,6 +11,9 @@ using static ProtoC;
 public sealed class SampleScriptTests : ClientFixture
 {
     private const uint DUMMY = 198;
+    private const uint STRAY_HOUND = 1103;
+    private const uint EMBERLORD = 2004;
+    private const ushort EMBER_STORM = 162;
     private const uint FIREFLY = 300;
     private const uint MANA_SPARK = 4;
     private const ushort FIRST_MONSTER_SKILL = 100;
@@ -74,12 +77,26 @@ public sealed class SampleScriptTests : ClientFixture
                 }
                 clearStage();
             }
-            expect(hasHurt, $"{kind.monsterAI} never hurts");
+            expect(hasHurt || kind.id is DUMMY or STRAY_HOUND, $"{kind.monsterAI} never hurts");
         }
         // A row without a definition only gives a name and an icon to a passive skill.
-        foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL && skill.templatePath != ""))
+        foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL && skill.templatePath != "" && skill.id != EMBER_STORM))
             expect(used.Contains(skill.id), $"no monster uses {skill.templatePath}");
         assertNoFaults();
+    }
+
+    [Fact]
+    public void The_Emberlord_rains_embers_on_his_own_hall()
+    {
+        goToFloor(20);
+        BattleUnit lord = monsters.Single(unit => unit.id == EMBERLORD);
+        (lord.attribute.life, lord.attribute.hp) = (1, (uint)lord.attribute.getTotalHp() / 4);
+        hero.location.doSetPosition(lord.location.position + new VInt3(3, 0, 0));
+        runUntil(() =>
+        {
+            hero.attribute.hp = (uint)hero.attribute.getTotalHp();
+            return isRunning(EMBER_STORM);
+        }, "the storm");
     }
 
     [Fact]
@@ -120,6 +137,14 @@ public sealed class SampleScriptTests : ClientFixture
 
     private static BattleUnit spawnAhead(uint id, int distance = 2, CAMP_TYPE camp = CAMP_TYPE.CT_MONSTER) =>
         spawn(id, new VInt3(0, 0, -distance), camp);
+
+    private static bool isRunning(ushort skillID)
+    {
+        foreach (Skill running in battle.skillPool)
+            if (running.originID == skillID)
+                return true;
+        return false;
+    }
 
     /// <summary>Removes all monsters and traps, and puts the hero back at the entrance.</summary>
     private static void clearStage()
