@@ -43,6 +43,11 @@ public sealed class SampleTableTests : SampleContent
             });
     }
 
+    /// <summary>Otherwise the time that has passed is subtracted again on each new floor.</summary>
+    [Fact]
+    public void Buffs_that_carry_their_remaining_time_restart_it() => Assert.All(
+        BuffReader.getInstance().getAllItem().Values, static buff => Assert.True(buff.canDispel != 1 || buff.passFloorReset != 0, buff.name));
+
     [Fact]
     public void Whatever_can_be_sold_brings_something()
     {
@@ -74,7 +79,7 @@ public sealed class SampleTableTests : SampleContent
         foreach (var kind in kinds.Where(kind => (ITEM_TYPE)kind.type is ITEM_TYPE.IT_AMULET or ITEM_TYPE.IT_CHIP))
         {
             var body = ItemManager.createAmuletChipItem((int)kind.id, 3, random)!.body;
-            Assert.Equal(2, body.amulet?.attrs.Count ?? body.chip.attrTypes.Count);
+            Assert.Equal(1, body.amulet?.attrs.Count ?? body.chip.attrTypes.Count); // the screens show only the first
         }
     }
 }
