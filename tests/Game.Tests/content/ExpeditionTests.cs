@@ -87,6 +87,24 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_weapon_taken_up_while_possessed_brings_its_attack_afterwards()
+    {
+        const uint POSSESSED = 14;
+        const int BOW = 1011, CLAWS = 39, SHOOT = 5;
+        goToFloor(2);
+        hero.buff.tryAdd(POSSESSED, level: 1);
+        runSeconds(0.3f);
+        Assert.Equal(CLAWS, hero.skill.getSlot(0)!.id);
+
+        bag.putItemIntoBagEx(ItemManager.createItem(BOW, battle.randomGenerator)!, BagControl.ANY_BAG);
+        var bow = bag.findFirstItemByID(BOW)!;
+        act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = bow.bagIndex, itemPos = bow.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON } });
+        hero.buff.forceStopBuff(POSSESSED);
+        runSeconds(0.3f);
+        Assert.Equal(SHOOT, hero.skill.getSlot(0)!.id);
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

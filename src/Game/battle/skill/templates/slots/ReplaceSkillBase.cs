@@ -31,7 +31,11 @@ public abstract class ReplaceSkillBase : SkillTemplateLogic
     {
         SkillTemplate.BODY.ReplaceSkill old = data.body.replaceSkill;
         if (reverts && skill.getUnit(target) is { } unit)
+        {
             assign(unit.skill, old.slot, old.oldSkillID, old.oldSkillLevel, old.oldEquipSlotIndex);
+            if (old.slot == SkillControl.NORMAL_SKILL_SLOT_INDEX && unit.isHero())
+                unit.skill.checkNormalSkillValid(); // the hero may have taken up another weapon
+        }
         old.slot = SkillSlot.INVALID_INDEX;
     }
 
