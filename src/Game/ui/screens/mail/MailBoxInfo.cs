@@ -10,6 +10,7 @@ public sealed class MailBoxInfo
     private const string READ = "mail_read";
     private const string TIME_FORMAT = "MM/dd HH:mm";
     private const int MAX_TITLE_LENGTH = 9;
+    private const int MAX_LATIN_TITLE_LENGTH = 22;
     private const float CLAIMED_ALPHA = 0.5f;
 
     private readonly Node m_go;
@@ -42,8 +43,7 @@ public sealed class MailBoxInfo
         m_go.Active = data != null;
         if (data == null)
             return;
-        var title = data.getTitle();
-        m_title.Text = title.Length > MAX_TITLE_LENGTH ? title[..MAX_TITLE_LENGTH] + "..." : title;
+        m_title.Text = shorten(data.getTitle());
         var sent = time.toString(data.time, TIME_FORMAT);
         m_time.Text = data.isEverlasting
             ? MailStringTable.SentTimeFormat.format(sent)
@@ -52,6 +52,13 @@ public sealed class MailBoxInfo
         m_bg.Alpha = data.isClaimable ? 1 : CLAIMED_ALPHA;
         m_claimButton.Active = data.isClaimable;
         m_overDueLabel.Active = data.isOverDue;
+    }
+
+    /// <summary>Latin letters take less than half the room of Chinese characters.</summary>
+    private static string shorten(string title)
+    {
+        var length = title.All(char.IsAscii) ? MAX_LATIN_TITLE_LENGTH : MAX_TITLE_LENGTH;
+        return title.Length > length ? title[..length] + "..." : title;
     }
 
     public void onSelected(bool isSelected) => m_selected.Enabled = isSelected;

@@ -21,7 +21,7 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
 
     public override void updateUI()
     {
-        setText("bg/Title/Label", m_item == null ? AmuletStringTable.AmuletReAttr : $"{getFullName(m_item)}Lv{getLevel(m_item)}");
+        setText("bg/Title/Label", m_item == null ? AmuletStringTable.AmuletReAttr : $"{getFullName(m_item)} Lv{getLevel(m_item)}");
         setText("bg/Replace_bg/srcAttr/Label", attr == null ? "" : getCurrentText(attr));
         setText("bg/Replace_bg/destAttr/Label", maxValue is { } max ? getRangeText(attr!, max) : "");
         updateStartButton(!isMax);

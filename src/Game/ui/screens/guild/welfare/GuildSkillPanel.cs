@@ -77,7 +77,7 @@ public sealed class GuildSkillPanel : GuildPane
         {
             var level = guild.getSkillLevel(skill);
             cell.Need<Sprite>("Icon").SpriteName = record.icon;
-            cell.Need<Label>("Name").Text = level == 0 ? $"{record.name}" : $"{record.name}Lv{level}";
+            cell.Need<Label>("Name").Text = level == 0 ? $"{record.name}" : $"{record.name} Lv{level}";
             cell.Need("Lock").Active = guild.checkSkillIsLock(skill);
             Listener.Of(cell).Clicked = _ =>
             {
