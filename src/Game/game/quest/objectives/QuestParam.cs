@@ -56,13 +56,13 @@ public static partial class ProtoC
             [Record]
             public partial class BattleType
             {
-                public byte value;
+                [NamedBy<BATTLEFIELD_TYPE>] public byte value;
             }
 
             [Record]
             public partial class Replace
             {
-                public byte value;
+                [NamedBy<ReplaceType>] public byte value;
             }
 
             [Record]
@@ -98,7 +98,7 @@ public static partial class ProtoC
             [Record]
             public partial class ItemPosition
             {
-                public byte value;
+                [NamedBy<EQUIP_SLOT_TYPE>] public byte value;
             }
 
             [Record]
@@ -122,7 +122,7 @@ public static partial class ProtoC
             [Record]
             public partial class UnitType
             {
-                public byte value;
+                [NamedBy<UNIT_TYPE>] public byte value;
             }
 
             [Record]
@@ -177,7 +177,7 @@ public static partial class ProtoC
             [Record]
             public partial class MoneyType
             {
-                public byte value;
+                [NamedBy<CHARACTER_CASH_TYPE>] public byte value;
             }
 
             [Record]
