@@ -7,7 +7,7 @@ using static ProtoC;
 using static ProtoC.ITEM_TYPE;
 using PutUnit = ProtoC.Action.BODY.PutUnit;
 
-/// <summary>Draws a character from the tables: equipment, a bag of everything, talents, guild skills, amulets and magic blocks.</summary>
+/// <summary>Draws a character from the tables: equipment, a pet, a bag of everything, talents, guild skills, amulets and magic blocks.</summary>
 public sealed class RandomCharacter(Battle battle, Random random)
 {
     private const int BAG = 2003;
@@ -38,6 +38,7 @@ public sealed class RandomCharacter(Battle battle, Random random)
             amulets = [createWorn(IT_AMULET, 0)],
             chips = [createWorn(IT_CHIP, 0), createWorn(IT_CHIP, 1)],
             mopanData = [createBlock(1, 1), createBlock(4, 4)],
+            fashionData = [createPet(playerID)],
             handbookExp = (uint)random.Next(500),
             bopiCount = 3,
             joinTeam = 1,
@@ -58,6 +59,12 @@ public sealed class RandomCharacter(Battle battle, Random random)
     {
         (item.bagIndex, item.pos) = (bagIndex, pos);
         return item;
+    }
+
+    private static EquipFashionData createPet(int playerID)
+    {
+        uint[] pets = [.. FashionReader.getInstance().getAllItem().Values.Where(info => info.fashion.fashionType == (byte)FASHION_TYPE.FT_PET).Select(info => info.id)];
+        return new(FASHION_SLOT_TYPE.FST_PET) { fashionID = (int)pets[playerID % pets.Length] };
     }
 
     private CharacterDetailData createDetail(int playerID, int level) => new()
