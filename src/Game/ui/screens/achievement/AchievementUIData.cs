@@ -96,7 +96,6 @@ public sealed partial class AchievementUIData : UIBaseData
     {
         m_lists.init();
         updateTabs();
-        m_tabs.showSeason(season);
         m_titleComponent.init(season.exp, season.getActiveCard());
         m_titleCompoentRoutine?.Stop();
         m_titleCompoentRoutine = Run(m_titleComponent.routine());
@@ -120,6 +119,7 @@ public sealed partial class AchievementUIData : UIBaseData
 
     private void updateTabs()
     {
+        m_tabs.showSeason(season);
         if (LocalPlayer.account is { } account)
             m_tabs.update(account, m_lists);
     }
