@@ -34,6 +34,7 @@ public sealed class SampleEffectTests : SampleContent
         hero.open();
         hero.camp.join(CAMP_TYPE.CT_PLAYER, PLAYER, notChangeMaterial: true);
         hero.location.enterMap(battle.entrancePosList[0], minDistance: 0, autoPadding: false);
+        hero.skill.checkNormalSkillValid(); // an arriving hero gets its attack with its equipment
         run(seconds: 1);
         m_bare = describeHero();
     }
