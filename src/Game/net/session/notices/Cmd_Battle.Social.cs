@@ -1,6 +1,7 @@
 using brav.vrk.account.e;
 using brav.vrk.battle.logic.net.e;
 using brav.vrk.battle.logic.room.e;
+using Engine;
 
 namespace brav.vrk.battle.logic;
 
@@ -43,5 +44,14 @@ public static partial class Cmd_Battle
             new BroadCastEvent { content = notice.content, interval = notice.interval, count = notice.count, id = notice.id });
     }
 
-    public static void onNewMailListNtf(P_SC_UpdateMail_Ntf notice) => account?.mailControl.addNewMail(notice.mailList);
+    public static void onNewMailListNtf(P_SC_UpdateMail_Ntf notice)
+    {
+        account?.mailControl.addNewMail(notice.mailList);
+
+        // While a request is waiting for its answer, these are the items that the bags had no room for. At the end of the
+        // frame, because the answer itself may show a text.
+        if (AssetsCommandModule.getInstance().hasCommand()
+            && notice.mailList.Exists(static mail => mail.type != MultilingualMailData.TYPE_RECHARGE && mail.items.Count > 0))
+            World.RunAtFrameEnd(static () => Toast.low(CommonStringTable.NoRoomInBags, ToastLength.Long));
+    }
 }
