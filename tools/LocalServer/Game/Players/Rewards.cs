@@ -10,8 +10,6 @@ namespace LocalServer.Game;
 /// </summary>
 public sealed class Rewards(Player player)
 {
-    private const uint OverflowMail = 4;
-
     /// <summary>Draws and grants a reward group.</summary>
     public List<RewardItem> Grant(uint groupID) => Grant([groupID]);
 
@@ -32,7 +30,7 @@ public sealed class Rewards(Player player)
     public void Give(IEnumerable<Item> items, int deadLine = 0)
     {
         List<Item> rest = [.. items.Select(player.Inventory.AddUpToLimit).OfType<Item>()];
-        player.Mailbox.SendItems(OverflowMail, rest, deadLine);
+        player.Mailbox.SendItems(MultilingualMailData.OVERFLOW, rest, deadLine);
     }
 
     /// <summary>Creates the items of an item or equipment reward without granting them. Empty for other reward types.</summary>

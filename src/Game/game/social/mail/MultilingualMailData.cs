@@ -18,6 +18,9 @@ public static partial class ProtoC
         /// <summary>The <see cref="deadLine"/> of a mail that never expires.</summary>
         public const int NO_DEADLINE = int.MaxValue;
 
+        /// <summary>The <see cref="MailInfo"/> row of a mail with what the bags had no room for.</summary>
+        public const uint OVERFLOW = 4;
+
         private const byte FALLBACK_LANGUAGE = 0;
 
         public bool isEverlasting => deadLine == NO_DEADLINE;

@@ -48,10 +48,8 @@ public static partial class Cmd_Battle
     {
         account?.mailControl.addNewMail(notice.mailList);
 
-        // While a request is waiting for its answer, these are the items that the bags had no room for. At the end of the
-        // frame, because the answer itself may show a text.
-        if (AssetsCommandModule.getInstance().hasCommand()
-            && notice.mailList.Exists(static mail => mail.type != MultilingualMailData.TYPE_RECHARGE && mail.items.Count > 0))
+        // At the end of the frame, because the answer to the request that paid the items may show a text of its own.
+        if (notice.mailList.Exists(static mail => mail.mailInfoID == MultilingualMailData.OVERFLOW))
             World.RunAtFrameEnd(static () => Toast.low(CommonStringTable.NoRoomInBags, ToastLength.Long));
     }
 }

@@ -45,6 +45,7 @@ public sealed class SignTests : ActivityFixture
         answer(isYes: false);
         press(PAID + "Pay");
         answer(isYes: true);
+        claimPopup();
         Assert.Equal("已购买", text(PAID + "Pay/Label"));
 
         press(PAID + "Days/Day (0)/Day");
