@@ -69,7 +69,7 @@ public sealed class FloorHudTests : LiveHudFixture
 
         tap(HUD + "RoleInfo/CurseInfo");
         step(3);
-        Assert.Contains("低语不断，暴击伤害却提升了", shownTexts(HUD + "RoleInfo/CurseInfo/CursePanel"));
+        Assert.Contains("低语不断：视野-20%，暴击伤害+30%", shownTexts(HUD + "RoleInfo/CurseInfo/CursePanel"));
     }
 
     /// <summary>Touches the name, because the interaction key would prefer the loot that lies around.</summary>
