@@ -76,7 +76,7 @@ public static partial class ProtoC
             [Record]
             public partial class Distance
             {
-                public byte referencer; // SKILL_TARGET from which distances are measured
+                [NamedBy<SKILL_TARGET>] public byte referencer; // from whom distances are measured
             }
         }
     }
