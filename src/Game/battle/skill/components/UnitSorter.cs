@@ -6,7 +6,7 @@ public static partial class ProtoC
     [Record]
     public partial class UnitSorter : UnitSkillComponent
     {
-        public byte type; // UNIT_SORT_TYPE
+        [NamedBy<UNIT_SORT_TYPE>] public byte type;
         public bool ascOrder; // true sorts in descending order, despite the name
         public int remainCount = -1; // -1 for all
         [Body(nameof(type))] public BODY body = new();
