@@ -29,7 +29,7 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         dragAsGuided(node(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (3)"), node(SCREEN + "Normal/SkillSlots/Grid/Slot (3)"), TF_EXCHANGE_SKILL);
         closeBag();
 
-        forgetLessons(TF_BIND_EQUIPMENT);
+        forgetLessons(TF_EXCHANGE_SKILL, TF_BIND_EQUIPMENT); // an interrupted lesson must not hold back the altar's
         var (altar, shoes) = (spawn(SOUL_ALTAR), hero.equip.getEquip(EST_SHOES)!);
         shoes.isBind = true; // nothing is left to teach, so the player must be able to leave
         openBag(DetailType.SoulAltar, altar);

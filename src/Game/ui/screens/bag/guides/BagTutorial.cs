@@ -84,6 +84,10 @@ public sealed partial class BagTutorial(BagUIData window)
 
     private List<TutorialInfo> buildNoviceFloor(BattleUnit hero)
     {
+        // The altar has no skill tab, and an earlier lesson that waits for its item would keep back the altar's own.
+        if (window.m_currDetailType == BagUIData.DetailType.SoulAltar)
+            return [buildSoulBind(hero)];
+
         var skill = need(BagUIData.TABS + "Skill/Grid/EquipSkillInfo (3)");
         var exchangeSkill = dragUntilDone(TF_EXCHANGE_SKILL, skill, "Normal/SkillSlots/Grid/Slot (3)", isDue: static () => true);
         exchangeSkill.addBeginningClick(window.getTabButton(BagUIData.Tab.Skill));
