@@ -14,6 +14,12 @@ public sealed class NewcomerTests : ClientFixture
         enterCamp(withTutorial: true);
         talkTo(KEEPER);
         Assert.True(hasFlag(TF_PRIEST_DIALOG));
+        runSeconds(1);
+
+        restartClient();
+        enterCamp(withTutorial: true);
+        Assert.True(hasFlag(TF_PRIEST_DIALOG)); // nobody has to listen to the welcome twice
+        talkTo(KEEPER);
         travel(() => tap(DIALOGUE + "function_hz/grid/option (2)"));
         Assert.True(battle.floor.isNoviceLevel());
         runSeconds(2);
