@@ -37,6 +37,18 @@ public sealed partial class Update
         }
     }
 
+    /// <summary>
+    /// Whether the installed data files came with a program that had others. The version doesn't tell, because it stays the
+    /// same while the game is developed, and old data files don't fit newer code.
+    /// </summary>
+    private bool isFromOtherPackage()
+    {
+        var root = FAssetBundleConstants.ASSETBUNDLE_PATH_ROOT;
+        if (m_packageHash == null || !File.Exists(root + APK_VERSION))
+            return false;
+        return !File.Exists(root + PACKAGE_HASH) || File.ReadAllText(root + PACKAGE_HASH) != m_packageHash;
+    }
+
     /// <summary>Reinstalls the resources that came with the program.</summary>
     private void install()
     {
@@ -47,6 +59,7 @@ public sealed partial class Update
     private void noteUnpacked()
     {
         writeVersion(m_internal_version);
+        write(PACKAGE_HASH, m_packageHash ?? "");
         writeApkVersion(Config.APP_VERSION.ToString());
     }
 

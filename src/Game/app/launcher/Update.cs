@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using brav.conf;
@@ -17,12 +18,16 @@ public sealed partial class Update : Component
     private const string NEXT_SCENE = "Scenes/Launcher";
     private const string RESOURCE_VERSION = InstalledFiles.RESOURCE_VERSION;
     private const string APK_VERSION = "bundleversion";
+    private const string PACKAGE_HASH = "packagehash";
 
     private UpdateUI m_updateUI;
     private JsonNode m_langJson = new JsonObject();
 
     /// <summary>The version of the resources that came with the program.</summary>
     private string m_internal_version = "";
+
+    /// <summary>Identifies the data files that came with the program, or null if they can't be read.</summary>
+    private string? m_packageHash;
 
     private static string LANG_JSON_PATH => $"{Folders.Packaged}/lang.json";
 
@@ -69,8 +74,14 @@ public sealed partial class Update : Component
 
     private IEnumerator<Wait> installPackage()
     {
-        // An older program's resources are deleted first, because unpacking skips existing files.
-        if (getLocalVersion() < parseVersion(m_internal_version))
+        using (var archive = WebRequest.Get("file:///" + DATA_ZIP_PATH))
+        {
+            yield return Wait.For(archive);
+            m_packageHash = archive.Error == null ? Convert.ToHexString(SHA256.HashData(archive.Bytes)) : null;
+        }
+
+        // Another program's resources are deleted first, because unpacking skips existing files.
+        if (getLocalVersion() < parseVersion(m_internal_version) || isFromOtherPackage())
             tryWrite(install);
         if (needDecompress())
             yield return Wait.For(Run(decompressPackage()));

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using brav.resource;
 using Engine;
 using Engine.Widgets;
 using LocalServer.Web;
@@ -10,7 +11,7 @@ public sealed class LauncherTests : LauncherFixture
     private static readonly byte[] PATCH = pack(("android/ui/bag.assetbundle", "new bag"), ("../../outside", "no"), ("android/data/config/units.assetbundle", "boss"));
 
     [Fact]
-    public void Only_the_first_start_unpacks_the_data_files()
+    public void The_data_files_are_unpacked_once_and_again_when_the_program_brings_others()
     {
         startAndWait();
         Assert.Equal(("wolf", "1", "1.0.0"), (installed("data/config/units.assetbundle"), installed("version"), installed("bundleversion")));
@@ -19,6 +20,10 @@ public sealed class LauncherTests : LauncherFixture
         startAndWait();
         Assert.True(hasArrived);
         Assert.Equal("patched", installed("data/config/units.assetbundle"));
+
+        writeFile(FAssetBundleConstants.PLATFORM_HEAD + "data.zip", pack(("config/units.assetbundle", "bear")));
+        startAndWait();
+        Assert.Equal("bear", installed("data/config/units.assetbundle"));
     }
 
     [Theory]
