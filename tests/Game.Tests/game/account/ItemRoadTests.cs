@@ -87,7 +87,7 @@ public sealed class ItemRoadTests : ClientFixture
         Assert.Equal([0], codes);
         Assert.Equal((10, 4600), (owned(IronOre), gold));
 
-        // Once more, and then again with a lost request: that one must not get the answer of the purchase before.
+        // Once more, and then again with a lost request: that one is a purchase of its own, and doesn't get the answer of the one before.
         isCut = true;
         foreach (var isLost in (bool[])[false, true])
         {
@@ -97,8 +97,8 @@ public sealed class ItemRoadTests : ClientFixture
             runUntil(() => !AssetsCommandModule.getInstance().hasCommand());
             awaitArrival();
         }
-        Assert.NotEqual(0, codes[2]);
-        Assert.Equal((20, 4200), (owned(IronOre), gold));
+        Assert.Equal([0, 0, 0], codes);
+        Assert.Equal((30, 3800), (owned(IronOre), gold));
 
         static Command buy() => new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, 1, 1);
 

@@ -2,8 +2,13 @@ namespace LocalServer.Game;
 
 public static class Whereabouts
 {
-    /// <summary>Whether the hero is in the camp or a team room, where the server can change its items.</summary>
-    public static bool IsResting(this Player player) => player.Seat is { CanAct: true, Host.IsResting: true };
+    /// <summary>
+    /// Whether the hero is in the camp or a team room, where the server can change its items. After a broken connection the
+    /// client repeats its last request before the hero is back in the camp.
+    /// </summary>
+    public static bool IsResting(this Player player) => player.Seat is { } seat
+        ? seat is { CanAct: true, Host.IsResting: true }
+        : player.Connection != null && player.Game.Battles.Find(player.Journey.battleID) is null or { Type: BATTLEFIELD_TYPE.BFT_LOBBY };
 
     /// <summary>
     /// Returns the inventory for a request that changes items. Refuses the request on a floor, where the hero's bags are
