@@ -122,6 +122,8 @@ public sealed partial class BattleUIdata
     private void refreshFight(Battle battle, BattleUnit hero)
     {
         m_prompts.update(battle);
+        if (CampPrompts.hasStrayRewards())
+            showRewards();
         if (hero.body.hero.taoismCompass is { revertInfo.layer: not byte.MaxValue } compass && compass.checkCanRevert())
             UIModule.getInstance().openOverlay(UIPaths.COMPASS_REVERT, Handle.INVALID);
         if (!shown)

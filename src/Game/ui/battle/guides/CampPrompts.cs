@@ -23,6 +23,10 @@ internal sealed class CampPrompts
         && (hero.getBattle().floor.isLobby() || hero.getBattle().floor.isTeamRoom())
         && LocalPlayer.character?.item.uiRewardDataList.Count > 0;
 
+    /// <summary>Whether the window that asked for some rewards was closed before they arrived, so that nothing has shown them.</summary>
+    public static bool hasStrayRewards() =>
+        hasRewardsToShow() && UIModule.getInstance().getTop() is BattleUIdata && !AssetsCommandModule.getInstance().hasCommand();
+
     public void expectSignIn(bool hasJustArrived) => m_isFirstSignShow = hasJustArrived;
 
     public void update(Battle battle)

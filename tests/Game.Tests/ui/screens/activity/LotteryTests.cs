@@ -1,5 +1,6 @@
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
+using Engine.Input;
 using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -67,6 +68,23 @@ public sealed class LotteryTests : ActivityFixture
 
         skip(TimeSpan.FromDays(1));
         Assert.Equal("50次", text(LOTTERY + "Draw/Count"));
+    }
+
+    [Fact]
+    public void A_prize_that_comes_after_the_screen_was_closed_is_shown_in_the_camp()
+    {
+        setBalance(CCT_MCASH, 50);
+        open(4);
+        press(LOTTERY + "Draw/One");
+        isServerPaused = true;
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        step(20);
+        hold(Key.Escape);
+        m_device.Release(Key.Escape);
+        step();
+        Assert.False(isShown(UIPaths.ACTIVITY));
+        isServerPaused = false;
+        Assert.Equal("获得奖励", claimPopup());
     }
 
     private static int countLitCells() => node(GRID + "Cells").Children

@@ -18,8 +18,7 @@ public abstract class ShopFixture : BagScreenFixture
 
     protected void closeRewardPopup()
     {
-        runUntil(() => isShown(UIPaths.RAID_REWARD));
-        UIModule.getInstance().close(UIPaths.RAID_REWARD);
-        step(2);
+        runUntil(() => isShown(UIPaths.RAID_REWARD) && node(UIPaths.RAID_REWARD + "/Group").Active);
+        press(UIPaths.RAID_REWARD + "/Group/Buttons/Claim");
     }
 }
