@@ -100,6 +100,7 @@ public class CollisionTests : BattleFixture
     [InlineData(90, 500, 900, false)]
     [InlineData(360, -1000, 0, true)]
     [InlineData(90, -1000, 0, false)]
+    [InlineData(90, 0, 1000, false)] // exactly at its side
     [InlineData(90, 200, 0, true)] // stands over the tip
     public void A_sector_hits_only_units_within_its_angle(int angle, int x, int z, bool isHit)
     {

@@ -18,13 +18,9 @@ public static partial class CollideVel
     }
 
     /// <param name="halfAngle">In degrees; 180 is all around.</param>
-    public static bool checkSectorAngle(VInt2 point, VInt2 contact, VInt2 forward, VInt halfAngle)
-    {
-        if (halfAngle == 180)
-            return true;
-        VInt cosine = VInt2.Dot((contact - point).normalized, forward);
-        return cosine == VInt.Zero || cosine > VInt.FastCos(VInt.Deg2Rad * halfAngle);
-    }
+    public static bool checkSectorAngle(VInt2 point, VInt2 contact, VInt2 forward, VInt halfAngle) =>
+        halfAngle == 180 || contact == point
+        || VInt2.Dot((contact - point).normalized, forward) > VInt.FastCos(VInt.Deg2Rad * halfAngle);
 
     /// <summary>Where a move has to end for the unit to stay in the cell.</summary>
     public static VInt3 rayIntersectCell(Cell cell, VInt3 start, VInt3 destination)
