@@ -177,7 +177,7 @@ public static partial class ProtoC
             [Record]
             public partial class MoneyType
             {
-                [NamedBy<CHARACTER_CASH_TYPE>] public byte value;
+                public byte value; // a CHARACTER_CASH_TYPE
             }
 
             [Record]
