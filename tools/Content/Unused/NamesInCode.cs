@@ -33,7 +33,7 @@ internal sealed partial class NamesInCode
     private static partial Regex Result();
 
     /// <summary>The arguments of a call that changes something.</summary>
-    [GeneratedRegex(@"\b(?:set|change|finish|start|add|create)\w*\(((?:[^();]|\(\w*\))*)")]
+    [GeneratedRegex(@"\b(?:set|select|change|finish|start|add|create)\w*\(((?:[^();]|\(\w*\))*)")]
     private static partial Regex Change();
 
     /// <summary>Enumerators that only mark the end of the list, or no value.</summary>
