@@ -105,6 +105,23 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_last_wick_gives_a_skill_that_lasts_until_the_hero_is_home()
+    {
+        const int LAST_WICK = 20007, LAST_LIGHT = 40;
+        goToFloor(2);
+        use(LAST_WICK);
+        Assert.Equal((LAST_LIGHT, 1), finalSkill());
+
+        goToFloor(3);
+        Assert.Equal((LAST_LIGHT, 1), finalSkill());
+        goHome();
+        Assert.Equal((0, 0), finalSkill());
+
+        static (int, int) finalSkill() =>
+            (hero.skill.getSlot(SkillControl.FINAL_SKILL_SLOT_INDEX)!.id, hero.body.hero.finalSkill.count);
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

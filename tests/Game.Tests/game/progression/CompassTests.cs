@@ -169,6 +169,21 @@ public sealed class CompassTests : ClientFixture
         }
     }
 
+    [Fact]
+    public void The_chosen_may_pick_the_last_offer_too()
+    {
+        openAltar(offer(GT_RED, layer: 3, pos: 0), offer(GT_BLUE, layer: 2, pos: 0));
+        Assert.False(node(CHOICES + "Choice (1)").Active);
+        UIModule.getInstance().close(UIPaths.COMPASS_ALTAR);
+        runSeconds(1);
+
+        hero.ability.addAbilityByGm(AbilityReader.getInstance().getAllItem().Values.Single(static ability => ability.name == "chosen").id);
+        showAltar([offer(GT_RED, layer: 3, pos: 0), offer(GT_BLUE, layer: 2, pos: 0)]);
+        tap(CHOICES + "Choice (1)/bg");
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
+        Assert.Equal((int)GT_BLUE, compass.mask2);
+    }
+
     private static BattleUnit? findAltar() => units.Find(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS);
 
     /// <param name="gem">255 for a random gem.</param>
