@@ -19,6 +19,7 @@ public sealed class TalentTests : ClientFixture
     private const uint WARDEN_HELMET_ENTRY = 21;
     private const int TALENT_STONE = 32001;
     private const int TREE_STONE = 32002;
+    private const uint KEEN = 101, BURNING = 102, DRAINING = 109;
     private const string BOOK = UIPaths.HANDBOOK + "/";
     private const string TALENTS = UIPaths.TALENT + "/";
     private const string COMMON_POINTS = TALENTS + "LeftUIGroup/TalentCount/TongyongCount";
@@ -170,6 +171,33 @@ public sealed class TalentTests : ClientFixture
         Assert.EndsWith("4", text(COMMON_POINTS));
 
         static bool isFirstLineLit() => node(TALENTS + "bg/DetailItembg/view/LineGroup").Children[0].Find("dark_star_00_line")!.Active;
+    }
+
+    [Theory]
+    [InlineData(1, 9, BATTLE_ATTRIBUTE_TYPE.FLAME_DMG_INCREASE, BURNING, KEEN)]
+    [InlineData(2, 16, BATTLE_ATTRIBUTE_TYPE.FLASH_DMG_INCREASE, DRAINING)]
+    [InlineData(3, 26, BATTLE_ATTRIBUTE_TYPE.DARK_DMG_INCREASE, KEEN, KEEN, BURNING, DRAINING)]
+    public void A_mastery_gives_more_to_a_hero_with_its_affixes(byte tree, uint mastery, BATTLE_ATTRIBUTE_TYPE bonus, params uint[] affixes)
+    {
+        enterCamp();
+        goToFloor(1); // in the camp, the talents that the character really has come back
+        hero.body.hero.talent.load(tree, [new() { treeID = tree, talentID = mastery, level = 1 }], []);
+        hero.body.hero.talent.setAllDuty();
+        step(10);
+        hero.attribute.setDuty();
+        step(10);
+        long before = hero.attribute.getRunAttribute(bonus);
+        foreach (uint affix in affixes)
+        {
+            Assert.Equal(before, hero.attribute.getRunAttribute(bonus));
+            Item sword = ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!;
+            sword.body.equip.randomAffixList = [new() { affixID = affix, level = 5, data = new() { detailType = byte.MaxValue } }];
+            hero.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+            hero.attribute.setDuty();
+            step(10);
+        }
+
+        Assert.InRange(hero.attribute.getRunAttribute(bonus) - before, 5000, 8000);
     }
 
     [Fact]
