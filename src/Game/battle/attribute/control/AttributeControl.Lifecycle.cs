@@ -104,6 +104,8 @@ public static partial class ProtoC
 
         public override void routine(int deltaTime)
         {
+            if (getOwner().isShadow())
+                return; // it uses its hero's attributes; its own are never set up, but a load would
             recoverMana();
             hp = Math.Min(hp, getMaxHp());
             mp = Math.Min(mp, (uint)getRunAttribute(MAX_MP));
