@@ -122,6 +122,23 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void Blinkstep_replaces_the_roll_and_leaves_with_its_boots()
+    {
+        const int BOOTS = 1151, BLINKSTEP_HABIT = 435, ROLL = 32, BLINKSTEP = 38;
+        goToFloor(2);
+        Item boots = ItemManager.createItem(BOOTS, battle.randomGenerator)!;
+        boots.body.equip.presetBuffList.Add(BLINKSTEP_HABIT);
+        bag.putItemIntoBagEx(boots, BagControl.ANY_BAG);
+        act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = boots.bagIndex, itemPos = boots.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_SHOES } });
+        Assert.Equal([BLINKSTEP], steps());
+
+        act(ActionType.AT_TAKEOFF_EQUIP, new() { takeOffEquip = new() { slot = (byte)EQUIP_SLOT_TYPE.EST_SHOES } });
+        Assert.Empty(steps());
+
+        static IEnumerable<int> steps() => hero.skill.slots.Select(static slot => (int)slot.id).Where(static id => id is ROLL or BLINKSTEP);
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

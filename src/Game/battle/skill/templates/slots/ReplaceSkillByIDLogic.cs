@@ -12,5 +12,13 @@ public partial class ReplaceSkillByIDLogic : ReplaceSkillBase
 
     protected override bool reverts => autoRevert;
 
+    /// <summary>The old skill may reach a slot later, such as that of boots which have just been put on.</summary>
+    public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
+    {
+        if (data.body.replaceSkill.slot == SkillSlot.INVALID_INDEX)
+            doEnter(skill, data, unit);
+        base.doRoutine(skill, data, deltaTime, unit);
+    }
+
     protected override int findSlot(SkillControl control) => control.getSlotIndexBySkillID(oldSkillID);
 }
