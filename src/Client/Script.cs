@@ -257,8 +257,12 @@ internal sealed class Script
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    private static Key[] Keys(string names) =>
-        [.. names.Split('+').Select(name => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : throw new FormatException($"'{name}' is not a key"))];
+    private static Key[] Keys(string names) => Array.ConvertAll(names.Split('+'), static name =>
+    {
+        // A digit alone would be taken for the number of an enumerator.
+        var keyName = name is [>= '0' and <= '9'] ? "Digit" + name : name;
+        return Enum.TryParse<Key>(keyName, ignoreCase: true, out var key) ? key : throw new FormatException($"'{name}' is not a key");
+    });
 }
 
 internal sealed class ScriptException(string message) : Exception(message);
