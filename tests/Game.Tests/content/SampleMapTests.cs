@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.etc;
+using brav.vrk.battle.logic.randomEvent;
 using brav.vrk.common.etc;
 using Engine;
 using lumo.math;
@@ -32,6 +33,22 @@ public sealed class SampleMapTests : SampleContent
 
             int cellAt(int x, int y) => ground.cellData[x * size + y];
         }
+    }
+
+    /// <summary>A stage names the units that a place can turn into. One that no stage names would never appear.</summary>
+    [Fact]
+    public void Every_random_event_has_a_place_on_some_stage()
+    {
+        HashSet<(ushort, uint)> placed = [];
+        foreach (MapInfo stage in MapInfoReader.getInstance().getAllItem().Values)
+        {
+            MapConfigInfo? ground = null;
+            MapGenerator.fillMapCollideData(stage.assetPath, ref ground);
+            placed.UnionWith(ground!.mapItems.Where(item => stage.randomEvents.Contains(item.randomGrpID)).Select(item => (item.randomGrpID, item.unitID)));
+        }
+        foreach (RandomEventGroup group in RandomEventGroupReader.getInstance().getAllItem().Values)
+            foreach (RandomEventGroupItem entry in group.eventList.Where(entry => (RANDOM_EVENT_TYPE)entry.eventType != RANDOM_EVENT_TYPE.RET_NONE))
+                Assert.Contains(((ushort)group.id, entry.eventID), placed);
     }
 
     [Theory]

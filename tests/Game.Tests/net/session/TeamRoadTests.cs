@@ -83,6 +83,18 @@ public sealed class TeamRoadTests : ClientFixture
         Assert.False(hero.body.hero.exitControl.isPrepareExit());
     }
 
+    [Fact]
+    public void A_hound_leaves_with_its_hero()
+    {
+        const uint HOUND = 1103;
+        BattleUnit hound = spawn(HOUND);
+        hound.camp.setCreater(bobsHero);
+        hound.camp.join(CAMP_TYPE.CT_PLAYER, (uint)m_bob.UserID, notChangeMaterial: true);
+        m_bob.GoTo(ScriptedPeer.Camp());
+        settle();
+        Assert.DoesNotContain(units, unit => unit.id == HOUND);
+    }
+
     private void formTeam()
     {
         Cmd_Frame.onInvitePlayer(hero, bobsHero, InviteType.Team);

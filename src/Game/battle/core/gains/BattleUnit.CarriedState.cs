@@ -32,7 +32,7 @@ public static partial class ProtoC
             foreach (var each in shield.shields.present())
                 data.shield.Add(ProtoTypeClone(each));
             moveBuffsInto(data.buffList);
-            storeSummons(data.summons);
+            moveSummonsInto(data.summons);
 
             data.battleDataControl = ProtoTypeClone(hero.battleDataControl);
             foreach (var slot in hero.bag.itemQuickUseSlots.present().Where(static slot => slot.itemID != 0))
@@ -113,7 +113,8 @@ public static partial class ProtoC
             }
         }
 
-        private void storeSummons(Pool<SummonInfo> summons)
+        /// <summary>The summons go along, so none stays behind without an owner.</summary>
+        private void moveSummonsInto(Pool<SummonInfo> summons)
         {
             foreach (var unit in m_battle.unitPool)
             {
@@ -129,6 +130,7 @@ public static partial class ProtoC
                 foreach (var running in unit.buff.buffs.Select(m_battle.skillPool.findActiveObject).OfType<Skill>())
                     summon.buffList.Add(copyBuff(running));
                 summons.Add(summon);
+                unit.action.forceDead(0, Handle.INVALID);
             }
         }
 
