@@ -1,7 +1,10 @@
 using System.Text;
 using System.Text.Json.Nodes;
 using brav.vrk.account;
+using Engine;
+using Engine.Widgets;
 using game;
+using game.ui.common;
 using LocalServer.Web;
 
 public sealed class SensitiveWordTests : AppFixture
@@ -59,6 +62,20 @@ public sealed class SensitiveWordTests : AppFixture
         Assert.Equal(("Ann", "Ann", "", 1), ((string)body["nickName"]!, (string)body["content"]!, (string)body["gameLevel"]!, (int)body["os"]!));
         Assert.EndsWith("_3", (string)body["zone"]!);
         Assert.Equal(brav.utils.HashUtils.md5hash("qimuu1%12345678").ToLowerInvariant(), (string)body["sign"]!);
+    }
+
+    [Fact]
+    public void A_check_that_was_lost_with_its_scene_does_not_block_the_next()
+    {
+        answerWith(200, """{"status":0,"data":{"code":1}}""");
+        var input = new Node("Name").Add(new TextInput { Value = "Ann" });
+        var check = new WordCheck();
+        check.checkText(input, new(), "Ann", text => take("lost", text));
+        SarvidoSdkWebRequest.Instance.Node.Destroy();
+
+        check.checkText(input, new(), "Ann", text => take("", text));
+        stepUntil(() => m_verdict != null);
+        Assert.Equal(("", "Ann"), m_verdict);
     }
 
     [Fact]

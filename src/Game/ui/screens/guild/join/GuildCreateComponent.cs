@@ -2,6 +2,7 @@ using brav.vrk.guild.command;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.guild;
@@ -21,7 +22,7 @@ public sealed class GuildCreateComponent : GuildPane
     private readonly Label m_mCash_lbl;
     private readonly Label m_gCash_lbl;
     private readonly Label m_set_lbl;
-    private readonly GuildWordCheck m_wordCheck = new();
+    private readonly WordCheck m_wordCheck = new();
 
     private EditorType m_editorType;
     private int m_selectIconIndex;

@@ -17,7 +17,7 @@ public sealed class GuildDetailUI : GuildPane
     private readonly Node m_dissolve_go;
     private readonly Node m_donateNotice_go;
     private readonly Grid m_btns_grid;
-    private readonly GuildWordCheck m_wordCheck = new();
+    private readonly WordCheck m_wordCheck = new();
     private string m_savedNotice = "";
 
     public GuildDetailUI(Node root, Action<bool> setLock, Action onShowNews, Action onShowDonate) : base(root, setLock)

@@ -12,13 +12,15 @@ public sealed class SwapNameUIData : UIBaseData
     private const int NO_CARD = 1;
     private const int NAME_TAKEN = 2;
 
+    private readonly WordCheck m_wordCheck = new();
+
     private Label m_currentName;
-    private NicknameInput m_newName;
+    private TextInput m_newName;
 
     protected override void Initialize()
     {
         m_currentName = Node.Need<Label>("bg/CurNameBG/Label");
-        m_newName = new NicknameInput(Node.Need<TextInput>("bg/DestNameBG"));
+        m_newName = Node.Need<TextInput>("bg/DestNameBG");
         Node.OnClick("bg/NoButton", closeSelf);
         Node.OnClick("bg/YesButton", onClickSwapName);
         registerEvent<FinishSwapNameEvent>(onFinishSwapName);
@@ -27,23 +29,23 @@ public sealed class SwapNameUIData : UIBaseData
     protected override void ShowImp()
     {
         m_currentName.Text = LocalPlayer.character?.charData.nickname;
-        m_newName.text = "";
+        m_newName.Value = "";
     }
 
     private void onClickSwapName()
     {
-        if (m_newName.text == "")
+        if (m_newName.Value == "")
             return;
-        if (m_newName.text == m_currentName.Text)
+        if (m_newName.Value == m_currentName.Text)
             Toast.middle(SwapNameStringTable.SameName);
         else
-            m_newName.check(doSwapName);
+            m_wordCheck.checkName(m_newName, doSwapName);
     }
 
     /// <summary>Sends the name that was checked, whatever the input holds by then.</summary>
-    private void doSwapName(string? name)
+    private void doSwapName(string name)
     {
-        if (name == null || !shown)
+        if (!shown)
             return;
         var question = $"{SwapNameStringTable.CheckTip}\n【{m_currentName.Text}】→【{name}】";
         CommitTip.confirm(question, () => Requests.send(new SwapNameCommand(name)));

@@ -1,15 +1,17 @@
 using brav.vrk.common;
+using Engine;
 using Engine.Widgets;
 
-namespace game.ui.uidata.guild;
+namespace game.ui.common;
 
 /// <summary>
 /// Checks an input against the local word list and then with the publisher's service, one check at a time. A refusal shows
 /// a toast and masks the input. The callback gets the text that was checked, whatever the input holds by then.
 /// </summary>
-public sealed class GuildWordCheck
+public sealed class WordCheck
 {
-    private bool m_isChecking;
+    /// <summary>Set while a text is being checked. A scene change destroys it without calling back.</summary>
+    private SarvidoSdkWebRequest? m_service;
 
     public void checkName(TextInput input, Action<string> onPassed)
     {
@@ -36,18 +38,18 @@ public sealed class GuildWordCheck
 
     private void askService(TextInput input, string? author, Action<string> onPassed)
     {
-        if (m_isChecking)
+        if (m_service.IsAlive())
             return;
-        m_isChecking = true;
+        m_service = SarvidoSdkWebRequest.Instance;
         var text = input.Value;
         if (author == null)
-            SarvidoSdkWebRequest.Instance.checkSensitiveNickname(text, onVerdict);
+            m_service.checkSensitiveNickname(text, onVerdict);
         else
-            SarvidoSdkWebRequest.Instance.checkSensitiveText(author, text, onVerdict);
+            m_service.checkSensitiveText(author, text, onVerdict);
 
         void onVerdict(string error, string masked)
         {
-            m_isChecking = false;
+            m_service = null;
             if (error == "")
                 onPassed(text);
             else
