@@ -8,11 +8,11 @@ namespace game.ui.uidata.rank;
 /// <summary>A screen with a ranking on one side and the preview of the tapped player on the other.</summary>
 public abstract class RankScreen : UIBaseData
 {
-    private const uint NOBODY = 0;
-
     private RankPreviewComponent m_rankPreviewComponent;
     private Node m_hint;
-    private uint m_selectedUserID;
+
+    /// <summary>An account can be ranked with several of its characters.</summary>
+    private (int userID, int charIndex)? m_selected;
 
     protected override void Initialize()
     {
@@ -32,17 +32,17 @@ public abstract class RankScreen : UIBaseData
     /// <summary>Also forgets the previewed player, who can then be tapped again.</summary>
     protected void hidePreview()
     {
-        m_selectedUserID = NOBODY;
+        m_selected = null;
         m_rankPreviewComponent.hide();
         m_hint.Active = true;
     }
 
     protected void selectUser(int userID, int charIndex)
     {
-        if (userID == m_selectedUserID)
+        if (m_selected == (userID, charIndex))
             return;
-        m_selectedUserID = (uint)userID;
-        Requests.send(new QueryRankUserCommand(m_selectedUserID, (byte)charIndex));
+        m_selected = (userID, charIndex);
+        Requests.send(new QueryRankUserCommand((uint)userID, (byte)charIndex));
     }
 
     private void onQueryRankUserFinish(QueryRankUserCommand.FinishEvent e)
