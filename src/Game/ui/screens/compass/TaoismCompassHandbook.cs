@@ -15,7 +15,7 @@ public sealed class TaoismCompassHandbook
         .. TaoismCompassInnerReader.getInstance().getAllItem().Values
             .Where(static row => row.showHandbook)
             .OrderBy(static row => row.id)
-            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+            .Select(static row => new Pattern(row.desc, row.getGems())),
     ];
 
     private readonly List<Pattern> m_outerList =
@@ -23,7 +23,7 @@ public sealed class TaoismCompassHandbook
         .. TaoismCompassOuterReader.getInstance().getAllItem().Values
             .Where(static row => row.showHandbook)
             .OrderBy(static row => row.id)
-            .Select(static row => new Pattern(row.getDesc(unit: null), row.getGems())),
+            .Select(static row => new Pattern(row.desc, row.getGems())),
     ];
 
     public TaoismCompassHandbook(Node root)
@@ -38,7 +38,7 @@ public sealed class TaoismCompassHandbook
         ];
     }
 
-    private sealed record Pattern(string desc, int[] gems);
+    private sealed record Pattern(LangText desc, int[] gems);
 
     public bool isActive() => m_go.Active;
 
