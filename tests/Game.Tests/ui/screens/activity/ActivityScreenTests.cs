@@ -88,7 +88,6 @@ public sealed class ActivityScreenTests : ActivityFixture
         Assert.Equal("20:00~22:00", text(BATTLE + "Commit/Label"));
 
         skip(TimeSpan.FromHours(9));
-        open(1);
         queue();
         press(BATTLE + "Match/Cancel");
         Assert.False(node(BATTLE + "Match").Active);

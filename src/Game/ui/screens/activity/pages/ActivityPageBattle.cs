@@ -104,6 +104,8 @@ public sealed class ActivityPageBattle : ActivityType
 
     private void startMatch()
     {
+        // The daily hours may have begun or ended since the page was shown.
+        setupCommitButton(body.battle);
         if (m_state != STATE.OK)
         {
             Toast.middle(m_state == STATE.NOCOST ? ActivityStringTable.NotEnoughItem : ActivityStringTable.UNACTIVE);

@@ -45,6 +45,8 @@ internal sealed class SignInComponent
         focus(sign.progress.getDayNumber(), sign.days.Count);
     }
 
+    public void refresh() => show(m_sign);
+
     private void fillRow(int wrapIndex, int realIndex) =>
         m_items[wrapIndex].setData(m_sign.days[realIndex], m_sign.getState(realIndex));
 

@@ -1,3 +1,4 @@
+using brav.vrk.account.e;
 using Engine;
 using game.ui.uidata.activity.e;
 using game.ui.uidata.raid;
@@ -16,6 +17,7 @@ public sealed class SignUIData : UIBaseData
     {
         m_signInComponent = new SignInComponent(Node.Need("SignIn"), handleShowNextSign);
         takeEvent<FinishTakeSignRewardEvent>(onFinishTakeSignReward);
+        registerEvent<CheckDailyRecordEvent>(_ => m_signInComponent.refresh()); // comes at midnight, when the next day is due
     }
 
     protected override void ShowImp()

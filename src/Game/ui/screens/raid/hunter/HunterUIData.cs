@@ -19,7 +19,7 @@ public sealed class HunterUIData() : RaidLobbyScreen(DIFFICULTY_TYPE.DT_HUNT)
         base.Initialize();
         m_detail = new HunterDetail(Node.Need("Mission/Detail"));
         m_rewardTimes = Node.Need<Label>("Mission/Title/RewardTimes");
-        registerEvent<CheckDailyRecordEvent>(_ => setupRewardTimes());
+        registerEvent<CheckDailyRecordEvent>(_ => onNewDay());
     }
 
     protected override RaidDetailData[] getRaids() => rooms.getHunters();
@@ -46,6 +46,15 @@ public sealed class HunterUIData() : RaidLobbyScreen(DIFFICULTY_TYPE.DT_HUNT)
             _ => RoomStringTable.RoomInfoError,
         };
         Toast.middle(text, code == SearchRoomEvent.NOT_OPEN ? ToastLength.Long : ToastLength.Short);
+    }
+
+    /// <summary>Lists the new day's hunts. A room keeps showing its own.</summary>
+    private void onNewDay()
+    {
+        if (rooms.hasRoom())
+            setupRewardTimes();
+        else
+            enterLobby(isFirst: false);
     }
 
     private void updateGuildRewardInfo()
