@@ -16,7 +16,6 @@ public partial class AI_PickItemLogic : SkillTemplateLogic
             return;
         }
 
-
         ItemDrop.flyTo(item, hero);
         skill.getBattle().autoPickItem.waitingItemList.Remove(item.handle);
     }
