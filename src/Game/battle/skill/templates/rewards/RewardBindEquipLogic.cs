@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 [Record]
 public partial class RewardBindEquipLogic : DropTemplate
 {
-    public uint generaterID;
+    [RowOf<EquipGenerateRuleInfo>] public uint generaterID;
     public SKILL_TARGET anchorUnit;
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
