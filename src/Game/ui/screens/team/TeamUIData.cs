@@ -107,15 +107,14 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
             entrances.Exists(entrance => meets(member.charData, entrance.condition)));
     }
 
-    /// <summary>A floor is unlocked by reaching it, or else by beating the boss that its condition names.</summary>
-    private static bool meets(CharacterDataDetail member, ConditionDetail condition)
-    {
-        if (!condition.validate)
-            return true;
-        return (DRAWING_CONDITION_TYPE)condition.conditionType == DRAWING_CONDITION_TYPE.DCT_REACH_FLOOR
-            ? member.maxFloorData.Exists(best => best.floor >= condition.conditionValue)
-            : member.killBossList.Contains(condition.conditionValue);
-    }
+    /// <summary>Entrances that need neither a floor nor a level name the boss that has to be beaten.</summary>
+    private static bool meets(CharacterDataDetail member, ConditionDetail condition) => !condition.validate
+        || (DRAWING_CONDITION_TYPE)condition.conditionType switch
+        {
+            DRAWING_CONDITION_TYPE.DCT_REACH_FLOOR => member.maxFloorData.Exists(best => best.floor >= condition.conditionValue),
+            DRAWING_CONDITION_TYPE.DCT_LEVEL => member.level >= condition.conditionValue,
+            _ => member.killBossList.Contains(condition.conditionValue),
+        };
 
     /// <summary>Without a room the screen has no button to leave it.</summary>
     private void onCreationFailed()

@@ -3,7 +3,6 @@ using game;
 using game.ui.uidata.team;
 using game.ui.uidata.transport;
 using LocalServer.Game;
-using static game.ui.uidata.selectPlayMode.SelectPlayModeUIData;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
@@ -80,15 +79,20 @@ public sealed class TeamRoomTests : RoomFixture
         Assert.True(isShown(UIPaths.BATTLE) && !isShown(UIPaths.TRANSPORT));
     }
 
-    [Fact]
-    public void A_floor_starts_only_when_every_member_has_unlocked_it()
+    [Theory]
+    [InlineData(DT_NORMAL, 3)]
+    [InlineData(DT_HELL, 6)]
+    public void A_floor_starts_only_when_every_member_has_unlocked_it(DIFFICULTY_TYPE difficulty, int secondEntrance)
     {
-        arrange(player => player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16));
+        arrange(player =>
+        {
+            player.Progress.RaiseMaxFloor((byte)DT_NORMAL, 16);
+            bob.Player.Detail.level = 40;
+        });
         reenterCamp();
-        account.topDifficult = (byte)DT_NORMAL;
-        open(UIPaths.SELECT_PLAY_MODE, new Params(hero.handle, EnterHoleMode.Transport));
-        press(UIPaths.SELECT_PLAY_MODE + "/Grid/Team");
-        press(UIPaths.TRANSPORT + "/Start");
+        account.topDifficult = (byte)difficulty;
+        Departure.openTeamRoom(TeamUIData.SOURCE.TRANSPORT, (byte)difficulty, floor: 0);
+        settle();
         press(UIPaths.TRANSPORT + "/Info/mainPanel/Grid/floor (1)");
         bobJoins(room.roomID);
         bobGetsReady();
@@ -98,7 +102,7 @@ public sealed class TeamRoomTests : RoomFixture
         press(GUEST + "Info/Exit");
         confirm();
         travel(() => tap(ROOM + "Status"));
-        Assert.Equal(3, battle.floor.currentFloor);
+        Assert.Equal(((byte)difficulty, secondEntrance), (battle.floor.difficulty, battle.floor.currentFloor));
     }
 
     [Fact]
