@@ -3,6 +3,7 @@ using brav.ui;
 using brav.vrk.common.etc;
 using Engine;
 using Engine.Widgets;
+using game;
 using game.ui.uidata.chat;
 using LocalServer.Game.Conversations;
 using static ProtoC;
@@ -102,7 +103,7 @@ public sealed class ChatTests : SocialFixture
     }
 
     [Fact]
-    public void A_message_that_cannot_be_sent_stays_in_the_field()
+    public void A_message_that_cannot_be_sent_stays_in_its_writers_field()
     {
         meet("bob");
         openChat();
@@ -116,6 +117,14 @@ public sealed class ChatTests : SocialFixture
         Assert.Equal("", node(FIELD).Need<FChatInput>().Value);
         tap(CHAT + "Tabs/Stranger");
         Assert.Equal("anybody there?", node(FIELD).Need<FChatInput>().Value);
+
+        GameCore.returnToLauncher();
+        settle();
+        runSeconds(3);
+        enterCamp("carl");
+        openChat();
+        tap(CHAT + "Tabs/Stranger");
+        Assert.Equal("", node(FIELD).Need<FChatInput>().Value);
     }
 
     [Fact]

@@ -35,8 +35,8 @@ public sealed class FChatUI
     private BattleUnit? m_hero;
     private CHAT_TYPE m_currentChatType = CHAT_TYPE.NORMAL;
 
-    /// <summary>The last message that the owner couldn't send. It comes back when its kind of chat is opened again.</summary>
-    private (CHAT_TYPE Type, string Text)? m_refused;
+    /// <summary>The last message that the owner couldn't send. It comes back when its writer opens its kind of chat again.</summary>
+    private (int? UserID, CHAT_TYPE Type, string Text)? m_refused;
 
     /// <summary>Set while a text is being checked. A scene change destroys it without calling back.</summary>
     private SarvidoSdkWebRequest? m_wordService;
@@ -57,7 +57,9 @@ public sealed class FChatUI
 
     public bool hasContent => m_chat_input.Value.Length > 0;
 
-    private string refusedText => m_refused?.Type == m_currentChatType ? m_refused.Value.Text : "";
+    private string refusedText => m_refused is { } refused && (refused.UserID, refused.Type) == (LocalPlayer.account?.userID, m_currentChatType)
+        ? refused.Text
+        : "";
 
     private static GlobalConfigReader config => GlobalConfigReader.getInstance();
 
@@ -174,7 +176,7 @@ public sealed class FChatUI
         draft.body.content = text;
         if (draft.receiver?.Invoke(draft.body) == false)
         {
-            m_refused = (draft.type, Markup.Strip(text)); // its items may be gone by then
+            m_refused = (LocalPlayer.account?.userID, draft.type, Markup.Strip(text)); // its items may be gone by then
             return;
         }
         m_lastSendTimestamp[(int)draft.type] = time.now();
