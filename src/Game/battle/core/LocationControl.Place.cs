@@ -84,13 +84,11 @@ public static partial class ProtoC
             return isInMap;
         }
 
-        /// <summary>Occupies the cells of the owner's new size, after a skill has turned it into another unit.</summary>
-        public void resize()
+        /// <summary>Adopts the owner's new size, after a skill has taken it off the map and turned it into another unit.</summary>
+        public void resize(bool returnsToMap)
         {
-            bool wasInMap = isInMap;
-            leaveMap();
             initLocationHandler();
-            if (wasInMap)
+            if (returnsToMap)
                 enterMap(position, minDistance: 0, autoPadding: false);
         }
 

@@ -13,9 +13,11 @@ public partial class ChangeUnitOriginLogic : SkillTemplateLogic
             debuger.error("{0} can't turn into the missing unit {1}", unit.ToString(), id);
             return;
         }
+        bool wasInMap = unit.location.isInMap;
+        unit.location.leaveMap(); // frees the cells of the old size
         unit.id = id;
         unit.resetInfo();
-        unit.location.resize();
+        unit.location.resize(wasInMap);
 
         AttributeControl attribute = unit.attribute;
         attribute.reCalcBaseAttr(isFromBuff: false, useCombine: true);
