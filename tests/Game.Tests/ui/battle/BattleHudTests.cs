@@ -29,8 +29,8 @@ public sealed class BattleHudTests : BattleScreenTest
     [Fact]
     public void The_nearest_boss_has_the_large_bar()
     {
-        sample.addUnit(2002, 5, 3);
-        var nearest = sample.addUnit(BOSS, 3, 0);
+        sample.addUnit(2002, 0, 8);
+        var nearest = sample.addUnit(BOSS, 0, 3);
         nearest.attribute.life = 1;
         step(12);
 
