@@ -101,6 +101,7 @@ public static partial class ProtoC
             isInMap = false;
             m_cell = null;
             m_map = null;
+            cellForward = VInt3.zero;
         }
 
         /// <summary>Returns false and changes nothing if the unit can't stand there.</summary>
@@ -123,7 +124,7 @@ public static partial class ProtoC
 
             if (m_cell != null)
                 m_locationHandler.leaveCell(m_cell, this);
-            m_locationHandler.enterCell(cell, this);
+            enterCell(cell);
             m_cell = cell;
             return true;
         }
@@ -207,11 +208,22 @@ public static partial class ProtoC
         private void returnToMap()
         {
             m_map = findMap();
-            m_cell = m_map.getCell(m_savedCell.x, m_savedCell.y) ?? findAnchor(position);
+            m_cell = m_map.getCell(m_savedCell.x, m_savedCell.y);
+            if (m_cell == null) // a save without tails
+            {
+                m_cell = findAnchor(position);
+                cellForward = forward;
+            }
             if (m_cell == null)
                 leaveMap();
             else
                 m_locationHandler.enterCell(m_cell, this);
+        }
+
+        private void enterCell(Cell cell)
+        {
+            cellForward = forward;
+            m_locationHandler.enterCell(cell, this);
         }
 
         private bool enterNear(Cell start, int minDistance, VInt3 padding)
@@ -234,7 +246,7 @@ public static partial class ProtoC
             flag = value;
             if (!testEnterCell(cell))
                 return false;
-            m_locationHandler.enterCell(cell, this);
+            enterCell(cell);
             return true;
         }
 
