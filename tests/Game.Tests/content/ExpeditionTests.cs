@@ -32,7 +32,8 @@ public sealed class ExpeditionTests : ClientFixture
     {
         goToFloor(1);
         runSeconds(2);
-        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [Assert.Single(drops).handle] } });
+        var potion = Assert.Single(drops, static unit => unit.body.itemInfo.item.id == HEALTH_POTION);
+        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [potion.handle] } });
         Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(0)!.itemID);
     }
 
