@@ -56,6 +56,8 @@ public sealed class SampleTableTests : SampleContent
             && (ITEM_TYPE)info.type is not (ITEM_TYPE.IT_EQUIP or ITEM_TYPE.IT_GIFT or ITEM_TYPE.IT_CURSEBOTTLE or ITEM_TYPE.IT_MAGICBOTTLE
                 or ITEM_TYPE.IT_AMULET or ITEM_TYPE.IT_CHIP));
         Assert.All(goods, static info => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(info.id, level: 1)?.rewardList ?? []));
+        Assert.All(EquipGeneraterRuleReader.getInstance().getAllItem().Values,
+            static rule => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(rule.itemID, rule.level)?.rewardList ?? []));
     }
 
     [Fact]
