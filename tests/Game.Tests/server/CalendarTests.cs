@@ -61,7 +61,7 @@ public sealed class CalendarTests : ClientFixture
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.NORMAL }]));
         Assert.True(season.exp > 0 && !season.hasClaimedLevelReward(level: 2, SeasonCardUtils.NORMAL));
 
-        playThrough(season.endTime);
+        playThrough(season.endTime + time.SECS_PER_DAY);
         awaitArrival();
 
         Assert.Equal((2, 1, 0u, SeasonCardUtils.NORMAL), (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard()));

@@ -31,7 +31,7 @@ public sealed partial class SeasonPass
         seasonIndex = Season.Index,
         weekIndex = Season.Week,
         startTime = Season.Start,
-        duration = Season.Days,
+        duration = Season.Days - 1, // The client adds it to the start to show the season's last day.
         card = ActiveCard,
         deadline = _stored.deadline,
         level = Level,
