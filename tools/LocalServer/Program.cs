@@ -17,7 +17,8 @@ const string USAGE = """
       --until-input-ends   end together with the program that started this one
     """;
 
-var content = BuiltContent.Find();
+if (FindContent() is not { } content)
+    return 1;
 var options = new ServerOptions { DataFolder = Path.Combine(content, "..", "server") };
 var banned = new List<string>();
 var isClosed = false;
@@ -81,6 +82,19 @@ while (!input.IsCompleted)
     Thread.Sleep(1);
 }
 return 0;
+
+static string? FindContent()
+{
+    try
+    {
+        return BuiltContent.Find();
+    }
+    catch (DirectoryNotFoundException missing)
+    {
+        Console.Error.WriteLine(missing.Message);
+        return null;
+    }
+}
 
 static Server? TryOpen(ServerOptions options, out int exitCode)
 {
