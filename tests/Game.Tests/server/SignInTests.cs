@@ -16,7 +16,8 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
 
         peer = Connect();
         Assert.Equal(1, peer.Ask<P_SC_Login_Ack>(new P_CS_Login_Req { username = "ann", password = "AB13", version = Version }).code);
-        Assert.Equal(1, peer.Ask<P_SC_Login_Ack>(new P_CS_DebugLogin_Req { username = "ann", version = Version }).code);
+        foreach (var name in (string[])["ann", "anm"])
+            Assert.Equal(1, peer.Ask<P_SC_Login_Ack>(new P_CS_DebugLogin_Req { username = name, version = Version }).code);
         Assert.Equal(1, peer.Ask<P_SC_SelectWorld_Ack>(new P_CS_SelectWorld_Req { worldID = GameServer.WorldID }).code);
         Assert.Equal(0, peer.Ask<P_SC_Login_Ack>(new P_CS_Login_Req { username = "ann", password = "AB12", version = Version }).code);
     }
@@ -35,6 +36,7 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     [Fact]
     public void A_ban_ends_with_its_time()
     {
+        ScriptedPeer.Register(Game, "ann");
         Game.Ban("ann", TimeSpan.FromHours(1));
         var peer = Connect();
         peer.Ask<P_SC_Login_Ack>(new P_CS_DebugLogin_Req { username = "ann", version = Version });

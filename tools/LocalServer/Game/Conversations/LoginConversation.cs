@@ -40,16 +40,13 @@ public static class LoginConversation
         return Admit(connection, account, isNew: false);
     }
 
-    /// <summary>Signs in by name alone. Refused for an account that has a password.</summary>
+    /// <summary>Signs in by name alone. Refused for a name that isn't registered or has a password.</summary>
     public static P_SC_Login_Ack DebugLogin(Connection connection, P_CS_DebugLogin_Req request)
     {
         CheckOpenAndVersion(connection, request.version);
         var account = NamedAccount(connection, request.username);
-        Refusal.If(account.Record.passwordHash != "", WrongPassword);
-        var isNew = account.User == null;
-        if (isNew)
-            account.Register(passwordHash: "");
-        return Admit(connection, account, isNew);
+        Refusal.If(account.User == null || account.Record.passwordHash != "", WrongPassword);
+        return Admit(connection, account, isNew: false);
     }
 
     /// <summary>There is no publisher to verify the token here, so an account's first token becomes its password.</summary>

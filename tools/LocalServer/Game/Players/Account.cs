@@ -10,7 +10,8 @@ public sealed record Account(GameServer Game, string Name)
 
     public bool IsBanned => Record.bannedUntil > Game.Clock.Now;
 
-    internal void Register(string passwordHash)
+    /// <param name="passwordHash">Empty for an account that signs in by name alone.</param>
+    public void Register(string passwordHash)
     {
         Record.userID = Game.Section<Census>().nextUserID++;
         Record.passwordHash = passwordHash;
