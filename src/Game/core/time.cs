@@ -58,6 +58,9 @@ public static class time
 
     public static int beginOfDay(int time) => time - (time + timeZone) % SECS_PER_DAY;
 
+    /// <summary>False also for a later day: such a time was stored while the date was wrong.</summary>
+    public static bool isToday(int time) => beginOfDay(time) == beginOfDay(now());
+
     /// <summary>A week begins on Monday.</summary>
     public static int beginOfWeek(int time)
     {

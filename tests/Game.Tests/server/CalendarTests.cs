@@ -1,6 +1,9 @@
 using brav;
 using brav.vrk.account.season;
+using brav.vrk.amulet.command;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.common.etc;
+using brav.vrk.pay;
 using brav.vrk.quest.command;
 using LocalServer.Game;
 using static ProtoC;
@@ -88,6 +91,62 @@ public sealed class CalendarTests : ClientFixture
         goHome();
         buy(APPRENTICE_CARD_PRODUCT);
         Assert.Equal(SeasonCardUtils.APPRENTICE, season.getActiveCard());
+    }
+
+    /// <summary>The battery of the machine's clock was flat, or its date was set by mistake.</summary>
+    [Theory]
+    [InlineData(-9)]
+    [InlineData(9)]
+    public void A_start_with_a_wrong_date_takes_nothing_away(int years)
+    {
+        setBalance(CCT_VCASH, 300);
+        setBalance(CCT_GCASH, 100_000);
+        buy(RealMonthCardReader.getInstance().foreverMonthCardInfo!.id);
+        run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
+        finishAndClaim(WEEKLY_QUEST);
+        run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.GHOST }]));
+        var (date, pass) = (server.Clock.Date, describePass());
+        useUpToday();
+
+        startOn(date.AddYears(years));
+        Assert.Equal((0u, SeasonCardUtils.NORMAL), (season.exp, season.getActiveCard()));
+        useUpToday();
+
+        startOn(date);
+        Assert.Equal(pass, describePass());
+        useUpToday();
+    }
+
+    private static (int, int, uint, byte, bool) describePass() =>
+        (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard(), season.hasClaimedLevelReward(level: 1, SeasonCardUtils.GHOST));
+
+    private void startOn(DateTimeOffset date)
+    {
+        server.Clock.Date = date;
+        reenterCamp();
+    }
+
+    /// <summary>Takes what there is once a day or once a week. Fails if it counts as taken.</summary>
+    private void useUpToday()
+    {
+        const uint DAILY_SHOP = 17;
+        const uint WEEKLY_SHOP = 15;
+        var card = account.realMonthCardControl.getForeverYueka()!;
+        Assert.True(RealMonthCardControl.canTakeReward(card));
+        run(new TakeRealMonthCardRewardCommand(card.payInfoID, ""));
+        Assert.False(RealMonthCardControl.canTakeReward(card));
+
+        var daily = account.dailyRecordControl;
+        Assert.Equal((1, 0), (daily.getFreeReviveCount(), daily.getPassHuntingTimes()));
+        arrange(player =>
+        {
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE);
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_HUNTING, amount: 3);
+            foreach (var (shop, goods) in new[] { (DAILY_SHOP, 1u), (WEEKLY_SHOP, 2u) })
+                new Shop(player, (int)shop).TakeFromStock(goods, count: 1);
+        });
+        run(new AmuletLotteryCommand());
+        Assert.Equal(1, account.amuletControl.getLotteryCount());
     }
 
     /// <summary>Skips to just before a time, such as midnight, and plays past it. The client's clock is a second behind, as it can be.</summary>

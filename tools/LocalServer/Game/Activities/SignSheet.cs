@@ -7,15 +7,9 @@ public sealed partial class SignSheet(User user, ActivityRun run)
 {
     public ActivityInfo.BODY.Sign Terms => run.Body.sign;
 
-    public SignData Progress
-    {
-        get
-        {
-            var sheets = user.Section<SignSheets>().sheets;
-            sheets.RemoveAll(sheet => sheet.activityID == run.Info.id && sheet.startDate != run.Start);
-            return sheets.FindOrAdd(sheet => sheet.activityID == run.Info.id, CreateProgress);
-        }
-    }
+    /// <summary>The sheets of other runs are kept: the machine's date may be wrong now.</summary>
+    public SignData Progress => user.Section<SignSheets>().sheets
+        .FindOrAdd(sheet => sheet.activityID == run.Info.id && sheet.startDate == run.Start, CreateProgress);
 
     public static SignSheet Need(User user, uint activityID) => new(user, ActivityRun.Need(user.Game, activityID, ACTIVITY_TYPE.AT_SIGN));
 
@@ -24,7 +18,7 @@ public sealed partial class SignSheet(User user, ActivityRun run)
     {
         var (progress, clock) = (Progress, user.Game.Clock);
         var next = progress.detial.Find(entry => !entry.isSigned);
-        Refusal.Unless(progress.isEnable && next?.day == day && progress.lastSignTime < clock.StartOfDay);
+        Refusal.Unless(progress.isEnable && next?.day == day && !clock.IsToday(progress.lastSignTime));
         next.isSigned = next.isToken = true;
         (progress.count, progress.lastSignTime) = (progress.count + 1, (uint)clock.Now);
 

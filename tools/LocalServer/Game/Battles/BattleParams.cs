@@ -1,3 +1,4 @@
+using brav;
 using brav.vrk.battle.logic.floor;
 using static ProtoC.BATTLEFIELD_TYPE;
 
@@ -5,6 +6,9 @@ namespace LocalServer.Game;
 
 public static class BattleParams
 {
+    /// <summary>A shop is restocked every month at the least.</summary>
+    private const int LongestShopPeriod = 31 * time.SECS_PER_DAY;
+
     /// <summary>Builds the battle parameters for a request. Features refuse or complete them on <see cref="BattleCreating"/>.</summary>
     public static BattleBuildParam For(Player player, P_CB_CreateBattle_Req request)
     {
@@ -64,7 +68,7 @@ public static class BattleParams
         // Clients compare these times with their own clocks, so the server decides: a record is left out or never expires.
         shopPurchaseRecord =
         [
-            .. player.Detail.shopPurchaseRecord.Where(record => record.timestamp > player.Now)
+            .. player.Detail.shopPurchaseRecord.Where(record => player.Game.Clock.IsBefore(record.timestamp, LongestShopPeriod))
                 .Select(record => new ShopPurchaseRecordItem { shopID = record.shopID, timestamp = int.MaxValue }),
         ],
     };

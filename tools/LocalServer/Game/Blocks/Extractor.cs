@@ -12,10 +12,15 @@ public sealed class Extractor
     public Extractor(Player player)
     {
         (_player, Data) = (player, player.Section<ExtractorData>());
-        if (Data.level != 0)
-            return;
-        Data.level = 1;
-        (Data.currentCapacity, Data.lastUpdateTime) = (Info.maxCapacity, Now);
+        if (Data.level == 0)
+        {
+            Data.level = 1;
+            (Data.currentCapacity, Data.lastUpdateTime) = (Info.maxCapacity, Now);
+        }
+
+        // Later times were stored while the machine's date was wrong, and would stop the extractor until then.
+        Data.lastUpdateTime = Math.Min(Data.lastUpdateTime, Now);
+        Data.upgradeTime = Math.Min(Data.upgradeTime, Now + UpgradeDuration);
     }
 
     public ExtractorData Data { get; }
@@ -25,6 +30,8 @@ public sealed class Extractor
     public int Gas => Data.getCapacity(Now);
 
     private uint Now => (uint)_player.Now;
+
+    private uint UpgradeDuration => Info.costTime * time.SECS_PER_MINUTE;
 
     /// <summary>Changes the stock, also beyond its maximum. Refuses the request if it would fall below 0.</summary>
     public void AddGas(int amount)
@@ -39,7 +46,7 @@ public sealed class Extractor
     {
         Refusal.If(Data.upgradeTime != 0 || Data.level >= ExtractorInfoReader.getInstance().getMaxLevel() || _player.Detail.level < Info.unlockLevel);
         _player.Wallet.Pay(Info.costs[0]);
-        Data.upgradeTime = Now + (Info.costTime * time.SECS_PER_MINUTE);
+        Data.upgradeTime = Now + UpgradeDuration;
     }
 
     /// <summary>Ends the running upgrade now, for diamonds unless its time is up.</summary>

@@ -16,7 +16,7 @@ public static class AmuletConversation
         player.Send(new P_SC_GetAmuletData_Ack
         {
             itemCount = (uint)amulets.Count,
-            lottery = record.lottery,
+            lottery = AmuletLotteryConversation.Today(player),
             amuletExp = record.exp,
             amuletFragment = record.fragments,
         });

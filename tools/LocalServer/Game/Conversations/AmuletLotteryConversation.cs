@@ -50,13 +50,15 @@ public static class AmuletLotteryConversation
         player.User.SendInBatches(rewards, batch => new P_SC_TakeAmuletLotteryActivitionAward_Ntf { itemList = batch });
     }
 
-    /// <summary>Returns the record, after resetting the draws and rewards of earlier days.</summary>
-    private static AmuletLottery Today(Player player)
+    /// <summary>Returns the record, after resetting the draws and rewards of other days.</summary>
+    internal static AmuletLottery Today(Player player)
     {
-        var (lottery, start) = (player.User.Section<AmuletRecord>().lottery, player.Game.Clock.StartOfDay);
-        if (lottery.time < start)
+        var (lottery, clock) = (player.User.Section<AmuletRecord>().lottery, player.Game.Clock);
+        if (lottery.time > clock.Now)
+            lottery.time = 0; // the date was wrong then
+        if (!clock.IsToday(lottery.time))
             lottery.count = 0;
-        lottery.activation.RemoveAll(taken => taken.takenTime < start);
+        lottery.activation.RemoveAll(taken => !clock.IsToday(taken.takenTime));
         return lottery;
     }
 

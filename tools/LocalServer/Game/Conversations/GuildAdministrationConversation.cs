@@ -90,6 +90,8 @@ public static class GuildAdministrationConversation
 
     public static void RemindOfSilence(CharacterSelected selected) => TellSilence(selected.Player.User);
 
+    internal static bool IsSilenced(this User user) => user.Game.Clock.IsBefore(user.Section<Membership>().silencedUntil, SilenceTime);
+
     internal static string CheckText(UTF8String text) => text.ToString() is { Length: <= MaxTextLength } value ? value : throw new Refusal();
 
     internal static byte CheckIcon(byte icon) => icon < Settings.max_guild_icon_count ? icon : throw new Refusal();
@@ -109,8 +111,7 @@ public static class GuildAdministrationConversation
 
     private static void TellSilence(User user)
     {
-        var end = user.Section<Membership>().silencedUntil;
-        if (user.Game.Clock.Now < end)
-            user.Send(new P_SC_GuildForbiddenSpeak_Ntf { forbiddenSpeakTime = end });
+        if (user.IsSilenced())
+            user.Send(new P_SC_GuildForbiddenSpeak_Ntf { forbiddenSpeakTime = user.Section<Membership>().silencedUntil });
     }
 }

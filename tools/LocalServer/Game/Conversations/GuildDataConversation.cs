@@ -20,7 +20,7 @@ public static class GuildDataConversation
             development = guild?.Detail.development ?? [],
             position = member?.position ?? NoPosition,
             joinTime = member?.joinTime ?? 0,
-            leaveGuildTime = player.User.Section<Membership>().leftAt,
+            leaveGuildTime = player.User.MustWaitForGuild() ? player.User.Section<Membership>().leftAt : 0,
             guildCash = player.Wallet[CHARACTER_CASH_TYPE.CCT_GUILDCASH],
             donateRewards = GuildDonationConversation.MilestonesTakenToday(player.User),
         };
@@ -54,7 +54,7 @@ public static class GuildDataConversation
         var player = routing.Player;
         if (routing.Channel != CHAT_CHANNEL_TYPE.CCT_GUILD || player.User.FindGuild() is not { } guild)
             return;
-        Refusal.If(routing.IsSpeaking && player.Now < player.User.Section<Membership>().silencedUntil);
+        Refusal.If(routing.IsSpeaking && player.User.IsSilenced());
         routing.Audience.AddRange(guild.Users);
         routing.HistoryName = guild.Key;
     }

@@ -72,7 +72,7 @@ public static class GuildMembershipConversation
     public static void EndProbations(SecondPassed passed)
     {
         var (game, probations) = (passed.Game, passed.Game.Section<GuildDirectory>().probations);
-        foreach (var ended in probations.FindAll(probation => probation.endsAt <= game.Clock.Now))
+        foreach (var ended in probations.FindAll(probation => !game.Clock.IsBefore(probation.endsAt, Guild.ProbationTime)))
         {
             probations.Remove(ended);
             var guild = new Guild(game, ended.guildName);

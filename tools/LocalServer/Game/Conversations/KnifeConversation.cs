@@ -62,7 +62,7 @@ public static class KnifeConversation
     private static void Refill(Player player)
     {
         var (refill, progress, today) = (player.Section<KnifeRefill>(), player.Progress, LastRefillTime(player.Game.Clock));
-        var days = refill.day == 0 ? 1 : (today - refill.day) / time.SECS_PER_DAY;
+        var days = refill.day == 0 || refill.day > today ? 1 : (today - refill.day) / time.SECS_PER_DAY;
         if (days > 0 && progress.bopiCount < Settings.bopi_max_count)
             SetCount(player, (int)Math.Min(progress.bopiCount + (days * Settings.bopi_recover_count), Settings.bopi_max_count));
         refill.day = today;

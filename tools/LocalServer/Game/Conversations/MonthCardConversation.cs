@@ -16,7 +16,7 @@ public static class MonthCardConversation
         var inventory = player.InventoryInCamp();
         var card = player.User.Section<MonthCards>().cards.Find(owned => owned.id == request.id);
         Refusal.Unless(card != null && IsRunning(player, card), NotOwned);
-        Refusal.If(card.tokenTime >= player.Game.Clock.StartOfDay, AlreadyTaken);
+        Refusal.If(player.Game.Clock.IsToday(card.tokenTime), AlreadyTaken);
         card.tokenTime = player.Now;
         player.Rewards.Grant(RealMonthCardReader.getInstance().getItem(card.id)!.getDailyRewards());
         return new() { itemVersion = inventory.Version };

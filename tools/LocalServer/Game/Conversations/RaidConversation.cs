@@ -28,7 +28,7 @@ public static class RaidConversation
     {
         var log = LogOf(player);
         var reward = log.pending.FirstOrDefault() ?? new();
-        var (claims, shown) = (log.Claims(), Describe(reward));
+        var (claims, shown) = (log.Claims(player.Now), Describe(reward));
         player.Send(new P_SC_GetMpRaidData_Ack
         {
             dataCount = claims.Count,

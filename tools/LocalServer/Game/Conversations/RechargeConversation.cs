@@ -49,7 +49,7 @@ public static class RechargeConversation
     private static void SendVouchers(Player player)
     {
         var purchases = player.User.Section<Purchases>();
-        if (purchases.lastVoucherTime >= player.Game.Clock.StartOfWeek)
+        if (player.Game.Clock.IsThisWeek(purchases.lastVoucherTime))
             return;
         purchases.lastVoucherTime = player.Now;
         player.Mailbox.Send(new MultilingualMailData { mailInfoID = VoucherMail, vcash = WeeklyVouchers });

@@ -32,9 +32,9 @@ public sealed partial record Guild
     /// <summary>Brings a member's name, level, presence and periodic figures up to date, and returns it.</summary>
     public MemberData Refresh(MemberData member)
     {
-        if (member.donateTime < Game.Clock.StartOfDay)
+        if (!Game.Clock.IsToday(member.donateTime))
             member.dayContribution = 0;
-        if (member.donateTime < Game.Clock.StartOfWeek)
+        if (!Game.Clock.IsThisWeek(member.donateTime))
             member.weekContribution = 0;
         if (Game.FindUser(member.data.userID) is not { LastPlayer: { } player } user)
             return member;

@@ -13,8 +13,10 @@ public sealed partial record Guild(GameServer Game, string Name)
         get
         {
             var record = Game.Store.Get<GuildRecord>(Key);
-            if (record.countedDay != Game.Clock.StartOfDay)
-                (record.countedDay, record.detail.data.dayContribution) = (Game.Clock.StartOfDay, SampleGuilds.DailyDonations(record.members));
+            if (record.countedDay == Game.Clock.StartOfDay)
+                return record;
+            (record.countedDay, record.detail.data.dayContribution) = (Game.Clock.StartOfDay, SampleGuilds.DailyDonations(record.members));
+            record.detail.development.ForEach(EndMisdatedUpgrade);
             return record;
         }
     }
@@ -79,5 +81,13 @@ public sealed partial record Guild(GameServer Game, string Name)
     {
         foreach (var user in Users)
             user.Send(message);
+    }
+
+    /// <summary>Ends an upgrade that was begun while the machine's date was later than now.</summary>
+    private void EndMisdatedUpgrade(GuildDevelopmentData building)
+    {
+        var duration = DevelopmentLevel.find((DEVELOPMENT_TYPE)building.type, building.level - 1)?.upgradeTime ?? 0;
+        if (!Game.Clock.IsBefore(building.upgradeTime, duration))
+            building.upgradeTime = Math.Min(building.upgradeTime, Game.Clock.Now);
     }
 }

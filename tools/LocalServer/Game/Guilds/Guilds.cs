@@ -36,7 +36,7 @@ public static class Guilds
 
     /// <summary>Whether the user has left a guild too recently to join another.</summary>
     public static bool MustWaitForGuild(this User user) =>
-        user.Game.Clock.Now < user.Section<Membership>().leftAt + Settings.leave_guild_cooldown_time;
+        user.Game.Clock.IsBefore(user.Section<Membership>().leftAt + Settings.leave_guild_cooldown_time, Settings.leave_guild_cooldown_time);
 
     /// <summary>False for a shop of the guild merchant that the user's guild hasn't unlocked.</summary>
     public static bool CanEnterShop(this User user, uint shopID) =>

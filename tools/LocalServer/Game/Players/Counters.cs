@@ -29,19 +29,24 @@ public sealed partial class Counters(User user)
         });
     }
 
-    /// <summary>The counters of the current period; older ones are dropped.</summary>
+    /// <summary>The counters of the current period; those of other periods are dropped.</summary>
     public List<DailyRecord> All(Period period)
     {
         var (stored, clock) = (user.Section<Stored>(), user.Game.Clock);
-        var (records, start) = period switch
+        switch (period)
         {
-            Period.Day => (stored.day, clock.StartOfDay),
-            Period.Week => (stored.week, clock.StartOfWeek),
-            Period.Month => (stored.month, clock.StartOfMonth),
-            _ => (stored.ever, 0),
-        };
-        records.RemoveAll(record => record.lastUpdateTime < start);
-        return records;
+            case Period.Day:
+                stored.day.RemoveAll(record => !clock.IsToday(record.lastUpdateTime));
+                return stored.day;
+            case Period.Week:
+                stored.week.RemoveAll(record => !clock.IsThisWeek(record.lastUpdateTime));
+                return stored.week;
+            case Period.Month:
+                stored.month.RemoveAll(record => !clock.IsThisMonth(record.lastUpdateTime));
+                return stored.month;
+            default:
+                return stored.ever;
+        }
     }
 
     private static Predicate<DailyRecord> Matching(DAILY_TYPE type, uint custom) =>

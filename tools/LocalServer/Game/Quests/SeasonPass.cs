@@ -3,7 +3,10 @@ using brav.vrk.account.season.etc;
 
 namespace LocalServer.Game;
 
-/// <summary>A user's experience, card and claimed rewards in the current season. Each season starts from nothing.</summary>
+/// <summary>
+/// A user's experience, card and claimed rewards in the current season. Each season starts from nothing, and the others are
+/// kept: the machine's date may be wrong now.
+/// </summary>
 public sealed partial class SeasonPass
 {
     private readonly Player _player;
@@ -12,10 +15,11 @@ public sealed partial class SeasonPass
     public SeasonPass(Player player)
     {
         (_player, _stored, Season) = (player, player.User.Section<SeasonProgress>(), Season.Current(player.Game));
-        if (_stored.season == Season.Index)
+        if (_stored.season == (ushort)Season.Index)
             return;
-        (_stored.season, _stored.card, _stored.deadline, _stored.exp) = (Season.Index, SeasonCardUtils.NORMAL, 0, 0);
-        _stored.awardLogs.Clear();
+        ProtoTypeCopy(_stored, ProgressIn(_stored.season));
+        ProtoTypeCopy(ProgressIn((ushort)Season.Index), _stored);
+        _stored.season = (ushort)Season.Index;
     }
 
     public Season Season { get; }
@@ -28,7 +32,7 @@ public sealed partial class SeasonPass
 
     public P_SC_LoadSeasonInfo_Ack Describe() => new()
     {
-        seasonIndex = Season.Index,
+        seasonIndex = Season.Number,
         weekIndex = Season.Week,
         startTime = Season.Start,
         duration = Season.Days - 1, // The client adds it to the start to show the season's last day.
@@ -80,6 +84,9 @@ public sealed partial class SeasonPass
     public void TakeRewards(List<TakeSeasonRewardData> rewards) =>
         _player.Rewards.Grant(rewards.SelectMany(reward => Claim(reward.level, reward.card)));
 
+    /// <summary>Returns what is kept of a season while another one runs.</summary>
+    private SeasonProgress ProgressIn(ushort season) => _player.Game.Store.Get<SeasonProgress>($"season/{season}/{_player.ID}");
+
     private List<uint> Claim(byte level, byte card)
     {
         Refusal.Unless(level >= 1 && level <= Level && card >= SeasonCardUtils.NORMAL && card <= ActiveCard);
@@ -92,7 +99,7 @@ public sealed partial class SeasonPass
     internal sealed partial class SeasonProgress
     {
         public ushort season;
-        public byte card;
+        public byte card = SeasonCardUtils.NORMAL;
         public int deadline;
         public uint exp;
         public List<SeasonLevelAwardLog> awardLogs = [];

@@ -15,7 +15,8 @@ public sealed partial class EndlessClimb
     /// <summary>Returns the user's section, after closing a week that has ended.</summary>
     public static EndlessClimb Of(User user)
     {
-        var climb = user.Section<EndlessClimb>();
+        var (climb, now) = (user.Section<EndlessClimb>(), user.Game.Clock.Now);
+        (climb.thisWeekTime, climb.lastWeekTime) = (Math.Min(climb.thisWeekTime, now), Math.Min(climb.lastWeekTime, now));
         if (climb.thisWeekTime != 0 && climb.thisWeekTime < user.Game.Clock.StartOfWeek)
             climb.CloseWeek();
         return climb;

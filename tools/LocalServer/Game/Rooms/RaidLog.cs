@@ -11,10 +11,15 @@ public sealed partial class RaidLog
     public List<Reward> pending = []; // shown but not claimed; at most one
     public List<Reward> held = []; // claimed, but not confirmed by a validator yet
 
-    /// <summary>Returns the history including the held rewards, so that a team needn't wait to play the next level.</summary>
-    public List<MPRaidData> Claims()
+    /// <summary>
+    /// Returns the history including the held rewards, so that a team needn't wait to play the next level. A reward that was
+    /// claimed at a later date than now, which was wrong, counts as renewed.
+    /// </summary>
+    public List<MPRaidData> Claims(int now)
     {
         var claims = history.ConvertAll(ProtoTypeClone);
+        foreach (var claim in claims.SelectMany(raid => raid.dataList).Where(claim => claim.takeTime > now))
+            claim.takeTime = 0;
         held.ForEach(reward => claims.record(reward.raidID, reward.level, reward.claimedAt));
         return claims;
     }
@@ -39,11 +44,11 @@ public static class RaidRules
         MPRaidInfoReader.getInstance().getItem(raidID) is { } raid && player.User.MeetsGroup(raid.openCondGrpID);
 
     /// <summary>A level counts as passed once its reward has been taken. Returns -1 for none.</summary>
-    public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims().getMaxPassedLevel(raidID);
+    public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims(user.Game.Clock.Now).getMaxPassedLevel(raidID);
 
     public static bool HasTakenRaidReward(this Player player, uint raidID, int level)
     {
-        var claims = player.User.Section<RaidLog>().Claims().Find(raid => raid.instanceID == raidID)?.dataList;
+        var claims = player.User.Section<RaidLog>().Claims(player.Now).Find(raid => raid.instanceID == raidID)?.dataList;
         return claims?.Find(entry => entry.level == level)?.takeTime >= RaidRenewal.last(player.Now, ServerClock.TimeZone);
     }
 }

@@ -20,8 +20,7 @@ public sealed class DailyRecordControl : PeriodicRecordControl
             EventModule.raise<WorldChatCountChangedEvent>();
     }
 
-    public override bool checkUpdateTimeValid(DailyRecord record) =>
-        time.beginOfDay(record.lastUpdateTime) == time.beginOfDay(time.now());
+    public override bool checkUpdateTimeValid(DailyRecord record) => time.isToday(record.lastUpdateTime);
 
     public byte getPassHuntingTimes() => (byte)valueInPeriod(find(DAILY_TYPE.DT_HUNTING, 0));
 

@@ -29,7 +29,7 @@ public sealed class RealMonthCardControl
     public static bool canTakeReward(YueKaCommodityData? card) => isActive(card) && !isToken(card);
 
     /// <summary>Whether today's reward has been taken.</summary>
-    public static bool isToken(YueKaCommodityData? card) => isActive(card) && card!.lastTakeTime > time.beginOfDay(time.now());
+    public static bool isToken(YueKaCommodityData? card) => isActive(card) && time.isToday((int)card!.lastTakeTime);
 
     public void resetData()
     {

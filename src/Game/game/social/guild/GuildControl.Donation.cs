@@ -82,7 +82,7 @@ public sealed partial class GuildControl
 
     /// <summary>Whether the player hasn't looked at the donations today, or has a milestone to take.</summary>
     public bool checkDonateNotice() =>
-        Preferences.GetInt(GameSetting.CharacterPref.GUILD_DONATE_NOTICE) < time.beginOfDay(time.now()) || checkHaveDonateTakenReward();
+        !time.isToday(Preferences.GetInt(GameSetting.CharacterPref.GUILD_DONATE_NOTICE)) || checkHaveDonateTakenReward();
 
     /// <summary>A milestone. Its row's id is the number of donations that the guild must make in a day.</summary>
     public sealed class RewardCountData(DonateRewardInfo row)

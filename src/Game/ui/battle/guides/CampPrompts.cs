@@ -48,7 +48,7 @@ internal sealed class CampPrompts
             return false;
         if (gifts.newGift != 0)
             return gifts.checkTimeOut(gifts.newGift);
-        return time.beginOfDay(time.now()) >= GameSetting.DirectGiftTimetamp;
+        return !time.isToday(GameSetting.DirectGiftTimetamp);
     }
 
     /// <summary>Asks the server for the sign-in records; its answer opens the screen if today is still unsigned.</summary>

@@ -10,7 +10,7 @@ public static partial class ProtoC
         public List<SignProgressData> detial;
         public bool isEnable; // false for a paid sign-in that hasn't been bought
 
-        public bool checkTodayIsSign() => lastSignTime >= brav.time.beginOfDay(brav.time.now());
+        public bool checkTodayIsSign() => brav.time.isToday((int)lastSignTime);
 
         /// <summary>Returns the current day, counted from 1: the one signed today, or else the next one to sign.</summary>
         public int getDayNumber()

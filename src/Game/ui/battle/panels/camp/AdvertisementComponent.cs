@@ -33,7 +33,7 @@ public sealed class AdvertisementComponent
     {
         var config = GMConfig.Instance;
         setActive(battle.floor.isLobby() && !string.IsNullOrEmpty(config.banner_url)
-            && GameSetting.AdvertisementTimestamp < time.beginOfDay(time.now()));
+            && !time.isToday(GameSetting.AdvertisementTimestamp));
         if (!getState())
             return;
 

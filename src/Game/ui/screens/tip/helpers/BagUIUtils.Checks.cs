@@ -83,7 +83,7 @@ public static partial class BagUIUtils
     public static bool checkSerachBeginDayTime()
     {
         var today = time.beginOfDay(time.now());
-        if (Preferences.GetInt(SERACH_BEGIN_DAY_TIME) >= today)
+        if (Preferences.GetInt(SERACH_BEGIN_DAY_TIME) == today)
             return false;
         Preferences.Set(SERACH_BEGIN_DAY_TIME, today);
         setSerachCount(GameSetting.CharacterPref.GUILD_SERACH_COUNT, 0);
