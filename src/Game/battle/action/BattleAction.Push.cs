@@ -80,7 +80,7 @@ public static partial class ProtoC
         {
             if (getUnit() is not { } unit || m_battle.unitPool.findActiveObject(body.fallDown.target) is not { } target)
                 return;
-            unit.location.forward = (target.location.position - unit.location.position).normalized;
+            unit.location.forward = unit.location.getDirectionTo(target.location.position);
             unit.animation?.addAnimation(
                 body.fallDown.isExpected != 0 ? "Jump03" : "Jump04", FALL_PRIORITY, VInt.One, body.fallDown.time + FALL_AFTERTIME, AnimationPlayParam.SPECIAL);
         }

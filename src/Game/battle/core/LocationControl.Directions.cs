@@ -27,6 +27,9 @@ public static partial class ProtoC
             return step >= distance ? to : VInt3.Lerp(from, to, step / distance);
         }
 
+        /// <summary>Returns the direction to a place. It is the unit's facing if there is no such place, as for an opened door.</summary>
+        public VInt3 getDirectionTo(VInt3 place) => place == VInt3.MaxValue_XZ ? forward : (place - position).normalized;
+
         public static VInt3 getDirFromAngle(int angle)
         {
             // 360 isn't wrapped to 0; it is computed in the last quadrant.

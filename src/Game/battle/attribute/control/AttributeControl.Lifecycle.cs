@@ -94,18 +94,15 @@ public static partial class ProtoC
                 removeChilds();
                 m_savedInvalidUpdaters = null;
             }
-            (long savedHp, uint savedMp) = (hp, mp);
-            reCalcBaseAttr(isFromBuff: true, useCombine: false);
-            (hp, mp) = (savedHp, savedMp);
-            refreshAttr(MOVE_SPEED, 0);
-            refreshAttr(ROTATE_SPEED, 0);
+            if (!getOwner().isShadow())
+                restoreBaseValues();
             m_savedInvalidUpdaters = null;
         }
 
         public override void routine(int deltaTime)
         {
             if (getOwner().isShadow())
-                return; // it uses its hero's attributes; its own are never set up, but a load would
+                return; // it uses its hero's attributes; its own are never set up
             recoverMana();
             hp = Math.Min(hp, getMaxHp());
             mp = Math.Min(mp, (uint)getRunAttribute(MAX_MP));
@@ -172,6 +169,15 @@ public static partial class ProtoC
             unit.camp.setCreater(master);
             hp = getMaxHp();
             life = (ushort)getLifeCount();
+        }
+
+        private void restoreBaseValues()
+        {
+            (long savedHp, uint savedMp) = (hp, mp);
+            reCalcBaseAttr(isFromBuff: true, useCombine: false);
+            (hp, mp) = (savedHp, savedMp);
+            refreshAttr(MOVE_SPEED, 0);
+            refreshAttr(ROTATE_SPEED, 0);
         }
 
         private void removeEndedFixedValues()

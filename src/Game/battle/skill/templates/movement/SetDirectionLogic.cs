@@ -22,13 +22,13 @@ public partial class SetDirectionLogic : SkillTemplateLogic
             case SKILL_CAST_TYPE.SCT_DIRECTION:
                 return cast.SKillCastDirection.direction;
             case SKILL_CAST_TYPE.SCT_POSITION:
-                VInt3 way = cast.SKillCastPosition.position - location.position;
-                return way == VInt3.zero ? location.forward : way.normalized;
+                VInt3 place = cast.SKillCastPosition.position;
+                return place == location.position ? location.forward : location.getDirectionTo(place);
             case SKILL_CAST_TYPE.SCT_TARGET:
                 BattleUnit? aimed = skill.getBattle().unitPool.findActiveObject(cast.SKillCastTarget.handle);
                 return aimed == null || (aimed.isDead() && !aimed.location.isInMap)
                     ? location.forward
-                    : (aimed.location.position - location.position).normalized;
+                    : location.getDirectionTo(aimed.location.position);
             case SKILL_CAST_TYPE.SCT_SELF:
                 return location.forward;
             default:
