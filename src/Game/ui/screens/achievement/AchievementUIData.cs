@@ -73,7 +73,7 @@ public sealed partial class AchievementUIData : UIBaseData
 
     protected override void Initialize()
     {
-        m_tabs = new(Node.Need("TabButton"), showTab);
+        m_tabs = new(Node.Need("TabButton"), showTab, m_lists);
         m_titleComponent = new(Node.Need("Title")) { handleClickButtonBuyLevel = handleClickButtonBuyLevel };
         m_achShowList = new(Node.Need("Achi_list")) { onClickRewardNameInfoHandle = onClickRewardNameInfo };
         m_achShowList.setOnClaimListener(onClaimAchievemnt);
@@ -121,7 +121,7 @@ public sealed partial class AchievementUIData : UIBaseData
     {
         m_tabs.showSeason(season);
         if (LocalPlayer.account is { } account)
-            m_tabs.update(account, m_lists);
+            m_tabs.update(account);
     }
 
     private void onClickRewardNameInfo(RewardNameInfo reward)
