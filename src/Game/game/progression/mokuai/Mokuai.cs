@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 using brav.vrk.mokuai.etc;
 
@@ -6,6 +7,7 @@ public static partial class ProtoC
     public partial class Mokuai
     {
         /// <summary>Generates a block locally, for debugging. Uses the battle's random generator.</summary>
+        [SuppressMessage("Determinism", "DET003", Justification = "For debugging only.")]
         public static Mokuai debug_create(uint id, byte level) =>
             generate(id, level, new SubtractiveRandom(Engine.World.Random.Next()), BattleModule.getInstance().getBattle()!.randomGenerator);
 
