@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
+namespace Game.Tests.content.lockstep;
+
 /// <summary>A modified client can send any action with any parameters. Nobody may gain by that, and the battle must go on.</summary>
 [Trait("Category", "Slow")]
 public sealed class AbsurdActionTests : ScreenTest

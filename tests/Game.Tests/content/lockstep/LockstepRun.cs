@@ -103,7 +103,10 @@ public sealed class LockstepRun
             var frame = (int)battle.frame.currentFrame;
             (byte[] state, byte[] skills) = m_states[frame];
             if (!battle.writeState().SequenceEqual(state) || (!battle.isPresented() && !battle.writeSkills().SequenceEqual(skills)))
-                fail(how, frame, battle.describeState(), describeElsewhere(frame));
+            {
+                // A replay in this process may have the very difference that is to be named.
+                fail(how, frame, battle.describeState(), LockstepProcess.describe(m_seed, frame));
+            }
         }
     }
 
@@ -118,7 +121,7 @@ public sealed class LockstepRun
         Battle replay = open(FRAME_MODE.FM_VALIDATE);
         while (replay.frame.currentFrame < frame)
             step(replay);
-        fail("in another process", frame, describeElsewhere(frame), replay.describeState());
+        fail("in another process", frame, LockstepProcess.describe(m_seed, frame, other.program), replay.describeState());
     }
 
     private static BattleBuildParam chooseFloor(int index) => (index - 2 * FLOORS) switch
@@ -201,13 +204,6 @@ public sealed class LockstepRun
     }
 
     private void step(Battle battle) => step(battle, m_actions[(int)battle.frame.currentFrame + 1].ToArray());
-
-    /// <summary>Describes a new process's first run. A replay in this process may have the very difference that is to be named.</summary>
-    private StateListing describeElsewhere(int frame)
-    {
-        using var process = new LockstepProcess(m_seed, frame);
-        return StateListing.read(process.readLines());
-    }
 
     private void fail(string how, int frame, StateListing state, StateListing expected)
     {

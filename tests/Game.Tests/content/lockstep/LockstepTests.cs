@@ -7,10 +7,12 @@ using game.ui.uidata.battle;
 using static ProtoC;
 using static ProtoC.FrameSynchr;
 
+namespace Game.Tests.content.lockstep;
+
 /// <summary>
 /// The same actions give the same battle, however it is run. Each seed is another floor with other characters; the variable
 /// LOCKSTEP_SEEDS names a range to run instead of the usual few, such as "0-999". From 1000 on, units also start
-/// <see cref="RandomScripts"/>.
+/// <see cref="RandomScripts"/>. LOCKSTEP_AGAINST names the Game.Tests.dll of an earlier build to compare this one with.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class LockstepTests : ScreenTest
@@ -36,7 +38,7 @@ public sealed class LockstepTests : ScreenTest
     [MemberData(nameof(seeds))]
     public void A_replay_and_a_loaded_battle_stay_equal_to_the_first_run(int seed)
     {
-        using var otherProcess = new LockstepProcess(seed);
+        using var otherProcess = new LockstepProcess(seed, program: Environment.GetEnvironmentVariable("LOCKSTEP_AGAINST"));
         var run = new LockstepRun(seed);
         run.scripts?.assertAllRan();
 
