@@ -6,6 +6,8 @@ using brav.vrk.common.etc;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.config;
+
 public class DataReaderTests : TableFixture
 {
     private static readonly MonsterInfo[] Monsters =

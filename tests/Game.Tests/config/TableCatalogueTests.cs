@@ -4,6 +4,8 @@ using brav.resource;
 using brav.vrk.battle.logic.skill;
 using lumo.pyxo;
 
+namespace Game.Tests.config;
+
 public class TableCatalogueTests : TableFixture
 {
     /// <summary>Every table of the game: its reader, the record of its rows and the width of its keys.</summary>

@@ -9,6 +9,8 @@ using brav.vrk.mokuai.etc;
 using Engine.Graphics;
 using static ProtoC;
 
+namespace Game.Tests.config;
+
 public class TableLookupTests : TableFixture
 {
     private static readonly LangText NoText = new();

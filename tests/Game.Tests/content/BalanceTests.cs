@@ -8,6 +8,8 @@ using lumo.pyxo;
 using Xunit.Abstractions;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>A new character plays the first floors, with the real client and the local server.</summary>
 public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
 {

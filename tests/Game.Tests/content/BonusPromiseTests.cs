@@ -19,6 +19,8 @@ using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 using Action = System.Action;
 
+namespace Game.Tests.content;
+
 /// <summary>
 /// Every source of strength in the sample content must change the attribute that its text names by the amount shown.
 /// The tests go through the tables, so they cover new rows by themselves.

@@ -7,6 +7,8 @@ using Content;
 using Engine;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 public sealed class ContentToolTests : AssetTest
 {
     private string packaged => Path.Combine(folder, Repository.Output, "packaged");

@@ -2,6 +2,8 @@ using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>Elites and epics of the sample content.</summary>
 public sealed class EliteTests : SampleContent
 {

@@ -7,6 +7,8 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
+namespace Game.Tests.content;
+
 /// <summary>Items and devices on the floors, with the real client and the local server.</summary>
 public sealed class ExpeditionTests : ClientFixture
 {

@@ -6,6 +6,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>A kill counts as the hero's own, whatever it was made with.</summary>
 public sealed class KillTests : ClientFixture
 {

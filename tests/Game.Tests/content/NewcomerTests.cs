@@ -2,6 +2,8 @@ using game.ui.uidata.battle;
 using static ProtoC;
 using static ProtoC.TUTORIAL_FLAG;
 
+namespace Game.Tests.content;
+
 /// <summary>What a new character meets first: the people of the camp and the novice floor.</summary>
 public sealed class NewcomerTests : ClientFixture
 {

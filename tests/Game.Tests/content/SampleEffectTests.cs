@@ -5,6 +5,8 @@ using brav.vrk.common.etc;
 using brav.vrk.item;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>Suits, buffs and skills of the sample content must leave the hero unchanged once they end.</summary>
 public sealed class SampleEffectTests : SampleContent
 {

@@ -1,6 +1,8 @@
 using game.ui.uidata.etc;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>The floors of the sample content with their units.</summary>
 public sealed class SampleFloorTests : SampleContent
 {

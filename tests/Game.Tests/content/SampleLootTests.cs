@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.floor;
 using brav.vrk.common.etc;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>The game's own floors, drops and merchants together.</summary>
 public sealed class SampleLootTests : SampleContent
 {

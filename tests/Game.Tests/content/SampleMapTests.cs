@@ -7,6 +7,8 @@ using Engine;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>The game's own stages.</summary>
 public sealed class SampleMapTests : SampleContent
 {

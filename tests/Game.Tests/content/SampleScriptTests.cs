@@ -7,6 +7,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.content;
+
 /// <summary>Runs every skill, buff and AI script of the sample content in the camp, with presentation.</summary>
 public sealed class SampleScriptTests : ClientFixture
 {
@@ -77,7 +79,7 @@ public sealed class SampleScriptTests : ClientFixture
                 }
                 clearStage();
             }
-            expect(hasHurt || kind.id is DUMMY or STRAY_HOUND, $"{kind.monsterAI} never hurts");
+            expect(hasHurt || kind.id is DUMMY or STRAY_HOUND, $"{kind.monsterAI} never hurt the hero, who stood six cells and one cell from it towards +z, ten seconds each");
         }
         // A row without a definition only gives a name and an icon to a passive skill.
         foreach (SkillInfo skill in skills.Where(skill => skill.id > FIRST_MONSTER_SKILL && skill.templatePath != "" && skill.id != EMBER_STORM))

@@ -2,7 +2,10 @@ using brav.localization;
 using brav.resource;
 using brav.vrk.common.etc;
 using brav.vrk.item;
+using Game.Tests.config;
 using static ProtoC;
+
+namespace Game.Tests.content;
 
 /// <summary>The game's own tables, as the content build makes them.</summary>
 public sealed class SampleTableTests : SampleContent

@@ -1,6 +1,8 @@
 using brav;
 using brav.core;
 
+namespace Game.Tests.core;
+
 public class AllocationTests : GameFixture
 {
     [Fact]

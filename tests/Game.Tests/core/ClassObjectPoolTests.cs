@@ -1,5 +1,7 @@
 using brav.vrk.battle.core;
 
+namespace Game.Tests.core;
+
 public class ClassObjectPoolTests
 {
     [Fact]

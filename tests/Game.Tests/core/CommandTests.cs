@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 using lumo.pyxo;
 
+namespace Game.Tests.core;
+
 public class CommandTests : GameFixture
 {
     private const ushort ANSWER = 7;

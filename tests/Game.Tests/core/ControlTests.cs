@@ -1,5 +1,7 @@
 using brav.core;
 
+namespace Game.Tests.core;
+
 public class ControlTests : GameFixture
 {
     [Fact]

@@ -1,5 +1,7 @@
 using brav.utils;
 
+namespace Game.Tests.core;
+
 public class CopyTests : GameFixture
 {
     [Fact]

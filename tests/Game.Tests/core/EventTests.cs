@@ -1,6 +1,8 @@
 using brav.core;
 using EventHandler = brav.core.EventHandler;
 
+namespace Game.Tests.core;
+
 public class EventTests : GameFixture
 {
     private readonly List<string> m_calls = [];

@@ -1,5 +1,7 @@
 using brav;
 
+namespace Game.Tests.core;
+
 public class FormatTests
 {
     public static TheoryData<string, string, FormatValue[]> Texts => new()

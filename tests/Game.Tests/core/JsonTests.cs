@@ -3,6 +3,8 @@ using brav.utils;
 using Engine.Graphics;
 using lumo.math;
 
+namespace Game.Tests.core;
+
 public class JsonTests
 {
     [Theory]

@@ -1,5 +1,7 @@
 using brav.core;
 
+namespace Game.Tests.core;
+
 public class ServiceTests : GameFixture
 {
     private readonly List<string> m_calls = [];

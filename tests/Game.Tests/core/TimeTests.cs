@@ -1,5 +1,7 @@
 using brav;
 
+namespace Game.Tests.core;
+
 public class TimeTests : GameFixture
 {
     private const int ZONE = 28_800;

@@ -1,6 +1,8 @@
 using System.Numerics;
 using lumo.math;
 
+namespace Game.Tests.math;
+
 public class GeometryTests
 {
     private static readonly VInt s_unit = VInt.FromRaw(1);

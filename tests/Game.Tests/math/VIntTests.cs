@@ -1,6 +1,8 @@
 using System.Numerics;
 using lumo.math;
 
+namespace Game.Tests.math;
+
 public class VIntTests
 {
     private const int COUNT = 100_000;

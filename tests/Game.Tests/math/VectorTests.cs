@@ -1,6 +1,8 @@
 using lumo.math;
 using lumo.pyxo;
 
+namespace Game.Tests.math;
+
 public class VectorTests
 {
     private static readonly VInt3 s_short = new(VInt.FromRaw(1000), VInt.Zero, VInt.Zero);

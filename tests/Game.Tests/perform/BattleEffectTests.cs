@@ -12,6 +12,8 @@ using Engine.Stage;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.perform;
+
 public sealed class BattleEffectTests : PerformFixture
 {
     private static Node[] liveEffects => [.. World.TopNodes.Where(node => node.Active && node.Get<SceneObjectResourcePoolItem>() != null)];

@@ -2,6 +2,8 @@ using brav.vrk.battle.perform.common;
 using brav.vrk.common.etc;
 using static ProtoC;
 
+namespace Game.Tests.perform;
+
 public sealed class BattleRuleTests : PerformFixture
 {
     [Fact]

@@ -8,6 +8,8 @@ using Engine.Stage;
 using game.ui.common;
 using static ProtoC;
 
+namespace Game.Tests.perform;
+
 public sealed class LookTests : PerformFixture
 {
     private Shader shader => visual(monster).GetBelow<SkinnedRenderer>()!.Material.Shader;

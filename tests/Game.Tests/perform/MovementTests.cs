@@ -8,6 +8,8 @@ using Engine.Stage;
 using lumo.math;
 using lumo.pyxo;
 
+namespace Game.Tests.perform;
+
 public sealed class MovementTests : PerformFixture
 {
     [Theory]

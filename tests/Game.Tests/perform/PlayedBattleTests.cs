@@ -13,6 +13,8 @@ using LocalServer.Game;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.perform;
+
 /// <summary>What a player sees and hears in the real client.</summary>
 public sealed class PlayedBattleTests : ClientFixture
 {

@@ -4,6 +4,8 @@ using Engine;
 using Engine.Stage;
 using Engine.Widgets;
 
+namespace Game.Tests.perform;
+
 public sealed class PreviewSceneTests : ScreenTest
 {
     [Fact]

@@ -16,6 +16,8 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.FrameSynchr;
 
+namespace Game.Tests.perform;
+
 /// <summary>The presentation on the game's own floors.</summary>
 public sealed class SampleBattleTests : SampleContent
 {

@@ -4,6 +4,8 @@ using brav.vrk.battle.perform.common;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.perform;
+
 public sealed class SceneTemplateTests : PerformFixture
 {
     [Fact]

@@ -8,6 +8,8 @@ using LocalServer.Game;
 using Xunit.Abstractions;
 using static ProtoC;
 
+namespace Game.Tests.play;
+
 /// <summary>
 /// A seeded player taps, drags and types at random, and now and then loses the connection or waits for the server. The
 /// variable RANDOM_PLAY names seeds and simulated minutes to run instead of the usual few, such as "1-20:60".

@@ -1,6 +1,8 @@
 using LocalServer;
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo;
+
 public class ClockTests : GameFixture
 {
     [Fact]

@@ -1,5 +1,7 @@
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo;
+
 public class ContainerTests
 {
     private static Pool<string> PoolOf(params string?[] items)

@@ -1,5 +1,7 @@
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo;
+
 public class MessageTests
 {
     private readonly Message message = new();

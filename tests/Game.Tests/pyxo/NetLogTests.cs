@@ -2,6 +2,8 @@ using System.Reflection;
 using System.Text;
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo;
+
 public sealed class NetLogTests : GameFixture
 {
     public override void Dispose()

@@ -2,6 +2,8 @@ using lumo.math;
 using lumo.pyxo;
 using static SampleRecords;
 
+namespace Game.Tests.pyxo;
+
 public class RecordTests
 {
     public static TheoryData<Packable, string> Forms => new()

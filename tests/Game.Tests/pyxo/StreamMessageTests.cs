@@ -1,6 +1,8 @@
 using lumo.pyxo;
 using static SampleRecords;
 
+namespace Game.Tests.pyxo;
+
 public class StreamMessageTests
 {
     [Fact]

@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.attribute.etc;
 using brav.vrk.battle.logic.net.command;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.server;
+
 public sealed class AttributeResetTests : ClientFixture
 {
     [Fact]

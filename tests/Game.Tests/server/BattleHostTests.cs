@@ -3,6 +3,8 @@ using static ProtoC;
 using static ProtoC.ActionType;
 using static ScriptedPeer;
 
+namespace Game.Tests.server;
+
 public sealed class BattleHostTests : ServerFixture
 {
     private readonly ScriptedPeer _ann;

@@ -2,6 +2,8 @@ using brav.vrk.mokuai;
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.server;
+
 public sealed class BlockConversationTests : ServerFixture
 {
     private const uint RED_DOT = 1;

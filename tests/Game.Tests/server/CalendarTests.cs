@@ -9,6 +9,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.server;
+
 /// <summary>What starts over while a player stays signed in.</summary>
 public sealed class CalendarTests : ClientFixture
 {

@@ -3,6 +3,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.POSITION_TYPE;
 
+namespace Game.Tests.server;
+
 public sealed class GuildServerTests : ServerFixture
 {
     private const string Name = "试灯会";

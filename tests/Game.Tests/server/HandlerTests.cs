@@ -3,6 +3,8 @@ using LocalServer.Game;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.server;
+
 public sealed class HandlerTests
 {
     private static readonly Type[] s_exempt =

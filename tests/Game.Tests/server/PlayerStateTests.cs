@@ -3,6 +3,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.server;
+
 public sealed class PlayerStateTests : ServerFixture
 {
     private readonly ScriptedPeer _peer;

@@ -2,6 +2,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
+namespace Game.Tests.server;
+
 public sealed class RoomServerTests : ServerFixture
 {
     [Theory]

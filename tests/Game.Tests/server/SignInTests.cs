@@ -1,6 +1,8 @@
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.server;
+
 public sealed class SignInTests() : ServerFixture(isOnDisk: true)
 {
     private const string Version = brav.version.VERSION;

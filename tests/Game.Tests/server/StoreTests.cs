@@ -1,5 +1,7 @@
 using LocalServer.Game;
 
+namespace Game.Tests.server;
+
 public sealed class StoreTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("store").FullName;

@@ -7,6 +7,8 @@ using Engine;
 using Engine.Widgets;
 using static ProtoC;
 
+namespace Game.Tests.ui;
+
 /// <summary>Checks the texts, sounds, sprites and classes that templates and code name, whether a sample shows them or not.</summary>
 public sealed partial class ScreenSourceTests : SampleContent
 {

@@ -6,6 +6,8 @@ using Engine.Stage;
 using game;
 using LocalServer.Web;
 
+namespace Game.Tests.app.conf;
+
 public sealed class ConfigTests : AppFixture
 {
     private const string WHOLE = """

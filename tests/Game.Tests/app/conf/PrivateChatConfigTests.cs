@@ -3,6 +3,8 @@ using brav.vrk.account;
 using brav.vrk.chat;
 using game;
 
+namespace Game.Tests.app.conf;
+
 public sealed class PrivateChatConfigTests : AppFixture
 {
     [Fact]

@@ -3,6 +3,8 @@ using Engine;
 using game;
 using game.ui.uidata;
 
+namespace Game.Tests.app.core;
+
 public sealed class GameCoreTests : ScreenTest
 {
     public override void Dispose()

@@ -5,6 +5,8 @@ using Engine;
 using Engine.Widgets;
 using LocalServer.Web;
 
+namespace Game.Tests.app.launcher;
+
 [Trait("Category", "Slow")]
 public sealed class LauncherTests : LauncherFixture
 {

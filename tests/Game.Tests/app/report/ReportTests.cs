@@ -2,6 +2,8 @@ using brav.vrk.account;
 using Engine;
 using game;
 
+namespace Game.Tests.app.report;
+
 public sealed class ReportTests : AppFixture
 {
     private string write(string run, string crash, string? commands)

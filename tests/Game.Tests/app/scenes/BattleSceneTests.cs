@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.core;
 using Engine;
 using game.scenes;
 
+namespace Game.Tests.app.scenes;
+
 public sealed class BattleSceneTests : BattleFixture
 {
     [Fact]

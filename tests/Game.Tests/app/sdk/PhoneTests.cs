@@ -1,6 +1,8 @@
 using System.Text;
 using sdk;
 
+namespace Game.Tests.app.sdk;
+
 /// <summary>Assets, downloads and speech recognition on a phone.</summary>
 public sealed class PhoneTests : AppFixture
 {

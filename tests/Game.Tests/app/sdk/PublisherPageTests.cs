@@ -7,6 +7,8 @@ using Engine;
 using game;
 using sdk;
 
+namespace Game.Tests.app.sdk;
+
 public sealed class PublisherPageTests : AppFixture
 {
     [Fact]

@@ -4,6 +4,8 @@ using Engine;
 using game;
 using sdk;
 
+namespace Game.Tests.app.sdk;
+
 public sealed class SarvidoSdkTests : AppFixture
 {
     private const string SIGNED_IN = """{"status":"1","userId":"u1","token":"secret","extra":1}""";

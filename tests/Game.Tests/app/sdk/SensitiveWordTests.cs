@@ -7,6 +7,8 @@ using game;
 using game.ui.common;
 using LocalServer.Web;
 
+namespace Game.Tests.app.sdk;
+
 public sealed class SensitiveWordTests : AppFixture
 {
     private readonly WebServer m_service = new(port: 0);

@@ -5,6 +5,8 @@ using Engine;
 using Engine.Stage;
 using game;
 
+namespace Game.Tests.app.setting;
+
 public sealed class SettingTests : AppFixture
 {
     private static GameQualitySetting quality => GameQualitySetting.Instance;

@@ -7,6 +7,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.action;
+
 public class AITests : ActionFixture
 {
     private const string DEFAULT_SCRIPT = "ai/default";

@@ -3,6 +3,8 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
+namespace Game.Tests.battle.action;
+
 public class ActionControlTests : ActionFixture
 {
     private const uint SHADOW = 3;

@@ -3,6 +3,8 @@ using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.UNIT_ACTION_TYPE;
 
+namespace Game.Tests.battle.action;
+
 public class ActionRequestTests : ActionFixture
 {
     private const int HEAD_SIZE = 5;

@@ -1,6 +1,8 @@
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.action;
+
 public class AnimationTests : ActionFixture
 {
     private AnimationControl animation => hero.animation!;

@@ -4,6 +4,8 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
+namespace Game.Tests.battle.action;
+
 public class BattleActionTests : ActionFixture
 {
     [Fact]

@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.action;
+
 public class CollideControlTests : BattleFixture
 {
     private const uint BULLET = 900;

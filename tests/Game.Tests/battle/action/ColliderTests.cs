@@ -1,5 +1,7 @@
 using static ProtoC;
 
+namespace Game.Tests.battle.action;
+
 public class ColliderTests : ActionFixture
 {
     [Theory]

@@ -6,6 +6,8 @@ using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.UNIT_ACTION_TYPE;
 
+namespace Game.Tests.battle.action;
+
 /// <summary>
 /// An action's parameters pass from a skill's definition to a request and on to the action, each time through a switch.
 /// A kind of action that one of them leaves out would do nothing.

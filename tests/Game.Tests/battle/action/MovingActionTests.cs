@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
 
+namespace Game.Tests.battle.action;
+
 public class MovingActionTests : ActionFixture
 {
     private const uint NPC = 3;

@@ -4,6 +4,8 @@ using static ProtoC;
 using static ProtoC.TEMPLATE_RUNNER_DIRECTION_TYPE;
 using static ProtoC.TEMPLATE_RUNNER_SPEED_TYPE;
 
+namespace Game.Tests.battle.action;
+
 /// <summary>The hero uses each skill at (10, 10), on the monster at (20, 10).</summary>
 public class SteeringTests : ActionFixture
 {

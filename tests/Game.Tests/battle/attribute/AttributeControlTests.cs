@@ -2,6 +2,8 @@ using brav.vrk.common.etc;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 public class AttributeControlTests : BattleFixture
 {
     private static GlobalConfigReader config => GlobalConfigReader.getInstance();

@@ -1,6 +1,8 @@
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 public class BattleAttributeTests
 {
     [Fact]

@@ -4,6 +4,8 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 /// <summary>The expected damage values were calculated by hand.</summary>
 public class DamageTests : BattleFixture
 {

@@ -2,8 +2,11 @@ using brav.core;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.e;
+using game;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
+
+namespace Game.Tests.battle.attribute;
 
 public class HitPointTests : BattleFixture
 {
@@ -124,7 +127,7 @@ public class HitPointTests : BattleFixture
     public void Experience_raises_levels()
     {
         Put(new ExpInfo { id = 1, level = 1, exp = 100 }, new ExpInfo { id = 2, level = 2, exp = 40 }, new ExpInfo { id = 3, level = 3, exp = 900 });
-        game.GameDataCenter.getInstance().currentCharacter = new();
+        GameDataCenter.getInstance().currentCharacter = new();
         hero.body.hero.characterMaxLevel = 3;
         hero.attribute.setAttrChange(GAIN_EXP, 50, 0);
         hero.attribute.addExp(100);

@@ -3,6 +3,8 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.SUMMATION_DETAIL_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 /// <summary>What a hero accumulates during a run (score, gas, curses, gold), and the mechanisms on floors.</summary>
 public class OutingTests : PartyFixture
 {

@@ -2,6 +2,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.attribute;
+
 public class StatisticsTests : BattleFixture
 {
     private StatisticsControl statistics => hero.statistics;

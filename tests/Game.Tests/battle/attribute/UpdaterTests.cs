@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.attribute;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 public class UpdaterTests
 {
     private readonly SortedList<int, List<AttributeUpdaterData>> m_collected = [];

@@ -2,6 +2,8 @@ using brav.vrk.common.etc;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.attribute;
+
 public class WeaponTests : BattleFixture
 {
     private const int NONE = 0;

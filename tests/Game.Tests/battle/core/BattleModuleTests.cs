@@ -5,6 +5,8 @@ using game;
 using static brav.vrk.battle.logic.core.BattleModule.STATE;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class BattleModuleTests : BattleFixture
 {
     private static BattleModule m_module => BattleModule.getInstance();

@@ -2,6 +2,8 @@ using brav.vrk.battle.core;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class BattleObjectPoolTests : GameFixture
 {
     private readonly ThingPool m_pool = new(new Battle("sample"));

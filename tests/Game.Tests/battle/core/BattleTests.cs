@@ -2,6 +2,8 @@ using brav.conf;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class BattleTests : BattleFixture
 {
     [Fact]

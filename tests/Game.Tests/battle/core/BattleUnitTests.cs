@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.map;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class BattleUnitTests : BattleFixture
 {
     private const uint FIRST_OF_ALL_TYPES = 100;

@@ -4,6 +4,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class CollisionTests : BattleFixture
 {
     private const uint DOOR = 900;

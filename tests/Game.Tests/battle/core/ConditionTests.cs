@@ -1,5 +1,7 @@
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class ConditionTests : BattleFixture
 {
     [Fact]

@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class LocationTests : BattleFixture
 {
     private const uint OTHER = 900;

@@ -3,6 +3,8 @@ using brav.vrk.battle.core;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 public class RandomGeneratorTests
 {
     private readonly Battle m_battle = new() { battleBuildParam = new BattleBuildParam { randomNum = 0x700000009 } };

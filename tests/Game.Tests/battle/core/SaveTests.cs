@@ -7,6 +7,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.core;
+
 /// <summary>State that isn't part of the saved records must be restored by a load too.</summary>
 public class SaveTests : BattleFixture
 {

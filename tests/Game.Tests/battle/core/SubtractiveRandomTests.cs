@@ -1,6 +1,8 @@
 using brav.utils;
 using brav.vrk.battle.core;
 
+namespace Game.Tests.battle.core;
+
 public class SubtractiveRandomTests
 {
     /// <summary>All peers must draw these numbers: the first three, then the hundredth of the draws below 1000.</summary>

@@ -4,6 +4,8 @@ using brav.vrk.battle.logic;
 using brav.vrk.common.etc;
 using static ProtoC;
 
+namespace Game.Tests.battle.debug;
+
 public sealed class ConsoleTests : RecordedBattleFixture
 {
     /// <summary>Console commands that end the battle or the connection on purpose.</summary>

@@ -1,6 +1,8 @@
 using brav.debug.profile;
 using Engine.Input;
 
+namespace Game.Tests.battle.debug;
+
 public sealed class DebugWindowTests : ClientFixture
 {
     [Fact]

@@ -1,5 +1,7 @@
 using brav.debug.profile;
 
+namespace Game.Tests.battle.debug;
+
 public sealed class ProfileTests : GameFixture
 {
     [Fact]

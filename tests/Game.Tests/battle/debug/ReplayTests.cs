@@ -3,6 +3,8 @@ using game.scenes;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.debug;
+
 public sealed class ReplayTests : RecordedBattleFixture
 {
     private const uint MIDDLE_FRAME = 60;

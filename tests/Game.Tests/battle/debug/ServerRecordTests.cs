@@ -5,6 +5,8 @@ using brav.vrk.battle.logic.validate;
 using Engine;
 using static ProtoC;
 
+namespace Game.Tests.battle.debug;
+
 /// <summary>The developer tools for battles that the server has recorded.</summary>
 public sealed class ServerRecordTests : RecordedBattleFixture
 {

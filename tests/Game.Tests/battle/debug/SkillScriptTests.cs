@@ -6,6 +6,8 @@ using brav.vrk.battle.logic.debug.command;
 using brav.vrk.battle.logic.map.pathfinder;
 using game.scenes;
 
+namespace Game.Tests.battle.debug;
+
 public sealed class SkillScriptTests : RecordedBattleFixture
 {
     private const int SKILL = 4;

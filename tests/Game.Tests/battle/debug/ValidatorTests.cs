@@ -6,6 +6,8 @@ using brav.vrk.battle.logic.validate;
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.battle.debug;
+
 /// <summary>The client plays, and is then started again as the server's validator.</summary>
 public sealed class ValidatorTests : RecordedBattleFixture
 {

@@ -8,6 +8,8 @@ using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
+namespace Game.Tests.battle.framesync;
+
 public class ActionSenderTests : FrameFixture
 {
     public ActionSenderTests() => BattleModule.getInstance().debugSetBattle(battle);

@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.DIALOGUE_FUNC_TYPE;
 
+namespace Game.Tests.battle.framesync;
+
 public class DialogueActionTests : FrameFixture
 {
     private const uint GREET = 1, FINISH = 2, DIALOGUE = 30, CHEST = 50;

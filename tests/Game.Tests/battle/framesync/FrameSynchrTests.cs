@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.FrameSynchr;
 using Action = ProtoC.Action;
 
+namespace Game.Tests.battle.framesync;
+
 public class FrameSynchrTests : FrameFixture
 {
     [Fact]

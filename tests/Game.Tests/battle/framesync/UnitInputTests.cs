@@ -7,6 +7,8 @@ using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 
+namespace Game.Tests.battle.framesync;
+
 public class UnitInputTests : FrameFixture
 {
     [Fact]

@@ -4,6 +4,8 @@ using brav.vrk.common.etc;
 using game;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class FloorControlTests : BattleFixture
 {
     [Fact]

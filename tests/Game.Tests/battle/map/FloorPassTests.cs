@@ -3,6 +3,8 @@ using brav.vrk.common.etc;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class FloorPassTests : PartyFixture
 {
     private const uint CHEST = 5;

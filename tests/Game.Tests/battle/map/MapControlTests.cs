@@ -4,6 +4,8 @@ using brav.vrk.battle.logic.map.etc;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class MapControlTests : BattleFixture
 {
     private readonly MapControl map;

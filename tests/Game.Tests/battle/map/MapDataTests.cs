@@ -3,6 +3,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class MapDataTests : GameFixture
 {
     [Theory]

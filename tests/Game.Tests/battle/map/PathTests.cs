@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.map.pathfinder;
 
+namespace Game.Tests.battle.map;
+
 public class PathTests : BattleFixture
 {
     private static AStarFinderEx finder => AStarFinderEx.getInstance();

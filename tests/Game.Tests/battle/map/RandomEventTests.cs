@@ -4,6 +4,8 @@ using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class RandomEventTests : BattleFixture
 {
     private const uint CHEST = 20;

@@ -1,6 +1,8 @@
 using brav.vrk.battle.core;
 using brav.vrk.battle.logic.map;
 
+namespace Game.Tests.battle.map;
+
 public class RandomMapTests
 {
     [Fact]

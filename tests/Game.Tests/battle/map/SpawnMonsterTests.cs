@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.map;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.map;
+
 public class SpawnMonsterTests : BattleFixture
 {
     private const ushort OTHER = 4;

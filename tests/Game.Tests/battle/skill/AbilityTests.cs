@@ -4,6 +4,8 @@ using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>How abilities modify values, which skills they apply to, and when they end.</summary>
 public sealed class AbilityTests : AbilityFixture
 {

@@ -2,6 +2,8 @@ using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>How buffs are added, stacked, triggered and removed.</summary>
 public sealed class BuffTests : AbilityFixture
 {

@@ -1,6 +1,8 @@
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
+namespace Game.Tests.battle.skill;
+
 public sealed class EquipmentSkillTests : HeroItemsFixture
 {
     private const ushort SLASH = 1;

@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.skill.components;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>Components that sort and limit the lists that templates collect.</summary>
 public sealed class ListComponentTests : SkillFixture
 {

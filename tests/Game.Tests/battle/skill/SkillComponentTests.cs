@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.skill.components;
 using static brav.vrk.battle.logic.skill.components.TEMPLATE_ROUTINE_INFO;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>How often templates run for a unit.</summary>
 public sealed class SkillComponentTests : SkillFixture
 {

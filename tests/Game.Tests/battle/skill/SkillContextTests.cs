@@ -4,6 +4,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>The aiming of skills and the sum of a hit's parts.</summary>
 public sealed class SkillContextTests : SkillFixture
 {

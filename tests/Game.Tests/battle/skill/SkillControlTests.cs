@@ -2,6 +2,8 @@ using game.ui.common;
 using static ProtoC;
 using static ProtoC.SkillControl.UseSkillErrorCode;
 
+namespace Game.Tests.battle.skill;
+
 public sealed class SkillControlTests : AbilityFixture
 {
     private const ushort FIRE = 1;

@@ -4,6 +4,8 @@ using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>Binary definition files, their JSON companions, and the lookup of definitions.</summary>
 public sealed class SkillDefinitionTests : SkillFixture
 {

@@ -1,6 +1,8 @@
 using brav.vrk.battle.logic.skill;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>How each kind of skill starts, runs and ends.</summary>
 public sealed class SkillPoolTests : SkillFixture
 {

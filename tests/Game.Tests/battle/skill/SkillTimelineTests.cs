@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.skill.components;
 using static ProtoC;
 using static ProtoC.FrameSynchr;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>The time of a skill, and when its templates enter, run and leave.</summary>
 public sealed class SkillTimelineTests : SkillFixture
 {

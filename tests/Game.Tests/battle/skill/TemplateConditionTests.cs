@@ -5,6 +5,8 @@ using static ProtoC.INTERVAL_TYPE;
 using static ProtoC.SKILL_TARGET;
 using static ProtoC.TEMPLATE_CONDITION_TYPE;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>The conditions of templates, for a skill that the hero uses on the monster.</summary>
 public sealed class TemplateConditionTests : AbilityFixture
 {

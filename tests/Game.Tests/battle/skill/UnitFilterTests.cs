@@ -2,6 +2,8 @@ using brav.vrk.battle.logic.map;
 using static ProtoC;
 using static ProtoC.ABILITY_CHANGE_TYPE;
 
+namespace Game.Tests.battle.skill;
+
 /// <summary>Which template or script a filter applies to the units that are hit.</summary>
 public sealed class UnitFilterTests : AbilityFixture
 {

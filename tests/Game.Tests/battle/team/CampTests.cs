@@ -1,6 +1,8 @@
 using static ProtoC;
 using static ProtoC.CAMP_RELATION_TYPE;
 
+namespace Game.Tests.battle.team;
+
 public sealed class CampTests : BattleFixture
 {
     private const uint BULLET = 5;

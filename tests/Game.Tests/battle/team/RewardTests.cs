@@ -4,6 +4,8 @@ using brav.vrk.battle.logic.team;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.team;
+
 public class RewardTests : PartyFixture
 {
     private const uint CARCASS = 5;

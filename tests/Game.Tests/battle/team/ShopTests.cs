@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.merchant.etc;
 using brav.vrk.shop;
 using static ProtoC;
 
+namespace Game.Tests.battle.team;
+
 public class ShopTests : PartyFixture
 {
     private const uint MERCHANT = 50;

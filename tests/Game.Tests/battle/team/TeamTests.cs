@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team;
 using static ProtoC;
 
+namespace Game.Tests.battle.team;
+
 public class TeamTests : PartyFixture
 {
     private const int TEN_SECONDS = 151; // frames

@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 using static ProtoC.EQUIP_SKILL_STRENGTH_TYPE;
 
+namespace Game.Tests.config.item;
+
 public class ItemGenerationTests : ItemFixture
 {
     /// <summary>

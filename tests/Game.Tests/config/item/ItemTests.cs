@@ -3,6 +3,8 @@ using brav.utils;
 using brav.vrk.item;
 using static ProtoC;
 
+namespace Game.Tests.config.item;
+
 public class ItemTests : ItemFixture
 {
     public ItemTests()

@@ -2,6 +2,8 @@ using brav.resource;
 using Engine;
 using Engine.Graphics;
 
+namespace Game.Tests.core.assets;
+
 public sealed class AssetBundleTests : AssetTest
 {
     public AssetBundleTests()

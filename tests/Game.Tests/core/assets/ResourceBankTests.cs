@@ -2,6 +2,8 @@ using brav.resource;
 using Engine;
 using Engine.Stage;
 
+namespace Game.Tests.core.assets;
+
 public sealed class ResourceBankTests : AssetTest
 {
     private static ResourceBank bank => ResourceBank.getInstance();

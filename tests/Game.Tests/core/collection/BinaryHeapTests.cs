@@ -1,5 +1,7 @@
 using brav.core.collection;
 
+namespace Game.Tests.core.collection;
+
 public class BinaryHeapTests
 {
     private sealed class Node(string name, int key) : HeapNode<Node>

@@ -3,6 +3,8 @@ using System.Text;
 using brav.utils;
 using LocalServer.Web;
 
+namespace Game.Tests.core.web;
+
 /// <summary>Requests to a local web server.</summary>
 public sealed class WebTests : GameFixture
 {

@@ -4,6 +4,8 @@ using game;
 using static brav.vrk.account.Account;
 using static ProtoC;
 
+namespace Game.Tests.game.account;
+
 public class AccountTests : GameFixture
 {
     private readonly Account m_account = new();

@@ -4,6 +4,8 @@ using static ProtoC;
 using static ProtoC.BagControl.BagErrorCode;
 using Action = ProtoC.Action;
 
+namespace Game.Tests.game.account;
+
 public class BagTests : HeroItemsFixture
 {
     [Theory]

@@ -2,6 +2,8 @@ using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static ProtoC.EquipControl;
 
+namespace Game.Tests.game.account;
+
 public class EquipmentTests : HeroItemsFixture
 {
     [Fact]

@@ -12,6 +12,8 @@ using static ProtoC.BAG_TYPE;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static SampleItems;
 
+namespace Game.Tests.game.account;
+
 /// <summary>The client's item commands against the local server.</summary>
 public sealed class ItemRoadTests : ClientFixture
 {

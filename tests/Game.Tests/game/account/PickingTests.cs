@@ -5,6 +5,8 @@ using brav.vrk.common.etc;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.game.account;
+
 public class PickingTests : HeroItemsFixture
 {
     private List<BattleUnit> onGround => unitsOf(battle).FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM);

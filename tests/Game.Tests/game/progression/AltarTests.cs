@@ -5,6 +5,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.game.progression;
+
 public sealed class AltarTests : ClientFixture
 {
     internal const string ALTAR_USED = "祭坛已经被用过了";

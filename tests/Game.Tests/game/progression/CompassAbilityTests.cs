@@ -2,6 +2,8 @@ using brav.vrk.common.etc;
 using static ProtoC;
 using static ProtoC.GEM_TYPE;
 
+namespace Game.Tests.game.progression;
+
 public sealed class CompassAbilityTests : AbilityFixture
 {
     private const int CORNER_BUFF = 1;

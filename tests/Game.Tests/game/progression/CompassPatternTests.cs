@@ -1,6 +1,8 @@
 using static ProtoC;
 using Slot = ProtoC.TaoismCompassControl.ABILITY_TYPE;
 
+namespace Game.Tests.game.progression;
+
 public sealed class CompassPatternTests : GameFixture
 {
     [Theory]

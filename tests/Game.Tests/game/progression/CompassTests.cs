@@ -11,6 +11,8 @@ using static ProtoC;
 using static ProtoC.GEM_TYPE;
 using Slot = ProtoC.TaoismCompassControl.ABILITY_TYPE;
 
+namespace Game.Tests.game.progression;
+
 public sealed class CompassTests : ClientFixture
 {
     private const int RANDOM = TaoismCompassAltarItem.RANDOM;

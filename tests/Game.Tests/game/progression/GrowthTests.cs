@@ -3,6 +3,8 @@ using LocalServer.Game.Conversations;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.game.progression;
+
 public sealed class GrowthTests : ClientFixture
 {
     private const int RED_CHIP = 3101;

@@ -3,6 +3,8 @@ using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 using static ProtoC.DIRECTION;
 using static ProtoC.GEM_TYPE;
 
+namespace Game.Tests.game.progression;
+
 public sealed class MopanControlTests : PartyFixture
 {
     private const uint DOT = 1;

@@ -9,6 +9,8 @@ using game.ui.common;
 using LocalServer.Game.Conversations;
 using static ProtoC;
 
+namespace Game.Tests.game.progression;
+
 public sealed class TalentTests : ClientFixture
 {
     private const int WARDEN_SWORD_RULE = 3;

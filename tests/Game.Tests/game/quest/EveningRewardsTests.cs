@@ -5,6 +5,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.game.quest;
+
 /// <summary>An evening with nearly full bags: what the screens show is what the player gets.</summary>
 public sealed class EveningRewardsTests : ActivityFixture
 {

@@ -4,6 +4,8 @@ using static ProtoC;
 using static ProtoC.QuestObjectType;
 using static TestObjectives;
 
+namespace Game.Tests.game.quest;
+
 /// <summary>Objectives that count what the hero does on a floor.</summary>
 public sealed class FloorObjectiveTests : LiveHudFixture
 {

@@ -6,6 +6,8 @@ using static ProtoC;
 using static ProtoC.QuestObjectType;
 using static TestObjectives;
 
+namespace Game.Tests.game.quest;
+
 /// <summary>Objectives that count the events of real requests.</summary>
 public sealed class ObjectiveRoadTests : GuildFixture
 {

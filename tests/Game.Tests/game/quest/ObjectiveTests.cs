@@ -18,6 +18,8 @@ using static ProtoC.QuestObjectType;
 using static ProtoC.QuestParamType;
 using static TestObjectives;
 
+namespace Game.Tests.game.quest;
+
 public sealed class ObjectiveTests : ScreenTest
 {
     private const uint WOLF = 1001;

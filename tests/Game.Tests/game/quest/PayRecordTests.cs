@@ -2,6 +2,8 @@ using brav;
 using brav.vrk.pay;
 using static ProtoC;
 
+namespace Game.Tests.game.quest;
+
 public sealed class PayRecordTests : ScreenTest
 {
     [Theory]

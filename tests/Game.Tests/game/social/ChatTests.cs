@@ -8,6 +8,8 @@ using game.ui.uidata.chat;
 using LocalServer.Game.Conversations;
 using static ProtoC;
 
+namespace Game.Tests.game.social;
+
 public sealed class ChatTests : SocialFixture
 {
     private const string REPORT = UIPaths.BATTLE + "/Liantian_bg/Report/";

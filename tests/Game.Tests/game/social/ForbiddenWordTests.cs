@@ -1,6 +1,8 @@
 using brav.vrk.battle.fwordsensor;
 using brav.vrk.common;
 
+namespace Game.Tests.game.social;
+
 public sealed class ForbiddenWordTests : GameFixture
 {
     [Theory]

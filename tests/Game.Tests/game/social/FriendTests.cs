@@ -2,6 +2,8 @@ using brav.ui;
 using brav.vrk.swapName.command;
 using static ProtoC;
 
+namespace Game.Tests.game.social;
+
 public sealed class FriendTests : SocialFixture
 {
     private const string PANEL = UIPaths.BATTLE + "/FriendsUI/";

@@ -3,6 +3,8 @@ using game.ui.uidata.raid;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.game.social;
+
 public sealed class MailTests : ClientFixture
 {
     private const string WINDOW = UIPaths.MAIL + "/Window/";

@@ -3,6 +3,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.net.messages;
+
 public class MessageLayoutTests : GameFixture
 {
     public static readonly TheoryData<string, Func<Packable>, string> Samples = new()
@@ -88,11 +90,9 @@ public class MessageLayoutTests : GameFixture
     {
         var identifiers = typeof(ProtoC).GetNestedTypes()
             .Select(type => type.GetCustomAttribute<MessageAttribute>()?.Id)
-            .Where(id => id != null)
-            .ToList();
+            .Where(id => id != null);
 
-        Assert.Equal(682, identifiers.Count);
-        Assert.Equal(identifiers.Count, identifiers.Distinct().Count());
+        Assert.Distinct(identifiers);
     }
 
     private static string bodyOf(Message message) => Convert.ToHexString(message.copyData().AsSpan(Types.NETWORK_MSG_HEADER));

@@ -7,6 +7,8 @@ using lumo.pyxo;
 using static lumo.pyxo.SessionC.LINK_STATE;
 using static ProtoC;
 
+namespace Game.Tests.net.session;
+
 public class BattleSessionTests : SessionFixture
 {
     private readonly List<string> m_events = [];

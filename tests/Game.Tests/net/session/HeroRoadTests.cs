@@ -8,6 +8,8 @@ using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.net.session;
+
 /// <summary>What happens to a lone hero on the floors: what it carries along, its revivals and the end of its run.</summary>
 public sealed class HeroRoadTests : ClientFixture
 {

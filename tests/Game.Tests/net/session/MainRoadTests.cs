@@ -6,6 +6,8 @@ using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
+namespace Game.Tests.net.session;
+
 /// <summary>The real client on the way from the camp through the floors and home, with everything that can interrupt it.</summary>
 public sealed class MainRoadTests : ClientFixture
 {

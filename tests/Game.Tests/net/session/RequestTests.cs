@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.net;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.net.session;
+
 /// <summary>The round trip of a request from its command to the server and back.</summary>
 public class RequestTests : SessionFixture
 {

@@ -8,6 +8,8 @@ using static brav.vrk.account.Account;
 using static ProtoC;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
+namespace Game.Tests.net.session;
+
 /// <summary>The session's commands when the server refuses, doesn't answer or sends something unexpected.</summary>
 public sealed class SessionCommandTests : ClientFixture
 {

@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.team;
 using static ProtoC;
 using static ProtoC.ActionType;
 
+namespace Game.Tests.net.session;
+
 /// <summary>The real client on a floor with a scripted second player.</summary>
 public sealed class TeamRoadTests : ClientFixture
 {

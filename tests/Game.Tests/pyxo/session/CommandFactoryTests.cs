@@ -1,5 +1,7 @@
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo.session;
+
 public class CommandFactoryTests : GameFixture
 {
     [Fact]

@@ -1,5 +1,7 @@
 using lumo.pyxo;
 
+namespace Game.Tests.pyxo.session;
+
 /// <summary>Framing, scrambling and pings, without a network.</summary>
 public class FrameTests : GameFixture
 {

@@ -1,6 +1,8 @@
 using lumo.pyxo;
 using static lumo.pyxo.SessionC.LINK_STATE;
 
+namespace Game.Tests.pyxo.session;
+
 public class SessionBankTests : SessionFixture
 {
     [Fact]

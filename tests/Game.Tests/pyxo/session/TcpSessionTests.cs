@@ -3,6 +3,8 @@ using brav.conf;
 using lumo.pyxo;
 using static lumo.pyxo.SessionC.LINK_STATE;
 
+namespace Game.Tests.pyxo.session;
+
 public class TcpSessionTests : SessionFixture
 {
     [Fact]

@@ -5,6 +5,8 @@ using lumo.pyxo;
 using lumo.pyxo.udp;
 using static lumo.pyxo.SessionC.LINK_STATE;
 
+namespace Game.Tests.pyxo.session;
+
 public sealed class UdpSessionTests : GameFixture
 {
     private const string CONV = "44332211";

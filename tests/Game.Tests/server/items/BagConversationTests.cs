@@ -4,6 +4,8 @@ using static ProtoC.BAG_TYPE;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static SampleItems;
 
+namespace Game.Tests.server.items;
+
 public sealed class BagConversationTests : ItemServerFixture
 {
     [Theory]

@@ -4,6 +4,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static SampleItems;
 
+namespace Game.Tests.server.items;
+
 public sealed class EquipConversationTests : ItemServerFixture
 {
     private Item.BODY.Equip Piece => At(Bag(0))!.body.equip;

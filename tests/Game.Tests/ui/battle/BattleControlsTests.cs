@@ -6,6 +6,8 @@ using lumo.math;
 using static ProtoC;
 using static ProtoC.ActionType;
 
+namespace Game.Tests.ui.battle;
+
 public sealed class BattleControlsTests : BattleScreenTest
 {
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";

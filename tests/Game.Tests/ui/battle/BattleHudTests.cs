@@ -11,6 +11,8 @@ using game.ui.uidata.battle;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.ui.battle;
+
 public sealed class BattleHudTests : BattleScreenTest
 {
     [Theory]

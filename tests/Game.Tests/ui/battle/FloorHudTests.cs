@@ -3,6 +3,8 @@ using Engine.Input;
 using Engine.Widgets;
 using static ProtoC;
 
+namespace Game.Tests.ui.battle;
+
 public sealed class FloorHudTests : LiveHudFixture
 {
     private const string MAP = HUD + "minimap/landscape/scaleRoot/";

@@ -5,6 +5,8 @@ using Engine.Input;
 using static ProtoC;
 using static ProtoC.ActionType;
 
+namespace Game.Tests.ui.battle;
+
 /// <summary>The panels and bottom tips of a team, with a scripted second player.</summary>
 public sealed class TeamHudTests : LiveHudFixture
 {

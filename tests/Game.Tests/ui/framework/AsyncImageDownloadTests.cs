@@ -4,6 +4,8 @@ using Engine.Widgets;
 using game.ui.common;
 using LocalServer.Web;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class AsyncImageDownloadTests : ScreenTest
 {
     private readonly WebServer web = new(port: 0);

@@ -2,6 +2,8 @@ using brav.audio;
 using Engine;
 using Engine.Stage;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class AudioTests : ScreenTest
 {
     private static AudioSource source(string player) => World.Find(player)!.Get<AudioSource>()!;

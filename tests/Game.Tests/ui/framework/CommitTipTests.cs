@@ -4,6 +4,8 @@ using Engine.Widgets;
 using game.ui.common;
 using static game.ui.uidata.battle.CommitUIData;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class CommitTipTests : ScreenTest
 {
     private readonly List<string> answers = [];

@@ -6,6 +6,8 @@ using Engine.Widgets;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class LangLabelTests : ScreenTest
 {
     [Fact]

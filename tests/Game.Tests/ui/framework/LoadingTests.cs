@@ -6,6 +6,8 @@ using Engine.Widgets;
 using game.ui.uidata;
 using static ProtoC;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class LoadingTests : ScreenTest
 {
     [Fact]

@@ -5,6 +5,8 @@ using Engine;
 using Engine.Widgets;
 using game;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class NetworkTipTests : ScreenTest
 {
     private readonly Node tip;

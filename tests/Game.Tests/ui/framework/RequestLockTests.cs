@@ -1,6 +1,8 @@
 using brav.core;
 using brav.ui;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class RequestLockTests : ScreenTest
 {
     private sealed class Request : Command

@@ -2,6 +2,8 @@ using brav.ui;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class ToastTests : ScreenTest
 {
     private static Node place(string name) => CommonUIModule.getInstance().getUIDataByName("Common/Toast")!.Node.Find("info_" + name)!;

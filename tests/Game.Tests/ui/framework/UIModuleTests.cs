@@ -3,6 +3,8 @@ using brav.ui;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.framework;
+
 public sealed class UIModuleTests : ScreenTest
 {
     private static UIModule ui => UIModule.getInstance();

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.samples;
+
 /// <summary>Operates the sample scene of the components as a player would.</summary>
 public sealed class ComponentGalleryTests : ComponentTest
 {

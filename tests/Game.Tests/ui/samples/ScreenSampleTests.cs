@@ -6,6 +6,8 @@ using game.ui.samples;
 using game.ui.uidata.battle;
 using static ProtoC;
 
+namespace Game.Tests.ui.samples;
+
 /// <summary>Checks a sample of every screen in every language.</summary>
 public sealed class ScreenSampleTests : ScreenTest
 {

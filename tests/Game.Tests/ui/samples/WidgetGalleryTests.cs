@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.samples;
+
 /// <summary>Operates the sample scene without a window, as a player would.</summary>
 public sealed class WidgetGalleryTests : ScreenTest
 {

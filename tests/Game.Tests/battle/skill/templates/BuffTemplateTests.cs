@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.skill.templates;
+
 /// <summary>Buffs, attribute changes and unit states: whatever a template applies while it runs must be gone afterwards.</summary>
 public sealed class BuffTemplateTests : TemplateFixture
 {

@@ -4,6 +4,8 @@ using static ProtoC.ABILITY_CHANGE_TYPE;
 using static ProtoC.ABILITY_TYPE;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.battle.skill.templates;
+
 public sealed class DamageTemplateTests : TemplateFixture
 {
     public DamageTemplateTests()

@@ -2,6 +2,8 @@ using lumo.math;
 using brav.vrk.battle.logic.skill.templates;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill.templates;
+
 public sealed class ListenerTemplateTests : TemplateFixture
 {
     private const int LONG = 2000;

@@ -4,6 +4,8 @@ using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill.templates;
+
 public sealed class ShadowTests : TemplateFixture
 {
     private const ushort SLASH = 1;

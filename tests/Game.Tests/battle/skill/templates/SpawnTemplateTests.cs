@@ -3,6 +3,8 @@ using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill.templates;
+
 public sealed class SpawnTemplateTests : TemplateFixture
 {
     [Theory]

@@ -1,6 +1,8 @@
 using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.templates;
 
+namespace Game.Tests.battle.skill.templates;
+
 public sealed class TemplateFormatTests : GameFixture
 {
     [Fact]

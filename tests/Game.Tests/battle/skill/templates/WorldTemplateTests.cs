@@ -5,6 +5,8 @@ using brav.vrk.item;
 using lumo.math;
 using static ProtoC;
 
+namespace Game.Tests.battle.skill.templates;
+
 /// <summary>Costs, doors, and changes that have to end with their unit or their battle.</summary>
 public sealed class WorldTemplateTests : TemplateFixture
 {

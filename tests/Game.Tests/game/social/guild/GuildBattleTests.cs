@@ -5,6 +5,8 @@ using game.ui.uidata.battle;
 using LocalServer.Game;
 using Account = brav.vrk.account.Account;
 
+namespace Game.Tests.game.social.guild;
+
 public sealed class GuildBattleTests : GuildFixture
 {
     private const string BATTLE = PAGES + "Battle/";

@@ -5,6 +5,8 @@ using game.ui.uidata.guild;
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.game.social.guild;
+
 public sealed class GuildGrowthTests : GuildFixture
 {
     private const string DONATION = PAGES + "Main/Donation/";

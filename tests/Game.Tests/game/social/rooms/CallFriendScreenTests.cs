@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using static ProtoC;
 
+namespace Game.Tests.game.social.rooms;
+
 public sealed class CallFriendScreenTests : RoomFixture
 {
     private const string AREA = UIPaths.CALL_FRIEND + "/Info/Invite/bg/InviteArea/";

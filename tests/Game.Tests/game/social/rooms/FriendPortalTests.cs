@@ -5,6 +5,8 @@ using game.ui.uidata.bag;
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.game.social.rooms;
+
 /// <summary>A friend joins a running raid.</summary>
 public sealed class FriendPortalTests : RoomFixture
 {

@@ -6,6 +6,8 @@ using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.DIFFICULTY_TYPE;
 using static TestObjectives;
 
+namespace Game.Tests.game.social.rooms;
+
 /// <summary>Hunts and challenges, from their lobby to their rewards.</summary>
 public sealed class HuntTests : RoomFixture
 {

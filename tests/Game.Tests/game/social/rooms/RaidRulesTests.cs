@@ -5,6 +5,8 @@ using game.ui.uidata.mpraid.fubenend;
 using game.ui.uidata.raid;
 using static ProtoC;
 
+namespace Game.Tests.game.social.rooms;
+
 public sealed class RaidRulesTests : ScreenTest
 {
     // 5 January 2026 was a Monday.

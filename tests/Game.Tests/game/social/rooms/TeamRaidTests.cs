@@ -5,6 +5,8 @@ using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.DIFFICULTY_TYPE;
 
+namespace Game.Tests.game.social.rooms;
+
 /// <summary>Instances: the team room, the choice of the level, the end screen and the rewards.</summary>
 public sealed class TeamRaidTests : RoomFixture
 {

@@ -6,6 +6,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
 
+namespace Game.Tests.game.social.rooms;
+
 /// <summary>The room in which two players gather for a dungeon floor.</summary>
 public sealed class TeamRoomTests : RoomFixture
 {

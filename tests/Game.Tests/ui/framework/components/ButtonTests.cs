@@ -5,6 +5,8 @@ using Engine.Widgets;
 using game.ui.common;
 using game.ui.common.button;
 
+namespace Game.Tests.ui.framework.components;
+
 /// <summary>A button that records its touch events.</summary>
 public sealed class SampleButton : BaseButton
 {

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.framework.components;
+
 /// <summary>Two slots with draggable items, left and right, and a wall that accepts no drops.</summary>
 public sealed class DragDropTests : ComponentTest
 {

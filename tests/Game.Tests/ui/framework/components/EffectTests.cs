@@ -5,6 +5,8 @@ using Engine.Stage;
 using Engine.Widgets;
 using game.ui.common;
 
+namespace Game.Tests.ui.framework.components;
+
 public sealed class EffectTests : ComponentTest
 {
     [Fact]

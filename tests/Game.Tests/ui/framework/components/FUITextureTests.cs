@@ -1,6 +1,8 @@
 using brav.resource;
 using Engine;
 
+namespace Game.Tests.ui.framework.components;
+
 /// <summary>Large pictures are loaded from bundles, which are reference counted.</summary>
 public sealed class FUITextureTests : AssetTest
 {

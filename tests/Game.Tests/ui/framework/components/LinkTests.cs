@@ -8,6 +8,8 @@ using game;
 using game.ui.common;
 using game.ui.common.input;
 
+namespace Game.Tests.ui.framework.components;
+
 public sealed class LinkTests : ComponentTest
 {
     [Fact]

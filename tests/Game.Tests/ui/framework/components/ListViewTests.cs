@@ -1,6 +1,8 @@
 using Engine;
 using game.ui.common;
 
+namespace Game.Tests.ui.framework.components;
+
 public sealed class ListViewTests : ComponentTest
 {
     private static readonly List<string> g_calls = [];

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Widgets;
 
+namespace Game.Tests.ui.framework.components;
+
 public sealed class WrapScrollListTests : ComponentTest
 {
     private const int ROW = 100;

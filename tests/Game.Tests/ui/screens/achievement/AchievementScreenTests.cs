@@ -11,6 +11,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.achievement;
+
 /// <summary>Quests, achievements and the season pass, played against the local server.</summary>
 public sealed class AchievementScreenTests : ClientFixture
 {

@@ -3,6 +3,8 @@ using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.QuestObjectType;
 using static TestObjectives;
 
+namespace Game.Tests.ui.screens.activity;
+
 public sealed class ActivityInstanceTests : ActivityFixture
 {
     protected override bool skipsSignIn => true;

@@ -6,6 +6,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.activity;
+
 public sealed class ActivityScreenTests : ActivityFixture
 {
     private const string BATTLE = PAGES + "Battle/";

@@ -6,6 +6,8 @@ using game.ui.samples;
 using game.ui.uidata.activity;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.activity;
+
 public sealed class ActivityStateTests : ScreenTest
 {
     public ActivityStateTests() => SamplePlayer.inCamp();

@@ -5,6 +5,8 @@ using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.activity;
+
 public sealed class LotteryTests : ActivityFixture
 {
     private const string GRID = PAGES + "LeTou/";

@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.activity;
+
 public sealed class SignTests : ActivityFixture
 {
     private const string PANEL = UIPaths.SIGN + "/SignIn/";

@@ -9,6 +9,8 @@ using LocalServer.Game.Conversations;
 using static ProtoC;
 using static ProtoC.TUTORIAL_FLAG;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class AmuletScreenTests : BagScreenFixture
 {
     private const int RED_CHIP = 3101;

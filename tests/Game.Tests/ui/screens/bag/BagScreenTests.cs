@@ -9,6 +9,8 @@ using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static SampleItems;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class BagScreenTests : BagScreenFixture
 {
     [Fact]

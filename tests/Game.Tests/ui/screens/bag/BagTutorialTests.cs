@@ -7,6 +7,8 @@ using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 using static ProtoC.TUTORIAL_FLAG;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
 {
     private const int PRACTICE_SWORD = 18, NOVICE_SWORD = 19, NOVICE_SHOES = 163; // generation rules

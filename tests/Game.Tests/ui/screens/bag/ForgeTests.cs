@@ -5,6 +5,8 @@ using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
 using static SampleItems;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class ForgeTests : ShopFixture
 {
     private const string FORGE = SCREEN + "ForgeEquip/";

@@ -5,6 +5,8 @@ using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
 using static SampleItems;
 
+namespace Game.Tests.ui.screens.bag;
+
 /// <summary>The smith's operations, by touches against the local server.</summary>
 public sealed class SmithTests : BagScreenFixture
 {

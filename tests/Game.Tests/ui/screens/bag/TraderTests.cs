@@ -9,6 +9,8 @@ using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class TraderTests : ShopFixture
 {
     private const string SHOP = SCREEN + "Shop/";

@@ -6,6 +6,8 @@ using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
 using static SampleItems;
 
+namespace Game.Tests.ui.screens.bag;
+
 public sealed class WareHouseTests : BagScreenFixture
 {
     private const string WAREHOUSE = SCREEN + "WareHouse/Bag_Bg/";

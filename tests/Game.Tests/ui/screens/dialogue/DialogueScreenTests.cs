@@ -3,6 +3,8 @@ using Engine.Input;
 using game;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.dialogue;
+
 /// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
 public sealed class DialogueScreenTests : LiveHudFixture
 {

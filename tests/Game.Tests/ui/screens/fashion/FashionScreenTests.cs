@@ -6,6 +6,8 @@ using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.fashion;
+
 public sealed class FashionScreenTests : ClientFixture
 {
     private const string SCREEN = UIPaths.FASHION + "/Content/";

@@ -1,5 +1,7 @@
 using game.ui.uidata;
 
+namespace Game.Tests.ui.screens.login;
+
 public sealed class AnnouncementTests : GameFixture
 {
     [Theory]

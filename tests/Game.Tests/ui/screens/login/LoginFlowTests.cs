@@ -11,6 +11,8 @@ using game.ui.uidata;
 using LocalServer.Game;
 using static game.ui.uidata.LoginUIData;
 
+namespace Game.Tests.ui.screens.login;
+
 /// <summary>From the login screen to the camp by touch, and the refusals on the way.</summary>
 public sealed class LoginFlowTests : ClientFixture
 {

@@ -9,6 +9,8 @@ using game.ui.uidata.mall;
 using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.mall;
+
 public sealed class MallTests : ShopFixture
 {
     private const string MALL = UIPaths.SHOPPING_MALL + "/";

@@ -12,6 +12,8 @@ using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.TUTORIAL_FLAG;
 
+namespace Game.Tests.ui.screens.mokuai;
+
 public sealed class MokuaiScreenTests : MokuaiScreenFixture
 {
     private const string DECOMPOSE = SCREEN + "Mopan_Bag/MokuaiExp/";

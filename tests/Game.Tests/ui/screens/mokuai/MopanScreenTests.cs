@@ -7,6 +7,8 @@ using LocalServer.Game;
 using static game.ui.uidata.mokuai.MokuaiUIData;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.mokuai;
+
 public sealed class MopanScreenTests : MokuaiScreenFixture
 {
     private const string PLANS = SCREEN + "MoPan_Area/PresetPlan/";

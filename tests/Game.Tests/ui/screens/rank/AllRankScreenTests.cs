@@ -4,6 +4,8 @@ using brav.vrk.guild.command;
 using static game.ui.uidata.rank.AllRankUIData;
 using static ProtoC.WEAPON_COMBINED_TYPE;
 
+namespace Game.Tests.ui.screens.rank;
+
 public sealed class AllRankScreenTests : ClientFixture
 {
     private const string SCREEN = UIPaths.ALL_RANK + "/";

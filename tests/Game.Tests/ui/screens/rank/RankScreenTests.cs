@@ -9,6 +9,8 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.WEAPON_COMBINED_TYPE;
 
+namespace Game.Tests.ui.screens.rank;
+
 public sealed class RankScreenTests : ClientFixture
 {
     private const string FLOORS = UIPaths.FLOOR_RANK + "/";

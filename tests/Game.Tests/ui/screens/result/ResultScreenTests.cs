@@ -6,6 +6,8 @@ using game.ui.uidata.selectPlayMode;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
+namespace Game.Tests.ui.screens.result;
+
 public sealed class ResultScreenTests : ClientFixture
 {
     private const string END = UIPaths.BATTLE_END + "/";

@@ -3,6 +3,8 @@ using brav.ui;
 using Engine.Widgets;
 using LocalServer;
 
+namespace Game.Tests.ui.screens.setting;
+
 public sealed class SettingScreenTests : LiveHudFixture
 {
     private const string SETTINGS = UIPaths.SETTING + "/";

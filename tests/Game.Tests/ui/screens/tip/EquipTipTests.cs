@@ -6,6 +6,8 @@ using Engine.Widgets;
 using game.ui.uidata.bag;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class EquipTipTests : ClientFixture
 {
     private const string TIPS = "VRK/TipUI/Container/Anchor/";

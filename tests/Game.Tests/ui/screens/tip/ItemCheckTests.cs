@@ -8,6 +8,8 @@ using game.ui.uidata.bag;
 using static ProtoC;
 using static ProtoC.DRAWING_FORGE_COST_TYPE;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class ItemCheckTests : ScreenTest
 {
     private const int ORE = SampleItems.IronOre; // the sample player carries 20

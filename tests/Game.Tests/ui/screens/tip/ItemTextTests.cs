@@ -2,6 +2,8 @@ using game.ui.uidata.bag;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class ItemTextTests : SampleContent
 {
     private static ItemAttr attr(params (BATTLE_ATTRIBUTE_TYPE type, int value)[] parts) => new()

@@ -3,6 +3,8 @@ using brav.vrk.item;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 
+namespace Game.Tests.ui.screens.tip;
+
 /// <summary>The buttons on tips that lead to a panel of the bag screen.</summary>
 public sealed class TipButtonTests : BagScreenFixture
 {

@@ -11,6 +11,8 @@ using game.ui.uidata.handbook;
 using game.ui.uidata.talent;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.tip;
+
 /// <summary>Shows the tip of every table row near a corner of the screen.</summary>
 [Trait("Category", "Slow")]
 public sealed class TipContentTests : ScreenTest

@@ -1,6 +1,8 @@
 using brav.ui;
 using game.ui.samples;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class TipLifetimeTests : ScreenTest
 {
     private const string MALL = "VRK/ShoppingMall";

@@ -13,6 +13,8 @@ using game.ui.uidata.talent;
 using static ProtoC;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class TipScreenTests : ScreenTest
 {
     private const string TIPS = "VRK/TipUI/Container/Anchor/";

@@ -5,6 +5,8 @@ using Engine.Widgets;
 using game.ui.uidata.bag;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.tip;
+
 public sealed class TipTests : TableFixture
 {
     private const string FRAME = """

@@ -5,6 +5,8 @@ using Engine.Widgets;
 using game.ui.common;
 using game.ui.uidata.tutorial;
 
+namespace Game.Tests.ui.screens.tutorial;
+
 public sealed class TutorialTests : ScreenTest
 {
     private readonly List<string> heard = [];

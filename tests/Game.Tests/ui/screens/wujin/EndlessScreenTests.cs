@@ -3,6 +3,8 @@ using brav.vrk.battle.logic.net.command;
 using Engine;
 using static ProtoC;
 
+namespace Game.Tests.ui.screens.wujin;
+
 public sealed class EndlessScreenTests : RecordedBattleFixture
 {
     private const string SCREEN = UIPaths.ENDLESS + "/";
