@@ -19,6 +19,8 @@ public sealed class GetBoPiDataCommand : SessionCommand
 /// <summary>A request for more hunter's knives. A refusal changes nothing and lets the queue go on.</summary>
 public abstract class BoPiCountCommand : SessionCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected void store(ushort code, int count)
     {
         if (code == 0)

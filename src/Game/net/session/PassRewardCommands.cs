@@ -9,6 +9,8 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Takes the reward of a passed hunt and queues its popup.</summary>
 public class HuntingPassRewardCommand(uint raidID) : ItemCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute()
     {
         items.serverRewardData.clear();

@@ -11,6 +11,9 @@ public abstract class RetryingCommand : SessionCommand
 
     public override bool needRoutine => true;
 
+    /// <summary>The command says itself when it gives up.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         // The battle module queues the same command again after a lost connection.

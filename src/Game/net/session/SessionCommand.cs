@@ -11,7 +11,7 @@ public abstract class SessionCommand : Command
 
     protected static Character? character => GameDataCenter.getInstance().currentCharacter;
 
-    /// <summary>Whether a refusal with this code belongs to ordinary play, so that the player needs no notice of it.</summary>
+    /// <summary>Whether a refusal with this code needs no general notice: nothing has failed for the player, or the screens tell what has.</summary>
     protected virtual bool expectsRefusal(int code) => false;
 
     /// <summary>Shows a short toast in the middle of the screen.</summary>

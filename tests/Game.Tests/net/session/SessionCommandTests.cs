@@ -35,11 +35,13 @@ public sealed class SessionCommandTests : ClientFixture
     }
 
     [Fact]
-    public void Every_refusal_is_reported_once()
+    public void A_refusal_is_reported_once_unless_nothing_has_failed()
     {
-        run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, bagIndex: 0, pos: 9, uuid: "", needLock: true));
+        run(new DropItemCommand((byte)BAG_TYPE.BT_BAG, bagIndex: 0, pos: 9, count: 1));
         Assert.Equal("操作失败", lastToast);
         run(new AddFriendCommand("nobody"));
+        Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);
+        run(new MoveItemCommand((byte)BAG_TYPE.BT_BAG, 0, 9, (byte)BAG_TYPE.BT_BAG, 0, 10));
         Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);
     }
 

@@ -106,6 +106,8 @@ public sealed class SaveEquipFashionDataCommand(List<EquipFashionData> fashions)
 /// <summary>Turns a fashion item from the bags into an owned fashion.</summary>
 public sealed class UseFashionItemCommand(int bagIndex, int pos) : ItemCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute() => session.sendUseFashionReq(bagIndex, pos);
 
     protected override void registerCommand() => onAnswer<P_SC_UseFashionItem_Ack>(ack =>

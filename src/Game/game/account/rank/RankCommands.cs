@@ -7,6 +7,8 @@ public sealed class GetFloorRankCommand : CountedLoadCommand
 {
     private readonly List<FloorRankData> m_datas = [];
 
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         m_datas.Clear();
@@ -81,6 +83,8 @@ public sealed class GetWeaponRankCommand(byte weaponType) : SingleAnswerCommand<
 /// <summary>Loads a ranked player's look, equipment and skills. A refusal raises no event.</summary>
 public sealed class QueryRankUserCommand(uint userID, byte charIndex) : SingleAnswerCommand<P_SC_QueryRankUserData_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.queryUserData(userID, charIndex);
 
     protected override void handle(P_SC_QueryRankUserData_Ack ack)

@@ -4,6 +4,9 @@ namespace brav.vrk.item.command;
 
 public sealed class LockEquipCommand(byte bagType, int bagIndex, int pos, string uuid, bool needLock) : ItemCommand
 {
+    /// <summary>The lock on the screen shows what holds.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute() => session.LockEquipReq(bagType, bagIndex, pos, uuid, needLock);
 
     protected override void registerCommand() => onAnswer<P_SC_LockItem_Ack>(ack => onResult(ack.code, ack.itemVersion));

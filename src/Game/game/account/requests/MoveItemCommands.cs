@@ -4,6 +4,9 @@ namespace brav.vrk.item.command;
 
 public class MoveItemCommand(byte fromBagType, int fromBagIndex, int fromPos, byte toBagType, int toBagIndex, int toPos) : ItemCommand
 {
+    /// <summary>Later moves of a gesture can be without an object, such as the rest of a stack that an earlier one has filled up.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute() =>
         sendInBattle(() => session.sendMoveItemReq(fromBagType, fromBagIndex, fromPos, toBagType, toBagIndex, toPos));
 

@@ -14,6 +14,9 @@ public abstract class BuyGoodsCommand(byte shopType, uint shopID, uint goodsID, 
     protected readonly uint m_goodsID = goodsID;
     protected readonly uint m_buyCount = buyCount;
 
+    /// <summary>The shops show the outcome in their own ways.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute() => session.sendBuyCommodityReq(shopType, (int)m_shopID, m_goodsID, (int)m_buyCount);
 
     protected override void registerCommand() => onAnswer<P_SC_BuyGoods_Ack>(ack =>

@@ -31,6 +31,8 @@ public class TakeAchievementRewardCommand(uint achievementID) : ItemCommand
 {
     protected readonly uint m_achievementID = achievementID;
 
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute()
     {
         items.serverRewardData.clear();

@@ -15,6 +15,8 @@ public abstract class ProgressReport<TSelf> : SessionCommand where TSelf : Progr
 
     private QuestObject m_questObject;
 
+    protected override bool expectsRefusal(int code) => true;
+
     public static TSelf create() => ClassObjectPool<TSelf>.getInstance().get();
 
     public TSelf init(QuestObject objective)

@@ -32,6 +32,8 @@ public sealed class TakeQuestRewardCommand(uint questID) : ItemCommand
 {
     private Quest? quest => character?.quest.findQuest(questID);
 
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute()
     {
         items.serverRewardData.clear();

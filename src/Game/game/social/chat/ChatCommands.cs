@@ -47,6 +47,8 @@ public sealed class GetBlackListReqCommand : CountedLoadCommand
 
 public sealed class AddBlackListReqCommand(ChatUser user) : SingleAnswerCommand<P_SC_AddBlackList_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.addBlackList(new P_CS_AddBlackList_Req { data = user });
 
     protected override void handle(P_SC_AddBlackList_Ack ack)
@@ -58,6 +60,8 @@ public sealed class AddBlackListReqCommand(ChatUser user) : SingleAnswerCommand<
 
 public sealed class RemoveBlackListReqCommand(ChatUser user) : SingleAnswerCommand<P_SC_RemoveBlackList_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.rmvBlackList(new P_CS_RemoveBlackList_Req { data = user });
 
     protected override void handle(P_SC_RemoveBlackList_Ack ack)

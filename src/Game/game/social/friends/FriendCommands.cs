@@ -56,6 +56,10 @@ public sealed class UpdateFriendCommand(bool openPanel = false) : CountedLoadCom
 /// <param name="successText">Shown if the server has passed the request on.</param>
 public sealed class AddFriendCommand(UTF8String nickname, LangText? successText = null) : SingleAnswerCommand<P_SC_AddFriend_Ack>
 {
+    private const int LIST_FULL = 4;
+
+    protected override bool expectsRefusal(int code) => code == LIST_FULL;
+
     protected override void send() => session.addFriend(nickname);
 
     protected override void handle(P_SC_AddFriend_Ack ack)
@@ -78,6 +82,8 @@ public sealed class AddFriendCommand(UTF8String nickname, LangText? successText 
 /// <param name="accept">1 accepts the user's friend request, 0 refuses it.</param>
 public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnswerCommand<P_SC_ConfirmFriend_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.confirmFriend(accept, userID);
 
     protected override void handle(P_SC_ConfirmFriend_Ack ack)
@@ -98,6 +104,8 @@ public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnsw
 
 public sealed class DeleteFriendCommand(uint userID) : SingleAnswerCommand<P_SC_DeleteFriend_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.deleteFriend(userID);
 
     protected override void handle(P_SC_DeleteFriend_Ack ack)

@@ -84,6 +84,8 @@ public sealed class BattleIdleCommand(Battle battle) : SessionCommand
 
     private FrameSynchr frame => battle.frame;
 
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         // The player may have left while this waited in the queue.

@@ -139,6 +139,8 @@ public sealed class CharacterLogoutCommand(bool isClosing = false) : SessionComm
 /// <summary>Asks which character the player returns to after a guild battle.</summary>
 public sealed class ChangeRecordSelectCharacterIndexCommand : SessionCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         session.doChangeRecordSelectCharacter();

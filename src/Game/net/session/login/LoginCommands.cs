@@ -9,6 +9,9 @@ public abstract class LoginCommandBase : SessionCommand
     /// <summary>The answer's code for an account that is signed in elsewhere.</summary>
     protected const int REPEAT_LOGIN = 6;
 
+    /// <summary>Every refusal has a text or a dialog of its own.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         doSendLoginRequest();
@@ -82,6 +85,8 @@ public sealed class SarvidoLoginCommand(string? token) : LoginCommandBase
 
 public sealed class CreateAccountCommand(string username, string password, string version) : SessionCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         session.doCreateAccount(username, HashUtils.md5hash(password), version);

@@ -10,6 +10,8 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Enters a world, which gives the account its characters and its token.</summary>
 public sealed class SelectWorldCommand(int worldID, byte topDifficult, byte topLevel) : SessionCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     /// <summary>Resumes the battle that the server still holds for the player, or goes to the character screen.</summary>
     public static void queueNextScreen()
     {

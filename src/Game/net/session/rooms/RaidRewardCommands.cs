@@ -66,6 +66,8 @@ public sealed class InstanceResultCommand(uint raidID, byte level, int score) : 
 
     public override bool needRoutine => true;
 
+    protected override bool expectsRefusal(int code) => true;
+
     /// <summary>Reports a passed floor, if it belongs to a raid and the account has no other reward waiting.</summary>
     public static void sendFor(Battle battle)
     {
@@ -151,6 +153,8 @@ public sealed class ResetInstanceRewardCommand : RaidRewardLoadCommand
 /// <summary>Claims the pending reward, which the server sends by mail.</summary>
 public class TakeInstanceRewardCommand : ItemCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute() => session.requestTakeInstanceReward();
 
     protected override void registerCommand() => onAnswer<P_SC_TakeInstanceReward_Ack>(ack =>

@@ -11,6 +11,9 @@ public abstract class RoomCommand : SessionCommand
 {
     protected static ChallengeRoomControl rooms => character!.challengeRoomControl;
 
+    /// <summary>The room screens have texts for the codes that concern the player.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected static void raise<T>(int code) where T : RoomAnswerEvent, new() => EventModule.raise<T>(e => e.code = code);
 
     protected static void raise<T>(int code, BattleUnit hero) where T : HeroRoomAnswerEvent, new() =>
@@ -98,9 +101,6 @@ public sealed class JoinRoomCommand(int roomID, string password, CharacterDataDe
 /// <summary>Sends nothing once the room's battle has started.</summary>
 public sealed class LeaveRoomCommand : RoomCommand
 {
-    /// <summary>A second tap asks to leave a room that is left already.</summary>
-    protected override bool expectsRefusal(int code) => character == null || !rooms.hasRoom();
-
     public override void start()
     {
         if (character == null || rooms.isBattleStart())
@@ -136,7 +136,7 @@ public sealed class KickUserCommand(int pos) : RoomCommand
 }
 
 /// <summary>Chooses the room's floor. The result arrives as a room update, so the answer's code doesn't matter.</summary>
-public sealed class ChangeRoomDataCommand(int roomID, byte difficulty, int floor) : SessionCommand
+public sealed class ChangeRoomDataCommand(int roomID, byte difficulty, int floor) : RoomCommand
 {
     public override void start()
     {

@@ -6,6 +6,8 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Loads the owner of the team room and who is ready.</summary>
 public sealed class GetBattleDataCommand : SessionCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     public override void start()
     {
         session.requestGetBattleData();
@@ -119,7 +121,7 @@ public sealed class QuickJoinMPRaidBattleCommand(uint raidID) : SessionCommand
 {
     public const ushort NO_ROOM = 2;
 
-    protected override bool expectsRefusal(int code) => code == NO_ROOM;
+    protected override bool expectsRefusal(int code) => true;
 
     public override void start()
     {

@@ -14,6 +14,9 @@ public abstract class ValidatorCommand : SessionCommand
 
     public override string ToString() => GetType().Name;
 
+    /// <summary>Nobody watches a validator, and most of the time there is nothing to validate.</summary>
+    protected override bool expectsRefusal(int code) => true;
+
     protected static void trace(string step) => validator.addDebugLog(VALIDATE_LOG_TYPE.VLT_DEBUG, step);
 
     /// <summary>Opens a battle that was built from its record. It starts paused.</summary>

@@ -28,6 +28,8 @@ public sealed class LoadGrowthCommand : SessionCommand
 /// <summary>Loads which funds the account has bought.</summary>
 public sealed class GetBuyGrowthFundData : SingleAnswerCommand<P_SC_GetBuyGrowthFundData_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.doGetBuyGrowthFundData();
 
     protected override void handle(P_SC_GetBuyGrowthFundData_Ack ack)
@@ -58,6 +60,8 @@ public class TakeGrowthRewardCommand(uint growthID, byte objIndex) : ItemCommand
 {
     protected readonly uint m_growthID = growthID;
     protected readonly byte m_objIndex = objIndex;
+
+    protected override bool expectsRefusal(int code) => true;
 
     protected override void excute()
     {

@@ -78,6 +78,8 @@ public sealed class PassActivityInstanceCommand(ushort activityID, int rank) : S
 /// <param name="rank">The rank, or 0 for participation only.</param>
 public class TakeActivityInstanceRewardCommand(ushort activityID, int rank) : ItemCommand
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void excute()
     {
         items.serverRewardData.clear();

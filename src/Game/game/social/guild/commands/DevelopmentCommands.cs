@@ -5,6 +5,8 @@ namespace brav.vrk.guild.command;
 /// <param name="type">The number of donations that the player has made today.</param>
 public sealed class GuildDonateCommand(byte type) : GuildCommand<P_SC_GuildDonate_Ack>
 {
+    protected override bool expectsRefusal(int code) => true;
+
     protected override void send() => session.sendGuildDonate(type);
 
     protected override void handle(P_SC_GuildDonate_Ack ack) => EventModule.raise<FinishGuildDonateEvent>(e => e.errCode = ack.code);
