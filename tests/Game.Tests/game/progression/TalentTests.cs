@@ -14,6 +14,7 @@ namespace Game.Tests.game.progression;
 public sealed class TalentTests : ClientFixture
 {
     private const int WARDEN_SWORD_RULE = 3;
+    private const int RARE_SWORD_RULE = 5;
     private const uint WARDEN_SWORD = 1001;
     private const uint WARDEN_SWORD_ENTRY = 2;
     private const int WARDEN_HELMET_RULE = 122;
@@ -178,7 +179,7 @@ public sealed class TalentTests : ClientFixture
     [Theory]
     [InlineData(1, 9, BATTLE_ATTRIBUTE_TYPE.FLAME_DMG_INCREASE, BURNING, KEEN)]
     [InlineData(2, 16, BATTLE_ATTRIBUTE_TYPE.FLASH_DMG_INCREASE, DRAINING)]
-    [InlineData(3, 26, BATTLE_ATTRIBUTE_TYPE.DARK_DMG_INCREASE, KEEN, KEEN, BURNING, DRAINING)]
+    [InlineData(3, 26, BATTLE_ATTRIBUTE_TYPE.DARK_DMG_INCREASE, KEEN, BURNING, DRAINING)]
     public void A_mastery_gives_more_to_a_hero_with_its_affixes(byte tree, uint mastery, BATTLE_ATTRIBUTE_TYPE bonus, params uint[] affixes)
     {
         enterCamp();
@@ -190,16 +191,23 @@ public sealed class TalentTests : ClientFixture
         step(10);
         long before = hero.attribute.getRunAttribute(bonus);
         foreach (uint affix in affixes)
+            carrySword(RARE_SWORD_RULE, affix);
+        foreach (uint affix in affixes)
         {
             Assert.Equal(before, hero.attribute.getRunAttribute(bonus));
-            Item sword = ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!;
-            sword.body.equip.randomAffixList = [new() { affixID = affix, level = 5, data = new() { detailType = byte.MaxValue } }];
+            carrySword(WARDEN_SWORD_RULE, affix);
+        }
+
+        Assert.InRange(hero.attribute.getRunAttribute(bonus) - before, 5000, 8000);
+
+        void carrySword(int rule, uint affix)
+        {
+            Item sword = ItemManager.createItemByGenerater(rule, battle.randomGenerator)!;
+            sword.body.equip.randomAffixList = [new() { affixID = affix, level = 4, data = new() { detailType = byte.MaxValue } }];
             hero.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
             hero.attribute.setDuty();
             step(10);
         }
-
-        Assert.InRange(hero.attribute.getRunAttribute(bonus) - before, 5000, 8000);
     }
 
     [Fact]

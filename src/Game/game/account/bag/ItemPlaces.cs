@@ -64,14 +64,15 @@ public static class ItemPlaces
         return count;
     }
 
-    /// <summary>Counts the pieces of equipment whose affix has reached a level.</summary>
+    /// <summary>Counts the suit and legendary pieces whose affix has reached a level.</summary>
     /// <param name="affixID">Null for any affix.</param>
     public static int countAffixes(this Pool<Item> places, int capacity, uint? affixID, int level)
     {
         var count = 0;
         foreach (Item item in places.upTo(capacity))
         {
-            if (item.getAffix() is { } affix && affix.level >= level && affix.affixID == (affixID ?? affix.affixID))
+            if (item.getQuality() > (byte)ITEM_QUALITY_TYPE.RARE
+                && item.getAffix() is { } affix && affix.level >= level && affix.affixID == (affixID ?? affix.affixID))
                 count++;
         }
         return count;

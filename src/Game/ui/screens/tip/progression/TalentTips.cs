@@ -51,7 +51,7 @@ public sealed class TalentTips : BaseTips<TalentNode>
             showConditions(character, node, next);
         setLine(m_level, $"{TipsStringTable.TalentTips_TalentLevel}{node.level}");
         showEffects(talent, node.level, node.level == maxLevel, next);
-        foreach (var condition in getAffixConditions(talent.levelList.Take(node.level + 1)))
+        foreach (var condition in getAffixConditions(talent.levelList.Take(node.level)))
             addAffixCondition(condition);
         buildText(m_affixLevel);
         if (next == null)
