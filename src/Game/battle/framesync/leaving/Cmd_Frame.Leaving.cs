@@ -103,7 +103,7 @@ public static partial class Cmd_Frame
 
         if (battle.floor.isGuildBattle())
             battle.mapControl.addEntrancePos(hero.charDetailData.nickname);
-        hero.team.getTeam()?.leaveTeam(unit);
+        hero.team.getTeam()?.leaveTeam(unit, isAtExit: (LeaveKind)leave.battleType is not (LeaveKind.Home or LeaveKind.SelectCharacter));
         battle.playerControl.removePlayerData(playerID);
         unit.location.position = LocationControl.DeadPosition;
         unit.location.leaveMap();

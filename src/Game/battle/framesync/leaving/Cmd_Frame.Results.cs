@@ -42,7 +42,7 @@ public static partial class Cmd_Frame
         if (hasCompleted && unit.shouldSaveDB())
             BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
         takeOutOfPlay(unit);
-        team?.leaveTeam(unit);
+        team?.leaveTeam(unit, isAtExit: hasCompleted);
         if (!unit.shouldSaveDB())
             return;
         EventModule.raise<GetScoreEvent>(e =>

@@ -34,9 +34,6 @@ public static partial class ProtoC
 
         public bool checkPassByID(int playerID) => m_passPlayerIDList.Contains(playerID);
 
-        /// <summary>Whether more than one player has entered, even if the others have left.</summary>
-        public bool hasSeveralPlayers() => m_BattlePlayerDataList.Exists(player => player.data.userID != m_BattlePlayerDataList[0].data.userID);
-
         /// <summary>Whether the player has entered as a member of any guild.</summary>
         public bool containGuildMember(int playerID) =>
             m_BattlePlayerDataList.Exists(player => player.data.userID == playerID && player.guildRealName != "");

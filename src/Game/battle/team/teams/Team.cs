@@ -27,6 +27,7 @@ public static partial class ProtoC
         public void join(BattleUnit unit)
         {
             unit.body.hero.team.id = id;
+            unit.body.hero.team.partedAtExit = false;
             members.Add(unit.handle);
         }
 
@@ -39,10 +40,13 @@ public static partial class ProtoC
         }
 
         /// <summary>The hero passes on all pending rolls and leaves. A team of one is disbanded. Ignored for other units.</summary>
-        public void leaveTeam(BattleUnit? unit)
+        /// <param name="isAtExit">Whether the hero has passed the floor, which then counts as passed by the team.</param>
+        public void leaveTeam(BattleUnit? unit, bool isAtExit = false)
         {
             if (unit == null || !members.Contains(unit.handle))
                 return;
+            foreach (BattleUnit member in activeMembers)
+                member.body.hero.team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
             foreach (PickItemInfo roll in pickItemInfos)
                 roll.choose(unit, giveup: true);
             unit.body.hero.team.clearInvitations(InviteType.NextFloor);

@@ -13,6 +13,9 @@ public static partial class ProtoC
         public int id; // 0 for no team
         public byte quality; // the lowest ITEM_QUALITY_TYPE of equipment that the hero wants
 
+        /// <summary>The hero's team ended because a member took the exit. Not saved: only the local player's quests ask for it.</summary>
+        [NotOnWire] public bool partedAtExit;
+
         private Battle battle => getOwner().getBattle();
 
         private bool isLocal => getOwner().shouldSaveDB();
@@ -23,6 +26,7 @@ public static partial class ProtoC
         public override void open()
         {
             id = 0;
+            partedAtExit = false;
             init();
         }
 
@@ -37,6 +41,9 @@ public static partial class ProtoC
         }
 
         public Team? getTeam() => id == 0 ? null : battle.team.findTeam(id);
+
+        /// <summary>Whether the hero passes its floor in a team, even if the teammates went ahead.</summary>
+        public bool passesInTeam() => id != 0 || partedAtExit;
 
         public bool canInvite() => id == 0;
 

@@ -71,9 +71,7 @@ public partial class BattleSession
         e.difficulty = floor.difficulty;
         e.floor = floor.currentFloor;
         e.battleFieldType = (byte)floor.getBattleFieldType();
-
-        // The team may have dissolved by now.
-        e.team = pass.hasSeveralPlayers() || unit.getControl<UnitTeamControl>() is { id: not 0 } ? (byte)1 : (byte)0;
+        e.team = unit.getControl<UnitTeamControl>()?.passesInTeam() == true ? (byte)1 : (byte)0;
         e.sameGuild = floor.isHuntingLevel() && pass.containGuildMember(unit.getPlayerID());
     });
 
