@@ -54,6 +54,8 @@ public sealed class TeamHudTests : LiveHudFixture
         runSeconds(2);
         Assert.Equal(1u, revivals.getProgress());
         act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        answer("no");
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
         travel(agree);
         Assert.Equal(2, battle.floor.currentFloor);
     }
@@ -73,7 +75,9 @@ public sealed class TeamHudTests : LiveHudFixture
         runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
     }
 
-    private void agree() => press(Assert.Single(tips).Need("body/choose/yes"));
+    private void agree() => answer("yes");
+
+    private void answer(string button) => press(Assert.Single(tips).Need("body/choose/" + button));
 
     private void bobShows(BattleUnit.ExpressionType type, string content) => act(m_bob, AT_EXPRESSION, new()
     {

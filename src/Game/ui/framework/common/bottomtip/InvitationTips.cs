@@ -49,8 +49,15 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
 {
     public override void onChoose(BattleUnit hero, bool isYes)
     {
-        foreach (var tip in allTips.OfType<NextFloorTip>())
+        foreach (var tip in allTips.OfType<NextFloorTip>().Where(static tip => !tip.startPending))
+        {
             tip.markPending();
+
+            // An invitation without an answer would hide the inviter's next one. Going along answers them all.
+            if (!isYes || hero.isDead())
+                Cmd_Frame.sendInviteCommand(hero.handle, tip.inviter, BattleTeamControl.ErrorCode.DENY);
+        }
+
         if (hero.isDead())
             stayBehind();
         else if (hero.getBattle().unitPool.findActiveObject(inviter) != null)
