@@ -22,6 +22,7 @@ public sealed partial class SkillPrepareControl
         button.addDragEndFunc(_ => dragEndFunc(button));
         button.addDragFunc((_, _) => dragFunc(button));
         button.setLongPressFunc(_ => longPressFunc(button));
+        button.setRefuseFunc(() => showRefusal(slotIndex));
     }
 
     /// <summary>A skill ends the attack that is being held. A finger has to press again, but a key that stays down resumes it.</summary>
@@ -57,8 +58,8 @@ public sealed partial class SkillPrepareControl
         m_prepareSkillSlotIndex = button.index;
         m_prepareSkillID = skill.id;
         prepareSkillDireciton(skill, hero, doSelect: true);
-        if (button.index != 0 && describeRefusal(hero.skill.canUseSkill((byte)button.index)) is { } refusal)
-            Toast.middle(refusal);
+        if (button.index != 0)
+            showRefusal(button.index);
 
         if (isChannelled(skill) || isSelfCast(skill))
         {
@@ -157,6 +158,12 @@ public sealed partial class SkillPrepareControl
     private static bool isLetGoByPlayer(StickButton button) => button.isPressed && Touches.Current is not { IsCancelled: true };
 
     private static bool isSelfCast(SkillInfo skill) => skill.skillCastType == (byte)SKILL_CAST_TYPE.SCT_SELF;
+
+    private static void showRefusal(int slotIndex)
+    {
+        if (LocalPlayer.hero is { } hero && !LocalPlayer.isWatchingReplay && describeRefusal(hero.skill.canUseSkill((byte)slotIndex)) is { } refusal)
+            Toast.middle(refusal);
+    }
 
     private static LangText? describeRefusal(SkillControl.UseSkillErrorCode code) => code switch
     {

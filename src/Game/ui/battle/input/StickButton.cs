@@ -1,6 +1,7 @@
 using System.Numerics;
 using brav.setting;
 using Engine;
+using Engine.Widgets;
 using game.ui.common.button;
 
 namespace game.ui.common.joystick;
@@ -21,6 +22,8 @@ public sealed partial class StickButton : BaseButton
     private Action<Node>? m_dragEndFuncs;
     private Action<Node>? m_clickFuncs;
     private Action<Node>? m_longPressFunc;
+    private Action? m_refuseFunc;
+    private bool m_isRefused; // until the finger is lifted
     private bool m_checkDragEnable; // only for the basic attack
     private float m_pressedDuration;
 
@@ -54,6 +57,9 @@ public sealed partial class StickButton : BaseButton
     /// <summary>Sets the callback that runs in every frame while the button is held.</summary>
     public void setLongPressFunc(Action<Node>? func) => m_longPressFunc = func;
 
+    /// <summary>Sets the callback for a press while the button is disabled. None of the others hears of that touch.</summary>
+    public void setRefuseFunc(Action? func) => m_refuseFunc = func;
+
     public bool isLongPressed() => !m_checkDragEnable || m_pressedDuration > LONG_PRESS_SECONDS;
 
     public bool isCustomaimEnable() => !m_checkDragEnable || GameSetting.CustomaimEnable;
@@ -69,19 +75,40 @@ public sealed partial class StickButton : BaseButton
         isPressed = false;
     }
 
-    public override void onPressFunc(Node go, bool isDown) => m_pressFuncs?.Invoke(go, isDown);
+    public override void onPressFunc(Node go, bool isDown)
+    {
+        var wasRefused = m_isRefused;
+        m_isRefused = isDown && !isEnabled;
+        if (m_isRefused)
+            m_refuseFunc?.Invoke();
+        else if (!wasRefused)
+            m_pressFuncs?.Invoke(go, isDown);
+    }
 
-    public override void onDragStartFunc(Node go) => m_dragStartFuncs?.Invoke(go);
+    public override void onDragStartFunc(Node go)
+    {
+        if (!m_isRefused)
+            m_dragStartFuncs?.Invoke(go);
+    }
 
-    public override void onDragFunc(Node go, Vector2 delta) => m_dragFuncs?.Invoke(go, delta);
+    public override void onDragFunc(Node go, Vector2 delta)
+    {
+        if (!m_isRefused)
+            m_dragFuncs?.Invoke(go, delta);
+    }
 
-    public override void onDragEndFunc(Node go) => m_dragEndFuncs?.Invoke(go);
+    public override void onDragEndFunc(Node go)
+    {
+        if (!m_isRefused)
+            m_dragEndFuncs?.Invoke(go);
+    }
 
     public override void onClickFunc(Node go) => m_clickFuncs?.Invoke(go);
 
     public override void clear()
     {
         m_pressFuncs = null;
+        m_refuseFunc = null;
         m_dragFuncs = null;
         m_dragStartFuncs = m_dragEndFuncs = m_clickFuncs = m_longPressFunc = null;
     }
@@ -93,6 +120,10 @@ public sealed partial class StickButton : BaseButton
             m_pressedDuration += World.Delta;
             m_longPressFunc(Node);
         }
+
+        // A finger has to press again, but a key that stays down casts as soon as the skill is ready.
+        if (m_isRefused && isEnabled)
+            Node.Get<KeyTouch>()?.Renew();
         base.onFrame();
     }
 

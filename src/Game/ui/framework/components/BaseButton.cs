@@ -23,13 +23,15 @@ public partial class BaseButton : Component, IFrameStep
 
     protected Sprite? m_spirteCD;
     protected Sprite? m_bg;
-    protected TouchArea m_collider = null!;
     protected int m_totoalCoolDown;
     protected int m_minCoolDown; // what is left of it
     protected Sprite m_icon = null!;
     protected Widget m_tutorialDropWidget = null!;
     protected Sprite? LoadEnergyIcon;
     protected Node? tmpTrans;
+
+    /// <summary>False while the button is grey. It still takes touches, so that a press can tell why.</summary>
+    protected bool isEnabled { get; private set; } = true;
 
     public virtual void onPressFunc(Node go, bool isPressed) { }
     public virtual void onDragStartFunc(Node go) { }
@@ -69,7 +71,7 @@ public partial class BaseButton : Component, IFrameStep
 
     public void setButtonEnable(bool enabled)
     {
-        m_collider.Enabled = enabled;
+        isEnabled = enabled;
         setButtonGreyActive(!enabled);
     }
 
@@ -111,7 +113,6 @@ public partial class BaseButton : Component, IFrameStep
         LoadEnergyIcon = tmpTrans?.Get<Sprite>();
         updateCountSlot(0);
         m_icon = Node.Need<Sprite>("Icon");
-        m_collider = Node.Need<TouchArea>();
         m_tutorialDropWidget = Node.Need<Widget>("TutorialDrop");
         listen();
     }

@@ -50,7 +50,7 @@ public sealed class ButtonTests : ComponentTest
 
         var icon = button.Node.Need<Sprite>("Icon");
         button.setButtonEnable(false);
-        Assert.Equal((UISpriteUtils.greyColorFactor, false), (icon.Color, button.Node.Need<TouchArea>().Enabled));
+        Assert.Equal(UISpriteUtils.greyColorFactor, icon.Color);
         button.setButtonEnable(true);
         Assert.Equal(Color.White, icon.Color);
 
