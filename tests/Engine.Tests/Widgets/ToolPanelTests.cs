@@ -43,10 +43,10 @@ public class ToolPanelTests : WidgetTest
         Tap(0, 0);
         Type("七");
         Tap(0, -88);
-        Type(".");
-        Assert.Equal(1, speed);
+        Type("2.");
+        Assert.Equal(2, speed);
         Type("5");
-        Assert.Equal(("战场七", 1.5), (text, speed));
+        Assert.Equal(("七", 2.5), (text, speed));
         speed = 4;
         Step();
         Type("2");

@@ -45,7 +45,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     /// <summary>Return starts a new line instead of confirming the text.</summary>
     [Stored] public bool IsMultiLine { get; set; }
 
-    [Stored] public bool SelectsAllOnFocus { get; set; }
+    /// <summary>Typing into a filled field replaces its text. A field of several lines keeps its text in any case.</summary>
+    [Stored] public bool SelectsAllOnFocus { get; set; } = true;
 
     [Stored] public Color ActiveColor { get; set; } = Color.White;
     [Stored] public Color CaretColor { get; set; } = Color.White;
@@ -122,8 +123,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     public virtual void OnSelect(bool isSelected)
     {
-        if (isSelected)
-            _anchor = _caret = _value.Length;
+        _anchor = _caret = _value.Length;
         _hasNewFocus = isSelected;
         ShowText();
         Hooks.Raise(_focusChanged, this);
@@ -147,7 +147,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             return;
 
         // A frame late, because the press that gives the focus also places the caret.
-        if (_hasNewFocus && SelectsAllOnFocus)
+        if (_hasNewFocus && SelectsAllOnFocus && !IsMultiLine)
             SelectAll();
         _hasNewFocus = false;
         _cursor?.Blink();

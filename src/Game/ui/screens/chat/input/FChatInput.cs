@@ -16,6 +16,9 @@ public sealed partial class FChatInput : TextInput
     /// <summary>The value with its markup, while the field has the focus.</summary>
     private string? m_cachedValue;
 
+    /// <summary>Keeps the text on focus, because typing over it would take the links away.</summary>
+    public FChatInput() => SelectsAllOnFocus = false;
+
     protected override int HiddenLength =>
         m_cachedValue != null ? 0 : m_attachedItems.Count(item => item != null) * ItemLinks.MARKUP_LENGTH;
 

@@ -38,6 +38,7 @@ public sealed class ReportChatWindow
 
     private int report_mask => m_check_boxes.Select((reason, index) => reason.Value ? 1 << index : 0).Sum();
 
+    /// <summary>The comment stays from the last report, the reasons don't.</summary>
     /// <param name="user">Null keeps the user of the last report.</param>
     public void show(ChatUser? user, string content, int chatTime)
     {
@@ -46,7 +47,6 @@ public sealed class ReportChatWindow
         m_chatContent = content;
         m_time = chatTime;
         m_label.Text = m_reportTarget.nickname;
-        m_input.Value = "";
         m_check_boxes.ForEach(reason => reason.Value = false);
     }
 
