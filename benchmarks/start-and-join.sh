@@ -29,7 +29,7 @@ camp=('tap startgame' 'text Corner/Info/name | 守灯营地' 'gone LoadingUI')
 floor=('text Corner/Info/level | 第1层' 'gone LoadingUI')
 
 play 'tap Alert/Button' 'tap Annoucement/close' 'tap checkBox' 'tap StartLogin' \
-    'tap charInfo (0)/create/bg2' 'tap spr_roleName' 'type Timer' 'tap CreateRoleUI/create/button' "${camp[@]}" > /dev/null
+    'tap charInfo (0)/create/bg2' 'tap spr_roleName' 'type Timer' 'tap CreateRoleUI/create/button' "${camp[@]}" 'tap Know_btn' > /dev/null
 for _ in 1 2 3; do
     play "${sign_in[@]}" "${camp[@]}" list | report 'Camp'
 done

@@ -14,7 +14,7 @@ internal sealed class Configuration(string webAddress, string gameAddress, byte 
             {
                 webconf_url = webAddress + "/webconfig",
                 notice_url = webAddress + "/announcements",
-                banner_url = "",
+                banner_url = $"{webAddress}{Pictures.Folder}poster/lantern-flame-F0A43C.png",
                 server_url = new
                 {
                     local = new
