@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class BroadcastInfo
     {
         public uint id;
-        public string content;
+        [Translated] public string content;
         public int count;
         public int interval; // seconds until the next broadcast
     }

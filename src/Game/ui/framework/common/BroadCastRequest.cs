@@ -18,12 +18,13 @@ public readonly record struct BroadCastRequest(int interval, string content, uin
             return (content, interval);
         if (GuildMpRaidBroadCastReader.getInstance().getItem(id) is not { } info)
             return null;
-        var text = id == GUILD ? info.content.format(content) : readRaid(info.content);
+        var format = StringTable.getText(info.content);
+        var text = id == GUILD ? format.format(content) : readRaid(format);
         return text == null ? null : (text, info.interval);
     }
 
     /// <summary>The content is a list: six texts, a number and the floor.</summary>
-    private string? readRaid(string format)
+    private string? readRaid(LangText format)
     {
         try
         {
