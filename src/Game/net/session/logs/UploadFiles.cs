@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO.Compression;
 using brav.conf;
 using brav.vrk.battle.logic.net.command;
@@ -24,8 +23,6 @@ public static class UploadFiles
         UF_UPLOAD,
     }
 
-    private static string today => DateTime.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-
     public static State getState() => m_state;
 
     public static void setState(State state) => m_state = state;
@@ -42,13 +39,14 @@ public static class UploadFiles
         var floor = getFloors().GetValueOrDefault(battleTime);
         var chosen = findBattles().Where(battle => battleTime == ALL || (battle.time == battleTime && battle.floor == floor));
         List<string> folders = [.. chosen.Select(battle => battle.path)];
+        var today = time.nowDateString();
         m_state = State.UF_ZIP;
-        Background.Run(() => packAndUpload(name, folders));
+        Background.Run(() => packAndUpload(name, folders, today));
     }
 
     private static IEnumerable<(string path, string time, string floor)> findBattles()
     {
-        var day = $"{Config.LogRootDir}log/battle/{today}";
+        var day = $"{Config.LogRootDir}log/battle/{time.nowDateString()}";
         return from path in Directory.Exists(day) ? Directory.GetDirectories(day).Order().ToArray() : []
                let name = Path.GetFileName(path)
                let floor = name[(name.LastIndexOf('-') + 1)..]
@@ -56,12 +54,12 @@ public static class UploadFiles
                select (path, name[..TIME_LENGTH], floor);
     }
 
-    private static void packAndUpload(string name, List<string> battleFolders)
+    private static void packAndUpload(string name, List<string> battleFolders, string today)
     {
         try
         {
             var zipedFile = Config.LogRootDir + name;
-            pack(zipedFile, battleFolders);
+            pack(zipedFile, battleFolders, today);
             var archive = File.ReadAllBytes(zipedFile);
             m_state = State.UF_UPLOAD;
             World.Post(() =>
@@ -77,7 +75,7 @@ public static class UploadFiles
         }
     }
 
-    private static void pack(string path, List<string> battleFolders)
+    private static void pack(string path, List<string> battleFolders, string today)
     {
         using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
         foreach (var folder in battleFolders)
