@@ -63,11 +63,13 @@ public sealed partial class LoginUIData : UIBaseData
         Node.OnClick("AnnouButton", () => Run(announcements.fetchAnnoucement(manualOpen: true)));
         Node.OnClick("AccountCenter", openAccountCenter);
         Node.OnClick("Kefu", SarvidoSdk.Instance.Helper);
-        Node.OnClick("CheckBattle", openReplayScene);
         Node.OnClick("Age/Button", () => Node.Need("Age/Content").Active = true);
         Node.OnClick("Age/Content/close", () => Node.Need("Age/Content").Active = false);
         if (File.Exists(DataResLoader.PATCH_ROOT + "/openReplay"))
+        {
             Node.OnClick("Annoucement/title/label/bg", openReplayScene);
+            Node.OnClick("CheckBattle", openReplayScene);
+        }
         registerEvents();
     }
 
