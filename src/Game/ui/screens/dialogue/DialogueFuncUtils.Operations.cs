@@ -116,7 +116,7 @@ public static partial class DialogueFuncUtils
 
     private static void openActivities(byte classify, Handle receiver)
     {
-        if (LocalPlayer.account?.activityControl.getCount() > 0)
+        if (LocalPlayer.account?.activityControl.getCount(classify) > 0)
             open(UIPaths.ACTIVITY, new ActivityUIData.Param(classify, receiver));
         else
             Toast.middle(DialogueStringTable.CurrentNoActivity, ToastLength.Long);
