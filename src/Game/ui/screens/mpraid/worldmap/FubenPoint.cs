@@ -10,6 +10,9 @@ public sealed class FubenPoint
     private const float BOX_OFFSET = 210;
     private const float ARROW_OFFSET = 143;
 
+    /// <summary>The arrow's sprite points down.</summary>
+    private const float ARROW_TURN = 90;
+
     /// <summary>Left of this, the box would leave the map, so it goes to the right of the point.</summary>
     private const float LEFT_MARGIN = -260;
 
@@ -48,7 +51,7 @@ public sealed class FubenPoint
         m_gameObject.LocalPosition = position;
         m_detail_bg.LocalPosition = new Vector3(side * BOX_OFFSET, 0, 0);
         m_arrow.LocalPosition = new Vector3(-side * ARROW_OFFSET, 0, 0);
-        m_arrow.LocalRotation = Angles.ToRotation(new Vector3(0, 0, side > 0 ? 180 : 0));
+        m_arrow.LocalRotation = Angles.ToRotation(new Vector3(0, 0, -side * ARROW_TURN));
         m_gameObject.Active = true;
     }
 
