@@ -1,3 +1,4 @@
+using brav.localization;
 using Engine;
 using Engine.Widgets;
 
@@ -57,7 +58,8 @@ public sealed class MailBoxInfo
     /// <summary>Latin letters take less than half the room of Chinese characters.</summary>
     private static string shorten(string title)
     {
-        var length = title.All(char.IsAscii) ? MAX_LATIN_TITLE_LENGTH : MAX_TITLE_LENGTH;
+        var isLatin = LocalizationConfigure.region == (int)LANG_TYPE.EN && title.All(char.IsAscii);
+        var length = isLatin ? MAX_LATIN_TITLE_LENGTH : MAX_TITLE_LENGTH;
         return title.Length > length ? title[..length] + "..." : title;
     }
 

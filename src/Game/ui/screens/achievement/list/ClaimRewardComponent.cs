@@ -44,9 +44,5 @@ public sealed class ClaimRewardComponent
 
     public void setClaimingAchID(uint id) => m_claimAchID = id;
 
-    public void setAchExpCount(int count)
-    {
-        m_achExpLabel.Node.Active = count > 0;
-        m_achExpLabel.Text = $"+{count}";
-    }
+    public void setAchExpCount(int count) => m_achExpLabel.Text = $"+{count}";
 }
