@@ -3,13 +3,10 @@ using Engine.Widgets;
 
 namespace game.ui.uidata;
 
-/// <summary>The forms for signing in by name and for registering. The name is remembered on the device; the password never is.</summary>
+/// <summary>The forms for signing in by name and for registering. The last name and password are remembered.</summary>
 public sealed class AccountPanel
 {
     private const string NAME_KEY = "userName";
-
-    /// <summary>Older versions kept the password under this key.</summary>
-    private const string PASSWORD_KEY = "passWord";
 
     private readonly Node m_root;
     private readonly Node m_signupTable;
@@ -41,15 +38,12 @@ public sealed class AccountPanel
         m_signupTable.Active = false;
     }
 
-    public void reset()
-    {
-        Preferences.Remove(PASSWORD_KEY);
-        m_login.fill(Preferences.GetText(NAME_KEY), "");
-    }
+    public void reset() => m_login.fill(Preferences.GetText(NAME_KEY), SavedPassword.load());
 
     public void remember(string name, string password)
     {
         Preferences.Set(NAME_KEY, name);
+        SavedPassword.save(password);
         m_login.fill(name, password);
     }
 
