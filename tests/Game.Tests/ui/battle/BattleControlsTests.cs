@@ -52,6 +52,15 @@ public sealed class BattleControlsTests : BattleScreenTest
         Assert.Equal(1, cast.body.SKillCastDirection.direction.x.AsFloat(), 2);
     }
 
+    [Fact]
+    public void An_aim_that_rounding_made_too_long_still_casts()
+    {
+        learn(FIREBALL);
+        hero.location.forward = new VInt3(VInt.FromRaw(VInt.ONE + 2), 0, 0);
+        type(Key.Digit1);
+        Assert.Equal([AT_USE_SKILL], sentTypes());
+    }
+
     [Theory]
     [InlineData(FIREBALL, SKILL_CAST_TYPE.SCT_DIRECTION)]
     [InlineData(ROLL, SKILL_CAST_TYPE.SCT_DIRECTION)]

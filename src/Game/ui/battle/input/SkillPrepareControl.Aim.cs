@@ -13,7 +13,8 @@ public sealed partial class SkillPrepareControl
     private VInt3 m_skillDir;
     private VInt3 m_skillPos;
 
-    public VInt3 getSkillDir() => m_skillDir;
+    /// <summary>Rounding can make a direction longer than 1, and actions with such a direction are refused.</summary>
+    public VInt3 getSkillDir() => VInt3.Min(m_skillDir, VInt3.one);
 
     public VInt3 getSkillPos() => m_skillPos;
 
