@@ -31,11 +31,13 @@ public sealed class HeroRoadTests : ClientFixture
         hero.buff.tryAdd(BATTLE_CRY, level: 1);
         hero.buff.tryAdd(POISONED, level: 1);
         hero.body.hero.magicGas.gas = 42;
-        var kind = summonWolf();
+        var kind = summonWoundedWolf();
 
         goToFloor(2);
         Assert.Equal((true, false, 42), (hero.buff.hasBuff(BATTLE_CRY), hero.buff.hasBuff(POISONED), hero.body.hero.magicGas.gas));
-        Assert.Equal(kind, Assert.Single(summons()).id);
+        var wolf = Assert.Single(summons());
+        Assert.Equal(kind, wolf.id);
+        Assert.InRange((double)wolf.attribute.hp / wolf.attribute.getTotalHp(), 0.49, 0.51);
 
         goHome();
         Assert.Equal((false, 0), (hero.buff.hasBuff(BATTLE_CRY), hero.body.hero.magicGas.gas));
@@ -101,7 +103,7 @@ public sealed class HeroRoadTests : ClientFixture
     private static List<BattleUnit> summons() =>
         unitsOf(battle).FindAll(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_WILDLING && unit.camp.creater == hero.handle);
 
-    private static uint summonWolf()
+    private static uint summonWoundedWolf()
     {
         var info = UnitReader.getInstance().getAllItem().Values.First(row => row is { heroType: (byte)UNIT_TYPE.HT_WILDLING, monsterAI: not "" });
         var unit = battle.unitPool.spawnObject(info);
@@ -109,6 +111,7 @@ public sealed class HeroRoadTests : ClientFixture
         unit.location.enterMap(hero.location.position + VInt3.right, minDistance: 0, autoPadding: true);
         unit.camp.setCreater(hero);
         unit.camp.join(CAMP_TYPE.CT_PLAYER, hero.camp.getCharacterID(), notChangeMaterial: true);
+        unit.attribute.hp /= 2;
         return info.id;
     }
 }

@@ -53,12 +53,7 @@ public static partial class ProtoC
                     break;
             }
             applyImitation(attributes);
-            if (m_carriedMaxHp != 0)
-                attributes.maxHp = m_carriedMaxHp;
         }
-
-        /// <summary>Keeps the most hit points that a summon had on the floor before.</summary>
-        public void carryMaxHp(long maxHp) => m_carriedMaxHp = baseAttribute.maxHp = maxHp;
 
         /// <summary>Sums the hero's main attributes from its table row, its character and its spent points.</summary>
         public void refreshMainAttr()

@@ -133,7 +133,6 @@ public static partial class ProtoC
             m_updater.close();
             m_duty = false;
             m_imitation = null;
-            m_carriedMaxHp = 0;
             clearTags();
         }
 

@@ -9,9 +9,6 @@ public static partial class ProtoC
         /// </summary>
         private List<int>? m_savedInvalidUpdaters;
 
-        /// <summary>0 for a unit that has the hit points of its kind.</summary>
-        private long m_carriedMaxHp;
-
         public void dumpTail(Message message)
         {
             dumpImitation(message);
@@ -19,7 +16,6 @@ public static partial class ProtoC
             using var _ = Pooled.takeList(out List<int> invalid);
             m_updater.findInvalid(invalid);
             message.pack(invalid);
-            message.pack(m_carriedMaxHp);
         }
 
         public void loadTail(Message message)
@@ -27,7 +23,6 @@ public static partial class ProtoC
             loadImitation(message);
             message.unpack(ref m_duty);
             message.unpack(ref m_savedInvalidUpdaters!);
-            message.unpack(ref m_carriedMaxHp);
         }
     }
 }

@@ -66,8 +66,7 @@ internal sealed partial class HeroArrival
         var unit = battle.unitPool.spawnObject(info);
         unit.open();
         restoreBuffs(unit, summon.buffList);
-        unit.attribute.hp = summon.hp;
-        unit.attribute.carryMaxHp((int)summon.maxHP);
+        restoreLife(unit, summon);
         if (findFreeCell(unit) is not { } cell)
         {
             unit.close();
@@ -79,6 +78,13 @@ internal sealed partial class HeroArrival
         unit.location.enterMap(cell.getCenterPos3(), minDistance: 0, autoPadding: false);
         unit.camp.setCreater(m_unit);
         unit.camp.join(CAMP_TYPE.CT_PLAYER, m_unit.camp.getCharacterID(), notChangeMaterial: true);
+    }
+
+    /// <summary>Units have more hit points on deeper floors, so a summon keeps its share of them.</summary>
+    private static void restoreLife(BattleUnit unit, SummonInfo summon)
+    {
+        var most = unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
+        unit.attribute.hp = Math.Max(1, (most * summon.hp).over(summon.maxHP));
     }
 
     private Cell? findFreeCell(BattleUnit summon)
