@@ -22,6 +22,7 @@ public static class TipsStringTable
     public static readonly LangText BaseEquipTips_Damage = StringTable.getText("伤害");
     public static readonly LangText BaseEquipTips_LevelUp = StringTable.getText("{0} 等级提升 {1}");
     public static readonly LangText BaseEquipTips_DamageUp = StringTable.getText("{0} 伤害提升 {1}");
+    public static readonly LangText BaseEquipTips_CountOnce = StringTable.getText("（相同的能力只生效一次）");
     public static readonly LangText DivideTips_ConfirmDiscard = StringTable.getText("确认丢弃");
     public static readonly LangText ForgeMaterialTips_GetItemSource = StringTable.getText("获得途径：{0}");
     public static readonly LangText GemTips_RandomGem = StringTable.getText("随机宝石");

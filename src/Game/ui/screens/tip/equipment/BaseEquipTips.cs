@@ -68,6 +68,8 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         buildText(m_preset_attr_abbility);
         m_divider0.Active = m_affixUIcomponent.setData(item, owner);
         addEntries(equip.randomAttrList, equip.randomAbilitytList, equip.randomSkillStrength, equip.randomBuffList);
+        if (equip is not { presetAbilitytList: [], presetBuffList: [], randomAbilitytList: [], randomBuffList: [] })
+            m_builder.addLine(TipsStringTable.BaseEquipTips_CountOnce);
         buildText(m_random_attr_abbility);
         ItemUIUtils.getEquipCurseDesc(
             equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION, equip.curseEquipEntryList, m_builder);
