@@ -13,7 +13,7 @@ internal sealed class LocalServerProcess : IOwnServer
     private readonly Process _process;
     private readonly TaskCompletionSource<OwnServerReport> _start = new();
     private readonly bool _isUnattended;
-    private string? _damagedFile;
+    private OwnServerReport _ready = new(OwnServerState.Ready);
     private string _lastError = "";
 
     /// <param name="isUnattended">Nobody can read a message in the window.</param>
@@ -75,9 +75,11 @@ internal sealed class LocalServerProcess : IOwnServer
     {
         IOwnServer.WriteLog(line);
         if (line.StartsWith(Server.DamageNotice, StringComparison.Ordinal))
-            _damagedFile = line[Server.DamageNotice.Length..];
+            _ready = new(OwnServerState.Damaged, line[Server.DamageNotice.Length..]);
+        else if (line.StartsWith(Server.LossNotice, StringComparison.Ordinal))
+            _ready = line.Length == Server.LossNotice.Length ? new(OwnServerState.Ready) : new(OwnServerState.Restored, line[Server.LossNotice.Length..]);
         else if (line.StartsWith(Server.ReadyNotice, StringComparison.Ordinal))
-            _start.TrySetResult(_damagedFile == null || _isUnattended ? new(OwnServerState.Ready) : new(OwnServerState.Damaged, _damagedFile));
+            _start.TrySetResult(_isUnattended ? new(OwnServerState.Ready) : _ready);
         else if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
             StartValidator(line[Server.ValidatorNotice.Length..]);
     }

@@ -69,8 +69,14 @@ server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
     server.Game.Ban(name, TimeSpan.FromDays(1));
 
-if (server.Game.Store.DamagedFile is { } damaged)
-    Console.WriteLine($"{Server.DamageNotice}{damaged}");
+if (server.Game.Store.Damage is { } damage)
+{
+    Console.WriteLine($"{Server.DamageNotice}{damage.File}");
+    if (damage.Kept.Count > 0)
+        Console.WriteLine($"{Server.LossNotice}{string.Join(' ', Losses.Describe(damage))}");
+    foreach (var (owner, name) in damage.Lost)
+        Console.WriteLine($"Lost: {owner} {name}");
+}
 Console.WriteLine($"{Server.ReadyNotice}{server.Address}");
 Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);

@@ -12,8 +12,11 @@ public sealed class Server : IDisposable
     /// <summary>The prefix of the output line that gives the address for validators.</summary>
     public const string ValidatorNotice = "Validators connect to ";
 
-    /// <summary>The prefix of the output line that says where damaged progress is kept, from which the server began anew.</summary>
+    /// <summary>The prefix of the output line that says where damaged progress is kept.</summary>
     public const string DamageNotice = "The progress was damaged. It is kept in ";
+
+    /// <summary>The prefix of the line after it that lists what is lost. Without this line, the server has begun anew.</summary>
+    public const string LossNotice = "It was restored, except for: ";
 
     /// <summary>The prefix of the output line that gives the address for clients.</summary>
     public const string ReadyNotice = "Serving at ";

@@ -16,7 +16,7 @@ public sealed class StoreTests : IDisposable
         using (new Store(_folder))
             Assert.Throws<StoreInUseException>(() => new Store(_folder));
         using var next = new Store(_folder);
-        Assert.Null(next.DamagedFile);
+        Assert.Null(next.Damage);
     }
 
     [Theory]
@@ -26,8 +26,8 @@ public sealed class StoreTests : IDisposable
     {
         File.WriteAllText(DatabaseFile, content);
         using (var store = new Store(_folder))
-            Assert.Equal(content, File.ReadAllText(store.DamagedFile!));
+            Assert.Equal(content, File.ReadAllText(store.Damage!.File));
         using var next = new Store(_folder);
-        Assert.Null(next.DamagedFile);
+        Assert.Null(next.Damage);
     }
 }

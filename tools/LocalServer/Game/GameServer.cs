@@ -31,6 +31,8 @@ public sealed partial class GameServer : IDisposable
         Udp = new UdpChannel(this);
         _listener = new Listener(this, isForValidators: false);
         _validatorListener = new Listener(this, isForValidators: true);
+        if (Store.Damage is { Kept.Count: > 0 } damage)
+            Transact(new WorldRepair(this, damage).Run);
         Transact(() => OpenPorts(Section<LastPort>()));
     }
 

@@ -7,6 +7,9 @@ public enum OwnServerState
     /// <summary>It runs, but the player's progress was damaged and begins anew. The detail names the file that is kept.</summary>
     Damaged,
 
+    /// <summary>It runs, but a part of the player's progress is lost. The detail lists the kinds, separated by spaces.</summary>
+    Restored,
+
     /// <summary>Another game is using the same progress.</summary>
     InUse,
 

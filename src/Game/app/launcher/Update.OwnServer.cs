@@ -15,9 +15,11 @@ public sealed partial class Update
         var (state, detail) = starting.Result;
         if (state == OwnServerState.Ready)
             yield break;
-        var isUsable = state == OwnServerState.Damaged;
         var goesOn = false;
-        ask(describe(state, detail), getLangText(isUsable ? "重新开始" : "退出"), isUsable ? () => goesOn = true : leaveGame);
+        if (state is OwnServerState.Damaged or OwnServerState.Restored)
+            ask(describe(state, detail), getLangText(state == OwnServerState.Damaged ? "重新开始" : "继续"), () => goesOn = true);
+        else
+            ask(describe(state, detail), getLangText("退出"), leaveGame);
         while (!goesOn)
             yield return Wait.NextFrame;
         m_updateUI.alterComponent.setActive(false);
@@ -26,6 +28,8 @@ public sealed partial class Update
     private string describe(OwnServerState state, string detail) => state switch
     {
         OwnServerState.Damaged => string.Format(getLangText("游戏进度已损坏，将重新开始。\n原来的进度保存在 {0}"), detail),
+        OwnServerState.Restored => string.Format(
+            getLangText("游戏进度有一部分损坏，其余已经恢复。\n丢失的内容：{0}"), string.Join(" · ", detail.Split(' ').Select(getLangText))),
         OwnServerState.InUse => getLangText("游戏已经在运行"),
         _ => string.Format(getLangText("无法打开游戏进度\n{0}"), detail),
     };

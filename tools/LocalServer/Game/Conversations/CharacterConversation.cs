@@ -19,14 +19,8 @@ public static class CharacterConversation
 
         var player = new Player(user, index);
         Refusal.Unless(player.TrySetNickname(nickname), NameTaken);
-        var detail = player.Detail;
-        detail.characterID = (ulong)index;
-        detail.preData = request.preData;
-        detail.level = 1;
-        detail.card = SeasonCardUtils.NORMAL;
-        detail.createTime = player.Now;
-        detail.worldID = GameServer.WorldID;
-        Outfit(player);
+        player.Detail.preData = request.preData;
+        Complete(player);
         user.Game.Raise(new CharacterCreated(player));
         return new() { characterID = index };
     }
@@ -70,6 +64,22 @@ public static class CharacterConversation
     /// <summary>Asks which character returns after a guild battle.</summary>
     public static P_SC_GetChangeIndex_Ack GetChangeIndex(User user, P_CS_GetChangeIndex_Req _) =>
         new() { charIndex = user.FindChampion() == null ? -1 : user.Record.lastCharacterIndex };
+
+    /// <summary>Gives a character the first level and equipment, unless it has them.</summary>
+    internal static void Complete(Player player)
+    {
+        var detail = player.Detail;
+        if (detail.level == 0)
+        {
+            detail.characterID = (ulong)player.Index;
+            detail.level = 1;
+            detail.card = SeasonCardUtils.NORMAL;
+            detail.createTime = player.Now;
+            detail.worldID = GameServer.WorldID;
+        }
+        if (player.Section<StoredItems>().entries.Count == 0)
+            Outfit(player);
+    }
 
     internal static bool IsValidNickname([NotNullWhen(true)] string? nickname) =>
         !string.IsNullOrWhiteSpace(nickname) && nickname.Length <= MaxNicknameLength;

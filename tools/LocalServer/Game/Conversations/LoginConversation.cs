@@ -57,6 +57,8 @@ public static class LoginConversation
         var isNew = account.User == null;
         if (isNew)
             account.Register(Secrets.HashPassword(request.token));
+        else if (account.Record.passwordHash == "")
+            account.Record.passwordHash = Secrets.HashPassword(request.token); // lost with a damaged database
         else
             Refusal.Unless(Secrets.IsPassword(request.token, account.Record.passwordHash), WrongPublisherToken);
         return Admit(connection, account, isNew);

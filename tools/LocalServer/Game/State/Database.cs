@@ -8,6 +8,8 @@ internal sealed class Database : IDisposable
     // Result codes of SQLite.
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
+    private const int FailedRead = 266;
+    private const int DamagedFileSystem = 8458;
 
     private readonly StoreFolder? _folder;
     private readonly SqliteConnection _connection;
@@ -17,20 +19,22 @@ internal sealed class Database : IDisposable
     {
         _folder = folder;
         if (folder is { HasEmptyFile: true })
-            DamagedFile = folder.SetAside();
+            Damage = new(folder.SetAside(), [], []);
         try
         {
-            _connection = Open(folder);
+            _connection = Open(folder?.DatabaseFile);
         }
-        catch (SqliteException error) when (folder != null && error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (folder != null && IsDamage(error))
         {
-            DamagedFile = folder!.SetAside();
-            _connection = Open(folder);
+            Damage = Rescue(folder);
+            _connection = Open(folder.DatabaseFile);
         }
     }
 
-    /// <summary>Where the earlier database is kept if it was damaged, so that this one began anew.</summary>
-    public string? DamagedFile { get; }
+    private Database(string file) => _connection = Open(file);
+
+    /// <summary>Null unless the earlier database was damaged.</summary>
+    public Damage? Damage { get; }
 
     public byte[]? Read(SectionKey key)
     {
@@ -39,7 +43,7 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>Writes all sections or none. Null bytes delete a section.</summary>
-    public void Write(IEnumerable<(SectionKey Key, byte[]? Bytes)> sections)
+    public void Write(IReadOnlyCollection<(SectionKey Key, byte[]? Bytes)> sections)
     {
         using var transaction = _connection.BeginTransaction();
         foreach (var (key, bytes) in sections)
@@ -61,10 +65,11 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>Also writes something, so that a full disk or a read-only file is noticed before anybody plays.</summary>
-    private static SqliteConnection Open(StoreFolder? folder)
+    /// <param name="file">Null for a database in memory.</param>
+    private static SqliteConnection Open(string? file)
     {
-        var source = folder?.DatabaseFile ?? ":memory:";
-        var isNew = folder != null && !File.Exists(source);
+        var source = file ?? ":memory:";
+        var isNew = file != null && !File.Exists(file);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         try
         {
@@ -93,6 +98,22 @@ internal sealed class Database : IDisposable
         }
     }
 
+    private static bool IsDamage(SqliteException error) =>
+        error.SqliteErrorCode is Corrupt or NotADatabase || error.SqliteExtendedErrorCode is FailedRead or DamagedFileSystem;
+
+    /// <summary>Replaces a damaged database by a new one with the rows that can still be read. Without a user, they are of no use.</summary>
+    private static Damage Rescue(StoreFolder folder)
+    {
+        var damaged = new DamagedDatabase(folder.DatabaseFile);
+        if (!damaged.Rows.Keys.Any(key => key.Owner.StartsWith("user/", StringComparison.Ordinal)))
+            return new(folder.SetAside(), [], []);
+
+        File.Delete(folder.ReplacementFile);
+        using (var replacement = new Database(folder.ReplacementFile))
+            replacement.Write([.. damaged.Rows.Select(row => (row.Key, (byte[]?)row.Value))]);
+        return new(folder.Replace(), [.. damaged.Rows.Keys], [.. damaged.Lost]);
+    }
+
     private SqliteCommand Command(string sql, SectionKey key)
     {
         var command = _connection.CreateCommand();
@@ -103,4 +124,10 @@ internal sealed class Database : IDisposable
     }
 }
 
-internal readonly record struct SectionKey(string Owner, string Name);
+public readonly record struct SectionKey(string Owner, string Name);
+
+/// <summary>What has become of a damaged database.</summary>
+/// <param name="File">Where it is kept.</param>
+/// <param name="Kept">The sections that were copied into the new database; none if the world begins anew.</param>
+/// <param name="Lost">The others, as far as they are known.</param>
+public sealed record Damage(string File, IReadOnlyCollection<SectionKey> Kept, IReadOnlyCollection<SectionKey> Lost);

@@ -15,8 +15,8 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
 
     public bool IsInTransaction { get; private set; }
 
-    /// <summary>Where the earlier state is kept if it was damaged, so that a new world has begun.</summary>
-    public string? DamagedFile => _database.DamagedFile;
+    /// <summary>Null unless the earlier state was damaged.</summary>
+    public Damage? Damage => _database.Damage;
 
     /// <summary>Returns an owner's section; one that was never stored starts as a new record.</summary>
     /// <param name="owner">Any key, such as "guild/NAME".</param>
@@ -29,7 +29,7 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
         var section = new T();
         var bytes = _database.Read(key);
         if (bytes != null)
-            Deserialize(section, bytes);
+            Deserialize(section, bytes, _stream);
         _loaded[key] = new Loaded(bytes ?? Serialize(section)) { Section = section };
         return section;
     }
@@ -37,6 +37,25 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
     public void Delete<T>(string owner) => _loaded[KeyOf<T>(owner)] = new Loaded(original: null);
 
     public void Dispose() => _database.Dispose();
+
+    /// <summary>Returns null if no section has this name.</summary>
+    internal static Type? ClassOf(SectionKey key) => typeof(Store).Assembly.GetType(key.Name) ?? typeof(Packable).Assembly.GetType(key.Name);
+
+    /// <summary>Whether a section's bytes can be a record of its class. A later version may have added fields.</summary>
+    internal static bool IsIntact(SectionKey key, byte[] bytes)
+    {
+        if (ClassOf(key) is not { } type)
+            return false;
+        try
+        {
+            Deserialize((Packable)Activator.CreateInstance(type)!, bytes, new StreamMessage(packetLength: sizeof(int)));
+            return true;
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            return false;
+        }
+    }
 
     internal void Transact(Action work)
     {
@@ -77,15 +96,15 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
         return _stream.TakeRest();
     }
 
-    private void Deserialize(Packable section, byte[] bytes)
+    private static void Deserialize(Packable section, byte[] bytes, StreamMessage stream)
     {
-        _stream.reset();
-        _stream.writeData(bytes);
+        stream.reset();
+        stream.writeData(bytes);
         try
         {
-            section.load(_stream);
+            section.load(stream);
         }
-        catch (OutOfBoundException) when (_stream.getRemainingRData() == 0)
+        catch (OutOfBoundException) when (stream.getRemainingRData() == 0)
         {
             // The section was stored before its last fields were added; they keep their initial values.
         }

@@ -10,8 +10,9 @@ public sealed class StoreInUseException(string folder) : IOException($"Another s
 /// </summary>
 internal sealed class StoreFolder : IDisposable
 {
+    public const string WriteAheadLog = "-wal";
+
     private const string FileName = "game.db";
-    private const string WriteAheadLog = "-wal";
     private const string SharedMemory = "-shm";
     private const int RetryTime = 100;
 
@@ -30,7 +31,7 @@ internal sealed class StoreFolder : IDisposable
             try
             {
                 _lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-                return;
+                break;
             }
             catch (IOException) when (File.Exists(path))
             {
@@ -39,9 +40,16 @@ internal sealed class StoreFolder : IDisposable
                 Thread.Sleep(RetryTime);
             }
         }
+
+        // The last server ended in the middle of Replace.
+        if (File.Exists(ReplacementFile) && !File.Exists(DatabaseFile))
+            File.Move(ReplacementFile, DatabaseFile);
     }
 
     public string DatabaseFile => Path.Combine(_folder, FileName);
+
+    /// <summary>Where a new database is made before it replaces the damaged one.</summary>
+    public string ReplacementFile => Path.Combine(_folder, "replacement.db");
 
     /// <summary>An empty file is what remains of a database after some crashes of the system; a new one would fill it silently.</summary>
     public bool HasEmptyFile => new FileInfo(DatabaseFile) is { Exists: true, Length: 0 };
@@ -59,6 +67,14 @@ internal sealed class StoreFolder : IDisposable
             File.Move(DatabaseFile + WriteAheadLog, NameOf(number) + WriteAheadLog, overwrite: true);
         File.Delete(DatabaseFile + SharedMemory);
         return NameOf(number);
+    }
+
+    /// <summary>Renames the database, and puts the finished replacement in its place. Returns the old one's new path.</summary>
+    public string Replace()
+    {
+        var damaged = SetAside();
+        File.Move(ReplacementFile, DatabaseFile);
+        return damaged;
     }
 
     private string NameOf(int number) => Path.Combine(_folder, $"damaged-{number}.db");

@@ -1,0 +1,34 @@
+using LocalServer.Game;
+
+public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
+{
+    private const int PageSize = 4096;
+    private const uint Mail = 44001;
+
+    [Fact]
+    public void Whichever_page_is_damaged_the_character_stays_and_can_be_played()
+    {
+        var id = Play("ann").GoTo(ScriptedPeer.Camp()).UserID;
+        Game.Transact(() => Game.RankGuilds());
+        Game.Transact(() => new User(Game, id).LastPlayer!.Mailbox.SendWithText(Mail, new string('x', 3 * PageSize)));
+        byte[] intact = [];
+        RestartServer(folder => intact = File.ReadAllBytes(FileIn(folder)));
+
+        for (var start = 0; start < intact.Length; start += PageSize)
+        {
+            RestartServer(folder =>
+            {
+                var damaged = intact.ToArray();
+                damaged.AsSpan(start, PageSize).Fill(0xAB);
+                File.WriteAllBytes(FileIn(folder), damaged);
+            });
+
+            Assert.NotEmpty(Game.Store.Damage!.Kept);
+            Assert.Equal(id, Play("ann").GoTo(ScriptedPeer.Camp()).UserID);
+            Assert.NotEqual(id, Connect().SignIn("new").userID);
+            Assert.All(Game.Transact(Game.RankGuilds), guild => Assert.NotEmpty(Game.Transact(guild.Describe).ownerName.ToString()));
+        }
+    }
+
+    private static string FileIn(string folder) => Path.Combine(folder, "game.db");
+}

@@ -1,0 +1,205 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace LocalServer.Game;
+
+/// <summary>
+/// Finds the rows that are left in a damaged SQLite file. SQLite reaches them only through their table's root, and in a small
+/// database a damaged page is often just that, so the pages are read one by one. The format: https://sqlite.org/fileformat2.html
+/// </summary>
+internal sealed class DamagedDatabase
+{
+    private const int PageSize = 4096;
+    private const byte TableLeaf = 13;
+    private const byte IndexLeaf = 10;
+    private const byte IndexInterior = 2;
+
+    private static readonly UTF8Encoding s_text = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    /// <summary>By page number, from 1. Unreadable pages are missing.</summary>
+    private readonly Dictionary<int, byte[]> _pages = [];
+
+    private readonly HashSet<SectionKey> _indexed = [];
+
+    /// <param name="file">Read together with its write-ahead log, and left as it is.</param>
+    public DamagedDatabase(string file)
+    {
+        foreach (var (index, page) in ReadBlocks(file).Index())
+        {
+            if (page is { Length: PageSize })
+                _pages[index + 1] = page;
+        }
+        if (File.Exists(file + StoreFolder.WriteAheadLog))
+            Apply([.. ReadBlocks(file + StoreFolder.WriteAheadLog).TakeWhile(block => block != null).SelectMany(block => block!)]);
+        var free = FindFreePages();
+
+        // Rows are replaced by new ones with higher ids.
+        Dictionary<SectionKey, long> ids = [];
+        foreach (var (number, page) in _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)))
+        {
+            // The cells of a page whose header is damaged can be anywhere.
+            var isKnown = page[0] is TableLeaf or IndexLeaf or IndexInterior;
+            foreach (var cell in isKnown ? CellsOf(page) : Enumerable.Range(0, PageSize))
+            {
+                if (Parse(page, isKnown ? page[0] : TableLeaf, cell) is not var (key, id, bytes))
+                    continue;
+                if (bytes == null)
+                    _indexed.Add(key);
+                else if (ids.GetValueOrDefault(key, long.MinValue) < id && Store.IsIntact(key, bytes))
+                    (ids[key], Rows[key]) = (id, bytes);
+            }
+        }
+    }
+
+    public Dictionary<SectionKey, byte[]> Rows { get; } = [];
+
+    /// <summary>The rows that the index still names, but that can't be read.</summary>
+    public IEnumerable<SectionKey> Lost => _indexed.Where(key => Store.ClassOf(key) != null && !Rows.ContainsKey(key));
+
+    /// <summary>Reads a file in pieces of a page's size. A piece that the disk can't read is null.</summary>
+    private static IEnumerable<byte[]?> ReadBlocks(string file)
+    {
+        using var handle = File.OpenHandle(file);
+        for (long position = 0; position < RandomAccess.GetLength(handle); position += PageSize)
+        {
+            var block = new byte[Math.Min(PageSize, RandomAccess.GetLength(handle) - position)];
+            var isReadable = true;
+            try
+            {
+                RandomAccess.Read(handle, block, position);
+            }
+            catch (IOException)
+            {
+                isReadable = false;
+            }
+            yield return isReadable ? block : null;
+        }
+    }
+
+    /// <summary>Replaces the pages by their newer versions in the write-ahead log, up to its last complete transaction.</summary>
+    private void Apply(ReadOnlySpan<byte> log)
+    {
+        const int HeaderSize = 32;
+        const int FrameHeaderSize = 24;
+        if (log.Length < HeaderSize)
+            return;
+
+        var salt = log[16..24];
+        var sum = Sum(log[..24], (0, 0));
+        Dictionary<int, byte[]> transaction = [];
+        for (log = log[HeaderSize..]; log.Length >= FrameHeaderSize + PageSize; log = log[(FrameHeaderSize + PageSize)..])
+        {
+            var page = log.Slice(FrameHeaderSize, PageSize);
+            sum = Sum(page, Sum(log[..8], sum));
+            if (!log[8..16].SequenceEqual(salt) || (Number(log, 16), Number(log, 20)) != ((int)sum.Item1, (int)sum.Item2))
+                return;
+            transaction[Number(log, 0)] = page.ToArray();
+            if (Number(log, 4) == 0)
+                continue;
+            foreach (var (number, content) in transaction)
+                _pages[number] = content;
+            transaction.Clear();
+        }
+    }
+
+    private static (uint, uint) Sum(ReadOnlySpan<byte> data, (uint, uint) sum)
+    {
+        for (; data.Length >= 8; data = data[8..])
+        {
+            sum.Item1 += BinaryPrimitives.ReadUInt32LittleEndian(data) + sum.Item2;
+            sum.Item2 += BinaryPrimitives.ReadUInt32LittleEndian(data[4..]) + sum.Item1;
+        }
+        return sum;
+    }
+
+    /// <summary>Free pages still hold old rows.</summary>
+    private HashSet<int> FindFreePages()
+    {
+        HashSet<int> free = [];
+        var trunk = _pages.GetValueOrDefault(1) is { Length: PageSize } first ? Number(first, 32) : 0;
+        while (_pages.GetValueOrDefault(trunk) is { Length: PageSize } page && free.Add(trunk))
+        {
+            for (var i = 0; i < Math.Min(Number(page, 4), PageSize / sizeof(int) - 2); i++)
+                free.Add(Number(page, 8 + (i * sizeof(int))));
+            trunk = Number(page, 0);
+        }
+        return free;
+    }
+
+    private static IEnumerable<int> CellsOf(byte[] page)
+    {
+        var first = page[0] == IndexInterior ? 12 : 8;
+        var count = Math.Min(BinaryPrimitives.ReadUInt16BigEndian(page.AsSpan(3)), (PageSize - first) / sizeof(ushort));
+        return Enumerable.Range(0, count).Select(i => (int)BinaryPrimitives.ReadUInt16BigEndian(page.AsSpan(first + (i * sizeof(ushort)))));
+    }
+
+    /// <summary>Returns null if there is no intact cell. An entry of the index has no bytes.</summary>
+    private (SectionKey Key, long ID, byte[]? Bytes)? Parse(byte[] page, byte type, int position)
+    {
+        try
+        {
+            if (type == IndexInterior)
+                position += sizeof(int);
+            var size = Integer(page, ref position);
+            var id = type == TableLeaf ? Integer(page, ref position) : 0;
+
+            // A record begins with the sizes of its columns. Those of texts are odd.
+            var start = position;
+            var headerSize = Integer(page, ref position);
+            var (owner, name, content) = (Integer(page, ref position), Integer(page, ref position), Integer(page, ref position));
+            var end = headerSize + ((owner - 13) / 2) + ((name - 13) / 2);
+            if (position - start != headerSize || long.IsEvenInteger(owner & name) || owner < 13 || name < 13 || end > size)
+                return null;
+            if (type == TableLeaf && (content < 12 || end + ((content - 12) / 2) != size))
+                return null;
+
+            var record = Collect(page, start, (int)size, type == TableLeaf ? PageSize - 35 : ((PageSize - 12) * 64 / 255) - 23);
+            var nameStart = (int)(headerSize + ((owner - 13) / 2));
+            var key = new SectionKey(s_text.GetString(record[(int)headerSize..nameStart]), s_text.GetString(record[nameStart..(int)end]));
+            return (key, id, type == TableLeaf ? record[(int)end..] : null);
+        }
+        catch (Exception damage) when (damage is ArgumentException or IndexOutOfRangeException or OverflowException or KeyNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Returns the content of a cell, which continues on other pages if it is larger than a page may hold.</summary>
+    private byte[] Collect(byte[] page, int position, int size, int largest)
+    {
+        const int Smallest = ((PageSize - 12) * 32 / 255) - 23;
+        const int Continued = PageSize - sizeof(int);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)size, (uint)(_pages.Count * PageSize));
+        if (size <= largest)
+            return page[position..(position + size)];
+
+        var here = Smallest + ((size - Smallest) % Continued);
+        if (here > largest)
+            here = Smallest;
+        var (record, filled) = (new byte[size], here);
+        page.AsSpan(position, here).CopyTo(record);
+        for (var next = Number(page, position + here); filled < size; filled += Continued)
+        {
+            var more = _pages[next];
+            more.AsSpan(sizeof(int), Math.Min(Continued, size - filled)).CopyTo(record.AsSpan(filled));
+            next = Number(more, 0);
+        }
+        return record;
+    }
+
+    private static int Number(ReadOnlySpan<byte> data, int position) => BinaryPrimitives.ReadInt32BigEndian(data[position..]);
+
+    /// <summary>Reads an integer of variable length: seven bits a byte, and eight in the ninth.</summary>
+    private static long Integer(byte[] data, ref int position)
+    {
+        long value = 0;
+        for (var i = 0; i < 8; i++)
+        {
+            var next = data[position++];
+            value = (value << 7) | (next & 0x7Fu);
+            if (next < 0x80)
+                return value;
+        }
+        return (value << 8) | data[position++];
+    }
+}
