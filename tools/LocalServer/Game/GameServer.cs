@@ -95,6 +95,10 @@ public sealed partial class GameServer : IDisposable
             CanStore = RunGuarded(nameof(Battles.SaveAll), Battles.SaveAll) is not DbException;
             if (!CanStore)
                 Battles.DisconnectFloors();
+
+            // A lone player's client runs the frames itself.
+            if (Battles.Open.All(host => host.Seats.Count < 2))
+                RunGuarded(nameof(Store.MergeLog), Store.MergeLog);
         }
         _listener.Flush();
         _validatorListener.Flush();

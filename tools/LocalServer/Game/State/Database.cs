@@ -11,8 +11,13 @@ internal sealed class Database : IDisposable
     private const int FailedRead = 266;
     private const int DamagedFileSystem = 8458;
 
+    /// <summary>The log is merged once it holds this many sections, which are some megabytes.</summary>
+    private const int LongLog = 500;
+
     private readonly StoreFolder? _folder;
     private readonly SqliteConnection _connection;
+    private readonly LogSync? _sync;
+    private int _loggedSections;
 
     /// <param name="folder">Null for a database in memory.</param>
     public Database(StoreFolder? folder)
@@ -29,6 +34,8 @@ internal sealed class Database : IDisposable
             Damage = Rescue(folder);
             _connection = Open(folder.DatabaseFile);
         }
+        if (folder != null)
+            _sync = new LogSync(folder.DatabaseFile + StoreFolder.WriteAheadLog);
     }
 
     private Database(string file) => _connection = Open(file);
@@ -56,10 +63,26 @@ internal sealed class Database : IDisposable
             command.ExecuteNonQuery();
         }
         transaction.Commit();
+        _loggedSections += sections.Count;
+
+        // The frames of a battle can be played again, and come all the time.
+        _sync?.NoteChange(isUrgent: sections.Any(section => !section.Key.Owner.StartsWith("battle/", StringComparison.Ordinal)));
+    }
+
+    /// <summary>Merges a long write-ahead log into the database. This waits for the disk, so SQLite doesn't choose the moment.</summary>
+    public void MergeLog()
+    {
+        if (_loggedSections < LongLog)
+            return;
+        _loggedSections = 0;
+        using var command = _connection.CreateCommand();
+        command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
+        command.ExecuteNonQuery();
     }
 
     public void Dispose()
     {
+        _sync?.Dispose();
         _connection.Dispose();
         _folder?.Dispose();
     }
@@ -83,6 +106,7 @@ internal sealed class Database : IDisposable
             command.ExecuteNonQuery();
             command.CommandText = """
                 PRAGMA synchronous = NORMAL;
+                PRAGMA wal_autocheckpoint = 0;
                 CREATE TABLE IF NOT EXISTS sections (owner TEXT, name TEXT, bytes BLOB NOT NULL, PRIMARY KEY (owner, name));
                 REPLACE INTO sections VALUES ('', 'opening', randomblob(8));
                 """;

@@ -36,6 +36,9 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
 
     public void Delete<T>(string owner) => _loaded[KeyOf<T>(owner)] = new Loaded(original: null);
 
+    /// <summary>Call it when nobody waits for a frame.</summary>
+    public void MergeLog() => _database.MergeLog();
+
     public void Dispose() => _database.Dispose();
 
     /// <summary>Returns null if no section has this name.</summary>
