@@ -33,6 +33,14 @@ public class BagTests : HeroItemsFixture
     }
 
     [Fact]
+    public void A_stack_is_bound_if_a_part_of_it_was()
+    {
+        fill(0, item(ORE, 4, isBind: true), item(ORE, 5, isBind: false));
+        bag.exchangeItemInBag(0, 0, 0, 1);
+        Assert.Equal(("- 3x9 - -", true), (contents(), bag.findItem(0, 1)!.isBind));
+    }
+
+    [Fact]
     public void A_bag_is_equipped_replaced_and_swapped_with_its_contents()
     {
         fill(0, item(BIG_BAG), item(SMALL_BAG), item(ORE));

@@ -7,13 +7,14 @@ public static class ItemStacks
 
     public static bool canPile(Item source, Item? target) => target?.id == source.id && source.getInfo().isPile != 0;
 
-    /// <summary>Moves as much of the source as fits below <paramref name="cap"/> onto the target.</summary>
+    /// <summary>Moves as much of the source as fits below <paramref name="cap"/> onto the target, which is bound if either was.</summary>
     /// <returns>Whether the source is used up.</returns>
     public static bool pile(Item source, Item target, uint cap)
     {
         if (target.count >= cap)
             return false;
 
+        target.isBind |= source.isBind;
         uint moved = Math.Min(source.count, cap - target.count);
         target.count += moved;
         source.count -= moved;
