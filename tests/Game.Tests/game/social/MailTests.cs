@@ -40,6 +40,35 @@ public sealed class MailTests : ClientFixture
     }
 
     [Fact]
+    public void What_exceeds_the_carry_limit_comes_back_in_a_mail_with_the_old_deadline()
+    {
+        enterCamp();
+        arrange(TestPlayers.RemoveOutfit);
+        arrange(player =>
+        {
+            player.Inventory.Add(server.Items.Create(SampleItems.Potion, 117));
+            player.Mailbox.Send(new MultilingualMailData
+            {
+                mailInfoID = 1,
+                gcash = 70,
+                items = [server.Items.Create(SampleItems.Potion, 5)],
+                deadLine = player.Now + 5000,
+            });
+        });
+        var (before, deadline) = (gold, stored(player => player.Mailbox.All.Last().deadLine));
+        UIModule.getInstance().openOverlay(UIPaths.MAIL);
+
+        press(WINDOW + "List/Mail (0)/Claim");
+        UIModule.getInstance().close(UIPaths.RAID_REWARD);
+        settle();
+        press(WINDOW + "List/Mail (0)/Claim");
+
+        Assert.Equal((before + 70, 120, "已到达携带上限"), (gold, owned(SampleItems.Potion), lastToast));
+        var rest = stored(player => player.Mailbox.All.Last());
+        Assert.Equal((2u, deadline, false), (Assert.Single(rest.items).count, rest.deadLine, rest.isTake));
+    }
+
+    [Fact]
     public void A_purchase_mail_is_claimed_automatically_and_only_once()
     {
         enterCamp();

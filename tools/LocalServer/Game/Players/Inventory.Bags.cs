@@ -1,3 +1,5 @@
+using static ProtoC.BagControl;
+
 namespace LocalServer.Game;
 
 public sealed partial class Inventory
@@ -50,6 +52,13 @@ public sealed partial class Inventory
             Put(FreeSlots().First(), piece);
             piece.uuid = ItemFactory.NewUuid();
         }
+    }
+
+    /// <summary>Refuses the request, with the reason, if the bags can't take a single one of the items.</summary>
+    public void NeedRoomForAny(List<Item> items)
+    {
+        if (items.Count > 0 && items.TrueForAll(item => RoomFor(item) == 0))
+            throw new Refusal((int)(FreeSlots().Any() ? BagErrorCode.ErrorOverCarryCount : BagErrorCode.ErrorFullBag));
     }
 
     /// <summary>Adds as much of the item as fits, and returns the rest, or null.</summary>

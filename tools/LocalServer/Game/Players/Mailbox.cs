@@ -78,7 +78,10 @@ public sealed partial class Mailbox(Player player)
 
     public void Read(string id) => Find(id).mail.isRead = true;
 
-    /// <summary>Grants a mail's rewards, once. Refuses the request if the mail has expired or the bags are too full for a plain one.</summary>
+    /// <summary>
+    /// Grants a mail's rewards, once. What the hero can't carry comes back in another mail. Refuses the request if the mail has
+    /// expired, or if that other mail would hold just the same.
+    /// </summary>
     public void Take(string id)
     {
         var letter = Find(id);
@@ -86,16 +89,18 @@ public sealed partial class Mailbox(Player player)
         if (mail.isTake)
             return;
         Refusal.If(mail.deadLine < player.Now);
+        List<DrawnReward> others =
+        [
+            .. Amounts.Select(amount => DrawnReward.Of(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail))).Where(reward => reward.count > 0),
+            .. letter.unlisted,
+        ];
+
+        // The client claims all purchases in one request, so none may hold up the others.
+        if (mail.type != MultilingualMailData.TYPE_RECHARGE && others.Count == 0)
+            player.Inventory.NeedRoomForAny(mail.items);
         mail.isTake = mail.isRead = true;
-        if (mail.type == MultilingualMailData.TYPE_RECHARGE)
-            // The client claims all purchases in one request, so none may hold up the others.
-            player.Rewards.Give(mail.items, mail.deadLine);
-        else
-            mail.items.ForEach(item => player.Inventory.Add(item));
-        player.Rewards.Grant(Amounts
-            .Select(amount => DrawnReward.Of(new RewardBagItem { type = (int)amount.Key }, amount.Value(mail)))
-            .Where(reward => reward.count > 0));
-        player.Rewards.Grant(letter.unlisted);
+        player.Rewards.Give(mail.items, mail.deadLine);
+        player.Rewards.Grant(others);
     }
 
     /// <summary>Refuses the request if the mail's rewards can still be taken.</summary>

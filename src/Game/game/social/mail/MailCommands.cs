@@ -139,7 +139,8 @@ public sealed class TakeMailRewardCommand : ItemCommand
             addToRewardPopup();
     }
 
-    protected override void onFailedImp(int code) => toast(CommonStringTable.ErrorFullBag);
+    protected override void onFailedImp(int code) => toast(
+        code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount ? CommonStringTable.ErrorOverCarryCount : CommonStringTable.ErrorFullBag);
 
     /// <summary>Joins the last popup that is waiting, so that taking all mails ends in one. Rewards still to be claimed keep theirs.</summary>
     private void addToRewardPopup()
