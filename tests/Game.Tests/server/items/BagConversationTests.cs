@@ -118,13 +118,24 @@ public sealed class BagConversationTests : ItemServerFixture
         Assert.Equal(rack[1].getUuid(), At(Bag(0))!.getUuid());
     }
 
-    [Fact]
-    public void A_hero_that_loses_its_weapon_on_the_way_home_takes_up_a_bound_one()
+    [Theory]
+    [InlineData(true, Greatsword, null)]
+    [InlineData(false, KnightSword, WardenShield)]
+    public void Bound_pieces_replace_what_is_lost_on_the_way_home(bool isSetOutIn, int weapon, int? shield)
     {
-        Put(Slot.Worn(EST_MAIN_WEAPON), WardenSword, change: static sword => sword.isBind = false);
-        Put(Bag(3), KnightSword, change: static sword => sword.isBind = true);
+        Slot[] hands = [Slot.Worn(EST_MAIN_WEAPON), Slot.Worn(EST_ASSISTANT_WEAPON)];
+        Put(Bag(0), KnightSword, change: static piece => piece.isBind = true);
+        Put(Bag(1), WardenShield, change: static piece => piece.isBind = true);
+        Put(isSetOutIn ? hands[0] : Bag(2), Greatsword, change: static piece => piece.isBind = true);
+        Ann.GoTo(ScriptedPeer.Floor(1));
+        if (isSetOutIn)
+            Arrange(player => player.Inventory.Put(Bag(2), player.Inventory.Find(hands[0])));
+        Put(hands[0], WardenSword, change: static piece => piece.isBind = false);
+        Put(hands[1], WardenShield, change: static piece => piece.isBind = false);
+
         Ann.GoTo(ScriptedPeer.Camp());
-        Assert.Equal((KnightSword, null), ((int)At(Slot.Worn(EST_MAIN_WEAPON))!.id, At(Bag(3))));
+
+        Assert.Equal([weapon, shield], hands.Select(hand => (int?)At(hand)?.id));
     }
 
     [Fact]

@@ -164,6 +164,8 @@ public static class BattleEntryConversation
         var (player, journey) = (seat.Player, seat.Player.Journey);
         if (seat.Host.IsResting)
             player.Inventory.DropUnbound();
+        else
+            player.Inventory.RememberOutfit();
 
         var hero = player.ToHero();
         hero.demandQuality = seat.Entry.demandQuality;

@@ -68,18 +68,6 @@ public sealed partial class Inventory(Player player)
         return stored;
     }
 
-    /// <summary>Deletes the unbound items, which are lost on the way home. A hero whose weapon was one takes up another.</summary>
-    internal void DropUnbound()
-    {
-        var hand = Slot.Worn(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON);
-        var losesWeapon = Find(hand) is { isBind: false };
-        Entries(BAG_TYPE.BT_BAG).RemoveAll(entry => !entry.item.isBind && entry.bagType != (byte)BAG_TYPE.BT_BAGLIST);
-        if (!losesWeapon || In(BAG_TYPE.BT_BAG).Find(CanBeTakenUp) is not { } weapon)
-            return;
-        Store(Slot.InBag(weapon), null);
-        Store(hand, weapon);
-    }
-
     private static bool IsAt(StoredItems.Entry entry, Slot slot) => new Slot(entry.bagType, entry.item.bagIndex, entry.item.pos) == slot;
 
     private static Item MovedTo(Slot slot, Item item)
@@ -87,10 +75,6 @@ public sealed partial class Inventory(Player player)
         (item.bagIndex, item.pos) = (slot.BagIndex, slot.Pos);
         return item;
     }
-
-    private bool CanBeTakenUp(Item item) =>
-        EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item) && !item.IsCursed() && item.getGenerateInfo().conditionList.Count == 0
-        && (!item.IsTwoHanded() || Find(Slot.Worn(EQUIP_SLOT_TYPE.EST_ASSISTANT_WEAPON)) == null);
 
     private List<StoredItems.Entry> Entries(BAG_TYPE type) => type is BAG_TYPE.BT_BAG or BAG_TYPE.BT_EQUIP or BAG_TYPE.BT_BAGLIST
         ? player.Section<StoredItems>().entries
