@@ -18,7 +18,7 @@ internal sealed class SoulBindPanel
     private const double CLOSE_DELAY = 1;
     private const int NONE = -1;
 
-    /// <summary>A player who closes the panel after this many seconds has decided against a bind.</summary>
+    /// <summary>A player who closes the panel after this many seconds, without having chosen an item, has decided against a bind.</summary>
     private const double SECONDS_TO_DECIDE = 2;
 
     private readonly UIBaseData m_screen;
@@ -196,7 +196,7 @@ internal sealed class SoulBindPanel
         if (isOpen)
             m_openedAt = World.Now;
         else
-            m_secondsShown += World.Now - m_openedAt;
+            m_secondsShown = m_soulSlot.getData() == null ? m_secondsShown + World.Now - m_openedAt : 0;
         m_node.Active = m_notice.Node.Active = isOpen;
         m_homeButton.Active = !isOpen;
         m_bindButton.Active = false;
