@@ -65,10 +65,11 @@ public sealed class BlockConversationTests : ServerFixture
     [Fact]
     public void An_unlock_takes_only_fitting_spare_materials()
     {
-        var (target, placed, red) = (give(RED_DOT, level: 5), give(RED_DOT), give(RED_DOT));
+        var (target, placed, locked, red) = (give(RED_DOT, level: 5), give(RED_DOT), give(RED_DOT), give(RED_DOT));
         Game.Transact(() => new BlockCollection(m_ann.Player).AddExperience(100));
         set(placed, 2, 2);
-        Assert.All<string[]>([[], [target], [placed], [give(BLUE_LINE)], [give(RED_DOT, level: 6)], [red, red]], materials => Assert.False(unlock(materials)));
+        m_ann.Ask<P_SC_LockMokuai_Ack>(new P_CS_LockMokuai_Req { uuid = locked, islock = true });
+        Assert.All<string[]>([[], [target], [placed], [locked], [give(BLUE_LINE)], [give(RED_DOT, level: 6)], [red, red]], materials => Assert.False(unlock(materials)));
         Assert.True(unlock(red));
         Assert.False(unlock(give(RED_DOT)));
 

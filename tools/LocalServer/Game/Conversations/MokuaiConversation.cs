@@ -73,7 +73,7 @@ public static class MokuaiConversation
 
         var filter = MokuaiCondition.forMaterials(group, block.uuid);
         var materials = request.idList.ConvertAll(blocks.TakeSpare);
-        Refusal.Unless(materials.TrueForAll(filter.checkCondition));
+        Refusal.Unless(materials.TrueForAll(material => !material.isLock && filter.checkCondition(material)));
         blocks.SpendExperience(group.expCost);
         entries.ForEach(entry => entry.active = 1);
         blocks.Update(block);

@@ -87,7 +87,7 @@ internal sealed class MokuaiBagComponent : IListener
 
     void IListener.onMultiSelected(MokuaiItemData data)
     {
-        if (m_mode != MODE.UNLOCK && data.mokuai.isLock)
+        if (data.mokuai.isLock)
         {
             Toast.low(MokuaiStringTable.MokuaiLocked);
             return;
