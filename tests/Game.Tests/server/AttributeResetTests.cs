@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.attribute.etc;
 using brav.vrk.battle.logic.net.command;
+using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace Game.Tests.server;
@@ -10,15 +11,18 @@ public sealed class AttributeResetTests : ClientFixture
     public void Each_reset_costs_the_price_that_the_client_shows()
     {
         enterCamp();
-        arrange(player => player.Wallet.Add(CCT_GCASH, 10_000));
-        arrange(player => player.Wallet.Add(CCT_MCASH, 50));
+        arrange(player => player.Wallet.Add(CCT_GCASH, 50_000));
 
-        foreach (var (currency, price) in new[] { (CCT_GCASH, 1000), (CCT_GCASH, 1000), (CCT_GCASH, 5000), (CCT_MCASH, 50) })
+        foreach (var price in (int[])[1000, 1000, 5000, 10_000, 20_000])
         {
-            var before = stored(player => player.Wallet[currency]);
+            run(new SendIncreaseDataCommand(new IncreaseData { strength = 2 }));
+            var before = gold;
             Assert.Equal(price, ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo()!.costValue);
             run(new ResetIncreaseCommand());
-            Assert.Equal(before - price, stored(player => player.Wallet[currency]));
+            Assert.Equal((before - price, 0), (gold, hero.body.hero.attributeIncrease.strength));
+
+            run(new ResetIncreaseCommand()); // with no points spent
+            Assert.Equal(before - price, gold);
         }
     }
 }

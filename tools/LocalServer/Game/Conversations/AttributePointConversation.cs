@@ -18,6 +18,7 @@ public static class AttributePointConversation
 
     public static P_SC_ResetIncrease_Ack Reset(Player player, P_CS_ResetIncrease_Req _)
     {
+        Refusal.If(player.Detail.increaseData is { strength: 0, legerity: 0, intellect: 0, physique: 0 });
         var prices = ResetIncreaseInfoReader.getInstance();
         var price = prices.getItem((uint)Math.Clamp(player.Detail.resetIncreaseTimes, 1, prices.getAllItem().Count))!;
         player.Wallet.Pay(new CostDetail { costItemType = price.costType, costItemCount = price.costValue });

@@ -83,7 +83,9 @@ public static partial class DialogueFuncUtils
 
     private static void askToResetIncrease()
     {
-        if (ownHero != null && ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo() is { } price)
+        if (ownHero?.body.hero.attributeIncrease.getUsedPointSum() == 0)
+            Toast.middle(DialogueStringTable.NoPointsSpent);
+        else if (ownHero != null && ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo() is { } price)
             CommitTip.show(
                 BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType), "", (int)price.costValue, resetIncrease);
     }
