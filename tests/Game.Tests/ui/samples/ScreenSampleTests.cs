@@ -11,13 +11,13 @@ namespace Game.Tests.ui.samples;
 /// <summary>Checks a sample of every screen in every language.</summary>
 public sealed class ScreenSampleTests : ScreenTest
 {
-    /// <summary>These lie outside the game, or close only with an answer from the server, the battle or the guide queue.</summary>
+    /// <summary>These lie outside the game, or close only with an answer from the server, the battle, the guide queue or the player.</summary>
     private static readonly string[] WAITING =
     [
         "Common/", "VRK/LoginUI", "VRK/SelectRoleUI", "VRK/TutorialUI", "VRK/ActivityUI matching", "VRK/AltarTaoismCompass",
         "VRK/BattleEndUI", "VRK/ChallengeUI room", "VRK/DialogUI", "VRK/FubenEndUI", "VRK/Fubenmap", "VRK/HunterUI room",
         "VRK/HunterUI waiting", "VRK/RaidPassUI", "VRK/RaidRewardUI", "VRK/TaoismRevert", "VRK/TeamUI",
-        "VRK/BattleBagUI guide", "VRK/MokuaiUI guide",
+        "VRK/BattleBagUI guide", "VRK/BattleBagUI affix choice", "VRK/BattleBagUI curse choice", "VRK/MokuaiUI guide",
     ];
 
     public static TheoryData<string> samples => [.. ScreenSample.names];

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Widgets;
 using game.ui.uidata.bag;
 using LocalServer.Game;
@@ -86,6 +87,8 @@ public sealed class SmithTests : BagScreenFixture
 
         openBag(DetailType.EquipReplaceAttr);
         rollUntilOffered();
+        press(Key.Escape);
+        tap(WINDOW + "TabButton_equip/TabB_ForgeEquip");
         choose("ReplaceEquip", "ReturnButton");
         Assert.Equal(attribute, bagItem(0)!.body.equip.randomAttrList[0].ToString());
 
