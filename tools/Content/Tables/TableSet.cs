@@ -8,9 +8,11 @@ internal sealed class TableSet
 {
     private readonly Dictionary<Type, Table> _tables = [];
 
-    public TableSet() => Scale = new AttributeScale(this);
+    public TableSet() => (Scale, Descriptions) = (new AttributeScale(this), new RewardDescriptions(this));
 
     public AttributeScale Scale { get; }
+
+    public RewardDescriptions Descriptions { get; }
 
     public IEnumerable<Table> Tables => _tables.Values;
 

@@ -54,6 +54,7 @@ internal sealed class TableWriter(Action<string> report)
                 _row.reset();
                 var record = maker.Make(row, columns, defaults);
                 RowRules.Check(record, row.Line);
+                Tables.Descriptions.Complete(record);
                 foreach (var rule in _rules)
                     rule.Add(row, record);
                 _row.pack(record);

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.money.e;
 using brav.vrk.shop;
 using brav.vrk.shop.e;
 using static ProtoC.BagControl;
@@ -38,6 +39,7 @@ public static partial class ProtoC
                 pay(goods.costDetail, buyer.body.hero);
                 addPurchaseRecord(buyer.handle, shopID, goodsID, count: 1);
             }
+            MoneyChangeEvent.raise(buyer);
             EventModule.raise<BuyCommodityEvent>(e =>
                 (e.code, e.buyCount, e.shopID, e.handle) = ((int)code, bought, (uint)shopID, buyer.handle));
         }

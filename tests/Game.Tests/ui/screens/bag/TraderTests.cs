@@ -72,7 +72,11 @@ public sealed class TraderTests : ShopFixture
         chooseCount(COUNT, 2);
 
         Assert.Equal((960, "库存：8", 2), (gold, text(FIRST_GOODS + "/Icon/label"), owned(POTION)));
+        Assert.Equal("960", text(WINDOW + "Money/Gold"));
         Assert.False(node(COUNT[..^1]).Active);
+
+        press(FIRST_GOODS + "/Icon/icon");
+        Assert.Contains(tipScreen.shownTexts(), line => line.StartsWith("恢复60点生命"));
     }
 
     [Fact]
