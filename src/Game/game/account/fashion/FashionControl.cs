@@ -88,6 +88,16 @@ public static partial class ProtoC
         public bool hasFashionForever(uint fashionID) =>
             GameDataCenter.getInstance().currentAccount?.fashionControl.findFashionDataForever((int)fashionID) != null;
 
+        /// <summary>Whether a fashion item is of no more use: the account owns the fashion permanently, or another such item that gives it.</summary>
+        public bool isRepeated(ItemInfo item)
+        {
+            if ((ITEM_TYPE)item.type != ITEM_TYPE.IT_FASHION || GameDataCenter.getInstance().currentAccount is not { } account)
+                return false;
+            (int fashionID, int duration) = (item.body.fashion.fashionID, item.body.fashion.duration);
+            return hasFashionForever((uint)fashionID)
+                || (duration == FashionData.FOREVER && getOwner().body.hero.bag.getItemSum(item.id) + account.warehouseControl.getItemSum(item.id) != 0);
+        }
+
         /// <summary>Whether the cloak is drawn; some back pieces hide it.</summary>
         public bool showCloak()
         {

@@ -35,6 +35,7 @@ public static class BagStringTable
     public static readonly LangText BagUIUtils_DropPackNotMeet = StringTable.getText("掉落包信息数量不为1 , {0}");
     public static readonly LangText BagUIUtils_DropPackRewardNotMeet = StringTable.getText("掉落包奖励明细数量不为1 , {0}");
     public static readonly LangText BagUIUtils_HuntKnifeMax = StringTable.getText("猎人小刀已达持有上限");
+    public static readonly LangText BagUIUtils_FashionOwned = StringTable.getText("已拥有");
 
     public static readonly LangText ForgeEquip_SingleDefeat = StringTable.getText("单人击败：");
     public static readonly LangText ForgeEquip_Forge = StringTable.getText("打造");

@@ -19,7 +19,7 @@ public sealed class LotteryControl
         foreach (var item in won)
         {
             var isWonTwice = isForeverFashion(item) && won.Count(other => other?.id == item!.id) > 1;
-            m_showList.Add(new UIItem(item, isWonTwice || isOwned(owner, item)));
+            m_showList.Add(new UIItem(item, isWonTwice || (item != null && owner.fashionControl.isRepeated(item.getInfo()))));
         }
     }
 
@@ -29,15 +29,6 @@ public sealed class LotteryControl
 
     /// <summary>Returns what the item at a position is turned into, or null if nothing is configured.</summary>
     public RewardBagItem? getRecoverRewardID(int index) => ItemUIUtils.getRecoverDetail(m_showList[index].item).rewardList.FirstOrDefault();
-
-    private static bool isOwned(BattleUnit owner, Item? item)
-    {
-        if (!checkRepeatFashion(item) || GameDataCenter.getInstance().currentAccount is not { } account)
-            return false;
-        if (owner.fashionControl.hasFashionForever((uint)item!.getInfo()!.body.fashion.fashionID))
-            return true;
-        return isForeverFashion(item) && owner.body.hero.bag.getItemSum(item.id) + account.warehouseControl.getItemSum(item.id) != 0;
-    }
 
     private sealed record UIItem(Item? item, bool isRepeat);
 }

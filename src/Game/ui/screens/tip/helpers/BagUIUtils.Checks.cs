@@ -45,7 +45,10 @@ public static partial class BagUIUtils
         _ => true,
     };
 
-    /// <summary>Refuses a reward that is only hunter knives when the hero can't carry any more of them.</summary>
+    /// <summary>
+    /// Refuses a reward that is only hunter knives when the hero can't carry any more of them, or only a fashion that the player
+    /// owns already.
+    /// </summary>
     public static bool checkDoReward(BattleUnit? hero, uint rewardID, bool showToast)
     {
         if (hero == null)
@@ -54,12 +57,18 @@ public static partial class BagUIUtils
             return true;
         if (RewardBagReader.getInstance().getItem(bagID) is not { } bag)
             return false;
-        var isOnlyKnives = bag.items is [{ type: (int)REWARD_TYPE.RT_BOPICUNT }];
-        if (!isOnlyKnives || hero.body.hero.bopi.times < GlobalConfigReader.getInstance().bopi_max_count)
-            return true;
-        if (showToast)
-            Toast.low(BagStringTable.BagUIUtils_HuntKnifeMax);
-        return false;
+        var reason = bag.items switch
+        {
+            [{ type: (int)REWARD_TYPE.RT_BOPICUNT }] when hero.body.hero.bopi.times >= GlobalConfigReader.getInstance().bopi_max_count =>
+                BagStringTable.BagUIUtils_HuntKnifeMax,
+            [{ type: (int)REWARD_TYPE.RT_ITEM } reward]
+                when ItemReader.getInstance().getItem((uint)reward.body.item.itemID) is { } item && hero.fashionControl.isRepeated(item) =>
+                BagStringTable.BagUIUtils_FashionOwned,
+            _ => null,
+        };
+        if (reason != null && showToast)
+            Toast.low(reason);
+        return reason == null;
     }
 
     /// <summary>Counts one search against the daily limit of a preference key; returns false when none is left.</summary>
