@@ -151,15 +151,6 @@ public sealed class CalendarTests : ClientFixture
         Assert.Equal(1, account.amuletControl.getLotteryCount());
     }
 
-    /// <summary>Skips to just before a time, such as midnight, and plays past it. The client's clock is a second behind, as it can be.</summary>
-    private void playThrough(int instant)
-    {
-        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(instant - 2);
-        time.reset(server.Clock.Now - 1, time.timeZone);
-        runSeconds(10);
-        settle();
-    }
-
     private void finishAndClaim(uint questID)
     {
         var quest = Assert.Single(character.quest.getQuests(), quest => quest.id == questID);

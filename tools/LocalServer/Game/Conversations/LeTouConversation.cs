@@ -60,14 +60,16 @@ public static class LeTouConversation
         return (run.Body.letou, BoardOf(player, run));
     }
 
-    /// <summary>Boards are never reset, because a signed-in client never closes a cell again.</summary>
+    /// <summary>Each run of the activity has a board of its own. Old ones are kept, in case the server's date was wrong for a while.</summary>
     private static LeTouData BoardOf(Player player, ActivityRun run)
     {
-        var boards = player.User.Section<LeTouBoards>().boards;
-        return boards.FindOrAdd(
-            board => board.activityID == run.Info.id,
-            () => new LeTouData { activityID = run.Info.id, datas = [], takeList = [], takeCountList = [] });
+        var stored = player.User.Section<LeTouBoards>();
+        return stored.runs.FindOrAdd(
+            entry => entry.board.activityID == run.Info.id && entry.start == run.Start,
+            () => new() { start = run.Start, board = stored.TakeUndated(run.Info.id) ?? Create(run.Info.id) }).board;
     }
+
+    private static LeTouData Create(ushort activityID) => new() { activityID = activityID, datas = [], takeList = [], takeCountList = [] };
 
     private static int OpenCell(Random random, ActivityInfo.BODY.Letou layout, LeTouData board)
     {
@@ -83,5 +85,21 @@ public static class LeTouConversation
 [Record]
 public sealed partial class LeTouBoards
 {
-    public List<LeTouData> boards = [];
+    public List<LeTouData> boards = []; // from before boards were begun anew
+    public List<Run> runs = [];
+
+    /// <summary>Removes and returns a board that was stored without its run, which is taken for the current one.</summary>
+    public LeTouData? TakeUndated(ushort activityID)
+    {
+        var board = boards.Find(board => board.activityID == activityID);
+        boards.RemoveAll(each => each == board);
+        return board;
+    }
+
+    [Record]
+    public sealed partial class Run
+    {
+        public int start;
+        public LeTouData board = new();
+    }
 }

@@ -5,7 +5,10 @@ using static ProtoC.QuestType;
 
 namespace LocalServer.Game;
 
-/// <summary>A character's quests. Daily and weekly ones are assigned again in each period, all others once.</summary>
+/// <summary>
+/// A character's quests. Daily and weekly ones are assigned again in each period, those of a recurring activity in each of its
+/// runs, and all others once.
+/// </summary>
 public sealed partial class QuestBook(Player player)
 {
     private readonly QuestLog _stored = player.Section<QuestLog>();
@@ -19,7 +22,7 @@ public sealed partial class QuestBook(Player player)
 
     /// <summary>Removes the quests of past periods and assigns those that are due.</summary>
     /// <returns>The notices for a client that has loaded its quests before.</returns>
-    public List<Packable> Renew() => [.. DropDaily(), .. DropWeekly(), .. Deal()];
+    public List<Packable> Renew() => [.. DropDaily(), .. DropWeekly(), .. DropActivities(), .. Deal()];
 
     /// <summary>Makes the next <see cref="Renew"/> assign today's quests again.</summary>
     public void ForgetDay() => _stored.day = 0;
@@ -48,7 +51,21 @@ public sealed partial class QuestBook(Player player)
         if (_stored.week == week)
             return [];
         _stored.week = week;
-        var dropped = Active.FindAll(quest => quest.isOfType(QT_WEEKLY));
+        return Drop(quest => quest.isOfType(QT_WEEKLY));
+    }
+
+    /// <summary>Drops the tasks of other runs. An activity for the first purchase isn't of this kind and happens once.</summary>
+    private List<Packable> DropActivities()
+    {
+        var recurring = ActivityRun.All(player.Game, ACTIVITY_TYPE.AT_QUEST)
+            .FindAll(run => run.Info.activityUIType == (byte)UI_ACTIVITY_TYPE.UAT_QUEST);
+        return Drop(quest => recurring.Exists(run =>
+            (quest.time < run.Start || quest.time > run.End) && run.Body.quest.questList.Contains((ushort)quest.id)));
+    }
+
+    private List<Packable> Drop(Predicate<Quest> match)
+    {
+        var dropped = Active.FindAll(match);
         Active.RemoveAll(dropped.Contains);
         return [.. dropped.Select(quest => new P_SC_FinishQuest_Ntf { questID = quest.id })];
     }

@@ -1,5 +1,6 @@
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.activity;
+using brav.vrk.battle.logic.net.command;
 using static ProtoC.UI_ACTIVITY_TYPE;
 
 namespace brav.vrk.account;
@@ -30,6 +31,8 @@ public sealed partial class ActivityControl
         foreach (var activity in activities.Where(static activity => activity.world != 0 && activity.world == account?.selectWorldID))
         {
             var data = find(previous, activity.id) ?? new ActivityData();
+            if (previous.Contains(data) && data.getStartTime() != activity.startTime)
+                beginAnew(data);
             previous.Remove(data);
             data.setData(activity);
             m_activityDataList.Add(data);
@@ -107,6 +110,15 @@ public sealed partial class ActivityControl
 
     /// <summary>Returns the index of the first-recharge activity on its page, or -1.</summary>
     public int getFirstPayIndex() => getFirstPayData() is { } data ? m_pageDic[data.m_data.activityUIPageID].IndexOf(data) : -1;
+
+    /// <summary>Loads the progress in an activity whose next run has started.</summary>
+    private static void beginAnew(ActivityData data)
+    {
+        if (!data.isType(ACTIVITY_TYPE.AT_LETOU))
+            return;
+        account?.leTouControl.forget(data.getActivityID());
+        CommandModule.getInstance().addCommand(new LoadActivityLeTouCommand());
+    }
 
     private static ActivityData? find(List<ActivityData> list, uint activityID) =>
         list.findFirst(activityID, static (data, id) => data.getActivityID() == id);

@@ -1,5 +1,6 @@
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.quest.command;
 using Engine.Input;
 using Engine.Widgets;
 using LocalServer.Game;
@@ -44,6 +45,41 @@ public sealed class LotteryTests : ActivityFixture
         Assert.True(node(GRID + "Lines/Line (9)/Reward/TakenReward").Active);
         run(new TakeLeTouReward(9, 5));
         Assert.Equal(50, diamonds);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_festival_begins_with_a_closed_board_and_new_tasks(bool isOnline)
+    {
+        const uint GIFT = 22, FIRST_RECHARGE = 45001;
+        arrange(player => new QuestBook(player).Need(FIRST_RECHARGE).isTakeReward = 1);
+        reenterCamp();
+        draw();
+        run(new TakeQuestRewardCommand(GIFT));
+        var next = ActivityRun.All(server, ProtoC.ACTIVITY_TYPE.AT_LETOU)[0].End + 1;
+
+        if (isOnline)
+        {
+            playThrough(next);
+        }
+        else
+        {
+            server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(next);
+            reenterCamp();
+        }
+
+        open(5);
+        Assert.Equal(0, countLitCells());
+        Assert.Equal((0, 1), (character.quest.findQuest(GIFT)!.isTakeReward, character.quest.findQuest(FIRST_RECHARGE)!.isTakeReward));
+        draw();
+        Assert.Equal(10, account.leTouControl.getCurRewardCount(5));
+
+        void draw()
+        {
+            give(TICKET, 10);
+            run(new StartLeTouCommand(type: 1, activityID: 5, useItem: true));
+        }
     }
 
     [Fact]

@@ -15,6 +15,13 @@ public sealed partial class LeTouControl
             m_letouInfoList.Add(new LeTouInfo(activityID, layout));
     }
 
+    /// <summary>Drops the board of an activity that has started over: a board never closes its cells.</summary>
+    public void forget(uint activityID)
+    {
+        m_letouInfoList.RemoveAll(board => board.activityID == activityID);
+        m_recordDatas.RemoveAll(record => record.activityID == activityID);
+    }
+
     public LeTouInfo? getInfoByActivityID(uint activityID) =>
         m_letouInfoList.findFirst(activityID, static (board, id) => board.activityID == id);
 
