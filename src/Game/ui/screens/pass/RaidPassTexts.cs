@@ -1,4 +1,3 @@
-using brav.vrk.account.e;
 using brav.vrk.battle.logic.room.etc;
 
 namespace game.ui.uidata.raid;
@@ -11,7 +10,7 @@ internal static class RaidPassTexts
         DIFFICULTY_TYPE.DT_HUNT =>
             ($"{BaseRaidStringTable.PASSED}\n{HuntingInfoReader.getInstance().getItem(battle.floor.raidID)?.name}", ""),
         DIFFICULTY_TYPE.DT_CHALLENGE => ofEndless(battle),
-        DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE => ($"{BaseRaidStringTable.PASSED}\n{announceRank(battle)}", ""),
+        DIFFICULTY_TYPE.DT_ACTIVITYINSTANCE => ($"{BaseRaidStringTable.PASSED}\n{placeIn(battle)}", ""),
         _ => (BaseRaidStringTable.PASSED, ""),
     };
 
@@ -33,16 +32,6 @@ internal static class RaidPassTexts
         return ($"{info.name} {BaseRaidStringTable.PASSCARD}", $"{BaseRaidStringTable.USEDTIME}{time.getTimeStr(seconds)} {note}");
     }
 
-    /// <summary>Tells the quests the hero's place, and returns it as a text.</summary>
-    private static string announceRank(Battle battle)
-    {
-        var rank = battle.activityBattleScoreBattleControl.getRank(LocalPlayer.hero!.handle);
-        EventModule.raise<GetRaidRankEvent>(e =>
-        {
-            e.battleFieldType = battle.battleBuildParam.type;
-            e.rank = (byte)rank;
-            e.floor = battle.floor.currentFloor;
-        });
-        return StringTable.getText("第{0}名").format(rank);
-    }
+    private static string placeIn(Battle battle) =>
+        StringTable.getText("第{0}名").format(battle.activityBattleScoreBattleControl.getRank(LocalPlayer.hero!.handle));
 }

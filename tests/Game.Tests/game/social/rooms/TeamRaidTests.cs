@@ -71,6 +71,24 @@ public sealed class TeamRaidTests : RoomFixture
     }
 
     [Fact]
+    public void A_medal_counts_once_even_if_the_player_reconnects_on_the_end_screen()
+    {
+        const uint MEDALS = 40025;
+        joinTeamRoom();
+        travel(() => tap(READY));
+        fightUntilPassed();
+        passLevel();
+
+        server.Transact(() => player.Connection!.Close());
+        runUntil(() => isShown(UIPaths.RAID_PASS));
+        settle();
+        press(UIPaths.RAID_PASS + "/Home");
+
+        Assert.True(isShown(UIPaths.FUBEN_END));
+        Assert.Equal(1u, character.achievement.findAchievement(MEDALS)!.findQuestObject(0)!.data.count);
+    }
+
+    [Fact]
     public void A_guild_member_in_the_camp_is_called_into_the_team_room()
     {
         joinBobsGuild();

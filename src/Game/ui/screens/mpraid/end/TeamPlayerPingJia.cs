@@ -1,5 +1,4 @@
 using brav.vrk.account;
-using brav.vrk.account.e;
 using brav.vrk.mpraid.etc;
 using Engine;
 using Engine.Graphics;
@@ -15,7 +14,6 @@ public sealed class TeamPlayerPingJia(Node go)
     private readonly PlayerPingJia[] m_playerPingJiaArr =
         go.numbered("Player", AccountTeamRoomControl.PLAYER_COUNT, node => new PlayerPingJia(node));
 
-    /// <summary>Also announces each medal, for the quests that count them.</summary>
     public void show(List<BattleUnit> heroes, TeamPingJiaCalc evaluation)
     {
         foreach (var (index, row) in m_playerPingJiaArr.Index())
@@ -25,19 +23,8 @@ public sealed class TeamPlayerPingJia(Node go)
                 continue;
             var medal = evaluation.getMetalInfo(heroes[index].handle);
             row.setData(heroes[index].nickname(), medal);
-            announce(heroes[index], medal);
         }
     }
-
-    private static void announce(BattleUnit hero, MetalInfo medal) => EventModule.raise<GetRaidTitleEvent>(e =>
-    {
-        var floor = hero.getBattle().floor;
-        e.battleFieldType = (byte)floor.getBattleFieldType();
-        e.floor = floor.currentFloor;
-        e.title = (byte)medal.dimension;
-        e.level = medal.level;
-        e.handle = hero.handle;
-    });
 
     private sealed class PlayerPingJia(Node row)
     {
