@@ -90,6 +90,17 @@ public sealed class RoomServerTests : ServerFixture
         Assert.Equal(before + gold, Game.Transact(() => ann.Player.Detail.gcash));
     }
 
+    [Fact]
+    public void A_friend_in_a_team_room_counts_as_busy()
+    {
+        var bob = InCamp("bob", level: 60);
+        Assert.Equal(FRIEND_STATE.FS_IDLE, State());
+        bob.GoTo(new P_CB_CreateBattle_Req { instanceType = (byte)DT_TEAMROOM, floor = 1, raidID = 1, teamInfo = [bob.UserID] });
+        Assert.Equal(FRIEND_STATE.FS_BATTLE, State());
+
+        FRIEND_STATE State() => (FRIEND_STATE)Game.Transact(() => bob.Player.User.Describe().state);
+    }
+
     private static P_SC_QuickStart_Ack Match(ScriptedPeer peer) =>
         peer.Ask<P_SC_QuickStart_Ack>(new P_CS_QuickStart_Req { instanceType = (byte)DT_HUNT, instanceID = 1, maxCount = 3, charData = new() });
 

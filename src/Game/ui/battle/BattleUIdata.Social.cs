@@ -136,6 +136,7 @@ public sealed partial class BattleUIdata
         screen.m_corner.updateFriendMarkNewInfo();
         screen.openFriends?.setTitle();
         screen.openFriends?.refreshFriend();
+        screen.openFriends?.refreshInvitation();
     });
 
     [RegisterEvent(typeof(NewInvitationEvent))]

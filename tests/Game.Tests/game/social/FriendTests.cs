@@ -1,4 +1,5 @@
 using brav.ui;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.swapName.command;
 using static ProtoC;
 
@@ -54,6 +55,19 @@ public sealed class FriendTests : SocialFixture
         tap(PANEL + "Window/Tabs/Invitations");
         press(PANEL + "Window/Invitations/View/Rows/Row (0)/Accept");
         Assert.Equal("bob", Assert.Single(account.friendControl.friendList).name);
+    }
+
+    [Fact]
+    public void Two_players_who_have_asked_each_other_keep_no_request()
+    {
+        var bob = meet("bob");
+        Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+        run(new AddFriendCommand("bob"));
+        Assert.Single(account.friendControl.invitationList);
+
+        bob.Ask<P_SC_ConfirmFriend_Ack>(new P_CS_ConfirmFriend_Req { accept = 1, userID = (ulong)account.userID });
+        settle();
+        Assert.Equal((1, 0), (account.friendControl.friendList.Count, account.friendControl.invitationList.Count));
     }
 
     [Fact]

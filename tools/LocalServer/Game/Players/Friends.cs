@@ -29,12 +29,8 @@ public static class Friends
         };
     }
 
-    private static FRIEND_STATE StateOf(Player? playing) => playing switch
-    {
-        null => FRIEND_STATE.FS_OFFLINE,
-        { Seat.Host.IsResting: false } => FRIEND_STATE.FS_BATTLE,
-        _ => FRIEND_STATE.FS_IDLE,
-    };
+    private static FRIEND_STATE StateOf(Player? playing) =>
+        playing == null ? FRIEND_STATE.FS_OFFLINE : playing.IsAway() ? FRIEND_STATE.FS_BATTLE : FRIEND_STATE.FS_IDLE;
 
     private static FriendCharacterDesc DescribeCharacter(Player player)
     {

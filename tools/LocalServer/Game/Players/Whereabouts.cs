@@ -18,6 +18,9 @@ public static class Whereabouts
 
     public static bool IsInCamp(this Player player) => player.Seat is { CanAct: true, Host.Type: BATTLEFIELD_TYPE.BFT_LOBBY };
 
+    /// <summary>Whether the hero is on a floor or in a team room, where invitations don't reach it.</summary>
+    public static bool IsAway(this Player player) => player.Seat is { Host.Type: not BATTLEFIELD_TYPE.BFT_LOBBY };
+
     /// <summary>Returns the character that a user is playing, or null unless it stands in the camp.</summary>
     public static Player? FindInCamp(this GameServer game, long userID) =>
         game.FindUser(userID)?.Connection?.Player is { } player && player.IsInCamp() ? player : null;

@@ -46,6 +46,9 @@ public sealed class AccountFriendControl
     {
         friendList.RemoveAll(known => known.userID == friend.userID);
         friendList.Add(clampIndexes(friend));
+
+        // Two players may have asked each other.
+        removeFriendInvitation(friend.userID);
         hasNewFriend = true;
         EventModule.raise<NewFriendEvent>();
     }
@@ -66,7 +69,11 @@ public sealed class AccountFriendControl
         EventModule.raise<NewInvitationEvent>();
     }
 
-    public void removeFriendInvitation(ulong userID) => invitationList.RemoveAll(invitation => invitation.userID == userID);
+    public void removeFriendInvitation(ulong userID)
+    {
+        invitationList.RemoveAll(invitation => invitation.userID == userID);
+        hasNewInvite &= invitationList.Count > 0;
+    }
 
     public void addGuildInvitation(string guildName, int guildLevel, string presidentName, int presidentLevel)
     {
