@@ -1,3 +1,4 @@
+using brav;
 using brav.core;
 using brav.ui;
 using brav.vrk.battle.core;
@@ -41,6 +42,19 @@ public sealed class TraderTests : ShopFixture
         confirm();
         Assert.Equal(300, gold);
         Assert.Equal("库存：10", text(FIRST_GOODS + "/Icon/label"));
+    }
+
+    [Fact]
+    public void The_night_market_opens_while_the_shop_is_open()
+    {
+        const string NIGHT_DUST = SHOP + "Shop_Bg/ScrollView/Commodity_Grid/Row (1)/Right/Lock";
+        openTrader();
+        press(SHOP + "TabButton/ScrollView/grid/Tab (1)");
+        foreach (var (hour, isLocked) in ((int, bool)[])[(12, true), (20, false), (23, true)])
+        {
+            playThrough(server.Clock.StartOfDay + (hour * time.SECS_PER_HOUR));
+            Assert.Equal(isLocked, node(NIGHT_DUST).Active);
+        }
     }
 
     [Fact]

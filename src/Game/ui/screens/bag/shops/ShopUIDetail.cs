@@ -23,6 +23,7 @@ public sealed class ShopUIDetail : IGoodsDetail
     private readonly ShopBuyCostTips m_shopBuyCostTips;
     private readonly RecycledGrid<UICommodityData> m_goods;
     private List<uint> m_activeShopIDList = [];
+    private List<UICommodityData> m_entries = [];
     private UICommodityData? m_selectedUICommodityData;
     private SHOP_TYPE m_shopType;
 
@@ -83,7 +84,11 @@ public sealed class ShopUIDetail : IGoodsDetail
         setupUICommodityDataList(keepsPosition: true);
     }
 
-    public void update() { }
+    public void update()
+    {
+        if (m_entries.Exists(static entry => entry.isOutdated()))
+            setupUICommodityDataList(keepsPosition: true);
+    }
 
     public void showResult(int code) => m_shopBuyCostTips.hide();
 
@@ -134,9 +139,9 @@ public sealed class ShopUIDetail : IGoodsDetail
 
     private void setupUICommodityDataList(bool keepsPosition)
     {
-        var entries = findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods)));
+        m_entries = findShop(shopID)?.commodityInfoList.ConvertAll(goods => UICommodityData.of(goods, getLeftCount(goods))) ?? [];
         m_empty.Active = shopID == 0;
-        m_goods.setData(entries ?? [], keepsPosition);
+        m_goods.setData(m_entries, keepsPosition);
     }
 
     private int getLeftCount(CommodityInfo goods) => isRandom && m_uiData is { m_altarUnit: { } merchant, m_hero: { } hero }

@@ -19,7 +19,7 @@ public sealed class UICommodityData
     /// <summary>Makes the entry of some goods for the local player, locked if the account doesn't meet their conditions.</summary>
     public static UICommodityData of(CommodityInfo goods, int leftCount)
     {
-        var isAllowed = LocalPlayer.account?.shopControl.checkCommodityCondition(goods.conditions) != false;
+        var isAllowed = checkConditions(goods);
         var entry = new UICommodityData();
         var conditionStr = isAllowed ? "" : buildCommodityConditionStr(goods.conditions);
         entry.setData(goods, goods.getLimitSum(leftCount), leftCount, conditionStr, isAllowed);
@@ -57,6 +57,12 @@ public sealed class UICommodityData
     public string getConditionStr() => m_conditionStr;
     public bool canBuy() => m_passCondition;
     public bool isLock() => m_conditionStr != "";
+
+    /// <summary>Whether the goods have been unlocked or locked since, such as those that are only sold at certain hours.</summary>
+    public bool isOutdated() => checkConditions(m_commodityInfo) != m_passCondition;
+
+    private static bool checkConditions(CommodityInfo goods) =>
+        LocalPlayer.account?.shopControl.checkCommodityCondition(goods.conditions) != false;
 
     /// <summary>Lists all conditions, one to a line, including those that are met.</summary>
     private static string buildCommodityConditionStr(List<ConditionDetail> conditions) => string.Join('\n', conditions
