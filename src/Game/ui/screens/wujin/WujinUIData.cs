@@ -48,11 +48,7 @@ public sealed class WujinUIData : UIBaseData
         takeEvent<GetHistoryRankCommand.FinishEvent>(e => m_historyRank.onLoaded(e.rankData));
     }
 
-    protected override void ShowImp()
-    {
-        requestData();
-        m_levelSelectPanel.onSelectCurLevel();
-    }
+    protected override void ShowImp() => requestData();
 
     protected override void HideImp() => hideDetail();
 

@@ -74,6 +74,17 @@ public sealed class EndlessScreenTests : RecordedBattleFixture
     }
 
     [Fact]
+    public void The_fastest_times_are_there_whenever_the_screen_opens()
+    {
+        for (var times = 0; times < 2; times++)
+        {
+            open(UIPaths.ENDLESS);
+            Assert.NotEqual("--", text(SCREEN + "Info/LevelInfoGroup/LevelTips/Anchor/Info/BestGrid"));
+            UIModule.getInstance().close(UIPaths.ENDLESS);
+        }
+    }
+
+    [Fact]
     public void A_first_clear_reward_is_paid_once_and_its_eleven_parts_fill_two_pages()
     {
         arrange(player => player.PassCheckpoint(checkPoint: 6, subItem: 3));
