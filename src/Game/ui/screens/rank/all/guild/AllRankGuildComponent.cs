@@ -1,4 +1,3 @@
-using brav.vrk.guild;
 using Engine;
 
 namespace game.ui.uidata.rank;
@@ -10,13 +9,12 @@ public class AllRankGuildComponent(Node go) : AllRankTab(go)
     private readonly GuildRankItem m_myRankItem = new(go.Need("MyRankInfo"));
     private readonly Node m_NoGuild = go.Need("NoGuild");
     private List<GuildRankData> m_ranking = [];
-    private int m_myRank = GuildControl.UNRANKED;
 
     /// <summary>Takes a copy of the ranking that the account has loaded, which the next load empties.</summary>
     public void updateRankData()
     {
         if (LocalPlayer.account?.guildControl is { } guilds)
-            (m_ranking, m_myRank) = ([.. guilds.guildRankList], guilds.myRank);
+            m_ranking = [.. guilds.guildRankList];
     }
 
     public override void show()
@@ -30,7 +28,7 @@ public class AllRankGuildComponent(Node go) : AllRankTab(go)
         m_NoGuild.Active = !hasGuild;
         m_myRankItem.setActive(hasGuild);
         if (hasGuild)
-            showOwn(guilds.selfInfo.mainInfo.data);
+            m_myRankItem.setUI(m_ranking.Find(entry => guilds.isMyGuild(entry.guildName)) ?? describeUnranked(guilds.selfInfo.mainInfo.data));
     }
 
     private static Action<int, GuildRankData> bindRow(Node row)
@@ -39,15 +37,15 @@ public class AllRankGuildComponent(Node go) : AllRankTab(go)
         return (_, entry) => item.setUI(entry);
     }
 
-    private void showOwn(GuildData guild) => m_myRankItem.setUI(new GuildRankData
+    /// <summary>Only complete once the player has opened the guild's window, unlike the entries of the ranking.</summary>
+    private static GuildRankData describeUnranked(GuildData guild) => new()
     {
-        rank = (ushort)Math.Max(m_myRank, 0),
         guildName = guild.realName,
         contribution = guild.contribution,
         ownerName = guild.ownerName,
         level = guild.level,
         icon = guild.icon,
-    });
+    };
 }
 
 /// <summary>No message carries the guild ranking of all servers, so this list is never filled.</summary>
