@@ -21,7 +21,7 @@ public sealed class GuildServerTests : ServerFixture
         { PT_ADMIN, PT_ADMIN, null, false },
         { PT_RECRUITER, PT_ELITE, null, false },
         { PT_ADMIN, PT_RECRUITER, null, true },
-        { PT_ADMIN, PT_ELITE, PT_RECRUITER, false },
+        { PT_ADMIN, PT_ELITE, PT_RECRUITER, true },
         { PT_ACTING_PRESIDENT, PT_ELITE, PT_PRESIDENT, false },
         { PT_ACTING_PRESIDENT, PT_ELITE, PT_ACTING_PRESIDENT, false },
         { PT_ACTING_PRESIDENT, PT_MEMBER, PT_ELITE, false },
@@ -166,6 +166,23 @@ public sealed class GuildServerTests : ServerFixture
         Assert.Equal([isPaid, false], [Claim(), Claim()]);
 
         bool Claim() => _president.Ask<P_SC_TakeGuildBattleReward_Ack>(new P_CS_TakeGuildBattleReward_Req()).code == 0;
+    }
+
+    [Fact]
+    public void Only_those_who_joined_before_the_settlement_share_the_battle_reward_of_their_guild()
+    {
+        Game.Clock.Date = GuildFixture.SATURDAY_NOON;
+        Found();
+        Game.Raise(new GuildBattleFinished(_president.Player, new() { nickname = "ann", realName = Name, score = 50 }));
+        var early = Join("bob", PT_ELITE).GoTo(ScriptedPeer.Camp());
+        Game.Clock.Date = GuildFixture.SATURDAY_NOON.AddHours(11);
+        var late = Join("cat", PT_ELITE).GoTo(ScriptedPeer.Camp());
+
+        Assert.Equal([false, true], [HasNothingToClaim(early), HasNothingToClaim(late)]);
+        Assert.Equal([true, false], [Claim(early), Claim(late)]);
+
+        bool HasNothingToClaim(ScriptedPeer peer) => peer.Ask<P_SC_GetGuildScore_Ack>(new P_CS_GetGuildScore_Req()).isTake;
+        bool Claim(ScriptedPeer peer) => peer.Ask<P_SC_TakeGuildBattleReward_Ack>(new P_CS_TakeGuildBattleReward_Req()).code == 0;
     }
 
     [Fact]

@@ -20,11 +20,15 @@ public static class GuildBattleConversation
     {
         var round = RoundOf(player, request.type);
         var ranking = round.RankGuilds();
+        var guild = player.User.FindGuild();
         player.Send(new P_SC_GetGuildScore_Ack
         {
             rankListCount = ranking.Count,
-            score = round.ScoreOf(player.User.FindGuild()),
-            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.GUILD),
+            score = round.ScoreOf(guild),
+
+            // Hides the button from those who have nothing to claim, too.
+            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.GUILD)
+                || (guild?.FindMember(player.ID) is { } member && !round.Shares(member)),
         });
         player.User.SendInBatches(ranking, batch => new P_SC_GetGuildScore_Ntf { rankList = batch });
     }
@@ -133,7 +137,9 @@ public static class GuildBattleConversation
         }
 
         Refusal.Unless(type == TakeGuildBattleRewardCommand.GUILD);
-        var guildPlace = round.RankGuilds().FindIndex(entry => entry.guildName == player.NeedGuild().Name) + 1;
+        var guild = player.NeedGuild();
+        Refusal.Unless(round.Shares(guild.FindMember(player.ID)!));
+        var guildPlace = round.RankGuilds().FindIndex(entry => entry.guildName == guild.Name) + 1;
         return GuildBattleGuildRewardInfoReader.getInstance().getAllItem().Values.FirstOrDefault(row => Holds(row.levels, guildPlace))?.rewards;
     }
 

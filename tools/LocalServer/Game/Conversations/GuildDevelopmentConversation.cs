@@ -44,8 +44,8 @@ public static class GuildDevelopmentConversation
         guild.Detail.gcash -= next.costGcash;
         skill.level++;
         guild.Broadcast(new P_SC_GuildSkillLevelUp_Ntf { skillIndex = skill.skillIndex, level = skill.level });
-        foreach (var member in guild.Users.Select(user => user.Connection?.Player).OfType<Player>().Where(member => !member.IsChampion()))
-            member.Act(ActionType.AT_GUILD_SKILL_LVUP, new ProtoC.Action.BODY.ServerGuildSkillLevelUp { data = skill });
+        foreach (var member in guild.Users)
+            Guild.Teach(member, skill);
         return new();
     }
 

@@ -41,7 +41,7 @@ public sealed partial record Guild
 
         var playing = user.Connection?.Player;
         (member.data.nickname, member.data.level) = (player.Nickname, (ushort)player.Detail.level);
-        (member.online, member.state) = (playing != null, (byte)(playing is { Seat.Host.IsResting: false } ? 1 : 0));
+        (member.online, member.state) = (playing != null, (byte)(playing?.IsAway() == true ? 1 : 0));
         return member;
     }
 
@@ -62,7 +62,11 @@ public sealed partial record Guild
         var member = Refresh(Enrol(data, PT_MEMBER));
         Game.Section<GuildDirectory>().probations.Add(new() { userID = data.userID, guildName = Name, endsAt = Game.Clock.Now + ProbationTime });
         AddNews(DYNAMIC_TYPE.DYT_JOIN, member.data.nickname);
-        Game.FindUser(data.userID)?.Send(new P_SC_JoinGuild_Ntf { guild = Name });
+        if (Game.FindUser(data.userID) is { } user)
+        {
+            user.Send(new P_SC_JoinGuild_Ntf { guild = Name });
+            Detail.skills.ForEach(skill => Teach(user, skill));
+        }
         Broadcast(new P_SC_NewUserJoinGuild_Ntf { member = member });
     }
 
@@ -79,6 +83,14 @@ public sealed partial record Guild
         var membership = user.Section<Membership>();
         (membership.guildName, membership.leftAt) = ("", Game.Clock.Now);
         user.Record.guildCash -= (int)((long)user.Record.guildCash * CoinsLostOnLeaving / 100);
+        Detail.skills.ForEach(skill => Teach(user, new() { skillIndex = skill.skillIndex, level = 0 }));
+    }
+
+    /// <summary>Sets the level at which a user's hero has a guild skill. Guild battles are fought without these.</summary>
+    public static void Teach(User user, GuildSkillsData skill)
+    {
+        if (user.Connection?.Player is { } player && !player.IsChampion())
+            player.Act(ActionType.AT_GUILD_SKILL_LVUP, new ProtoC.Action.BODY.ServerGuildSkillLevelUp { data = skill });
     }
 
     public void Appoint(MemberData member, POSITION_TYPE position, int appointerID)

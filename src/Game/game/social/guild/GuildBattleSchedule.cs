@@ -6,6 +6,9 @@ public readonly record struct GuildBattleSchedule(ActivityInfo.BODY.GuildBattle 
     /// <summary>When the rankings are reset.</summary>
     public int refreshTime => toSeconds(info.reflashRankTime);
 
+    /// <summary>When the rankings are final and rewards can be claimed.</summary>
+    public int settleTime => toSeconds(info.rankCalcTime);
+
     public int broadcastTime => toSeconds(info.broadcastTime);
 
     public CostDetail? cost => info.costs.Count > 0 ? info.costs[0] : null;
@@ -17,7 +20,7 @@ public readonly record struct GuildBattleSchedule(ActivityInfo.BODY.GuildBattle 
     public bool isOpenAt(int seconds) => toSeconds(info.startTime) <= seconds && seconds <= toSeconds(info.endTime);
 
     /// <summary>Rewards can be claimed from the settlement, across the end of the week, until the refresh.</summary>
-    public bool isSettledAt(int seconds) => seconds < refreshTime || seconds >= toSeconds(info.rankCalcTime);
+    public bool isSettledAt(int seconds) => seconds < refreshTime || seconds >= settleTime;
 
     private int toSeconds(PyxoArray<int> hourAndMinute) =>
         time.getTimeStamp(Math.Max(0, info.weekTime - 1) * time.SECS_PER_DAY, hourAndMinute[0], hourAndMinute[1], second: 0);

@@ -14,12 +14,18 @@ public sealed partial class GuildControl
     /// <summary>When the guild's daily donation count was last loaded or reset.</summary>
     private int m_recordContributeTime = -1;
 
+    /// <summary>The start of the day on which <see cref="donateTakenList"/> was loaded.</summary>
+    private int m_donateTakenDay;
+
     public enum MilestoneState : byte
     {
         Unreached,
         Waiting,
         Taken,
     }
+
+    /// <summary>Whether the taken milestones are those of an earlier day. Only the server's next answer replaces them.</summary>
+    public bool isDonateTakenListOld => m_donateTakenDay != time.beginOfDay(time.now());
 
     /// <summary>Builds the milestones from their table, unless they exist.</summary>
     public void initCountRewardDatas()
@@ -38,6 +44,13 @@ public sealed partial class GuildControl
                 : mainInfo.data.dayContribution >= milestone.data.id ? MilestoneState.Waiting
                 : MilestoneState.Unreached;
         }
+    }
+
+    public void loadDonateTakenList(List<int> milestones)
+    {
+        donateTakenList.Clear();
+        donateTakenList.AddRange(milestones);
+        m_donateTakenDay = time.beginOfDay(time.now());
     }
 
     public void finishTakeDonateReward(int id)

@@ -104,7 +104,13 @@ public sealed partial class GuildUIData
                 Toast.low(e.errCode == 0 ? DonateSuccess : DonateTypeLimit);
         });
         takeEvent<FinishTakeDonateRewardEvent>(e => concludeClaim(e.errCode, TakeRewardFailed, updateDonations));
-        takeEvent<FinishGuildSignEvent>(e => concludeClaim(e.errCode, SignFailed, m_reward_component.updateUI));
+        takeEvent<FinishGuildSignEvent>(e => concludeClaim(e.errCode, SignFailed, () =>
+        {
+            m_reward_component.updateUI();
+
+            // No notice tells that the sign-in has raised the guild's contribution.
+            Requests.send(new LoadMyGuildInfoCommand(openTab: false));
+        }));
         takeEvent<FinishTakeGuildBattleRewardEvent>(e =>
         {
             var failure = e.errCode == ALREADY_CLAIMED ? RewardWeekLimit : TakeRewardFailed;
@@ -162,7 +168,13 @@ public sealed partial class GuildUIData
             Requests.send(new LoadInitiationListCommand());
         setLock(false);
         if (e.openTab)
+        {
             showTabs();
+            return;
+        }
+        guild?.updateRewardState();
+        updateDonations();
+        m_func_component.updateUI();
     }
 
     private void onFounded(FinishCreateGuildEvent e)
@@ -203,7 +215,9 @@ public sealed partial class GuildUIData
         setLock(!e.unLock);
         if (!HandleInitationList.isSettled(e.errCode))
         {
+            // Another officer may have decided already.
             Toast.low(HandleInitiationListFailed);
+            Requests.send(new LoadInitiationListCommand());
             return;
         }
         if (e.approval && e.errCode != 0)

@@ -1,3 +1,4 @@
+using brav;
 using brav.ui;
 using brav.vrk.guild.command;
 using Engine.Widgets;
@@ -53,6 +54,31 @@ public sealed class GuildGrowthTests : GuildFixture
         closeRewards();
         Assert.False(node(GUILD + "Tabs/Welfare/New").Active);
         Assert.Equal(funds, guild.selfInfo.mainInfo.gcash);
+        Assert.Equal(stored(player => player.NeedGuild().Data.contribution), guild.selfInfo.mainInfo.data.contribution);
+    }
+
+    [Fact]
+    public void A_milestone_can_be_taken_again_on_the_next_day()
+    {
+        const string MILESTONE = DONATION + "Milestones/Markers/Marker (0)/";
+        found();
+        arrange(player => player.NeedGuild().Data.dayContribution = 4);
+        openGuild();
+        takeMilestone();
+
+        playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
+        arrange(player => player.NeedGuild().Data.dayContribution = 4);
+        takeMilestone();
+
+        void takeMilestone()
+        {
+            press(PAGES + "Main/Detail/Buttons/Donate");
+            Assert.False(node(MILESTONE + "Taken").Active);
+            press(MILESTONE + "Slot");
+            press(UIPaths.RAID_REWARD + "/Group/Buttons/Claim");
+            Assert.True(node(MILESTONE + "Taken").Active);
+            press(DONATION + "Close");
+        }
     }
 
     [Fact]

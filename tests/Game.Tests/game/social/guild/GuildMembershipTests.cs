@@ -56,6 +56,8 @@ public sealed class GuildMembershipTests : GuildFixture
     {
         var bob = addQualifiedPeer("bob");
         bob.Ask<P_SC_CreateGuild_Ack>(new P_CS_CreateGuild_Req { name = NAME, declaration = "" });
+        server.Transact(() => server.FindGuild(NAME)!.Detail.skills.Add(new() { skillIndex = 1, level = 2 }));
+        var before = strength;
         openGuild();
         enterText(GUILD + "Join/Term", NAME);
         press(GUILD + "Join/Search");
@@ -64,10 +66,11 @@ public sealed class GuildMembershipTests : GuildFixture
         settle();
         press(GUILD + "Tabs/Members");
         Assert.Equal("新人", rowWith(MEMBERS + "List", "Name", "ann").Need<Label>("Position").Text);
+        Assert.True(strength > before);
 
         bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
         settle();
-        Assert.False(isOpen);
+        Assert.Equal((false, before), (isOpen, strength));
         openGuild();
         Assert.True(node(GUILD + "Join/Cooldown").Active);
 
@@ -104,6 +107,12 @@ public sealed class GuildMembershipTests : GuildFixture
             new P_CS_GuildChangePosition_Req { userID = account.userID, position = (byte)POSITION_TYPE.PT_ACTING_PRESIDENT });
         settle();
         Assert.Contains(guild.initiationList, applicant => applicant.nickname == "cleo");
+
+        openGuild("Members");
+        press(MEMBERS + "ShowApplicants");
+        server.Transact(() => server.FindGuild(NAME)!.Record.applicants.Clear()); // another officer has refused them
+        press(rowWith(MEMBERS + "Applicants/List", "Name", "cleo").Need("Approve"));
+        Assert.True(node(MEMBERS + "Applicants/List/Empty").Active);
     }
 
     [Fact]

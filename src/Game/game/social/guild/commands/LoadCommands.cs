@@ -17,8 +17,7 @@ public sealed class LoadSelfGuildDataCommand : GuildCommand<P_SC_GetSelfGuildDat
         self.mainInfo.setRealGuildName(ack.realName);
         (self.icon, guild.leaveGuildTime, guild.guildCash) = (ack.icon, ack.leaveGuildTime, ack.guildCash);
         guild.setDevelopmentListInfo(ack.development);
-        guild.donateTakenList.Clear();
-        guild.donateTakenList.AddRange(ack.donateRewards);
+        guild.loadDonateTakenList(ack.donateRewards);
     }
 }
 
@@ -101,9 +100,5 @@ public sealed class LoadInitiationListCommand : GuildLoadCommand
         onPage(static (P_SC_GetInitiationList_Ntf page) => page.dataList, static (guild, users) => guild.loadInitiationList(users));
     }
 
-    protected override void onLoaded()
-    {
-        if (guild?.initiationList.Count > 0)
-            EventModule.raise<FinishLoasInitiationEvent>();
-    }
+    protected override void onLoaded() => EventModule.raise<FinishLoasInitiationEvent>();
 }

@@ -42,6 +42,8 @@ public sealed class MyGuildDonateComponent : GuildPane
         guild.tryResetDonateInfo();
         guild.updateRewardState();
         updateUI();
+        if (guild.isDonateTakenListOld)
+            request(new LoadSelfGuildDataCommand(), new LoadMyGuildInfoCommand(openTab: false));
     }
 
     public void updateUI()
