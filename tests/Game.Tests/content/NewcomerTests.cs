@@ -1,3 +1,6 @@
+using brav.ui;
+using Engine.Input;
+using game.ui.samples;
 using game.ui.uidata.battle;
 using static ProtoC;
 using static ProtoC.TUTORIAL_FLAG;
@@ -29,10 +32,11 @@ public sealed class NewcomerTests : ClientFixture
 
         foreach (uint chest in (uint[])[433, 434, 435])
             loot(chest);
-        Assert.All([TF_PICK_WEAPON_1, TF_EQUIP_WEAPON, TF_PICK_WEAPON_2, TF_EXCHANGE_WEAPON, TF_PICK_SHOES, TF_EQUIP_SHOES], flag => Assert.True(hasFlag(flag)));
         Assert.Equal(3, hero.skill.getGuideSkillSlotIndex());
-        act(ActionType.AT_USE_SKILL, new() { useSkill = new() { skillId = 3, context = HeroBot.aim(hero, hero.skill.getSlot(3)!, hero) } });
-        Assert.True(hasFlag(TF_USE_SKILLSLOT));
+        followGuides();
+        Assert.All(
+            [TF_PICK_WEAPON_1, TF_EQUIP_WEAPON, TF_PICK_WEAPON_2, TF_EXCHANGE_WEAPON, TF_PICK_SHOES, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL, TF_USE_SKILLSLOT],
+            flag => Assert.True(hasFlag(flag), $"{flag} is missing"));
         Assert.Equal(-1, hero.skill.getGuideSkillSlotIndex());
 
         BattleUnit stairs = units.First(unit => unit.isExit());
@@ -62,7 +66,7 @@ public sealed class NewcomerTests : ClientFixture
         }
     }
 
-    /// <summary>Opens a chest and wears what falls out of it.</summary>
+    /// <summary>Opens a chest, and follows the lessons that begin with what falls out of it.</summary>
     private void loot(uint id)
     {
         BattleUnit chest = find(id);
@@ -70,13 +74,16 @@ public sealed class NewcomerTests : ClientFixture
         runUntil(() => !chest.isSleep());
         EventHUDUtils.use(hero, chest);
         runSeconds(7); // equipment can't be changed while a skill cools down
+        reach(units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP)));
+        followGuides();
+        while (isShown(UIPaths.BAG))
+            press(Key.Escape);
+    }
 
-        BattleUnit drop = units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP));
-        int rule = drop.body.itemInfo.item.body.equip.generateID;
-        act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
-        Item item = hero.body.hero.bag.findItemByGenerator(rule)!;
-        var slot = (byte)hero.equip.getEquipSlotTypeList(item)![0];
-        act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = item.bagIndex, itemPos = item.pos, slot = slot } });
+    private void followGuides()
+    {
+        for (runSeconds(1); TutorialFinger.find() is var (from, to); runSeconds(1))
+            drag(from, to - from);
     }
 
     /// <summary>Walks to a unit and fights whatever is near on the way.</summary>

@@ -9,9 +9,9 @@ public sealed partial class TutorialUIData
     /// <summary>A hole in the overlay that covers a target and forwards touches to it.</summary>
     private abstract class BaseGuide(TutorialUIData overlay, Node root)
     {
-        private readonly Widget m_colliderWidget = root.Need<Widget>();
         private readonly TouchArea m_hole = root.Need<TouchArea>();
 
+        protected readonly Widget m_colliderWidget = root.Need<Widget>();
         protected readonly Node m_icon = root.Need("Icon");
         private TutorialUIDataParams? m_step;
         private Node? m_targetGo;
@@ -56,6 +56,9 @@ public sealed partial class TutorialUIData
 
     private sealed class ClickGuide : BaseGuide
     {
+        /// <summary>Half the size of a large button. In anything larger, such as a note, the finger moves to the corner, off the text.</summary>
+        private static readonly Vector2 s_buttonHalf = new(170, 44);
+
         public ClickGuide(TutorialUIData overlay, Node root) : base(overlay, root) =>
             root.OnClick("", () => handOver(HandOverAs.Click));
 
@@ -65,6 +68,8 @@ public sealed partial class TutorialUIData
             var target = candidates.Find(static node => node.Active) ?? candidates.LastOrDefault();
             var widget = target?.GetBelow<Widget>();
             attach(target, widget?.Node, widget?.Area ?? Area.Empty);
+            var aside = Vector2.Max(Vector2.Zero, (m_colliderWidget.Size / 2) - s_buttonHalf);
+            m_icon.LocalPosition = new Vector3(aside.X, -aside.Y, 0);
         }
     }
 

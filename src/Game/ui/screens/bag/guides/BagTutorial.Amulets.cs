@@ -48,12 +48,16 @@ public sealed partial class BagTutorial
         addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot1/slot"), hasItem);
         addDrag(equipAmulets, firstItem, need(AMULET_TAB + "bg/amulet/amuletSlot2/slot"), hasItem, waitsForFlag: true);
 
+        // The attributes' hints come first if the player hasn't seen them: both at once would keep each other from being tapped.
+        var openAmulets = new TutorialInfo(0, TF_OPEN_AMULET);
+        openAmulets.addClick(checkFlagFinished: false, window.getTabButton(BagUIData.Tab.Amulet), isHintClosed);
+
         List<TutorialInfo> chipInfos =
             [.. Enumerable.Range(0, TUTORIAL_CHIP_COUNT).Select(slot => buildEquipChip(firstItem, slot, hasItem))];
         checkChipTutorialFlag(hero, chipInfos);
         return
         [
-            tap(TF_OPEN_AMULET, window.getTabButton(BagUIData.Tab.Amulet), waitsForFlag: false),
+            openAmulets,
             tap(TF_AMULET_LOTTERY, need(AMULET_TAB + "buttonGrid/lottery"), waitsForFlag: true),
             equipAmulets,
             tap(TF_EQUIP_CHIP, need(AMULET_BAG + "bagBtns/chipBtn"), waitsForFlag: false),

@@ -156,8 +156,10 @@ public sealed partial class BagTutorial(BagUIData window)
         return sequence;
 
         // A hint that was left open in the camp is still on the screen, and would take the drag.
-        bool isDue() => hero.checkWearNoivceEquip() && !GuideCommandModule.getInstance().hasCommand();
+        bool isDue() => hero.checkWearNoivceEquip() && isHintClosed();
     }
+
+    private static bool isHintClosed() => !GuideCommandModule.getInstance().hasCommand();
 
     private static void addDrag(TutorialInfo sequence, Node source, Node target, Func<bool>? isReady, bool waitsForFlag = false)
     {
