@@ -3,11 +3,15 @@ using Engine.Widgets;
 
 namespace game.ui.common;
 
-/// <summary>The mark of a cursed hero. A tap opens the list of the curses; a tap beside the list closes it.</summary>
+/// <summary>
+/// The mark of a cursed hero. A tap opens the list of the curses; another tap, or one beside the list, closes it. The battle
+/// runs on meanwhile, so the list leaves the hero's controls free.
+/// </summary>
 public sealed class CurseInfo
 {
     private readonly Node m_go;
     private readonly Node m_cursePanel_go;
+    private readonly Node m_outside;
     private readonly VRKUIWrapScrollList m_wrapScrollList;
     private readonly Label[] m_descUIList;
     private List<LangText> m_descList = [];
@@ -19,8 +23,9 @@ public sealed class CurseInfo
         m_descUIList = [.. go.Need("CursePanel/bg/abilitys/ScrollView/Grid").Children.Select(row => row.Need<Label>())];
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("CursePanel/bg/abilitys");
         m_wrapScrollList.onWrapItemInitialize = (row, curse) => m_descUIList[row].SetText(m_descList[curse].getText());
-        go.OnClick("", showCursePanel);
-        go.OnClick("CursePanel/Outside", () => m_cursePanel_go.Active = false);
+        go.OnClick("", onClick);
+        m_outside = go.OnClick("Outside", hideCursePanel);
+        go.OnClick("CursePanel/Escape", hideCursePanel);
     }
 
     public static bool isCursed(BattleUnit unit)
@@ -34,17 +39,28 @@ public sealed class CurseInfo
     public void setActive(bool active)
     {
         m_go.Active = active;
-        m_cursePanel_go.Active &= active;
+        if (!active)
+            hideCursePanel();
     }
 
     public void showCursePanel()
     {
-        m_cursePanel_go.Active = true;
+        m_cursePanel_go.Active = m_outside.Active = true;
         if (LocalPlayer.hero is not { } hero)
             return;
         m_descList = [.. hero.buff.buffs.Select(buff => findCurse(hero, buff)?.desc).OfType<LangText>()];
         m_wrapScrollList.resetSize(m_descList.Count);
     }
+
+    private void onClick()
+    {
+        if (m_cursePanel_go.Active)
+            hideCursePanel();
+        else
+            showCursePanel();
+    }
+
+    private void hideCursePanel() => m_cursePanel_go.Active = m_outside.Active = false;
 
     /// <summary>Returns null for a buff that isn't a curse.</summary>
     private static CurseBuffInfo? findCurse(BattleUnit unit, Handle buff) =>
