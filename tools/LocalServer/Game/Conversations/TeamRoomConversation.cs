@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.net.command;
+using static ProtoC.Action.BODY;
 using static ProtoC.BATTLEFIELD_TYPE;
 
 namespace LocalServer.Game.Conversations;
@@ -51,6 +52,14 @@ public static class TeamRoomConversation
         // A member without a connection can't go home by itself, and its hero would keep the team from starting.
         host.Evict(member);
         member.Journey.MoveTo("");
+    }
+
+    /// <summary>A new room would start with the first level, which its owner has usually just passed.</summary>
+    public static void SuggestLevel(HeroReady ready)
+    {
+        var (seat, player) = (ready.Seat, ready.Seat.Player);
+        if (ready.IsJoining && seat.Host.Type == BFT_TEAMROOM && new TeamRoom(seat.Host).OwnerID == player.ID)
+            seat.Act(ActionType.AT_MPR_SELECT_LEVEL, new MPRRaidSelectLevel { level = player.NextRaidLevel((uint)seat.Host.Param.body.teamRoom.raidID) });
     }
 
     public static void NoteDeparture(BattleCreated created)

@@ -46,6 +46,13 @@ public static class RaidRules
     /// <summary>A level counts as passed once its reward has been taken. Returns -1 for none.</summary>
     public static int MaxPassedLevel(this User user, uint raidID) => user.Section<RaidLog>().Claims(user.Game.Clock.Now).getMaxPassedLevel(raidID);
 
+    /// <summary>Returns the first open level that would pay the player, or the last open one if none does.</summary>
+    public static byte NextRaidLevel(this Player player, uint raidID)
+    {
+        var last = Math.Min(player.User.MaxPassedLevel(raidID) + 1, MPRaidInfoReader.getInstance().getItem(raidID)!.levels.Count - 1);
+        return (byte)Enumerable.Range(0, last).FirstOrDefault(level => !player.HasTakenRaidReward(raidID, level), last);
+    }
+
     public static bool HasTakenRaidReward(this Player player, uint raidID, int level)
     {
         var claims = player.User.Section<RaidLog>().Claims(player.Now).Find(raid => raid.instanceID == raidID)?.dataList;

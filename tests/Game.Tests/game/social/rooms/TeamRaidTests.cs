@@ -1,5 +1,6 @@
 using brav.ui;
 using brav.vrk.account;
+using brav.vrk.battle.logic.framesynchr.command;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -38,12 +39,13 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.Equal("伤害之王", text(UIPaths.FUBEN_END + "/Team/Player (0)/Pingjia_Bg/Label"));
 
         travel(() => tap(NEXT));
-        playLevel();
+        Assert.Equal(1, battle.mplayerRaidControl.selectedLevel); // the first that still pays
+        playFirstLevel();
         Assert.False(isShown(UIPaths.RAID_REWARD));
 
         travel(() => tap(NEXT));
         server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
-        playLevel();
+        playFirstLevel();
         Assert.True(isShown(UIPaths.RAID_REWARD));
     }
 
@@ -196,6 +198,13 @@ public sealed class TeamRaidTests : RoomFixture
     {
         open(UIPaths.FUBEN_INFO);
         travel(() => tap(UIPaths.FUBEN_INFO + "/Join"));
+    }
+
+    private void playFirstLevel()
+    {
+        Cmd_Frame.selectMPlayerRaidLevel(0);
+        settle();
+        playLevel();
     }
 
     private void playLevel()
