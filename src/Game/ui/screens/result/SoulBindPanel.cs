@@ -27,6 +27,7 @@ internal sealed class SoulBindPanel
     private readonly Node m_bindButton;
     private readonly Label m_notice;
     private readonly SoulBindSlot m_entrance;
+    private readonly Node m_entranceHint;
     private readonly SoulBindSlot m_soulSlot;
     private readonly BagItem m_bagItem;
     private readonly BagEquip m_bagEquip;
@@ -44,6 +45,7 @@ internal sealed class SoulBindPanel
         m_bindButton = node.OnClick("BindButton", soulBindCommit);
         m_notice = node.Need<Label>("NoticeLabel");
         m_entrance = new SoulBindSlot(0, summation.track.soulBindEntrance.OnClick("", onClickEntrance));
+        m_entranceHint = summation.track.soulBindEntrance.Need("Hint");
         m_soulSlot = new SoulBindSlot(0, node.Need("SoulSlot"));
         m_soulSlot.whenPressed(onPressSoulSlot);
         m_soulSlot.whenDroppedOn(onDragDropSoulBindSlot);
@@ -73,7 +75,7 @@ internal sealed class SoulBindPanel
             return;
         m_bagEquip.open(hero, draggable: true);
         m_bagItem.open(hero, draggable: true);
-        m_entrance.setData(soulBindItem);
+        showBoundItem();
         m_entrance.playParticle(UIParticle.Type.IDLE);
     }
 
@@ -132,7 +134,7 @@ internal sealed class SoulBindPanel
     {
         if (source != SOURCE)
             return;
-        m_entrance.setData(soulBindItem);
+        showBoundItem();
         m_entrance.playParticle(UIParticle.Type.DEAD);
         m_soulSlot.playParticle(UIParticle.Type.DEAD);
         UISfxModule.getInstance().playByName("selectBindPlan");
@@ -143,6 +145,12 @@ internal sealed class SoulBindPanel
         // Alone, only frames with an action are saved to the server.
         if (frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
             Cmd_Frame.sendPing();
+    }
+
+    private void showBoundItem()
+    {
+        m_entrance.setData(soulBindItem);
+        m_entranceHint.Active = soulBindItem == null;
     }
 
     private IEnumerator<Wait> closeSoulBind(FrameSynchr frame, long endFrame)
