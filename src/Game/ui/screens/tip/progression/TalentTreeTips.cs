@@ -18,7 +18,8 @@ public sealed class TalentTreeTips(Node go) : BaseTips<TalentUIData.TalentTabDat
         setLine(m_name, tree.name);
         if (LocalPlayer.account is not { } account || LocalPlayer.character is not { } character)
             return;
-        m_builder.addLine(TipsStringTable.Talent_Condition, tree.needUnlockCount);
+        if (tree.needUnlockCount > 0)
+            m_builder.addLine(TipsStringTable.Talent_Condition, tree.needUnlockCount);
         foreach (var itemID in tab.unlockItems)
         {
             var pattern = account.handbookControl.checkIsUnlockByItemID(itemID)
