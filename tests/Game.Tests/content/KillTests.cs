@@ -21,7 +21,7 @@ public sealed class KillTests : ClientFixture
     {
         enterCamp();
         goToFloor(1);
-        battle.sendDebugCommand("ai off");
+        sendLine("ai off");
         monsters.ForEach(slay);
         runSeconds(3);
     }

@@ -71,9 +71,26 @@ public sealed class BattleHostTests : ServerFixture
     [Fact]
     public void An_action_that_no_frame_can_hold_is_refused()
     {
-        _ann.Act(AT_DEBUG_COMMAND, new() { debugCommand = new() { command = new string('x', 65517) } });
-        RunFrames(_ann, 3);
+        Game.HasDevelopers = true;
+        Type(new string('x', 65517));
         Assert.Equal([AT_PUTUNIT], _ann.SeenActions.Select(seen => seen.Type));
+    }
+
+    [Theory]
+    [InlineData("additem 2101 5", false, false)]
+    [InlineData("additem 2101 5", true, true)]
+    [InlineData("arrangebag 1", false, true)]
+    [InlineData("removeSkillItem 0", false, true)]
+    public void Only_a_developer_can_change_a_battle_from_the_console(string line, bool isDeveloper, bool counts)
+    {
+        Game.HasDevelopers = isDeveloper;
+        Type(line);
+        Assert.Equal(counts, _ann.SeenActions.Exists(seen => seen.Type == AT_DEBUG_COMMAND));
+
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame, AT_DEBUG_COMMAND, new() { debugCommand = new() { command = line } });
+        _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()); // comes after the confirmation, if there is one
+        Assert.Equal(counts, _ann.TakeAll<P_BC_ConfirmSingleBattleAction_Ntf>().Count > 0);
     }
 
     [Fact]
@@ -172,9 +189,16 @@ public sealed class BattleHostTests : ServerFixture
         peer.WaitUntil(() => peer.Frame >= end, "more frames");
     }
 
-    private void Upload(uint frame, uint after, ActionType type = AT_PING)
+    private void Type(string line)
     {
+        _ann.Act(AT_DEBUG_COMMAND, new() { debugCommand = new() { command = line } });
+        RunFrames(_ann, 3);
+    }
+
+    private void Upload(uint frame, uint after, ActionType type = AT_PING, ProtoC.Action.BODY? body = null)
+    {
+        body ??= new() { ping = new(), serverClearBag = new() };
         _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
-        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = new() { ping = new(), serverClearBag = new() } } });
+        _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = body } });
     }
 }

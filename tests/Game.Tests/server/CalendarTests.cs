@@ -61,6 +61,7 @@ public sealed class CalendarTests : ClientFixture
     [Fact]
     public void A_new_season_starts_without_the_old_card_and_experience()
     {
+        server.HasDevelopers = true;
         run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
         finishAndClaim(WEEKLY_QUEST);
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.NORMAL }]));

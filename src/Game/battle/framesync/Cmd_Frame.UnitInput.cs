@@ -117,6 +117,15 @@ public static partial class Cmd_Frame
             hero.attribute.setDuty();
     }
 
+    /// <summary>Whether a debug console line leaves the battle as it is, apart from the order of the sender's own bags.</summary>
+    public static bool isHarmless(string command)
+    {
+        foreach (string harmless in HARMLESS_COMMANDS)
+            if (command.StartsWith(harmless, StringComparison.Ordinal))
+                return true;
+        return false;
+    }
+
     /// <summary>Runs a debug console line. Commands that change the battle are reported to the server.</summary>
     public static void onDebugCommand(Battle battle, uint frame, ProtoC.Action action)
     {
@@ -213,14 +222,6 @@ public static partial class Cmd_Frame
         (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW
         && battle.unitPool.findActiveObject(unit.body.shadow.control.owner) is { } owner
         && owner.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, skill: null) != null;
-
-    private static bool isHarmless(string command)
-    {
-        foreach (string harmless in HARMLESS_COMMANDS)
-            if (command.StartsWith(harmless, StringComparison.Ordinal))
-                return true;
-        return false;
-    }
 
     /// <summary>Dispatches a pooled event and releases it.</summary>
     private static void raise<T>(T e) where T : EventBase, new()

@@ -42,6 +42,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     {
         goToFloor(1);
         var bob = addPeer("bob").Join(battle.id);
+        server.HasDevelopers = true;
         foreach (var line in (string[])["additem2 1", "zuobi", "rmoney 5", "killself", "connect 127.0.0.1 1", "deletefriend 1", "disconnect", "gund 1"])
         {
             bob.Act(ActionType.AT_DEBUG_COMMAND, new() { debugCommand = new() { command = line } });
@@ -84,7 +85,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
         {
             var frame = floor.frame.currentFrame;
             foreach (var arguments in s_arguments)
-                floor.sendDebugCommand(word + arguments);
+                sendLine(word + arguments);
             step(20);
             Assert.True(errors.Count == 0, $"{word}: {errors.FirstOrDefault()}");
             runUntil(() => floor.frame.currentFrame > frame + 5, word);
@@ -156,7 +157,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     {
         goToFloor(1);
         runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
-        battle.sendDebugCommand("debug state");
+        sendLine("debug state");
         runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE);
 
         addPeer("bob").Join(battle.id);

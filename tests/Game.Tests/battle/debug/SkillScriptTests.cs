@@ -12,6 +12,8 @@ public sealed class SkillScriptTests : RecordedBattleFixture
 {
     private const int SKILL = 4;
 
+    public SkillScriptTests() => server.HasDevelopers = true;
+
     private static ProtoC.BattleUnit dummy => battle.unitPool.findUnitByID(UnitSearch.DUMMY_ID)!;
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class MainRoadTests : ClientFixture
     {
         goToFloor(1);
         runUntil(() => battle.frame.getFrameMode() == FM_SINGLE);
-        battle.sendDebugCommand("killself");
+        sendLine("killself");
         runSeconds(2);
 
         restartClient();

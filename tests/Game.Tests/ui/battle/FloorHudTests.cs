@@ -60,8 +60,8 @@ public sealed class FloorHudTests : LiveHudFixture
     public void A_curse_from_the_altar_shows_on_the_role_panel_at_once()
     {
         enterQuietFloor(1);
-        battle.sendDebugCommand("curse");
-        battle.sendDebugCommand("additem 2204 1");
+        sendLine("curse");
+        sendLine("additem 2204 1");
         settle();
         moveTo(hero, units.First(unit => unit.type == (byte)UNIT_TYPE.HT_ALTAR_CURSE));
         press(Key.E);

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using static ProtoC.ActionType;
 
 namespace LocalServer.Game;
@@ -18,6 +19,10 @@ public static class ClientActions
     /// <summary>A lone player's client also records the server's answers that the server otherwise puts into the frames.</summary>
     public static bool IsAllowedAlone(ActionType type) =>
         IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA or AT_SERVER_UPDATE_BATTLE_ITEM;
+
+    /// <summary>Returns false for a line of the debug console that needs developer rights. The bag's buttons send lines that don't.</summary>
+    public static bool AcceptsLine(this GameServer game, ProtoC.Action action) =>
+        (ActionType)action.type != AT_DEBUG_COMMAND || game.HasDevelopers || Cmd_Frame.isHarmless(action.body.debugCommand.command);
 
     /// <summary>
     /// Rejects actions that no frame can hold. Also rejects AT_PUTUNIT before parsing, because parsing a hero would create

@@ -34,7 +34,7 @@ public static class BattleFrameConversation
     public static void UploadAction(Seat seat, Message message)
     {
         var action = ClientActions.Read(message);
-        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type));
+        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type) && seat.Host.Game.AcceptsLine(action));
         var upload = seat.Connection.Memory<Upload>();
         upload.Actions.Add(action);
         FinishIfComplete(seat, upload);

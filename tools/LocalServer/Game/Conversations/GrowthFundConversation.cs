@@ -34,6 +34,7 @@ public static class GrowthFundConversation
 
     public static P_SC_DebugBuyGrowthFund_Ack GrantForDebugging(Player player, P_CS_DebugBuyGrowthFund_Req request)
     {
+        Refusal.Unless(player.Game.HasDevelopers);
         Unlock(player, request.growthFundID);
         return new();
     }

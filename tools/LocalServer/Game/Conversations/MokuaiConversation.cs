@@ -100,6 +100,7 @@ public static class MokuaiConversation
 
     public static P_SC_DebugCreate_Ack DebugCreate(Player player, P_CS_DebugCreate_Req request)
     {
+        Refusal.Unless(player.Game.HasDevelopers);
         Refusal.If(request.level == 0 || MokuaiReader.getInstance().getItem(request.id) == null);
         new BlockCollection(player).Create(request.id, request.level);
         return new();

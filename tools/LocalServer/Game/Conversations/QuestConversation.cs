@@ -40,6 +40,7 @@ public static class QuestConversation
 
     public static P_SC_DebugRefreshQuest_Ack DealAgain(Player player, P_CS_DebugRefreshQuest_Req _)
     {
+        Refusal.Unless(player.Game.HasDevelopers);
         var book = new QuestBook(player);
         book.ForgetDay();
         book.Renew().ForEach(player.Send);

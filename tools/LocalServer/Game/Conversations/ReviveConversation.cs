@@ -32,6 +32,7 @@ public static class ReviveConversation
 
     public static P_BC_DebugAddRCash_Ack AddCoins(Player player, P_CB_DebugAddRCash_Req request)
     {
+        Refusal.Unless(player.Game.HasDevelopers);
         Refusal.If(request.count < 0);
         player.Wallet.Add(CCT_RCASH, request.count);
         return new();

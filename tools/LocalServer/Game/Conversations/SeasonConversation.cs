@@ -25,6 +25,7 @@ public static class SeasonConversation
 
     public static P_SC_Debug_BuySeasonCard_Ack GrantCardForFree(Player player, P_CS_Debug_BuySeasonCard_Req request)
     {
+        Refusal.Unless(player.Game.HasDevelopers);
         new SeasonPass(player).GrantCard(request.card);
         return new();
     }

@@ -99,8 +99,8 @@ public sealed class GuildBattleTests : GuildFixture
     private void collectRelics()
     {
         var (bot, relic) = (new HeroBot(battle, hero), GuildBattleInfoReader.getInstance().getItem(1)!.itemID);
-        battle.sendDebugCommand("ai off");
-        battle.sendDebugCommand("lvup 60");
+        sendLine("ai off");
+        sendLine("lvup 60");
         for (var turns = 0; hero.body.hero.bag.getItemSum(relic) == 0; turns++)
         {
             Assert.True(turns < 2_000 && bot.play());

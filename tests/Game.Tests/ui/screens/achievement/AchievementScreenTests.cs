@@ -135,6 +135,7 @@ public sealed class AchievementScreenTests : ClientFixture
         Assert.False(season.hasWaitClaimLevelReward());
 
         tap(SCREEN + "Close");
+        server.HasDevelopers = true;
         run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
         openTab("TabB_Battlepass");
         Assert.Equal("幽灵徽章", text(SCREEN + "Title/Shenfen"));
