@@ -36,6 +36,9 @@ public static partial class ProtoC
         /// <summary>Until this frame, an exception is blamed on the save that the battle was read from.</summary>
         public long probationEnd;
 
+        /// <summary>The save replaces one that was damaged.</summary>
+        public bool isSecondTry;
+
         /// <summary>The battle's save was damaged, so its units must not be reused in other battles.</summary>
         public bool isDamaged;
 

@@ -25,7 +25,7 @@ public sealed partial class BattleModule
     }
 
     /// <summary>Starts the current battle, which was read from a save.</summary>
-    /// <returns>False if the save is damaged; the player is then on the way home.</returns>
+    /// <returns>False if the save is damaged; the player is then on the way to another one, or home.</returns>
     public bool startSavedBattle()
     {
         Battle battle = m_battle!;
@@ -40,6 +40,21 @@ public sealed partial class BattleModule
         }
         battle.probationEnd = battle.frame.currentFrame + PROBATION_FRAMES;
         return true;
+    }
+
+    /// <summary>
+    /// Enters the battle again, because the server then sends its own record instead of another player's save. If that
+    /// doesn't help either, the player goes home, which costs the unbound items.
+    /// </summary>
+    public void replaceDamagedSave(string battleID, bool isSecondTry)
+    {
+        if (!isSecondTry)
+        {
+            enterBattle("", battleID, BattleReason.DAMAGED_SAVE);
+            return;
+        }
+        ToastModule.getInstance().show(CommonStringTable.UnKnownBattleError, ToastLocation.Mid, ToastLength.Short);
+        createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
     }
 
     private void performGuarded(Battle battle, int deltaTime)
@@ -62,7 +77,6 @@ public sealed partial class BattleModule
         BattleSessionModule.getInstance().getSession().setBattle(null);
         reset();
         BattleTransition.showLoading();
-        ToastModule.getInstance().show(CommonStringTable.UnKnownBattleError, ToastLocation.Mid, ToastLength.Short);
-        createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
+        replaceDamagedSave(battle.id, battle.isSecondTry);
     }
 }

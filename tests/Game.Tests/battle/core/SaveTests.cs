@@ -106,14 +106,16 @@ public class SaveTests : BattleFixture
     public void A_truncated_save_is_not_read() => Assert.Null(read(save(battle)[..100]));
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_save_that_fails_to_load_sends_the_player_home(bool failsAtStart)
+    [InlineData(false, false, BattleModule.STATE.ENTER)]
+    [InlineData(true, false, BattleModule.STATE.ENTER)]
+    [InlineData(true, true, BattleModule.STATE.CREATE)]
+    public void After_a_damaged_save_the_player_enters_again_before_going_home(bool failsAtStart, bool isSecondTry, BattleModule.STATE next)
     {
         battle.randomGenerator.randomTime = failsAtStart ? long.MaxValue : 0;
         hero.animation!.runningParams.Clear();
         var module = BattleModule.getInstance();
         Battle received = module.setLoadingBattle(read(save(battle))!);
+        received.isSecondTry = isSecondTry;
         module.switchBattle();
 
         Assert.Equal(!failsAtStart, module.startSavedBattle());
@@ -123,8 +125,7 @@ public class SaveTests : BattleFixture
         received.frame.adjustStartTime(-5000);
         module.routine(LOGIC_FRAME);
 
-        Assert.Equal((null, true), (module.getBattle(), received.isDamaged));
-        Assert.Equal(BattleModule.STATE.CREATE, module.getState());
+        Assert.Equal((null, true, next), (module.getBattle(), received.isDamaged, module.getState()));
     }
 
     [Fact]

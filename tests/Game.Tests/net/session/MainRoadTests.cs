@@ -2,6 +2,7 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.common.etc;
 using game;
+using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.ActionType;
 using static ProtoC.FrameSynchr.FRAME_MODE;
@@ -167,6 +168,25 @@ public sealed class MainRoadTests : ClientFixture
         restartClient();
         beginSignIn();
         Assert.Equal(fromSnapshot, saveAt(frame));
+    }
+
+    [Fact]
+    public void A_damaged_snapshot_from_another_player_costs_nothing()
+    {
+        server.SnapshotAge = 1;
+        goToFloor(1);
+        var found = find(pos: 11, isBound: false);
+        var (id, bob) = (battle.id, addPeer("bob").Join(battle.id));
+
+        session.close();
+        var request = bob.Await<P_BC_BattleSaveData_Req>();
+        var snapshot = new TinyBinary { m_buff = new byte[100] };
+        bob.Send(new P_CB_BattleSaveData_Ack { frame = request.frame, totalSize = snapshot.m_buff.Length, userID = request.userID });
+        bob.Send(new P_CB_BattleSaveData_Ntf { data = snapshot, userID = request.userID });
+        awaitArrival();
+
+        Assert.Equal(id, battle.id);
+        Assert.NotNull(hero.body.hero.bag.findItemByUuid(found));
     }
 
     [Fact]

@@ -16,6 +16,12 @@ public sealed partial class BattleHost
     private const int SnapshotTimeout = 2000;
     private const int MaxSnapshotSize = 8 * 1024 * 1024;
 
+    /// <summary>About twenty seconds. A client that finds its snapshot damaged does so earlier.</summary>
+    private const uint TrialFrames = 300;
+
+    /// <summary>The players who came back too soon after they had got a snapshot; it may have been damaged.</summary>
+    private readonly HashSet<Player> _needingRecord = [];
+
     internal void BeginSnapshot(Seat source, P_CB_BattleSaveData_Ack head) => FindJoiner(source, head.userID)?.Snapshot!.Head = head;
 
     internal void AddToSnapshot(Seat source, long userID, byte[] chunk)
@@ -34,7 +40,7 @@ public sealed partial class BattleHost
 
     private bool TryRequestSnapshot(Seat joiner)
     {
-        if (Record.Frame < game.SnapshotAge || _seats.Find(seat => seat.CanAct) is not { } source)
+        if (_needingRecord.Remove(joiner.Player) || Record.Frame < game.SnapshotAge || _seats.Find(seat => seat.CanAct) is not { } source)
             return false;
         if (joiner.Snapshot?.Source == source)
             return true;
@@ -52,6 +58,7 @@ public sealed partial class BattleHost
     private void SendSnapshot(Seat joiner, uint frame, List<byte> bytes)
     {
         AcceptEntry(joiner);
+        joiner.TrialEnd = uint.MaxValue;
         joiner.Connection.Send(new P_BC_BattleSaveDataStart_Ntf { frame = frame, totalSize = bytes.Count });
         foreach (var chunk in bytes.Chunk(BattleRecord.ChunkSize))
             joiner.Connection.Send(new P_BC_BattleSaveData_Ntf { data = new TinyBinary { m_buff = chunk } });

@@ -73,6 +73,8 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     }
 
     internal void Remove(Seat seat)
+        if (seat.TrialEnd > 0)
+            seat.TrialEnd = Record.Frame + TrialFrames;
     {
         _seats.Remove(seat);
         seat.Connection.Seat = null;
@@ -81,6 +83,8 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
             Stop();
         if (Mode != HostMode.Single)
             AdmitWaiting();
+        if (seat.TrialEnd > Record.Frame)
+            _needingRecord.Add(seat.Player);
     }
 
     private void Stop()

@@ -41,6 +41,9 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
     /// <summary>Set while another player's client is uploading the battle for this one.</summary>
     internal Snapshot? Snapshot { get; set; }
 
+    /// <summary>The frame from which the snapshot that this client got counts as sound; 0 if it got the record.</summary>
+    internal uint TrialEnd { get; set; }
+
     internal UdpPeer? UdpPeer { get; set; }
 
     /// <summary>Queues an action for the hero in the next frame. Does nothing unless <see cref="CanAct"/>.</summary>

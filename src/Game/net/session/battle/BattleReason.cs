@@ -10,5 +10,6 @@ public static class BattleReason
     public const string GO_NEXT = "gonext";
     public const string GUILD_BATTLE = "GuildBattle";
     public const string OUT_OF_SYNC = "out-sync";
+    public const string DAMAGED_SAVE = "damaged-save";
     public const string RESET = "reset";
 }

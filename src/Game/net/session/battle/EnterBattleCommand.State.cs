@@ -18,6 +18,9 @@ public sealed partial class EnterBattleCommand
     private StreamMessage m_initFile;
     private StreamMessage m_actionFile;
 
+    /// <summary>The battle's first save was damaged.</summary>
+    private bool isSecondTry => reason == BattleReason.DAMAGED_SAVE;
+
     /// <summary>Registers the handlers of all three forms.</summary>
     private void awaitBattleState()
     {
@@ -70,9 +73,12 @@ public sealed partial class EnterBattleCommand
 
         if (BattleModule.readSave(snapshot) is not { } battle)
         {
-            onEnterBattleFailed(DAMAGED_SAVE);
+            battles.onEnterBattleFinish(false);
+            battles.replaceDamagedSave(battleID, isSecondTry);
+            finish(true);
             return;
         }
+        battle.isSecondTry = isSecondTry;
         battle.localPlayerID = account?.userID ?? 0;
         battles.setLoadingBattle(battle);
         battle.frame.setDefaultMode(FM_MULTIPLE);

@@ -10,9 +10,6 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     /// <summary>A local code for the command's own time-out; the server never sends it.</summary>
     private const string TIMEOUT = "TIMEOUT";
 
-    /// <summary>A local code for a snapshot that can't be read.</summary>
-    private const string DAMAGED_SAVE = "DAMAGED_SAVE";
-
     /// <summary>The type of a loading battle that leads to the camp.</summary>
     private const byte LOADING_HOME = 3;
 
@@ -102,7 +99,7 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     {
         GameDataCenter.getInstance().frameSyncDataQueue.Clear();
         battles.onEnterBattleFinish(true);
-        if (reason is not (BattleReason.GUILD_BATTLE or BattleReason.GO_NEXT or BattleReason.AUTO_SAVE))
+        if (reason is not (BattleReason.GUILD_BATTLE or BattleReason.GO_NEXT or BattleReason.AUTO_SAVE or BattleReason.DAMAGED_SAVE))
             account?.rebackSelectCharacter();
     }
 
