@@ -94,6 +94,37 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
+    public void An_update_restarts_the_floor_for_everybody_who_is_still_there()
+    {
+        var (old, bob, cat) = (_ann.BattleID, Play("bob").Join(_ann.BattleID), Play("cat").Join(_ann.BattleID));
+        cat.Create(Camp());
+        cat.Leave(Winning(100));
+        bob.Create(Floor(2));
+        bob.AwaitOwn(AT_UNIT_LEAVE_BATTLE);
+        RestartServer();
+        Game.BattleRules = "changed";
+
+        var again = Connect();
+        again.SignIn("ann");
+        var restarted = again.Await<P_BC_LastBattleInfo_Ntf>().battleID;
+        Assert.NotEqual(old, restarted);
+        again.Play("ann").Enter(restarted).AwaitOwn(AT_PUTUNIT);
+        Assert.Equal(MultilingualMailData.FLOOR_RESTARTED, again.Await<P_SC_UpdateMail_Ntf>().mailList.Single().mailInfoID);
+
+        // His client still asks for the battle that it knows.
+        again = Play("bob");
+        Assert.Equal(BattleCodes.Moved, again.Ask<P_BC_EnterBattle_Ack>(new P_CB_EnterBattle_Req { battleID = old }).Code);
+        Assert.Equal(restarted, again.Await<P_BC_LastBattleInfo_Ntf>().battleIDLoading);
+        again.Enter(restarted).AwaitOwn(AT_PUTUNIT);
+
+        // Outside a team they would be enemies.
+        Assert.Equal([_ann.UserID, bob.UserID], Game.Transact(() => Game.Battles.Find(restarted)!.Param.body.adventure.teamInfo).Order());
+
+        // Cat's leave is still to be validated.
+        Assert.NotEqual(0, again.Ask<P_BC_BattleSaveFile_Ntf>(new P_CB_DownloadBattle_Req { battleID = old }).actionSize);
+    }
+
+    [Fact]
     public void Gains_are_booked_once_and_exclude_gold_from_the_server()
     {
         var camp = _ann.Create(Camp());

@@ -75,6 +75,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>The length in frames from which a battle is joined by snapshot, if another player can provide one.</summary>
     public uint SnapshotAge { get; set; } = DefaultSnapshotAge;
 
+    /// <summary>Identifies what battles compute with. A battle from before a change can't be continued.</summary>
+    public string BattleRules { get; set; } = RulesStamp.Current;
+
     /// <summary>Stored state that belongs to the whole world.</summary>
     public T Section<T>() where T : class, Packable, new() => Store.Get<T>("world");
 

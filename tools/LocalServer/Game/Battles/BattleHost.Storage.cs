@@ -22,7 +22,12 @@ public sealed partial class BattleHost
             return null;
 
         param.corpse = Encoding.UTF8.GetString([.. head.corpse]);
-        var host = new BattleHost(game, id, param) { _lastIndex = head.lastIndex, _fullPieces = head.pieceCount };
+        var host = new BattleHost(game, id, param)
+        {
+            Rules = head.frame > 0 ? head.rules : game.BattleRules,
+            _lastIndex = head.lastIndex,
+            _fullPieces = head.pieceCount,
+        };
         host.Record.Add(head.frame, []);
         for (var i = 0; i < head.pieceCount; i++)
             host.Record.Restore(head.frame, [.. game.Store.Get<Piece>(KeyOf(id, i)).bytes]);
@@ -42,6 +47,7 @@ public sealed partial class BattleHost
         var head = game.Store.Get<Head>(KeyOf(id));
         (head.param, head.frame, head.lastIndex, head.pieceCount) = ([param], Record.Frame, _lastIndex, pieces);
         head.corpse = [.. Encoding.UTF8.GetBytes(param.corpse)];
+        head.rules = Rules;
         head.visitors = [.. Visitors.Select(player => new Census.Entry { userID = player.ID, index = (byte)player.Index })];
         if (length - _fullLength >= PieceSize)
             game.AfterCommit(() => (_fullPieces, _fullLength) = (pieces, length));
@@ -75,6 +81,7 @@ public sealed partial class BattleHost
         public int pieceCount;
         public List<Census.Entry> visitors = [];
         public List<byte> corpse = [];
+        public string rules = "";
     }
 
     [Record]

@@ -41,6 +41,12 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     /// <summary>The camp or a team room: the server changes the hero's items there, and the battle can't be resumed.</summary>
     public bool IsResting => Type is BATTLEFIELD_TYPE.BFT_LOBBY or BATTLEFIELD_TYPE.BFT_TEAMROOM;
 
+    /// <summary>The <see cref="GameServer.BattleRules"/> that the recorded frames were played with.</summary>
+    public string Rules { get; private init; } = game.BattleRules;
+
+    /// <summary>An update has changed what battles compute since this one began, so its record can't be continued.</summary>
+    public bool IsOutdated => Rules != game.BattleRules;
+
     /// <summary>The server's uptime when a player last left a seat.</summary>
     public long LastUsed { get; private set; } = game.Clock.Uptime;
 
@@ -67,24 +73,24 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     internal void Start(Seat seat)
     {
         seat.State = SeatState.Playing;
+        if (seat.TrialEnd > 0)
+            seat.TrialEnd = Record.Frame + TrialFrames;
         seat.Connection.Send(new P_BC_BattleStart_Brd());
         if (Mode == HostMode.Stopped)
             RunFrames();
     }
 
     internal void Remove(Seat seat)
-        if (seat.TrialEnd > 0)
-            seat.TrialEnd = Record.Frame + TrialFrames;
     {
         _seats.Remove(seat);
+        if (seat.TrialEnd > Record.Frame)
+            _needingRecord.Add(seat.Player);
         seat.Connection.Seat = null;
         LastUsed = game.Clock.Uptime;
         if (!_seats.Exists(other => other.State == SeatState.Playing))
             Stop();
         if (Mode != HostMode.Single)
             AdmitWaiting();
-        if (seat.TrialEnd > Record.Frame)
-            _needingRecord.Add(seat.Player);
     }
 
     private void Stop()

@@ -23,9 +23,26 @@ public static class BattleParams
             body = BodyFor(request),
         };
         player.Game.Raise(new BattleCreating(player, request, param));
-        Refusal.If(FloorInfoReader.getInstance().getFloorConfig(param.difficulty, param.floor, param.floorDetailIndex) == null);
+        Refusal.Unless(param.HasFloor());
         return param;
     }
+
+    /// <summary>
+    /// Builds the parameters for heroes who begin their floor again. They become one party: only the old battle knew who was in
+    /// a team, and heroes without one are enemies.
+    /// </summary>
+    public static BattleBuildParam ForRestart(BattleBuildParam old, List<Player> heroes)
+    {
+        var param = ProtoTypeClone(old);
+        param.corpse = old.corpse;
+        if (heroes.Count > 1 && param.type == (byte)BFT_ADVENTURE)
+            param.body.adventure.teamInfo = [.. heroes.Select(hero => hero.ID)];
+        return param;
+    }
+
+    /// <summary>Whether the tables have the floor that the battle is on.</summary>
+    public static bool HasFloor(this BattleBuildParam param) =>
+        FloorInfoReader.getInstance().getFloorConfig(param.difficulty, param.floor, param.floorDetailIndex) != null;
 
     private static BATTLEFIELD_TYPE TypeOf(DIFFICULTY_TYPE difficulty) => difficulty switch
     {

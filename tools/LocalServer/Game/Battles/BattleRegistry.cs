@@ -8,7 +8,7 @@ public sealed class BattleRegistry(GameServer game)
 
     private readonly Dictionary<string, BattleHost> _hosts = [];
 
-    public IEnumerable<BattleHost> Open => _hosts.Values;
+    public IEnumerable<BattleHost> Open => _hosts.Values.Where(host => !host.IsOutdated);
 
     public BattleHost Create(BattleBuildParam param)
     {
@@ -17,7 +17,15 @@ public sealed class BattleRegistry(GameServer game)
         return host;
     }
 
+    /// <summary>Finds a battle to play. An outdated one is replaced by a new battle for the heroes that are still there.</summary>
     public BattleHost? Find(string id)
+    {
+        var host = FindRecorded(id);
+        return host is { IsOutdated: true } ? Replace(host) : host;
+    }
+
+    /// <summary>Finds a battle to replay, even an outdated one.</summary>
+    public BattleHost? FindRecorded(string id)
     {
         if (_hosts.TryGetValue(id, out var open))
             return open;
@@ -40,16 +48,11 @@ public sealed class BattleRegistry(GameServer game)
         {
             var isIdle = host.Seats.Count == 0 && game.Clock.Uptime - host.LastUsed > IdleTime;
             if (isIdle && !IsAwaited(host))
-            {
-                game.Raise(new BattleEnded(host));
-                host.Delete();
-            }
+                End(host);
             else
-            {
                 host.Save();
-            }
             if (isIdle)
-                game.AfterCommit(() => _hosts.Remove(host.ID));
+                Unload(host);
         }
     }
 
@@ -58,6 +61,36 @@ public sealed class BattleRegistry(GameServer game)
     {
         foreach (var host in _hosts.Values.Where(host => !host.IsResting).ToList())
             Disconnect(host);
+    }
+
+    /// <summary>
+    /// Old actions under new rules could kill the heroes or lose what they carry, so they begin the floor again, with what they
+    /// had when they entered it. Returns null if nobody is there any more, or if the update has removed the floor.
+    /// </summary>
+    private BattleHost? Replace(BattleHost old)
+    {
+        var heroes = old.Visitors.Where(hero => hero.Journey.battleID == old.ID).ToList();
+        if (heroes.Count == 0 || !old.Param.HasFloor())
+            return null;
+
+        var next = Create(BattleParams.ForRestart(old.Param, heroes));
+        next.Visitors.UnionWith(heroes);
+        heroes.ForEach(hero => hero.Journey.Restart(next.ID));
+        next.Save();
+        if (!IsAwaited(old))
+        {
+            End(old);
+            Unload(old);
+        }
+        return next;
+    }
+
+    private void Unload(BattleHost host) => game.AfterCommit(() => _hosts.Remove(host.ID));
+
+    private void End(BattleHost host)
+    {
+        game.Raise(new BattleEnded(host));
+        host.Delete();
     }
 
     /// <summary>A battle that fails loses its players, who can enter it again; all others go on.</summary>

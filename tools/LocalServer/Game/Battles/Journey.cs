@@ -11,14 +11,22 @@ public sealed partial class Journey
     public int goldFromServer; // the part of the hero's gold change that the server caused
     public List<Leave> leave = []; // one entry from the leave's frame until its gains are booked
     public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
+    public bool isRestarted; // an update has made the hero begin the floor again, and the player hasn't been told yet
 
     public bool IsInOrHeadingFor(BattleHost host) => battleID == host.ID || nextID == host.ID;
 
     /// <param name="state">What the hero carries over from the floor before, if anything.</param>
     public void MoveTo(string destinationID, byte[]? state = null)
     {
-        (battleID, nextID, leave, claimsPass) = (destinationID, "", [], false);
+        (battleID, nextID, leave, claimsPass, isRestarted) = (destinationID, "", [], false, false);
         carriedState.m_buff = state ?? [];
+    }
+
+    /// <summary>Moves to another battle on the same floor, with what the hero had when it entered this one.</summary>
+    public void Restart(string newID)
+    {
+        MoveTo(newID, carriedState.m_buff);
+        isRestarted = true;
     }
 
     [Record]

@@ -81,6 +81,16 @@ public static class BattleEntryConversation
             Follow(seat.Player, follow);
     }
 
+    /// <summary>Waits until the hero stands on the floor, because the player would miss an earlier message.</summary>
+    public static void ExplainRestart(HeroReady ready)
+    {
+        var player = ready.Seat.Player;
+        if (!player.Journey.isRestarted)
+            return;
+        player.Journey.isRestarted = false;
+        player.Mailbox.Send(new MultilingualMailData { mailInfoID = MultilingualMailData.FLOOR_RESTARTED, isTake = true });
+    }
+
     /// <summary>Only reports that the scene has loaded; <see cref="Ready"/> follows.</summary>
     public static void LoadFinished(Seat seat, P_CB_LoadBattleFinish_Ntf _) { }
 

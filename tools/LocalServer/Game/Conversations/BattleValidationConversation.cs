@@ -58,7 +58,7 @@ public static class BattleValidationConversation
     /// <summary>Also serves the replay scene, which connects to the players' port.</summary>
     public static P_BC_DownloadBattle_Ack Download(Connection connection, P_CB_DownloadBattle_Req request)
     {
-        var host = connection.Game.Battles.Find(request.battleID) ?? throw new Refusal();
+        var host = connection.Game.Battles.FindRecorded(request.battleID) ?? throw new Refusal();
         host.Record.SendTo(connection);
         return new();
     }

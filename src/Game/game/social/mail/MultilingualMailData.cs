@@ -21,6 +21,9 @@ public static partial class ProtoC
         /// <summary>The <see cref="MailInfo"/> row of a mail with what the bags had no room for.</summary>
         public const uint OVERFLOW = 4;
 
+        /// <summary>The <see cref="MailInfo"/> row that says that an update has restarted the player's floor.</summary>
+        public const uint FLOOR_RESTARTED = 5;
+
         private const byte FALLBACK_LANGUAGE = 0;
 
         public bool isEverlasting => deadLine == NO_DEADLINE;

@@ -51,5 +51,7 @@ public static partial class Cmd_Battle
         // At the end of the frame, because the answer to the request that paid the items may show a text of its own.
         if (notice.mailList.Exists(static mail => mail.mailInfoID == MultilingualMailData.OVERFLOW))
             World.RunAtFrameEnd(static () => Toast.low(CommonStringTable.NoRoomInBags, ToastLength.Long));
+        if (notice.mailList.Find(static mail => mail.mailInfoID == MultilingualMailData.FLOOR_RESTARTED) is { } explanation)
+            Toast.middle(explanation.getTitle(), ToastLength.Long);
     }
 }
