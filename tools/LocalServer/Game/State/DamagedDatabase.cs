@@ -19,7 +19,9 @@ internal sealed class DamagedDatabase
     /// <summary>By page number, from 1. Unreadable pages are missing.</summary>
     private readonly Dictionary<int, byte[]> _pages = [];
 
-    private readonly HashSet<SectionKey> _indexed = [];
+    /// <summary>The ids of the rows that were found, and those that the index names.</summary>
+    private readonly Dictionary<SectionKey, long> _ids = [];
+    private readonly Dictionary<SectionKey, long> _indexed = [];
 
     /// <param name="file">Read together with its write-ahead log, and left as it is.</param>
     public DamagedDatabase(string file)
@@ -32,29 +34,43 @@ internal sealed class DamagedDatabase
         if (File.Exists(file + StoreFolder.WriteAheadLog))
             Apply([.. ReadBlocks(file + StoreFolder.WriteAheadLog).TakeWhile(block => block != null).SelectMany(block => block!)]);
         var free = FindFreePages();
-
-        // Rows are replaced by new ones with higher ids.
-        Dictionary<SectionKey, long> ids = [];
-        foreach (var (number, page) in _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)))
+        var used = _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)).Select(entry => entry.Value).ToList();
+        foreach (var page in used.Where(HasCells))
         {
-            // The cells of a page whose header is damaged can be anywhere.
-            var isKnown = page[0] is TableLeaf or IndexLeaf or IndexInterior;
-            foreach (var cell in isKnown ? CellsOf(page) : Enumerable.Range(0, PageSize))
+            foreach (var cell in CellsOf(page))
+                Note(Parse(page, page[0], cell));
+        }
+
+        // A page with a damaged header can hold rows anywhere, and others still hold copies of rows that have moved.
+        foreach (var page in used.Where(page => !HasCells(page)))
+        {
+            for (var cell = 0; cell < PageSize; cell++)
             {
-                if (Parse(page, isKnown ? page[0] : TableLeaf, cell) is not var (key, id, bytes))
-                    continue;
-                if (bytes == null)
-                    _indexed.Add(key);
-                else if (ids.GetValueOrDefault(key, long.MinValue) < id && Store.IsIntact(key, bytes))
-                    (ids[key], Rows[key]) = (id, bytes);
+                if (Parse(page, TableLeaf, cell) is { } copy && _indexed.ContainsKey(copy.Key))
+                    Note(copy);
             }
         }
     }
 
     public Dictionary<SectionKey, byte[]> Rows { get; } = [];
 
-    /// <summary>The rows that the index still names, but that can't be read.</summary>
-    public IEnumerable<SectionKey> Lost => _indexed.Where(key => Store.ClassOf(key) != null && !Rows.ContainsKey(key));
+    /// <summary>The rows of which the index names a version that can't be read.</summary>
+    public IEnumerable<SectionKey> Lost => _indexed
+        .Where(entry => Store.ClassOf(entry.Key) != null && _ids.GetValueOrDefault(entry.Key, long.MinValue) < entry.Value)
+        .Select(entry => entry.Key);
+
+    private static bool HasCells(byte[] page) => page[0] is TableLeaf or IndexLeaf or IndexInterior;
+
+    /// <summary>Keeps the latest version of each row: a changed row gets a higher id.</summary>
+    private void Note((SectionKey Key, long ID, byte[]? Bytes)? cell)
+    {
+        if (cell is not var (key, id, bytes))
+            return;
+        if (bytes == null)
+            _indexed[key] = id;
+        else if (_ids.GetValueOrDefault(key, long.MinValue) < id && Store.IsIntact(key, bytes))
+            (_ids[key], Rows[key]) = (id, bytes);
+    }
 
     /// <summary>Reads a file in pieces of a page's size. A piece that the disk can't read is null.</summary>
     private static IEnumerable<byte[]?> ReadBlocks(string file)
@@ -156,7 +172,7 @@ internal sealed class DamagedDatabase
             var record = Collect(page, start, (int)size, type == TableLeaf ? PageSize - 35 : ((PageSize - 12) * 64 / 255) - 23);
             var nameStart = (int)(headerSize + ((owner - 13) / 2));
             var key = new SectionKey(s_text.GetString(record[(int)headerSize..nameStart]), s_text.GetString(record[nameStart..(int)end]));
-            return (key, id, type == TableLeaf ? record[(int)end..] : null);
+            return type == TableLeaf ? (key, id, record[(int)end..]) : (key, RowID(record.AsSpan((int)end)), null);
         }
         catch (Exception damage) when (damage is ArgumentException or IndexOutOfRangeException or OverflowException or KeyNotFoundException)
         {
@@ -188,6 +204,15 @@ internal sealed class DamagedDatabase
     }
 
     private static int Number(ReadOnlySpan<byte> data, int position) => BinaryPrimitives.ReadInt32BigEndian(data[position..]);
+
+    /// <summary>Reads the last column of an index, which has as many bytes as it needs.</summary>
+    private static long RowID(ReadOnlySpan<byte> column)
+    {
+        long id = 0;
+        foreach (var next in column)
+            id = (id << 8) | next;
+        return id;
+    }
 
     /// <summary>Reads an integer of variable length: seven bits a byte, and eight in the ninth.</summary>
     private static long Integer(byte[] data, ref int position)
