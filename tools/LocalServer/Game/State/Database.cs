@@ -34,7 +34,9 @@ internal sealed class Database : IDisposable
             Damage = Rescue(folder);
             _connection = Open(folder.DatabaseFile);
         }
-        if (folder != null)
+
+        // Some network drives don't allow such a log. SQLite then syncs each transaction itself.
+        if (folder != null && File.Exists(folder.DatabaseFile + StoreFolder.WriteAheadLog))
             _sync = new LogSync(folder.DatabaseFile + StoreFolder.WriteAheadLog);
     }
 
