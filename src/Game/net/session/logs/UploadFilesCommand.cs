@@ -23,7 +23,9 @@ public sealed class UploadFilesCommand(string filename, byte[] filesData) : Sess
         onAnswer<P_SC_UploadFile_Ack>(ack =>
         {
             m_accepted = ack.code == 0;
-            if (!m_accepted || filesData.Length == 0)
+            if (!m_accepted)
+                finish(false); // drops the deletion of the logs, which waits behind this
+            else if (filesData.Length == 0)
                 finish(true);
         });
     }
