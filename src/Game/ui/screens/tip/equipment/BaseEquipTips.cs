@@ -68,8 +68,6 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         buildText(m_preset_attr_abbility);
         m_divider0.Active = m_affixUIcomponent.setData(item, owner);
         addEntries(equip.randomAttrList, equip.randomAbilitytList, equip.randomSkillStrength, equip.randomBuffList);
-        if (equip is not { presetAbilitytList: [], presetBuffList: [], randomAbilitytList: [], randomBuffList: [] })
-            m_builder.addLine(TipsStringTable.BaseEquipTips_CountOnce);
         buildText(m_random_attr_abbility);
         ItemUIUtils.getEquipCurseDesc(
             equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION, equip.curseEquipEntryList, m_builder);
@@ -102,6 +100,8 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
             m_builder.addLine(BagUIUtils.getSkillStrengthString(strength.skillID, strength.strengthType, strength.value));
         foreach (var buffID in buffs)
             m_builder.addLineUnlessEmpty(BagUIUtils.getBuffDesc(buffID));
+        if (abilities.Count + buffs.Count > 0)
+            m_builder.addLine(TipsStringTable.BaseEquipTips_CountOnce);
     }
 
     private void updateLock(Item item, BattleUnit? owner)
