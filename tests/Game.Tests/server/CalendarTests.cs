@@ -105,6 +105,7 @@ public sealed class CalendarTests : ClientFixture
         setBalance(CCT_VCASH, 300);
         setBalance(CCT_GCASH, 100_000);
         buy(RealMonthCardReader.getInstance().foreverMonthCardInfo!.id);
+        server.HasDevelopers = true;
         run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
         finishAndClaim(WEEKLY_QUEST);
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.GHOST }]));
