@@ -10,15 +10,20 @@ internal sealed class RewardDescriptions(TableSet tables)
 
     public void Complete(object record)
     {
-        if (record is not RewardGroupInfo group)
-            return;
-        foreach (var band in group.difficultyList.SelectMany(entry => entry.levels))
-            if (band is { nameInfo.descText.langID: 0, rewards: [{ items: [var bag] }] } && Describe(bag) is { } text)
-                band.nameInfo.descText = text;
+        if (record is RewardBagInfo bag)
+            Describe(bag.nameInfo, bag);
+        else if (record is RewardGroupInfo group)
+            foreach (var band in group.difficultyList.SelectMany(entry => entry.levels))
+                if (band.rewards is [{ items: [var bagID] }])
+                    Describe(band.nameInfo, _bags.Value[bagID].FirstOrDefault());
     }
 
     private static IEnumerable<T> Read<T>(TableSet tables) => tables.Read(tables.Find(typeof(T))).Cast<T>();
 
-    private LangText? Describe(uint bagID) =>
-        _bags.Value[bagID].FirstOrDefault() is { items: [{ body.item: { } reward }] } ? _items.Value.GetValueOrDefault((uint)reward.itemID) : null;
+    private void Describe(RewardNameInfo shown, RewardBagInfo? bag)
+    {
+        if (shown is { name.langID: not 0, descText.langID: 0 } && bag is { items: [{ body.item: { } reward }] }
+            && _items.Value.TryGetValue((uint)reward.itemID, out var text))
+            shown.descText = text;
+    }
 }
