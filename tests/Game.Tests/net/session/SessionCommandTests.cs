@@ -43,6 +43,8 @@ public sealed class SessionCommandTests : ClientFixture
         Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);
         run(new MoveItemCommand((byte)BAG_TYPE.BT_BAG, 0, 9, (byte)BAG_TYPE.BT_BAG, 0, 10));
         Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);
+        run(new ChangeRoomPasswordCommand("lamp"));
+        Assert.Equal("操作失败", lastToast);
     }
 
     [Fact]

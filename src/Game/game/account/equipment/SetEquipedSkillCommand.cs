@@ -11,8 +11,6 @@ public sealed class SetEquipedSkillCommand(List<EquipedSkill> skills) : SessionC
             new EquipedSkill { index = index, id = skill.id, level = skill.level, equipSlotIndex = skill.equipSlotIndex }),
     ];
 
-    protected override bool expectsRefusal(int code) => true;
-
     public override void start()
     {
         session.doSetEquipedSkill(m_equipedSkills);

@@ -11,7 +11,7 @@ public abstract class RoomCommand : SessionCommand
 {
     protected static ChallengeRoomControl rooms => character!.challengeRoomControl;
 
-    /// <summary>The room screens have texts for the codes that concern the player.</summary>
+    /// <summary>The room screens answer for the commands that raise an event for them.</summary>
     protected override bool expectsRefusal(int code) => true;
 
     protected static void raise<T>(int code) where T : RoomAnswerEvent, new() => EventModule.raise<T>(e => e.code = code);
@@ -124,6 +124,8 @@ public sealed class LeaveRoomCommand : RoomCommand
 /// <param name="pos">The member's index in the room.</param>
 public sealed class KickUserCommand(int pos) : RoomCommand
 {
+    protected override bool expectsRefusal(int code) => false;
+
     public override void start()
     {
         session.sendKickUserReq(pos);
@@ -147,6 +149,8 @@ public sealed class ChangeRoomDataCommand(int roomID, byte difficulty, int floor
 
 public sealed class ChangeRoomPasswordCommand(string password) : RoomCommand
 {
+    protected override bool expectsRefusal(int code) => false;
+
     public override void start()
     {
         session.sendChangePasswordReq(password);
@@ -157,6 +161,8 @@ public sealed class ChangeRoomPasswordCommand(string password) : RoomCommand
 /// <param name="state">A <see cref="ROOMSTATE"/>.</param>
 public sealed class ChangeStateCommand(byte state) : RoomCommand
 {
+    protected override bool expectsRefusal(int code) => false;
+
     public override void start()
     {
         session.sendChangeStateReq(state);

@@ -81,6 +81,8 @@ public sealed partial class ActivityUIData
     {
         if (e.code == 0)
             Toast.low(CommonStringTable.BuySuccess, ToastLength.Long);
+        else
+            ToastModule.getInstance().reportRefusal();
         if (shownPage is ActivityPagePayGrowth && e.code == 0)
             updateBuyGrowthFundData();
         (shownPage as ActivityRecharge)?.showResult();

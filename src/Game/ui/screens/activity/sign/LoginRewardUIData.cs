@@ -104,7 +104,9 @@ public sealed class LoginRewardUIData : UIBaseData
 
     private void onBuyCommodity(BuyCommodityEvent e)
     {
-        if (e.code == 0 && e.shopID == sign?.purchase?.shopID)
+        if (e.code != 0)
+            ToastModule.getInstance().reportRefusal();
+        else if (e.shopID == sign?.purchase?.shopID)
             setEnabled(true);
     }
 
