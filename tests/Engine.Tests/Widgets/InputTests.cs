@@ -140,6 +140,29 @@ public class InputTests : WidgetTest
         Assert.Empty(label.Node.Children);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1, 6)]
+    [InlineData(2, 0)]
+    public void Typing_replaces_a_text_that_was_clicked_once_or_twice(int clicks, int tremble)
+    {
+        var label = Make<Label>(Root, width: 400);
+        label.Node.Add<TouchArea>();
+        var input = label.Node.Add(new TextInput { Label = label, Value = "abcdef" });
+        for (; clicks > 0; clicks--)
+        {
+            Device.Point(Vector2.Zero, isDown: true);
+            Step();
+            Device.Point(new Vector2(tremble, 0), isDown: true);
+            Step();
+            Device.Point(new Vector2(tremble, 0), isDown: false);
+            Step();
+        }
+        Device.Type("g");
+        Step();
+        Assert.Equal("g", input.Value);
+    }
+
     private void Strike(Key key)
     {
         Device.Press(key);

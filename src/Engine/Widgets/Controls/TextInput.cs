@@ -18,6 +18,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     private bool _isReady;
     private bool _hasNewFocus;
     private int _anchor, _caret, _firstShown;
+    private int _dragAnchor; // where the press was that a drag marks from
     private TextCursor? _cursor;
     private Action<TextInput>? _changed, _submitted, _focusChanged, _limitReached;
 
@@ -90,6 +91,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     /// <summary>How many characters of the value don't count against the limit, such as markup.</summary>
     protected virtual int HiddenLength => 0;
 
+    private bool ReplacesText => SelectsAllOnFocus && !IsMultiLine;
+
     /// <summary>Replaces the selection with a text.</summary>
     public void Insert(string text)
     {
@@ -131,14 +134,31 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     public virtual void OnPress(bool isDown)
     {
-        if (isDown && Touches.Current is { } touch)
-            MoveCaret(IndexAt(touch), Platform.Input.IsHeld(Key.Shift));
+        if (!isDown || Touches.Current is not { } touch)
+            return;
+        MoveCaret(IndexAt(touch), Platform.Input.IsHeld(Key.Shift));
+        _dragAnchor = _anchor;
+    }
+
+    /// <summary>The second press has taken the mark away that the first one had set.</summary>
+    public virtual void OnDoubleClick()
+    {
+        if (ReplacesText)
+            SelectAll();
     }
 
     public virtual void OnDrag(Vector2 delta)
     {
-        if (Touches.Current is { } touch)
-            MoveCaret(IndexAt(touch), marks: true);
+        if (Touches.Current is not { } touch)
+            return;
+        var index = IndexAt(touch);
+
+        // A mouse that trembles during a click doesn't take away what the focus has marked.
+        var isAllMarked = _anchor == 0 && _caret == _value.Length;
+        if (isAllMarked && index == _dragAnchor)
+            return;
+        _anchor = Math.Min(_dragAnchor, _value.Length);
+        MoveCaret(index, marks: true);
     }
 
     void IFrameStep.OnFrame()
@@ -147,7 +167,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             return;
 
         // A frame late, because the press that gives the focus also places the caret.
-        if (_hasNewFocus && SelectsAllOnFocus && !IsMultiLine)
+        if (_hasNewFocus && ReplacesText)
             SelectAll();
         _hasNewFocus = false;
         _cursor?.Blink();
