@@ -129,6 +129,9 @@ public sealed class ExpeditionTests : ClientFixture
     {
         const int BOOTS = 1151, BLINKSTEP_HABIT = 435, ROLL = 32, BLINKSTEP = 38;
         goToFloor(2);
+        EquipedSkill roll = hero.equip.getEquipSkills().Values.SelectMany(static skills => skills).Single(static skill => skill.id == ROLL);
+        act(ActionType.AT_EQUIP_SKILL, new() { equipSkill = new() { slotIndex = 1, skillID = ROLL, equipSlotIndex = roll.equipSlotIndex } });
+        Assert.Equal([ROLL], steps());
         Item boots = ItemManager.createItem(BOOTS, battle.randomGenerator)!;
         boots.body.equip.presetBuffList.Add(BLINKSTEP_HABIT);
         bag.putItemIntoBagEx(boots, BagControl.ANY_BAG);
