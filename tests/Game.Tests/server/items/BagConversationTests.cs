@@ -138,6 +138,30 @@ public sealed class BagConversationTests : ItemServerFixture
         Assert.Equal([weapon, shield], hands.Select(hand => (int?)At(hand)?.id));
     }
 
+    [Theory]
+    [InlineData(false, WardenShield)]
+    [InlineData(true, null)]
+    public void Bound_hands_are_sorted_out_after_the_main_weapon_is_lost(bool isInOffHand, int? offHand)
+    {
+        Slot[] hands = [Slot.Worn(EST_MAIN_WEAPON), Slot.Worn(EST_ASSISTANT_WEAPON)];
+        Put(hands[0], KnightSword, change: static piece => piece.isBind = true);
+        Put(hands[1], WardenShield, change: static piece => piece.isBind = true);
+        Ann.GoTo(ScriptedPeer.Floor(1));
+        Arrange(player =>
+        {
+            var (sword, shield) = (player.Inventory.Find(hands[0]), player.Inventory.Find(hands[1]));
+            player.Inventory.Put(Bag(1), isInOffHand ? null : shield);
+            player.Inventory.Put(isInOffHand ? hands[1] : Bag(0), sword);
+            if (!isInOffHand)
+                player.Inventory.Remove(hands[1]);
+        });
+        Put(hands[0], WardenSword, change: static piece => piece.isBind = false);
+
+        Ann.GoTo(ScriptedPeer.Camp());
+
+        Assert.Equal([KnightSword, offHand], hands.Select(hand => (int?)At(hand)?.id));
+    }
+
     [Fact]
     public void A_trial_fashion_is_worn_until_it_expires_and_can_then_be_bought()
     {

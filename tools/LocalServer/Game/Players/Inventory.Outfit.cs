@@ -20,20 +20,36 @@ public sealed partial class Inventory
     {
         var emptied = In(BT_EQUIP).Where(item => !item.isBind).SelectMany(item => (int[])[item.pos, item.getGenerateInfo().slot2]).ToHashSet();
         Entries(BT_BAG).RemoveAll(entry => !entry.item.isBind && entry.bagType != (byte)BT_BAGLIST);
-        WornSlots.FindAll(slot => emptied.Contains((int)slot)).ForEach(PutOnAgain);
+        foreach (var slot in WornSlots.FindAll(slot => emptied.Contains((int)slot)))
+            PutOn(slot, FindSetOutIn(slot) ?? FindSubstitute(slot));
+
+        // A found two-handed weapon may have displaced it, and then have given way to another one.
+        if (emptied.Contains((int)EST_MAIN_WEAPON))
+            PutOn(EST_ASSISTANT_WEAPON, FindSetOutIn(EST_ASSISTANT_WEAPON));
     }
 
-    /// <summary>Fills a slot with the piece that the hero set out in, or else with one that anybody can wear.</summary>
-    private void PutOnAgain(EQUIP_SLOT_TYPE slot)
+    private List<Item> FindFitting(EQUIP_SLOT_TYPE slot) => In(BT_BAG).FindAll(item => EquipControl.fitsSlot(slot, item) && !item.IsCursed());
+
+    private Item? FindSetOutIn(EQUIP_SLOT_TYPE slot)
     {
         var uuid = player.Section<Outfit>().uuids.ElementAtOrDefault((int)slot);
-        var pieces = In(BT_BAG).FindAll(item => EquipControl.fitsSlot(slot, item) && !item.IsCursed());
-        var piece = pieces.Find(item => item.getUuid() == uuid) ?? pieces.Find(item => item.getGenerateInfo().conditionList.Count == 0);
+        return FindFitting(slot).Find(item => item.getUuid() == uuid);
+    }
+
+    /// <summary>Returns the weapon of the off hand, which can't be used alone, or else a piece that anybody can wear.</summary>
+    private Item? FindSubstitute(EQUIP_SLOT_TYPE slot) =>
+        slot == EST_MAIN_WEAPON && Find(Slot.Worn(EST_ASSISTANT_WEAPON)) is { } weapon && EquipControl.fitsSlot(slot, weapon)
+            ? weapon
+            : FindFitting(slot).Find(item => item.getGenerateInfo().conditionList.Count == 0);
+
+    /// <summary>Moves a piece into a slot if that is free. A two-handed weapon sends the shield to the bag.</summary>
+    private void PutOn(EQUIP_SLOT_TYPE slot, Item? piece)
+    {
         var isHandTaken = slot == EST_ASSISTANT_WEAPON && Find(Slot.Worn(EST_MAIN_WEAPON))?.IsTwoHanded() == true;
-        if (piece == null || isHandTaken)
+        if (piece == null || isHandTaken || Find(Slot.Worn(slot)) != null)
             return;
 
-        var place = Slot.InBag(piece);
+        var place = In(BT_EQUIP).Contains(piece) ? Slot.Worn((EQUIP_SLOT_TYPE)piece.pos) : Slot.InBag(piece);
         Store(place, null);
         Store(Slot.Worn(slot), piece);
         if (piece.IsTwoHanded() && Find(Slot.Worn(EST_ASSISTANT_WEAPON)) is { } shield)
