@@ -16,7 +16,7 @@ public sealed class ForgeTests : ShopFixture
     public ForgeTests()
     {
         arrange(TestPlayers.QualifyForGuilds);
-        arrange(player => player.Detail.level = 30);
+        arrange(player => player.Detail.level = 20);
         signInAgain();
     }
 
@@ -28,11 +28,11 @@ public sealed class ForgeTests : ShopFixture
     [Fact]
     public void Filters_narrow_the_list_and_only_the_qualities_are_remembered()
     {
-        const string RARE = "铁匠锤 伐木斧 骨匕首 铁匠锤 Lv30 伐木斧 Lv30 骨匕首 Lv30";
+        const string NEWEST = "铁匠锤 伐木斧 骨匕首";
         openForge();
-        Assert.Equal(RARE + " 余烬领主之刃 收魂长镰 守灯人之盾", listed);
+        Assert.Equal(NEWEST + " 余烬领主之刃 收魂长镰 守灯人之盾 守灯人之剑 铁臂弩", listed);
         tap(GALLERY + "FilterOptions/ButtonGrid/Filter (1)");
-        Assert.Equal(RARE + " 守灯人之盾 守灯人之剑 铁臂弩", listed);
+        Assert.Equal(NEWEST + " 守灯人之盾 守灯人之剑 铁臂弩", listed);
         tap(GALLERY + "FilterOptions/WeaponTypeGrid/Type (0)");
         Assert.Equal("守灯人之剑", listed);
         tap(GALLERY + "DifficultFilter");
@@ -43,7 +43,7 @@ public sealed class ForgeTests : ShopFixture
 
         signInAgain();
         openForge();
-        Assert.Equal(RARE + " 守灯人之盾 守灯人之剑 铁臂弩", listed);
+        Assert.Equal(NEWEST + " 守灯人之盾 守灯人之剑 铁臂弩", listed);
     }
 
     [Fact]
