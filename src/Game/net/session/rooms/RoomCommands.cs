@@ -11,7 +11,7 @@ public abstract class RoomCommand : SessionCommand
 {
     protected static ChallengeRoomControl rooms => character!.challengeRoomControl;
 
-    /// <summary>The room screens answer for the commands that raise an event for them.</summary>
+    /// <summary>The room screens show the outcome. Commands whose refusal none of them shows override this.</summary>
     protected override bool expectsRefusal(int code) => true;
 
     protected static void raise<T>(int code) where T : RoomAnswerEvent, new() => EventModule.raise<T>(e => e.code = code);

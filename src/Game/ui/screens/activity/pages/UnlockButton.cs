@@ -2,9 +2,7 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.shop;
 using Engine;
 using Engine.Widgets;
-using game.ui.common;
 using game.ui.uidata.bag;
-using game.ui.uidata.battle;
 
 namespace game.ui.uidata.activity;
 
@@ -65,7 +63,7 @@ internal sealed class UnlockButton
         else if (goods.isFree)
             sendBuyCommodity(goods);
         else
-            CommitTip.confirmPrice(CommitUIData.CommitType.MCASH, goods.costDetail.costItemCount, () => sendBuyCommodity(goods));
+            BagUIUtils.confirmPayment(goods.costDetail, LocalPlayer.hero, () => sendBuyCommodity(goods));
     }
 
     private void pay(uint productID)
