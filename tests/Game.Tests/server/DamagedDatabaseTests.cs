@@ -1,4 +1,5 @@
 using LocalServer.Game;
+using Microsoft.Data.Sqlite;
 
 public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
 {
@@ -28,6 +29,23 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
             Assert.NotEqual(id, Connect().SignIn("new").userID);
             Assert.All(Game.Transact(Game.RankGuilds), guild => Assert.NotEmpty(Game.Transact(guild.Describe).ownerName.ToString()));
         }
+    }
+
+    [Fact]
+    public void A_record_that_SQLite_finds_intact_but_nobody_can_read_is_replaced()
+    {
+        var id = Play("ann").UserID;
+        RestartServer(folder =>
+        {
+            using var file = new SqliteConnection($"Data Source={FileIn(folder)};Pooling=False");
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = $"UPDATE sections SET bytes = x'{new string('F', 100)}' WHERE name = '{typeof(ProtoC.CharacterDetailData).FullName}'";
+            Assert.Equal(1, command.ExecuteNonQuery());
+        });
+
+        Assert.Equal(typeof(ProtoC.CharacterDetailData).FullName, Assert.Single(Game.Store.Damage!.Lost).Name);
+        Assert.Equal(id, Play("ann").GoTo(ScriptedPeer.Camp()).UserID);
     }
 
     private static string FileIn(string folder) => Path.Combine(folder, "game.db");

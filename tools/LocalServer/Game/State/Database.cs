@@ -17,7 +17,9 @@ internal sealed class Database : IDisposable
     private readonly StoreFolder? _folder;
     private readonly SqliteConnection _connection;
     private readonly LogSync? _sync;
-    private int _loggedSections;
+
+    /// <summary>Starts high, because a server that was killed has left its log behind.</summary>
+    private int _loggedSections = LongLog;
 
     /// <param name="folder">Null for a database in memory.</param>
     public Database(StoreFolder? folder)
@@ -113,6 +115,7 @@ internal sealed class Database : IDisposable
                 REPLACE INTO sections VALUES ('', 'opening', randomblob(8));
                 """;
             command.ExecuteNonQuery();
+            CheckSections(connection);
             return connection;
         }
         catch
@@ -121,6 +124,20 @@ internal sealed class Database : IDisposable
             if (isNew)
                 File.Delete(source); // An empty file would count as damaged the next time.
             throw;
+        }
+    }
+
+    /// <summary>SQLite doesn't notice damage inside a section's bytes, but its owner could never sign in again.</summary>
+    private static void CheckSections(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT owner, name, bytes FROM sections";
+        using var rows = command.ExecuteReader();
+        while (rows.Read())
+        {
+            var key = new SectionKey(rows.GetString(0), rows.GetString(1));
+            if (Store.ClassOf(key) != null && !Store.IsIntact(key, rows.GetFieldValue<byte[]>(2)))
+                throw new SqliteException($"The section {key.Name} of {key.Owner} is damaged.", Corrupt);
         }
     }
 

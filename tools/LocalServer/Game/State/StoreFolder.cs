@@ -41,9 +41,12 @@ internal sealed class StoreFolder : IDisposable
             }
         }
 
-        // The last server ended in the middle of Replace.
+        // The last server ended in the middle of Replace. SQLite would merge the damaged database's log into the new one.
         if (File.Exists(ReplacementFile) && !File.Exists(DatabaseFile))
+        {
+            File.Delete(DatabaseFile + WriteAheadLog);
             File.Move(ReplacementFile, DatabaseFile);
+        }
     }
 
     public string DatabaseFile => Path.Combine(_folder, FileName);
