@@ -115,10 +115,12 @@ public sealed class CalendarTests : ClientFixture
         startOn(date.AddYears(years));
         Assert.Equal((0u, SeasonCardUtils.NORMAL), (season.exp, season.getActiveCard()));
         useUpToday();
+        arrange(player => player.Mailbox.Send(new MultilingualMailData { mailInfoID = 3, gcash = 200 }));
 
         startOn(date);
         Assert.Equal(pass, describePass());
         useUpToday();
+        Assert.All(stored(player => player.Mailbox.All.ToList()), mail => Assert.True(mail.isTake || mail.isClaimable));
     }
 
     private static (int, int, uint, byte, bool) describePass() =>

@@ -9,6 +9,7 @@ public static class MailConversation
 
     public static void GetMailList(Player player, P_CS_GetMailList_Req _)
     {
+        player.Mailbox.Redate();
         List<MultilingualMailData> mails = [.. player.Mailbox.All];
         player.Send(new P_SC_GetMailList_Ack { count = mails.Count });
         player.User.SendInBatches(mails, batch => new P_SC_MailList_Ntf { mailList = batch });

@@ -45,8 +45,12 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
         (entry.nickname, entry.guildName, entry.score) = (nickname, guildName, entry.score + score);
     }
 
-    /// <summary>Whether a member had joined the guild by the settlement, and so shares its reward.</summary>
-    public bool Shares(MemberData member) => member.joinTime < startedAt - Schedule.refreshTime + Schedule.settleTime;
+    /// <summary>
+    /// Whether a member had joined the guild by the settlement, and so shares its reward. One who seems to join later than now
+    /// did so while the machine's date was wrong.
+    /// </summary>
+    public bool Shares(MemberData member) =>
+        member.joinTime < startedAt - Schedule.refreshTime + Schedule.settleTime || member.joinTime > game.Clock.Now;
 
     /// <param name="type">The kind of reward, as the request names it.</param>
     public bool HasClaimed(User user, byte type) => Record.claims.Exists(claim => claim.userID == user.ID && claim.type == type);

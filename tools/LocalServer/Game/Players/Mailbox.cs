@@ -76,6 +76,19 @@ public sealed partial class Mailbox(Player player)
         player.User.Connection?.Player?.Send(new P_SC_UpdateMail_Ntf { mailList = [mail] });
     }
 
+    /// <summary>
+    /// Lets mails that were sent before the world's first season count from now on. The machine's date was wrong then, so they
+    /// would have expired.
+    /// </summary>
+    public void Redate()
+    {
+        var start = player.Game.Section<SeasonCalendar>().firstStart;
+        if (player.Now < start)
+            return;
+        foreach (var mail in All.Where(mail => mail.time < start && !mail.isTake && !mail.isEverlasting))
+            (mail.time, mail.deadLine) = (player.Now, player.Now + Lifetime);
+    }
+
     public void Read(string id) => Find(id).mail.isRead = true;
 
     /// <summary>
