@@ -15,11 +15,12 @@ public sealed partial class SeasonPass
     public SeasonPass(Player player)
     {
         (_player, _stored, Season) = (player, player.User.Section<SeasonProgress>(), Season.Current(player.Game));
-        if (_stored.season == (ushort)Season.Index)
+        var current = (ushort)Season.Index;
+        if (_stored.season == current)
             return;
         ProtoTypeCopy(_stored, ProgressIn(_stored.season));
-        ProtoTypeCopy(ProgressIn((ushort)Season.Index), _stored);
-        _stored.season = (ushort)Season.Index;
+        ProtoTypeCopy(ProgressIn(current), _stored);
+        _stored.season = current;
     }
 
     public Season Season { get; }

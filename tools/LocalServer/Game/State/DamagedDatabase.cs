@@ -23,16 +23,16 @@ internal sealed class DamagedDatabase
     private readonly Dictionary<SectionKey, long> _ids = [];
     private readonly Dictionary<SectionKey, long> _indexed = [];
 
-    /// <param name="file">Read together with its write-ahead log, and left as it is.</param>
-    public DamagedDatabase(string file)
+    /// <param name="log">The write-ahead log, if there is one. Both files are left as they are.</param>
+    public DamagedDatabase(string file, string log)
     {
         foreach (var (index, page) in ReadBlocks(file).Index())
         {
             if (page is { Length: PageSize })
                 _pages[index + 1] = page;
         }
-        if (File.Exists(file + StoreFolder.WriteAheadLog))
-            Apply([.. ReadBlocks(file + StoreFolder.WriteAheadLog).TakeWhile(block => block != null).SelectMany(block => block!)]);
+        if (File.Exists(log))
+            Apply([.. ReadBlocks(log).TakeWhile(block => block != null).SelectMany(block => block!)]);
         var free = FindFreePages();
         var used = _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)).Select(entry => entry.Value).ToList();
         foreach (var page in used.Where(HasCells))

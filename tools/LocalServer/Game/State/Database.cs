@@ -9,6 +9,7 @@ internal sealed class Database : IDisposable
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
     private const int FailedRead = 266;
+    private const int ShortRead = 522;
     private const int DamagedFileSystem = 8458;
 
     /// <summary>The log is merged once it holds this many sections, which are some megabytes.</summary>
@@ -38,8 +39,8 @@ internal sealed class Database : IDisposable
         }
 
         // Some network drives don't allow such a log. SQLite then syncs each transaction itself.
-        if (folder != null && File.Exists(folder.DatabaseFile + StoreFolder.WriteAheadLog))
-            _sync = new LogSync(folder.DatabaseFile + StoreFolder.WriteAheadLog);
+        if (folder != null && File.Exists(folder.LogFile))
+            _sync = new LogSync(folder.LogFile);
     }
 
     private Database(string file) => _connection = Open(file);
@@ -142,12 +143,12 @@ internal sealed class Database : IDisposable
     }
 
     private static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is Corrupt or NotADatabase || error.SqliteExtendedErrorCode is FailedRead or DamagedFileSystem;
+        error.SqliteErrorCode is Corrupt or NotADatabase || error.SqliteExtendedErrorCode is FailedRead or ShortRead or DamagedFileSystem;
 
     /// <summary>Replaces a damaged database by a new one with the rows that can still be read. Without a user, they are of no use.</summary>
     private static Damage Rescue(StoreFolder folder)
     {
-        var damaged = new DamagedDatabase(folder.DatabaseFile);
+        var damaged = new DamagedDatabase(folder.DatabaseFile, folder.LogFile);
         if (!damaged.Rows.Keys.Any(key => key.Owner.StartsWith("user/", StringComparison.Ordinal)))
             return new(folder.SetAside(), [], []);
 

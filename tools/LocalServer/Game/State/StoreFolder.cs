@@ -10,9 +10,8 @@ public sealed class StoreInUseException(string folder) : IOException($"Another s
 /// </summary>
 internal sealed class StoreFolder : IDisposable
 {
-    public const string WriteAheadLog = "-wal";
-
     private const string FileName = "game.db";
+    private const string WriteAheadLog = "-wal";
     private const string SharedMemory = "-shm";
     private const int RetryTime = 100;
 
@@ -44,12 +43,15 @@ internal sealed class StoreFolder : IDisposable
         // The last server ended in the middle of Replace. SQLite would merge the damaged database's log into the new one.
         if (File.Exists(ReplacementFile) && !File.Exists(DatabaseFile))
         {
-            File.Delete(DatabaseFile + WriteAheadLog);
+            File.Delete(LogFile);
             File.Move(ReplacementFile, DatabaseFile);
         }
     }
 
     public string DatabaseFile => Path.Combine(_folder, FileName);
+
+    /// <summary>Exists while the database is open, and after a crash.</summary>
+    public string LogFile => DatabaseFile + WriteAheadLog;
 
     /// <summary>Where a new database is made before it replaces the damaged one.</summary>
     public string ReplacementFile => Path.Combine(_folder, "replacement.db");
@@ -66,8 +68,8 @@ internal sealed class StoreFolder : IDisposable
         while (File.Exists(NameOf(number)))
             number++;
         File.Move(DatabaseFile, NameOf(number));
-        if (File.Exists(DatabaseFile + WriteAheadLog))
-            File.Move(DatabaseFile + WriteAheadLog, NameOf(number) + WriteAheadLog, overwrite: true);
+        if (File.Exists(LogFile))
+            File.Move(LogFile, NameOf(number) + WriteAheadLog, overwrite: true);
         File.Delete(DatabaseFile + SharedMemory);
         return NameOf(number);
     }
