@@ -92,6 +92,17 @@ public class InputTests : WidgetTest
         Assert.Equal(["popup down", "popup up", "popup click", "window down", "window up", "window click"], _log);
     }
 
+    [Theory]
+    [InlineData(false, "cover down", "cover up", "cover click")]
+    [InlineData(true, "button down", "button up")]
+    public void A_relay_takes_the_key_of_what_it_covers_or_lets_it_through(bool letsThrough, params string[] expected)
+    {
+        MakeTarget(_log, "button").Add(new KeyTouch { Key = Key.E });
+        MakeTarget(_log, "cover", depth: 1).Add(new KeyRelay { LetsThrough = letsThrough });
+        Strike(Key.E);
+        Assert.Equal(expected, _log);
+    }
+
     [Fact]
     public void Slow_frames_swallow_no_press()
     {

@@ -94,9 +94,14 @@ public sealed partial class KeyTouch : Component
     }
 
     /// <summary>What a press would reach; null if the node is covered or takes no touches.</summary>
-    internal Node? Target => !_waitsForKeyUp && Panels.Hit(Center) is { } hit && (hit == Node || IsRelayedBy(hit)) ? hit : null;
+    internal Node? Target => _waitsForKeyUp || Panels.Hit(Center) is not { } hit ? null : hit == Node ? hit : RelayedBy(hit);
 
-    private bool IsRelayedBy(Node cover) => cover.Get<KeyRelay>() is { } relay && (relay.Key == Key.None || relay.Key == Key);
+    private Node? RelayedBy(Node cover)
+    {
+        if (cover.Get<KeyRelay>() is not { } relay || (relay.Key != Key.None && relay.Key != Key))
+            return null;
+        return relay.LetsThrough ? Node : cover;
+    }
 
     private Vector3 Center => Node.Get<Widget>()?.WorldCenter ?? Node.WorldPosition;
 
