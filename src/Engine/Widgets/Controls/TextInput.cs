@@ -18,7 +18,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     private bool _isReady;
     private bool _hasNewFocus;
     private int _anchor, _caret, _firstShown;
-    private int _dragAnchor; // where the press was that a drag marks from
+    private int _dragAnchor; // where a selection by dragging starts
     private TextCursor? _cursor;
     private Action<TextInput>? _changed, _submitted, _focusChanged, _limitReached;
 
@@ -140,7 +140,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         _dragAnchor = _anchor;
     }
 
-    /// <summary>The second press has taken the mark away that the first one had set.</summary>
+    /// <summary>Selects the whole text again, because the second press has cleared the selection of the first.</summary>
     public virtual void OnDoubleClick()
     {
         if (ReplacesText)
@@ -153,7 +153,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             return;
         var index = IndexAt(touch);
 
-        // A mouse that trembles during a click doesn't take away what the focus has marked.
+        // A slight movement during a click doesn't clear the selection that was made on focus.
         var isAllMarked = _anchor == 0 && _caret == _value.Length;
         if (isAllMarked && index == _dragAnchor)
             return;

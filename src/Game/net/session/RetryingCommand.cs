@@ -11,7 +11,7 @@ public abstract class RetryingCommand : SessionCommand
 
     public override bool needRoutine => true;
 
-    /// <summary>The command says itself when it gives up.</summary>
+    /// <summary>The command reports the failure itself when it gives up.</summary>
     protected override bool expectsRefusal(int code) => true;
 
     public override void start()

@@ -16,6 +16,7 @@ public sealed class LockstepProcess : IDisposable
     public LockstepProcess(int seed, int describedFrame = 0, string? program = null)
     {
         this.program = program ?? typeof(LockstepProcess).Assembly.Location;
+        Assert.True(File.Exists(this.program), $"{this.program} doesn't exist; LOCKSTEP_AGAINST needs a full path");
         m_process = Process.Start(new ProcessStartInfo("dotnet", [this.program, $"{seed}", $"{describedFrame}"]) { RedirectStandardOutput = true })!;
     }
 

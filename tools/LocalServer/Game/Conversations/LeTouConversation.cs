@@ -85,7 +85,7 @@ public static class LeTouConversation
 [Record]
 public sealed partial class LeTouBoards
 {
-    public List<LeTouData> boards = []; // from before boards were begun anew
+    public List<LeTouData> boards = []; // stored by earlier versions, which had one board for all runs
     public List<Run> runs = [];
 
     /// <summary>Removes and returns a board that was stored without its run, which is taken for the current one.</summary>

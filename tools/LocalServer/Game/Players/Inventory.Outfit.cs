@@ -8,7 +8,7 @@ public sealed partial class Inventory
 {
     private static readonly List<EQUIP_SLOT_TYPE> WornSlots = [.. Enumerable.Range(0, (int)EST_COUNT).Select(slot => (EQUIP_SLOT_TYPE)slot)];
 
-    /// <summary>Notes what the hero enters a floor in, unless it already wears unbound pieces.</summary>
+    /// <summary>Stores what the hero wears on entering a floor, unless it already wears unbound pieces.</summary>
     internal void RememberOutfit()
     {
         if (In(BT_EQUIP).TrueForAll(item => item.isBind))

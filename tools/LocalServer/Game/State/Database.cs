@@ -70,7 +70,7 @@ internal sealed class Database : IDisposable
         transaction.Commit();
         _loggedSections += sections.Count;
 
-        // The frames of a battle can be played again, and come all the time.
+        // Battles are stored all the time, and lost frames can be played again, so they aren't urgent.
         _sync?.NoteChange(isUrgent: sections.Any(section => !section.Key.Owner.StartsWith("battle/", StringComparison.Ordinal)));
     }
 

@@ -3,12 +3,12 @@ using Microsoft.Win32.SafeHandles;
 namespace LocalServer.Game;
 
 /// <summary>
-/// Makes the disk store SQLite's write-ahead log, so that a power cut can't take back what players have been told. It does so
-/// on a thread of its own, because a slow disk needs longer for that than a frame lasts.
+/// Flushes SQLite's write-ahead log to the disk, so that a power cut can't undo what players have been told. It has a thread of
+/// its own, because a slow disk takes longer than a frame.
 /// </summary>
 internal sealed class LogSync : IDisposable
 {
-    /// <summary>How long a change may wait that isn't urgent.</summary>
+    /// <summary>How many milliseconds a change that isn't urgent may wait.</summary>
     private const int Patience = 2000;
 
     private readonly SafeFileHandle _log;

@@ -35,7 +35,7 @@ internal sealed class WorldRepair(GameServer game, Damage damage)
         foreach (var user in Users.Where(user => user.Record.accountName != ""))
             user.Account.Record.userID = user.ID;
 
-        // If both have forgotten the other, it is clear who they are while they are the only ones.
+        // If exactly one account and one user have lost their link, they belong together.
         if (accounts.FindAll(account => account.Record.userID == 0) is [var lone] && Users.FindAll(user => user.Record.accountName == "") is [var owner])
             (lone.Record.userID, owner.Record.accountName) = (owner.ID, lone.Name);
     }

@@ -4,7 +4,7 @@ namespace brav.vrk.item.command;
 
 public sealed class LockEquipCommand(byte bagType, int bagIndex, int pos, string uuid, bool needLock) : ItemCommand
 {
-    /// <summary>The lock on the screen shows what holds.</summary>
+    /// <summary>The player sees the outcome by the lock on the item.</summary>
     protected override bool expectsRefusal(int code) => true;
 
     protected override void excute() => session.LockEquipReq(bagType, bagIndex, pos, uuid, needLock);

@@ -4,7 +4,7 @@ namespace brav.vrk.item.command;
 
 public class MoveItemCommand(byte fromBagType, int fromBagIndex, int fromPos, byte toBagType, int toBagIndex, int toPos) : ItemCommand
 {
-    /// <summary>Later moves of a gesture can be without an object, such as the rest of a stack that an earlier one has filled up.</summary>
+    /// <summary>A gesture can send several moves, and the first ones may leave nothing for the others to move.</summary>
     protected override bool expectsRefusal(int code) => true;
 
     protected override void excute() =>

@@ -24,7 +24,7 @@ public sealed class UploadFilesCommand(string filename, byte[] filesData) : Sess
         {
             m_accepted = ack.code == 0;
             if (!m_accepted)
-                finish(false); // drops the deletion of the logs, which waits behind this
+                finish(false); // also drops the queued deletion of the logs
             else if (filesData.Length == 0)
                 finish(true);
         });

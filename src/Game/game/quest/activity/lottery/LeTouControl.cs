@@ -15,7 +15,7 @@ public sealed partial class LeTouControl
             m_letouInfoList.Add(new LeTouInfo(activityID, layout));
     }
 
-    /// <summary>Drops the board of an activity that has started over: a board never closes its cells.</summary>
+    /// <summary>Drops the board of an activity that has started over, because loading a board never closes its cells.</summary>
     public void forget(uint activityID)
     {
         m_letouInfoList.RemoveAll(board => board.activityID == activityID);

@@ -38,7 +38,7 @@ public sealed class ReportChatWindow
 
     private int report_mask => m_check_boxes.Select((reason, index) => reason.Value ? 1 << index : 0).Sum();
 
-    /// <summary>The comment stays from the last report, the reasons don't.</summary>
+    /// <summary>Opens the window with the comment of the last report, but without its reasons.</summary>
     /// <param name="user">Null keeps the user of the last report.</param>
     public void show(ChatUser? user, string content, int chatTime)
     {
