@@ -1,6 +1,8 @@
 using LocalServer.Game;
 using Microsoft.Data.Sqlite;
 
+namespace Game.Tests.server;
+
 public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
 {
     private const int PageSize = 4096;
