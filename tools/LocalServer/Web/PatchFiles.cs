@@ -7,7 +7,7 @@ namespace LocalServer.Web;
 /// <summary>Serves the patch archives of the content build.</summary>
 internal static class PatchFiles
 {
-    private static readonly string Folder = Path.Combine(BuiltContent.Find(), Layout.Patches);
+    private static readonly string Folder = Path.GetFullPath(Path.Combine(BuiltContent.Find(), Layout.Patches));
 
     public static int LatestVersion
     {
