@@ -14,6 +14,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     private readonly Pointer[] _pointers = new Pointer[1 + MaxFingers];
     private readonly ButtonState[] _states = new ButtonState[s_keys.Length];
     private readonly int[] _presses = new int[s_keys.Length];
+    private readonly InputMethod _inputMethod = new();
     private ButtonState _mouseButton;
     private char[] _text = new char[64];
     private int _pointerCount;
@@ -23,6 +24,12 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
     public float Wheel { get; private set; }
     public ReadOnlySpan<char> TypedText => _text.AsSpan(0, _textLength);
     public bool HasFocus => Raylib.IsWindowFocused();
+
+    public bool UsesInputMethod
+    {
+        get => _inputMethod.IsAttached;
+        set => _inputMethod.IsAttached = value;
+    }
 
     public string Clipboard
     {

@@ -34,6 +34,9 @@ public interface IInputDevice
     /// <summary>Whether the window has the input focus.</summary>
     bool HasFocus { get; }
 
+    /// <summary>Whether an input method, such as Pinyin, may take the keys to compose a text.</summary>
+    bool UsesInputMethod { get; set; }
+
     bool IsHeld(Key key);
 
     /// <summary>True in the frame in which the key went down, even if it was down in the frame before and came up in between.</summary>

@@ -17,6 +17,7 @@ public sealed class SyntheticInput : IInputDevice
     public ReadOnlySpan<char> TypedText => _text;
     public string Clipboard { get; set; } = "";
     public bool HasFocus { get; set; } = true;
+    public bool UsesInputMethod { get; set; }
 
     public bool IsHeld(Key key) => _keys[(int)key].State.IsHeld;
     public bool WasPressed(Key key) => _keys[(int)key].State.WasPressed;

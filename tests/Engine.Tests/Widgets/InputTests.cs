@@ -151,6 +151,27 @@ public class InputTests : WidgetTest
         Assert.Empty(label.Node.Children);
     }
 
+    [Fact]
+    public void Only_a_focused_text_field_uses_the_input_method()
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput());
+        Device.UsesInputMethod = true;
+        Step();
+        Assert.False(Device.UsesInputMethod);
+        input.IsSelected = true;
+        Step();
+        Assert.True(Device.UsesInputMethod);
+        input.IsPassword = true;
+        Step();
+        Assert.False(Device.UsesInputMethod);
+
+        input.IsPassword = false;
+        Step();
+        input.Node.Destroy();
+        Step();
+        Assert.False(Device.UsesInputMethod);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(1, 6)]

@@ -126,7 +126,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             case < 200 when TutorialFinger.find() is var (from, to): m_log.note("follow the guide"); drag(from, to - from); break;
             case < 300 when isPlaying && isAtLarge: visitSomebody(); break;
             case < 600 when isPlaying && isAtLarge && !battle.floor.isLobby(): visitSomebody(); break;
-            case < 500 when Touches.Selected?.Get<TextInput>() != null: m_log.note("type"); m_device.Type(pick(TEXTS)); break;
+            case < 500 when TextInput.Focused != null: m_log.note("type"); m_device.Type(pick(TEXTS)); break;
             default: touchSomething(); break;
         }
         step(m_random.Next(1, 25));

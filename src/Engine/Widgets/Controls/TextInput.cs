@@ -68,6 +68,9 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         }
     }
 
+    /// <summary>The field that receives what is typed, if any.</summary>
+    public static TextInput? Focused => Touches.Selected?.Get<TextInput>();
+
     public bool IsSelected
     {
         get => Touches.Selected == Node;

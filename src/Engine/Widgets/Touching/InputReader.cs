@@ -15,6 +15,7 @@ internal static class InputReader
     public static void Read()
     {
         var device = Platform.Input;
+        device.UsesInputMethod = TextInput.Focused is { IsPassword: false };
         if (!device.HasFocus)
         {
             Down.Clear();

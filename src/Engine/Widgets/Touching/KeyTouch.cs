@@ -50,7 +50,7 @@ public sealed partial class KeyTouch : Component
         }
 
         // What is typed into a text isn't meant for buttons.
-        if (Touches.Selected?.Get<TextInput>() != null)
+        if (TextInput.Focused != null)
         {
             Cancel();
             return;

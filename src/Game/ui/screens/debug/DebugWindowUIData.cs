@@ -116,7 +116,7 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
 
     private void onEnterKey()
     {
-        if (Touches.Selected?.Get<TextInput>() == null)
+        if (TextInput.Focused == null)
             openInput();
     }
 
