@@ -10,7 +10,7 @@ internal sealed record Options
         Options:
           --frames N         end after N frames
           --screenshot FILE  save the last frame as a PNG picture (after 60 frames, unless --frames says else)
-          --size WxH         the window's size in pixels
+          --size WxH         the window's size in pixels, instead of one that fits the screen
           --scene PATH       show a scene of the content folder instead of the game
           --screen NAME      show a sample of one of the game's screens instead of the game
           --pictures FOLDER  save a picture of every such sample
@@ -27,7 +27,10 @@ internal sealed record Options
 
     public int? Frames { get; init; }
     public string? Screenshot { get; init; }
-    public (int Width, int Height) Size { get; init; } = (1280, 720);
+
+    /// <summary>Null to fit the screen. Without a player it is always the same, and so are the pictures.</summary>
+    public (int Width, int Height)? Size { get => field ?? (IsUnattended ? (1280, 720) : null); init; }
+
     public string? Scene { get; init; }
     public string? Screen { get; init; }
     public string? Pictures { get; init; }

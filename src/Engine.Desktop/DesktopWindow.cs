@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Input;
 using Engine.Desktop.Sound;
+using Engine.Graphics;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -16,16 +17,22 @@ public sealed class DesktopWindow : IDisposable
     private readonly SoundOutput _sound;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
+    /// <param name="size">The size of the picture in pixels. Without it, the window fits the screen.</param>
     /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
-    public DesktopWindow(string title, int width, int height, bool alwaysSmooth = false)
+    public DesktopWindow(string title, (int Width, int Height)? size, bool alwaysSmooth = false)
     {
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         if (alwaysSmooth || Driver.MayHaveGraphicsCard)
             Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
+        if (size == null)
+            Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+        var (width, height) = size ?? (MinWidth, MinHeight);
         DriverLog.Open(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
+        if (size == null)
+            ShowFittingScreen();
         _graphics = new GraphicsDevice();
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
@@ -45,10 +52,26 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
-        Platform.Graphics = new Graphics.HeadlessGraphics();
+        Platform.Graphics = new HeadlessGraphics();
         Platform.Input = new Engine.Input.SyntheticInput();
         _sound.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>
+    /// Shows the hidden window in the middle of its screen, with a tenth of the screen left free on each side. That is enough
+    /// for the window's frame and a taskbar at any edge, also with enlarged text.
+    /// </summary>
+    private static void ShowFittingScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var room = new VirtualScreen(width * 4 / 5, height * 4 / 5);
+        var (left, top) = ((width - room.PictureWidth) / 2, (height - room.PictureHeight) / 2);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(room.PictureWidth, room.PictureHeight);
+        Raylib.SetWindowPosition((int)corner.X + left, (int)corner.Y + top);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
     /// <summary>Waits until the next frame is due and returns the duration of the last one.</summary>
