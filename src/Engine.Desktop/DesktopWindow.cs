@@ -18,9 +18,10 @@ public sealed class DesktopWindow : IDisposable
     private long _lastFrame = Stopwatch.GetTimestamp();
 
     /// <param name="size">The size of the picture in pixels. Without it, the window fits the screen.</param>
+    /// <param name="icon">An .ico file with pictures in the PNG format.</param>
     /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>
     /// <exception cref="DesktopException">The driver can't draw what the game needs.</exception>
-    public DesktopWindow(string title, (int Width, int Height)? size, bool alwaysSmooth = false)
+    public DesktopWindow(string title, (int Width, int Height)? size, Stream? icon = null, bool alwaysSmooth = false)
     {
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         if (alwaysSmooth || Driver.MayHaveGraphicsCard)
@@ -31,6 +32,8 @@ public sealed class DesktopWindow : IDisposable
         DriverLog.Open(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
+        if (icon != null)
+            WindowIcon.Set(icon);
         if (size == null)
             ShowFittingScreen();
         _graphics = new GraphicsDevice();
