@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using brav.ui;
 using Engine;
 using game.ui.uidata;
@@ -30,6 +31,7 @@ internal sealed class LocalServerProcess : IOwnServer
         // The server exits when its standard input closes, even after a crash of this program.
         var start = OwnPrograms.ToStart("LocalServer", arguments);
         (start.RedirectStandardInput, start.RedirectStandardOutput, start.RedirectStandardError) = (true, true, true);
+        (start.StandardOutputEncoding, start.StandardErrorEncoding) = (Encoding.UTF8, Encoding.UTF8);
         _process = Process.Start(start)!;
         _process.OutputDataReceived += (_, line) => OnOutput(line.Data ?? "");
         _process.ErrorDataReceived += (_, line) => OnError(line.Data ?? "");

@@ -36,6 +36,7 @@ internal static class Startup
 
     public static int Run(string[] args)
     {
+        ConsoleStreams.UseUnicode();
         if (args.Contains("--help"))
         {
             Console.WriteLine(Options.Usage);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Content;
 
 namespace Client.Tests;
@@ -16,6 +17,7 @@ internal static class ClientProcess
         var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Client.dll")}\" {arguments}")
         {
             RedirectStandardError = true,
+            StandardErrorEncoding = Encoding.UTF8,
         };
         foreach (var (name, value) in environment)
             start.Environment[name] = value;

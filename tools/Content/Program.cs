@@ -1,6 +1,8 @@
 using Content;
 using Content.Steps;
+using Engine;
 
+ConsoleStreams.UseUnicode();
 var problems = ContentTool.Build(Repository.Root, Console.Out);
 foreach (var problem in problems)
     Console.Error.WriteLine(problem);

@@ -17,6 +17,7 @@ const string USAGE = """
       --until-input-ends   end together with the program that started this one
     """;
 
+ConsoleStreams.UseUnicode();
 if (FindContent() is not { } content)
     return 1;
 var options = new ServerOptions { DataFolder = Path.Combine(content, "..", "server") };
