@@ -49,12 +49,16 @@ internal sealed record Options
     public bool IsGame => (Scene ?? Screen ?? Pictures) == null && Validate == null;
 
     /// <summary>True if the program ends by itself, without a player.</summary>
-    public bool IsUnattended => IsHeadless || Frames != null || Validate != null || (Script ?? Pictures ?? Screenshot) != null;
+    public bool IsUnattended { get; private init; }
+
+    /// <summary>The same for a command line that may be wrong.</summary>
+    public static bool AreUnattended(ReadOnlySpan<string> args) =>
+        args.ContainsAny(["--help", "--frames", "--headless", "--pictures", "--screenshot", "--script", "--validate"]);
 
     /// <exception cref="FormatException">An option is unknown, incomplete or invalid.</exception>
     public static Options Parse(ReadOnlySpan<string> args)
     {
-        var options = new Options();
+        var options = new Options { IsUnattended = AreUnattended(args) };
         while (!args.IsEmpty)
         {
             var name = args[0];

@@ -10,8 +10,11 @@ internal static class OwnPrograms
     {
         var file = Path.Combine(AppContext.BaseDirectory, name);
         var current = Environment.ProcessPath!;
-        return Path.GetFileNameWithoutExtension(current) == "dotnet"
+        var start = Path.GetFileNameWithoutExtension(current) == "dotnet"
             ? new ProcessStartInfo(current, [file + ".dll", .. arguments])
             : new ProcessStartInfo(file + Path.GetExtension(current), arguments);
+        // On Windows it would open a terminal of its own.
+        start.CreateNoWindow = true;
+        return start;
     }
 }

@@ -36,6 +36,9 @@ internal static class Startup
 
     public static int Run(string[] args)
     {
+        // A player can close the terminal that the game was started from.
+        if (OperatingSystem.IsWindows() && Options.AreUnattended(args))
+            Terminal.Attach();
         ConsoleStreams.UseUnicode();
         if (args.Contains("--help"))
         {
