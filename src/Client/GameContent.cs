@@ -7,7 +7,10 @@ namespace Client;
 internal static class GameContent
 {
     /// <summary>Whether the package contains the address of a server.</summary>
-    public static bool HasServerAddress => File.Exists(Path.Combine(BuiltContent.Find(), Layout.Packaged, "patch.conf"));
+    public static bool HasServerAddress => File.Exists(Path.Combine(Packaged, "patch.conf"));
+
+    /// <exception cref="DirectoryNotFoundException">The content hasn't been built yet.</exception>
+    public static string Packaged => Path.Combine(BuiltContent.Find(), Layout.Packaged);
 
     /// <exception cref="DirectoryNotFoundException">The content hasn't been built yet.</exception>
     public static void Open()

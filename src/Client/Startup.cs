@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using brav;
 using brav.localization;
@@ -16,7 +17,7 @@ namespace Client;
 /// <summary>Opens the window, runs the game and reports what the player has to know on the error output.</summary>
 internal static class Startup
 {
-    private const string Title = "烬灯远征 Emberlamp";
+    public const string Title = "烬灯远征 Emberlamp";
     private const int ScreenshotFrames = 60;
 
     private const string FirstScene = "Scenes/Start";
@@ -36,8 +37,9 @@ internal static class Startup
 
     public static int Run(string[] args)
     {
+        var isUnattended = Options.AreUnattended(args);
         // A player can close the terminal that the game was started from.
-        if (OperatingSystem.IsWindows() && Options.AreUnattended(args))
+        if (OperatingSystem.IsWindows() && isUnattended)
             Terminal.Attach();
         ConsoleStreams.UseUnicode();
         if (args.Contains("--help"))
@@ -45,6 +47,8 @@ internal static class Startup
             Console.WriteLine(Options.Usage);
             return 0;
         }
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => FailureNotice.ShowCrash((Exception)e.ExceptionObject, isUnattended);
+        DesktopWindow.OnFailure = error => Environment.Exit(Fail(error, isUnattended));
         try
         {
             var options = Options.Parse(args);
@@ -67,17 +71,18 @@ internal static class Startup
             World.Quit();
             return Environment.ExitCode;
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException
+            or Win32Exception or DllNotFoundException or ScriptException)
         {
-            Console.Error.WriteLine(e.Message);
-            Console.Error.WriteLine(Options.Usage);
-            return 2;
+            return Fail(e, isUnattended);
         }
-        catch (Exception e) when (e is DesktopException or IOException or UnauthorizedAccessException or ScriptException)
-        {
-            Console.Error.WriteLine(e.Message);
-            return 1;
-        }
+    }
+
+    /// <returns>The exit code.</returns>
+    private static int Fail(Exception error, bool isUnattended)
+    {
+        FailureNotice.Show(error, isUnattended);
+        return error is FormatException ? 2 : 1;
     }
 
     /// <exception cref="FormatException">There is no such scene.</exception>

@@ -7,11 +7,15 @@ namespace Client;
 [SupportedOSPlatform("windows")]
 internal static partial class Terminal
 {
+    private const int ErrorOutput = -12;
     private const int ParentProcess = -1;
 
-    private static readonly int[] s_streams = [-10, -11, -12];
+    private static readonly int[] s_streams = [-10, -11, ErrorOutput];
 
     private enum FileType { Disk = 1, Pipe = 3 }
+
+    /// <summary>Whether error messages reach a terminal, a file or another program.</summary>
+    public static bool ShowsErrors => !Console.IsErrorRedirected || IsFileOrPipe(GetStdHandle(ErrorOutput));
 
     /// <summary>Prints to the terminal what isn't redirected. Closing it then ends this program.</summary>
     public static void Attach()

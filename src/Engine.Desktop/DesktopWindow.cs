@@ -17,6 +17,9 @@ public sealed class DesktopWindow : IDisposable
     private readonly SoundOutput _sound;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
+    /// <summary>Must end the program if no window can be opened, because the window library would crash next.</summary>
+    public static Action<DesktopException> OnFailure { get; set; } = static error => Environment.FailFast(error.Message);
+
     /// <param name="size">The size of the picture in pixels. Without it, the window fits the screen.</param>
     /// <param name="icon">An .ico file with pictures in the PNG format.</param>
     /// <param name="alwaysSmooth">Enables anti-aliasing even without a graphics card, where it costs a third of a frame.</param>

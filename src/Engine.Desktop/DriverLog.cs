@@ -6,15 +6,18 @@ namespace Engine.Desktop;
 
 /// <summary>
 /// Receives the window library's log. When the library can't open a window it logs that and then crashes, so the program
-/// ends here, with one line that tells the player what to install.
+/// has to end here, with one line that tells the player what to install.
 /// </summary>
 internal static unsafe class DriverLog
 {
     // The library's error codes for: no API, wrong version, no such pixel format, no display.
     // A missing X11 library shares its code with harmless errors, so it is recognised by its text.
-    private static readonly string[] s_fatal = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to load Xlib"];
+    // Of other errors, only the line after them tells that no window was opened.
+    private static readonly string[] s_fatal =
+        ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to load Xlib", "GLFW: Failed to initialize"];
 
     private static bool s_windowIsOpening;
+    private static string s_reason = "";
 
     public static void Open(int width, int height, string title)
     {
@@ -29,12 +32,10 @@ internal static unsafe class DriverLog
     private static void Write(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (text.Split("Description: ") is [_, var reason])
+            s_reason = reason;
         if (s_windowIsOpening && s_fatal.Any(text.Contains))
-        {
-            var reason = text.Split("Description: ")[^1];
-            Console.Error.WriteLine($"No window can be opened ({reason}). {AdviceFor(reason)}");
-            Environment.Exit(1);
-        }
+            DesktopWindow.OnFailure(new DesktopException($"No window can be opened ({s_reason}). {AdviceFor(s_reason)}"));
         Log.Warning(text);
     }
 

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using brav.conf;
-using brav.localization;
 using brav.setting;
 using Engine;
 using Engine.Stage;
@@ -21,7 +19,7 @@ public sealed partial class Update : Component
     private const string PACKAGE_HASH = "packagehash";
 
     private UpdateUI m_updateUI;
-    private JsonNode m_langJson = new JsonObject();
+    private LauncherTexts m_texts = new("{}");
 
     /// <summary>The version of the resources that came with the program.</summary>
     private string m_internal_version = "";
@@ -93,7 +91,7 @@ public sealed partial class Update : Component
         yield return Wait.For(file);
         try
         {
-            m_langJson = JsonText.parse(file.Text)!.AsObject();
+            m_texts = new LauncherTexts(file.Text);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
@@ -103,21 +101,7 @@ public sealed partial class Update : Component
         m_updateUI.setStoryText(getLangText(m_updateUI.default_story));
     }
 
-    /// <summary>Translates a Chinese text into the player's language.</summary>
-    private string getLangText(string key)
-    {
-        if (m_langJson[key] is not { } translations)
-            return "no " + key;
-        var language = (LANG_TYPE)LocalizationConfigure.region switch
-        {
-            LANG_TYPE.EN => "EN",
-            LANG_TYPE.TC => "CNT",
-            LANG_TYPE.JP => "JP",
-            LANG_TYPE.KR => "KR",
-            _ => "",
-        };
-        return translations[language]?.ToString() ?? key;
-    }
+    private string getLangText(string key) => m_texts.get(key);
 
     /// <summary>Shows the versions of the program and the resources.</summary>
     private void showVersion() =>
