@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text;
+using brav.conf;
 using brav.ui;
 using Engine;
 using game.ui.uidata;
@@ -22,9 +23,7 @@ internal sealed class LocalServerProcess : IOwnServer
     {
         _isUnattended = isUnattended;
         Update.ownServer = _start.Task;
-        var port = WebServer.FindFreePort();
-        Address = $"http://127.0.0.1:{port}";
-        List<string> arguments = ["--port", $"{port}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
+        List<string> arguments = ["--port", $"{WebServer.FindFreePort()}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
         if (isDeveloper)
             arguments.Add("--developer");
 
@@ -40,8 +39,6 @@ internal sealed class LocalServerProcess : IOwnServer
         _process.Exited += OnExited;
         _process.EnableRaisingEvents = true;
     }
-
-    public string Address { get; }
 
     public void Dispose()
     {
@@ -81,7 +78,10 @@ internal sealed class LocalServerProcess : IOwnServer
         else if (line.StartsWith(Server.LossNotice, StringComparison.Ordinal))
             _ready = line.Length == Server.LossNotice.Length ? new(OwnServerState.Ready) : new(OwnServerState.Restored, line[Server.LossNotice.Length..]);
         else if (line.StartsWith(Server.ReadyNotice, StringComparison.Ordinal))
+        {
+            GMConfig.baseAddress = line[Server.ReadyNotice.Length..];
             _start.TrySetResult(_isUnattended ? new(OwnServerState.Ready) : _ready);
+        }
         else if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
             StartValidator(line[Server.ValidatorNotice.Length..]);
     }

@@ -1,3 +1,4 @@
+using brav.conf;
 using LocalServer;
 
 namespace Client;
@@ -16,9 +17,8 @@ internal sealed class SeededServer : IOwnServer
         var time = Repeatable.Begin(seed, Step);
         _server = new Server(new ServerOptions { DataFolder = IOwnServer.DataFolder, Time = time, Seed = seed, Log = IOwnServer.WriteLog });
         _server.Game.HasDevelopers = isDeveloper;
+        GMConfig.baseAddress = _server.Address;
     }
-
-    public string Address => _server.Address;
 
     public void Dispose() => _server.Dispose();
 

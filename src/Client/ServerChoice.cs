@@ -9,9 +9,8 @@ internal static class ServerChoice
     /// <returns>The server that was started, or null.</returns>
     public static IOwnServer? Apply(Options options)
     {
-        var server = options.Server != null || GameContent.HasServerAddress ? null : StartServer(options);
-        GMConfig.baseAddress = options.Server ?? server?.Address;
-        return server;
+        GMConfig.baseAddress = options.Server;
+        return options.Server != null || GameContent.HasServerAddress ? null : StartServer(options);
     }
 
     private static IOwnServer StartServer(Options options) =>

@@ -13,6 +13,9 @@ public delegate void WebHandler(HttpListenerContext request);
 /// </summary>
 public sealed class WebServer : IDisposable
 {
+    private const int AccessDenied = 5;
+    private const int PortsToTry = 10;
+
     private readonly HttpListener _listener;
     private readonly Dictionary<string, WebHandler> _handlers = [];
 
@@ -44,7 +47,19 @@ public sealed class WebServer : IDisposable
 
     private static (HttpListener, string) Listen(int port)
     {
-        var address = $"http://127.0.0.1:{port}";
+        try
+        {
+            return Listen($"http://127.0.0.1:{port}");
+        }
+        catch (HttpListenerException error) when (error.ErrorCode == AccessDenied)
+        {
+            // Windows may let only administrators serve other names than this one.
+            return Listen($"http://localhost:{port}");
+        }
+    }
+
+    private static (HttpListener, string) Listen(string address)
+    {
         var listener = new HttpListener();
         listener.Prefixes.Add(address + "/");
         listener.Start();
@@ -53,13 +68,13 @@ public sealed class WebServer : IDisposable
 
     private static (HttpListener, string) ListenAnywhere()
     {
-        while (true)
+        for (var tries = 1; ; tries++)
         {
             try
             {
                 return Listen(FindFreePort());
             }
-            catch (HttpListenerException)
+            catch (HttpListenerException) when (tries < PortsToTry)
             {
                 // Another process took the port first.
             }
