@@ -1,3 +1,8 @@
-using Client;
+namespace Client;
 
-return Startup.Run(args);
+internal static class Program
+{
+    /// <summary>Windows asks for an STA thread wherever a window is opened; input methods and the clipboard rely on it.</summary>
+    [STAThread]
+    private static int Main(string[] args) => Startup.Run(args);
+}
