@@ -70,11 +70,13 @@ public sealed class AssetFile
     }
 
     /// <summary>Keeps only a weak reference: while anything still uses the asset, loading returns the same object.</summary>
-    internal void Abandon()
+    /// <param name="isForgotten">Keeps no reference at all.</param>
+    internal void Abandon(bool isForgotten)
     {
-        if (_asset == null)
-            return;
-        _abandoned = new WeakReference<object>(_asset);
+        if (isForgotten)
+            _abandoned = null;
+        else if (_asset != null)
+            _abandoned = new WeakReference<object>(_asset);
         _asset = null;
     }
 }

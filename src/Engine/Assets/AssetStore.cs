@@ -44,11 +44,12 @@ public static class AssetStore
     }
 
     /// <summary>Releases every loaded asset; those that are still referenced stay valid.</summary>
-    public static void UnloadUnused()
+    /// <param name="isComplete">Reads even those from their files at the next load.</param>
+    public static void UnloadUnused(bool isComplete = false)
     {
         foreach (var top in Index.Values)
             for (var file = top; file != null; file = file.Covered)
-                file.Abandon();
+                file.Abandon(isForgotten: isComplete);
     }
 
     /// <summary>Forgets all files, for tests.</summary>

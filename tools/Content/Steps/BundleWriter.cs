@@ -54,7 +54,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
         var needed = new SortedSet<string>(StringComparer.OrdinalIgnoreCase);
         var errors = new List<string>();
         AssetStore.Templates.Clear();
-        AssetStore.UnloadUnused();
+        AssetStore.UnloadUnused(isComplete: true);
         AssetStore.Asked += Note;
         Log.Written += NoteError;
         AssetStore.Load(path);
