@@ -98,7 +98,7 @@ public sealed class ContentBuild(string source, string output, string root)
     /// <summary>The files below a folder of the sources, as paths from the sources' own folder.</summary>
     public List<string> SourcesBelow(string folder) => [.. FilesBelow(Path.Combine(source, folder)).Select(file => folder + file)];
 
-    public string ReadSource(string path) => File.ReadAllText(Path.Combine(source, path));
+    public string ReadSource(string path) => LineEnds.Unify(File.ReadAllText(Path.Combine(source, path)));
 
     /// <summary>All files below a folder, as paths from there with slashes, always in the same order.</summary>
     public static IEnumerable<string> FilesBelow(string folder) =>

@@ -81,6 +81,34 @@ public sealed class ContentToolTests : AssetTest
     }
 
     [Fact]
+    public void Sources_with_other_line_ends_give_the_same_output()
+    {
+        var first = buildWith("\n");
+        Directory.Delete(Path.Combine(folder, Repository.Output), recursive: true);
+        Assert.Equal(first, buildWith("\r\n"));
+
+        Dictionary<string, string> buildWith(string lineEnd)
+        {
+            (string, string)[] sources =
+            [
+                ("UI/Window.tree", "Slot\n  Icon\n"),
+                ("UI/Icons.atlas", "dot: size=2,2\n  box: fill=#FFFFFF\n"),
+                ("tables/UnitInfo.txt", "7 chest: volume=1\n  name=\"箱|箱|Chest,\n    closed|箱|箱\"\n"),
+                ("maps/Cellar.txt", "# A cellar.\n\n..\n.c\n\nc box: chest 0 2\n"),
+                ("packaged/version", "1\n"),
+                ("patches/2/UI/Window.tree", "Slot\n  Text\n"),
+            ];
+            foreach (var (path, text) in sources)
+                write(path, text.Replace("\n", lineEnd));
+            Assert.Empty(build());
+            var output = Path.Combine(folder, Repository.Output);
+            // Hidden files are the build's own notes.
+            return ContentBuild.FilesBelow(output).Where(file => file[0] != '.')
+                .ToDictionary(file => file, file => Convert.ToHexString(File.ReadAllBytes(Path.Combine(output, file))));
+        }
+    }
+
+    [Fact]
     public void Template_errors_are_reported_on_every_build()
     {
         write("UI/Window.tree", "Title: nothing");

@@ -35,13 +35,13 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
         var files = new Dictionary<string, string>();
         var scene = new StringBuilder();
         var extras = $"Prefab/Stage/Extras/{layout}";
-        scene.AppendLine(File.Exists(Path.Combine(build.Source, $"{extras}.tree")) ? $"Root: @{extras}" : "Root");
+        scene.Append(File.Exists(Path.Combine(build.Source, $"{extras}.tree")) ? $"Root: @{extras}\n" : "Root\n");
         foreach (var (name, shapes) in _meshes)
         {
             var model = $"Models/Stage/Merged/{kit}/{layout}/{name}";
             files[$"{model}.model"] = shapes.ToString();
             var isGround = name.StartsWith("Ground", StringComparison.Ordinal);
-            scene.AppendLine($"  {name}: layer={(isGround ? "Floor" : "Scenery")} mesh \"{model}\" castsshadow={(isGround ? 0 : 1)}");
+            scene.Append($"  {name}: layer={(isGround ? "Floor" : "Scenery")} mesh \"{model}\" castsshadow={(isGround ? 0 : 1)}\n");
         }
         files[$"Prefab/Stage/{kit}/{layout}.tree"] = scene.Append(_nodes).ToString();
         return files;
@@ -77,10 +77,10 @@ internal sealed class StageScene(ContentBuild build, string kit, string layout, 
         {
             var name = $"{mesh}{x / ChunkSize}{z / ChunkSize}";
             _meshes.TryAdd(name, new StringBuilder());
-            _meshes[name].AppendLine(line + model);
+            _meshes[name].Append($"{line}{model}\n");
         }
         if (Pick(_templates, piece, noise / 4) is { } template)
-            _nodes.AppendLine($"  {line}{template}");
+            _nodes.Append($"  {line}{template}\n");
     }
 
     private static string? Pick(List<string> files, string piece, int noise)

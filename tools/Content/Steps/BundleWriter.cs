@@ -96,7 +96,7 @@ internal sealed class BundleWriter(ContentBuild build, string folder)
     private static byte[] Pack(IReadOnlyList<AssetFile> files)
     {
         using var stream = new MemoryStream();
-        AssetPack.Write(stream, [.. files.Select(file => (AssetPack.NameRoot + file.Path + file.Extension, file.ReadBytes()))]);
+        AssetPack.Write(stream, [.. files.Select(file => (AssetPack.NameRoot + file.Path + file.Extension, LineEnds.Unify(file.ReadBytes())))]);
         return stream.ToArray();
     }
 

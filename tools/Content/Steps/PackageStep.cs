@@ -14,7 +14,7 @@ internal sealed class PackageStep : IContentStep
         foreach (var path in ContentBuild.FilesBelow(source))
         {
             var file = Path.Combine(source, path);
-            build.Make(Layout.Packaged + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
+            build.Make(Layout.Packaged + path, ContentBuild.StampOf(file), () => LineEnds.Unify(File.ReadAllBytes(file)));
         }
         var data = build.OutputsBelow(DataFolder);
         build.Make($"{Layout.Packaged}{Layout.Bundles}data.zip",

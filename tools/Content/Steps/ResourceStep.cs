@@ -33,7 +33,7 @@ internal sealed class ResourceStep : IContentStep
             else if (Path.GetExtension(path) == Atlas)
                 MakeAtlas(build, path, file);
             else
-                build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => File.ReadAllBytes(file));
+                build.Make(Layout.Resources + path, ContentBuild.StampOf(file), () => LineEnds.Unify(File.ReadAllBytes(file)));
         }
     }
 
@@ -50,6 +50,6 @@ internal sealed class ResourceStep : IContentStep
         var areas = Directory.GetFiles(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}.*{Atlas}");
         string[] files = [file, .. areas.Order(StringComparer.Ordinal)];
         var stamp = ContentBuild.StampOf(files.Select(part => ContentBuild.StampOf(part)));
-        build.Make(Layout.Resources + path, stamp, () => Encoding.UTF8.GetBytes(string.Join('\n', files.Select(File.ReadAllText))));
+        build.Make(Layout.Resources + path, stamp, () => Encoding.UTF8.GetBytes(LineEnds.Unify(string.Join('\n', files.Select(File.ReadAllText)))));
     }
 }
