@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Fetches a URL, including "file:" URLs, on a background thread. Tasks can wait for it.</summary>
 public sealed class WebRequest : IPending, IDisposable
 {
-    private static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Client = new(new ProxyHandler()) { Timeout = Timeout.InfiniteTimeSpan };
 
     private const string FileScheme = "file:";
 
