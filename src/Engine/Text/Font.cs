@@ -51,6 +51,9 @@ public sealed class Font
     /// <summary>Returns a character's glyph, or an empty box if no face has it.</summary>
     public GlyphId Find(int codepoint)
     {
+        // Texts from Windows end their lines with "\r\n", and one of the faces has a blank for the first.
+        if (codepoint == '\r')
+            return GlyphId.Nothing;
         for (var i = 0; i < _faces.Length; i++)
         {
             var glyph = _faces[i].GlyphOf(codepoint);
