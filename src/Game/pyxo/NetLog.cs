@@ -47,7 +47,8 @@ public sealed class NetLog
             if (string.IsNullOrEmpty(peer))
                 return;
 
-            string path = $"{m_basedir}/{m_datebuf}/{sessionPrefix}_{m_partfilename}_{peer}_{port}.bin";
+            // The colons of an IPv6 address aren't allowed in file names on Windows.
+            string path = $"{m_basedir}/{m_datebuf}/{sessionPrefix}_{m_partfilename}_{peer.Replace(':', '.')}_{port}.bin";
             Span<byte> head = stackalloc byte[13];
             BinaryPrimitives.WriteInt64LittleEndian(head, Clock.getInstance().getTimeMS());
             head[8] = isReceived ? (byte)1 : (byte)0;
