@@ -1,3 +1,4 @@
+using System.Text;
 using LocalServer.Game;
 using Microsoft.Data.Sqlite;
 
@@ -48,6 +49,33 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
 
         Assert.Equal(typeof(ProtoC.CharacterDetailData).FullName, Assert.Single(Game.Store.Damage!.Lost).Name);
         Assert.Equal(id, Play("ann").GoTo(ScriptedPeer.Camp()).UserID);
+    }
+
+    [Fact]
+    public void A_wrong_byte_in_a_key_or_in_its_copy_in_the_index_loses_nothing()
+    {
+        var id = Play("ann").UserID;
+        byte[] intact = [];
+        RestartServer(folder => intact = File.ReadAllBytes(FileIn(folder)));
+        var worn = Worn();
+        var key = Encoding.ASCII.GetBytes($"character/{id}/0LocalServer.Game.StoredItems");
+        List<int> places = [.. Enumerable.Range(0, intact.Length).Where(start => intact.AsSpan(start).StartsWith(key))];
+        Assert.Equal(2, places.Count);
+
+        foreach (var place in places)
+        {
+            RestartServer(folder =>
+            {
+                var damaged = intact.ToArray();
+                damaged[place]++;
+                File.WriteAllBytes(FileIn(folder), damaged);
+            });
+
+            Assert.Empty(Game.Store.Damage!.Lost);
+            Assert.Equal(worn, Worn());
+        }
+
+        List<string> Worn() => Game.Transact(() => new User(Game, id).LastPlayer!.Inventory.In(ProtoC.BAG_TYPE.BT_EQUIP).ConvertAll(item => item.getUuid()));
     }
 
     private static string FileIn(string folder) => Path.Combine(folder, "game.db");

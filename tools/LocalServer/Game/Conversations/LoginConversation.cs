@@ -57,7 +57,7 @@ public static class LoginConversation
         var isNew = account.User == null;
         if (isNew)
             account.Register(Secrets.HashPassword(request.token));
-        else if (account.Record.passwordHash == "")
+        else if (!Secrets.IsHash(account.Record.passwordHash))
             account.Record.passwordHash = Secrets.HashPassword(request.token); // lost with a damaged database
         else
             Refusal.Unless(Secrets.IsPassword(request.token, account.Record.passwordHash), WrongPublisherToken);

@@ -14,14 +14,11 @@ internal sealed class DamagedDatabase
     private const byte IndexLeaf = 10;
     private const byte IndexInterior = 2;
 
-    private static readonly UTF8Encoding s_text = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+    /// <summary>The longest run of numbers that comes before a row's texts.</summary>
+    private const int MaxHead = 27;
 
     /// <summary>By page number, from 1. Unreadable pages are missing.</summary>
     private readonly Dictionary<int, byte[]> _pages = [];
-
-    /// <summary>The ids of the rows that were found, and those that the index names.</summary>
-    private readonly Dictionary<SectionKey, long> _ids = [];
-    private readonly Dictionary<SectionKey, long> _indexed = [];
 
     /// <param name="log">The write-ahead log, if there is one. Both files are left as they are.</param>
     public DamagedDatabase(string file, string log)
@@ -35,41 +32,75 @@ internal sealed class DamagedDatabase
             Apply([.. ReadBlocks(log).TakeWhile(block => block != null).SelectMany(block => block!)]);
         var free = FindFreePages();
         var used = _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)).Select(entry => entry.Value).ToList();
-        foreach (var page in used.Where(HasCells))
-        {
-            foreach (var cell in CellsOf(page))
-                Note(Parse(page, page[0], cell));
-        }
+        var cells = used.Where(HasCells).SelectMany(page => CellsOf(page).Select(cell => Parse(page, page[0], cell))).OfType<Cell>().ToList();
+        var entries = cells.FindAll(cell => cell.Bytes == null);
+        var rows = CorrectKeys(cells.FindAll(cell => cell.Bytes != null), entries);
+        foreach (var row in rows.Where(IsIntact).OrderBy(row => row.ID))
+            Rows[row.Key] = row.Bytes!;
 
-        // A page with a damaged header can hold rows anywhere, and others still hold copies of rows that have moved.
-        foreach (var page in used.Where(page => !HasCells(page)))
+        var expected = rows.Concat(entries.ExceptBy(rows.Select(row => row.ID), entry => entry.ID));
+        foreach (var missing in expected.Where(cell => Store.ClassOf(cell.Key) != null && !Rows.ContainsKey(cell.Key)).ToList())
         {
-            for (var cell = 0; cell < PageSize; cell++)
-            {
-                if (Parse(page, TableLeaf, cell) is { } copy && _indexed.ContainsKey(copy.Key))
-                    Note(copy);
-            }
+            var copy = used.SelectMany(page => FindCopies(page, missing)).MaxBy(copy => copy.ID);
+            if (copy != null)
+                Rows[copy.Key] = copy.Bytes!;
+            if (copy?.ID != missing.ID)
+                Lost.Add(missing.Key);
         }
     }
 
     public Dictionary<SectionKey, byte[]> Rows { get; } = [];
 
-    /// <summary>The rows of which the index names a version that can't be read.</summary>
-    public IEnumerable<SectionKey> Lost => _indexed
-        .Where(entry => Store.ClassOf(entry.Key) != null && _ids.GetValueOrDefault(entry.Key, long.MinValue) < entry.Value)
-        .Select(entry => entry.Key);
+    /// <summary>The rows of which the latest version can't be read.</summary>
+    public HashSet<SectionKey> Lost { get; } = [];
 
     private static bool HasCells(byte[] page) => page[0] is TableLeaf or IndexLeaf or IndexInterior;
 
-    /// <summary>Keeps the latest version of each row: a changed row gets a higher id.</summary>
-    private void Note((SectionKey Key, long ID, byte[]? Bytes)? cell)
+    private static bool IsIntact(Cell row) => Store.IsIntact(row.Key, row.Bytes!);
+
+    /// <summary>A row's key is also in the index. Where damage has made the two differ, the one that fits the other rows is right.</summary>
+    private static List<Cell> CorrectKeys(List<Cell> rows, List<Cell> entries)
     {
-        if (cell is not var (key, id, bytes))
-            return;
-        if (bytes == null)
-            _indexed[key] = id;
-        else if (_ids.GetValueOrDefault(key, long.MinValue) < id && Store.IsIntact(key, bytes))
-            (_ids[key], Rows[key]) = (id, bytes);
+        var confirmed = rows.Select(row => row.Key).Intersect(entries.Select(entry => entry.Key)).ToHashSet();
+        var (owners, groups) = (confirmed.Select(key => key.Owner).ToHashSet(), confirmed.Select(GroupOf).ToHashSet());
+        var others = entries.Where(entry => !confirmed.Contains(entry.Key)).ToLookup(entry => entry.ID);
+        return rows.ConvertAll(row => !confirmed.Contains(row.Key) && others[row.ID].MaxBy(Rate) is { } entry && Rate(entry) > Rate(row)
+            ? row with { Key = entry.Key }
+            : row);
+
+        int Rate(Cell cell)
+        {
+            var (owner, group) = (cell.Key.Owner, GroupOf(cell.Key));
+            if (Store.ClassOf(cell.Key) == null)
+                return 0;
+            if (groups.Contains(group))
+                return owners.Contains(owner) || char.IsAsciiDigit(owner[^1]) ? 3 : 2;
+            return IsMentioned(group) ? 2 : 1;
+        }
+
+        // A user names its account and its guild, for example.
+        bool IsMentioned(string group) =>
+            rows.Exists(row => row.Bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(group[(group.IndexOf('/') + 1)..])) >= 0);
+    }
+
+    /// <summary>Returns "battle/ID" for "battle/ID/5", for example.</summary>
+    private static string GroupOf(SectionKey key) => string.Join('/', key.Owner.Split('/').Take(2));
+
+    /// <summary>
+    /// Finds a row that its page doesn't list any more. A page with a damaged header can hold rows anywhere, and others still hold
+    /// earlier versions of rows that have moved.
+    /// </summary>
+    private IEnumerable<Cell> FindCopies(byte[] page, Cell wanted)
+    {
+        var text = Encoding.UTF8.GetBytes(wanted.Key.Owner + wanted.Key.Name);
+        for (var start = 0; page.AsSpan(start).IndexOf(text) is >= 0 and var distance; start += distance + 1)
+        {
+            for (var cell = Math.Max(0, start + distance - MaxHead); cell < start + distance; cell++)
+            {
+                if (Parse(page, TableLeaf, cell) is { } copy && copy.Key == wanted.Key && (copy.ID == wanted.ID || !HasCells(page)) && IsIntact(copy))
+                    yield return copy;
+            }
+        }
     }
 
     /// <summary>Reads a file in pieces of a page's size. A piece that the disk can't read is null.</summary>
@@ -132,14 +163,17 @@ internal sealed class DamagedDatabase
     private HashSet<int> FindFreePages()
     {
         HashSet<int> free = [];
-        var trunk = _pages.GetValueOrDefault(1) is { Length: PageSize } first ? Number(first, 32) : 0;
+        var first = _pages.GetValueOrDefault(1) ?? new byte[PageSize];
+        var trunk = Number(first, 32);
         while (_pages.GetValueOrDefault(trunk) is { Length: PageSize } page && free.Add(trunk))
         {
             for (var i = 0; i < Math.Min(Number(page, 4), PageSize / sizeof(int) - 2); i++)
                 free.Add(Number(page, 8 + (i * sizeof(int))));
             trunk = Number(page, 0);
         }
-        return free;
+
+        // A damaged list can name pages that are in use.
+        return free.Count == Number(first, 36) ? free : [];
     }
 
     private static IEnumerable<int> CellsOf(byte[] page)
@@ -149,8 +183,8 @@ internal sealed class DamagedDatabase
         return Enumerable.Range(0, count).Select(i => (int)BinaryPrimitives.ReadUInt16BigEndian(page.AsSpan(first + (i * sizeof(ushort)))));
     }
 
-    /// <summary>Returns null if there is no intact cell. An entry of the index has no bytes.</summary>
-    private (SectionKey Key, long ID, byte[]? Bytes)? Parse(byte[] page, byte type, int position)
+    /// <summary>Returns null if there is no readable cell.</summary>
+    private Cell? Parse(byte[] page, byte type, int position)
     {
         try
         {
@@ -171,8 +205,8 @@ internal sealed class DamagedDatabase
 
             var record = Collect(page, start, (int)size, type == TableLeaf ? PageSize - 35 : ((PageSize - 12) * 64 / 255) - 23);
             var nameStart = (int)(headerSize + ((owner - 13) / 2));
-            var key = new SectionKey(s_text.GetString(record[(int)headerSize..nameStart]), s_text.GetString(record[nameStart..(int)end]));
-            return type == TableLeaf ? (key, id, record[(int)end..]) : (key, RowID(record.AsSpan((int)end)), null);
+            var key = new SectionKey(Encoding.UTF8.GetString(record[(int)headerSize..nameStart]), Encoding.UTF8.GetString(record[nameStart..(int)end]));
+            return type == TableLeaf ? new(id, key, record[(int)end..]) : new(RowID(record.AsSpan((int)end)), key, Bytes: null);
         }
         catch (Exception damage) when (damage is ArgumentException or IndexOutOfRangeException or OverflowException or KeyNotFoundException)
         {
@@ -227,4 +261,7 @@ internal sealed class DamagedDatabase
         }
         return (value << 8) | data[position++];
     }
+
+    /// <summary>A row of the table, or an entry of its index, which has no bytes.</summary>
+    private sealed record Cell(long ID, SectionKey Key, byte[]? Bytes);
 }

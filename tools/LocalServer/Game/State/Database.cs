@@ -6,6 +6,7 @@ namespace LocalServer.Game;
 internal sealed class Database : IDisposable
 {
     // Result codes of SQLite.
+    private const int UnknownFormat = 1; // also of the table's definition
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
     private const int FailedRead = 266;
@@ -14,6 +15,16 @@ internal sealed class Database : IDisposable
 
     /// <summary>The log is merged once it holds this many sections, which are some megabytes.</summary>
     private const int LongLog = 500;
+
+    /// <summary>Each runs on its own, because faults of the statements after one that has a result are lost.</summary>
+    private static readonly string[] s_preparation =
+    [
+        "PRAGMA journal_mode = WAL",
+        "PRAGMA synchronous = NORMAL",
+        "PRAGMA wal_autocheckpoint = 0",
+        "CREATE TABLE IF NOT EXISTS sections (owner TEXT, name TEXT, bytes BLOB NOT NULL, PRIMARY KEY (owner, name))",
+        "REPLACE INTO sections VALUES ('', 'opening', randomblob(8))",
+    ];
 
     private readonly StoreFolder? _folder;
     private readonly SqliteConnection _connection;
@@ -32,7 +43,7 @@ internal sealed class Database : IDisposable
         {
             _connection = Open(folder?.DatabaseFile);
         }
-        catch (SqliteException error) when (folder != null && IsDamage(error))
+        catch (SqliteException error) when (folder != null && (IsDamage(error) || HasUnknownVersion(folder.DatabaseFile)))
         {
             Damage = Rescue(folder);
             _connection = Open(folder.DatabaseFile);
@@ -103,19 +114,14 @@ internal sealed class Database : IDisposable
         {
             connection.Open();
             using var command = connection.CreateCommand();
-            command.CommandText = "PRAGMA quick_check(1)";
+            command.CommandText = "PRAGMA integrity_check(1)";
             if (command.ExecuteScalar() is string and not "ok" and var damage)
                 throw new SqliteException($"The database is damaged: {damage}", Corrupt);
-            // On its own, because faults of the statements after one that has a result are lost.
-            command.CommandText = "PRAGMA journal_mode = WAL";
-            command.ExecuteNonQuery();
-            command.CommandText = """
-                PRAGMA synchronous = NORMAL;
-                PRAGMA wal_autocheckpoint = 0;
-                CREATE TABLE IF NOT EXISTS sections (owner TEXT, name TEXT, bytes BLOB NOT NULL, PRIMARY KEY (owner, name));
-                REPLACE INTO sections VALUES ('', 'opening', randomblob(8));
-                """;
-            command.ExecuteNonQuery();
+            foreach (var statement in s_preparation)
+            {
+                command.CommandText = statement;
+                command.ExecuteNonQuery();
+            }
             CheckSections(connection);
             return connection;
         }
@@ -143,7 +149,16 @@ internal sealed class Database : IDisposable
     }
 
     private static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is Corrupt or NotADatabase || error.SqliteExtendedErrorCode is FailedRead or ShortRead or DamagedFileSystem;
+        error.SqliteErrorCode is UnknownFormat or Corrupt or NotADatabase || error.SqliteExtendedErrorCode is FailedRead or ShortRead or DamagedFileSystem;
+
+    /// <summary>SQLite opens a file for reading only if damage has raised its version.</summary>
+    private static bool HasUnknownVersion(string file)
+    {
+        const int VersionForWriting = 18;
+        using var handle = File.OpenHandle(file);
+        Span<byte> version = [0];
+        return RandomAccess.Read(handle, version, VersionForWriting) > 0 && version[0] > 2;
+    }
 
     /// <summary>Replaces a damaged database by a new one with the rows that can still be read. Without a user, they are of no use.</summary>
     private static Damage Rescue(StoreFolder folder)

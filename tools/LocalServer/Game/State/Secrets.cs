@@ -13,8 +13,11 @@ internal static class Secrets
 
     public static string HashPassword(string password) => HashPassword(password, RandomNumberGenerator.GetBytes(SaltSize));
 
+    /// <summary>False for the hash of an account without a password, and for one that a damaged disk has changed.</summary>
+    public static bool IsHash(string hash) => hash.Length == 2 * (SaltSize + HashSize) && hash.All(char.IsAsciiHexDigitUpper);
+
     public static bool IsPassword(string password, string hash) =>
-        hash != "" && AreEqual(hash, HashPassword(password, Convert.FromHexString(hash.AsSpan(0, 2 * SaltSize))));
+        IsHash(hash) && AreEqual(hash, HashPassword(password, Convert.FromHexString(hash.AsSpan(0, 2 * SaltSize))));
 
     public static string NewToken() => RandomNumberGenerator.GetHexString(TokenDigits);
 

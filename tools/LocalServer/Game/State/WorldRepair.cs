@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using LocalServer.Game.Conversations;
 
 namespace LocalServer.Game;
@@ -7,9 +8,9 @@ namespace LocalServer.Game;
 /// Makes a world usable again that has lost sections with a damaged database. What the other sections tell is restored, the
 /// rest begins anew.
 /// </summary>
-internal sealed class WorldRepair(GameServer game, Damage damage)
+internal sealed partial class WorldRepair(GameServer game, Damage damage)
 {
-    private readonly List<string> _owners = [.. damage.Kept.Concat(damage.Lost).Select(key => key.Owner).Distinct()];
+    private readonly List<string> _owners = [.. damage.Kept.Concat(damage.Lost).Select(key => key.Owner).Distinct().Where(owner => !DamagedNumber().IsMatch(owner))];
 
     private List<User> Users => NamesOf("user/").ConvertAll(id => new User(game, ToNumber(id)));
 
@@ -78,6 +79,9 @@ internal sealed class WorldRepair(GameServer game, Damage damage)
 
     private List<string> NamesOf(string kind) =>
         _owners.FindAll(owner => owner.StartsWith(kind, StringComparison.Ordinal)).ConvertAll(owner => owner[kind.Length..]);
+
+    [GeneratedRegex(@"^user/(?!\d+$)|^character/(?!\d+/\d+$)")]
+    private static partial Regex DamagedNumber();
 
     private static int ToNumber(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }
