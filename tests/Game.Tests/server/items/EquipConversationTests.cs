@@ -90,6 +90,21 @@ public sealed class EquipConversationTests : ItemServerFixture
     }
 
     [Fact]
+    public void An_attribute_that_the_piece_has_in_another_row_costs_nothing()
+    {
+        var uuid = Put(Bag(0), WardenSword, change: item =>
+            item.body.equip.randomAttrList = [Attr(BATTLE_ATTRIBUTE_TYPE.MAX_MP, 10), Attr(BATTLE_ATTRIBUTE_TYPE.MAX_HP, 10)]);
+        var material = Put(Bag(1), KnightSword, change: item => item.body.equip.randomAttrList = [Attr(BATTLE_ATTRIBUTE_TYPE.MAX_HP, 20)]);
+        var request = new P_CS_ReplaceAttr_Req { sourceUuid = uuid, targetPos = 1, targetUuid = material };
+
+        Assert.NotEqual(0, Ann.Ask<P_SC_ReplaceAttr_Ack>(request).code);
+        Assert.Equal((0, material), (GoldSpent, At(Bag(1))?.getUuid()));
+
+        request.sourceAttrIndex = 1;
+        Assert.Equal(0, Ann.Ask<P_SC_ReplaceAttr_Ack>(request).code);
+    }
+
+    [Fact]
     public void A_skill_comes_from_a_weapon_of_the_same_type()
     {
         var uuid = Put(Bag(0), WardenSword, change: item =>

@@ -18,10 +18,11 @@ public static partial class EquipConversation
         var material = UseUpMaterial(inventory, piece, materialSlot, request.targetUuid);
         var attrs = piece.body.equip.randomAttrList;
         Refusal.Unless(index >= 0 && index < attrs.Count);
+        var others = attrs.Concat(piece.body.equip.presetAttrList).Select(TypeOf).Where(type => type != TypeOf(attrs[index])).ToList();
+        Refusal.If(material.body.equip.randomAttrList.TrueForAll(attr => others.Contains(TypeOf(attr))));
         PayForReplacing(player, piece, RowOf(ReplaceAttrCostInfoReader.getInstance().getItem(LevelOf(piece))).attrCostList);
 
         var drawn = DrawReplacement(player, material.body.equip.randomAttrList, RatesOf(material).replaceAttrRate);
-        var others = attrs.Concat(piece.body.equip.presetAttrList).Select(TypeOf).Where(type => type != TypeOf(attrs[index]));
         if (drawn == null || others.Contains(TypeOf(drawn)))
             return new() { attr = attrs[index], itemVersion = inventory.Version };
 

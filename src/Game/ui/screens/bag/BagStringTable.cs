@@ -106,6 +106,7 @@ public static class BagStringTable
     public static readonly LangText ReplaceEquipUIDetail_ReplaceFailure = StringTable.getText("运气不佳");
     public static readonly LangText ReplaceEquipUIDetail_PutReplaceEquip = StringTable.getText("请先放入需要洗练装备");
     public static readonly LangText ReplaceEquipUIDetail_PutWeaponTypeSameMaterial = StringTable.getText("请放入与洗练武器相同类型的材料");
+    public static readonly LangText ReplaceEquipUIDetail_NoReplaceNewAttr = StringTable.getText("没有可以洗练的新属性");
     public static readonly LangText ReplaceEquipUIDetail_NoReplaceNewSkill = StringTable.getText("没有可以洗练的新技能");
     public static readonly LangText ReplaceEquipUIDetail_PutWeaponTypeMaterial = StringTable.getText("请放入武器类型的材料");
     public static readonly LangText ReplaceEquipUIDetail_PutMaterialEquip = StringTable.getText("请放入洗练的材料装备");

@@ -16,6 +16,9 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
     private List<ReplaceEntry> m_entries = [];
     private int m_total_Percent;
 
+    /// <summary>Whether any entry can replace the selected one.</summary>
+    public bool hasChance { get; private set; }
+
     /// <summary>Shows the entries as they would be on the target. Does nothing for a piece without entries.</summary>
     public void setData(Item item, ReplaceMode mode, Item target)
     {
@@ -45,6 +48,7 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
     /// <param name="selectedID">Null hides the chances.</param>
     public void updateInfoList(IEnumerable<int> ownedIDs, int? selectedID)
     {
+        hasChance = false;
         for (var i = 0; i < m_infos.Length; i++)
         {
             m_infos[i].setActive(i < m_entries.Count);
@@ -53,6 +57,7 @@ internal sealed class CostEquip(Node go) : ReplaceSide(go, pos: 1)
             var entry = m_entries[i];
             var isEffected = selectedID != null && (entry.id == selectedID || !ownedIDs.Contains(entry.id));
             var percent = isEffected ? m_total_Percent / m_entries.Count : 0;
+            hasChance |= percent > 0;
             m_infos[i].setData(entry.text, selectedID == null ? "" : $"{percent}%", isEffected);
         }
     }

@@ -132,6 +132,8 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
             Toast.middle(ReplaceEquipUIDetail_PutMaterialEquip);
         else if (index == NONE)
             Toast.middle(ReplaceEquipUIDetail_SelectReplaceOption);
+        else if (!m_costEquip.hasChance)
+            Toast.middle(isSkillMode ? ReplaceEquipUIDetail_NoReplaceNewSkill : ReplaceEquipUIDetail_NoReplaceNewAttr);
         else if (!m_commitButton.isAffordable)
             Toast.middle(ReplaceEquipUIDetail_GoldShort);
         else
