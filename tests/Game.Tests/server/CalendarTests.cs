@@ -109,16 +109,19 @@ public sealed class CalendarTests : ClientFixture
         run(new DebugBuySeasonCardCommand(SeasonCardUtils.GHOST));
         finishAndClaim(WEEKLY_QUEST);
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.GHOST }]));
+        finishAndClaim(DAILY_QUEST);
         var (date, pass) = (server.Clock.Date, describePass());
         useUpToday();
 
         startOn(date.AddYears(years));
+        Assert.All([DAILY_QUEST, WEEKLY_QUEST], id => Assert.False(character.quest.findQuest(id)?.isTakeReward == 1));
         Assert.Equal((0u, SeasonCardUtils.NORMAL), (season.exp, season.getActiveCard()));
         useUpToday();
         arrange(player => player.Mailbox.Send(new MultilingualMailData { mailInfoID = 3, gcash = 200 }));
 
         startOn(date);
         Assert.Equal(pass, describePass());
+        Assert.All([DAILY_QUEST, WEEKLY_QUEST], id => Assert.Equal(1, character.quest.findQuest(id)!.isTakeReward));
         useUpToday();
         Assert.All(stored(player => player.Mailbox.All.ToList()), mail => Assert.True(mail.isTake || mail.isClaimable));
     }

@@ -33,22 +33,19 @@ public static class OfferConversation
     /// <summary>Opens an offer, unless it is already open.</summary>
     private static void Offer(Player player, DirectPayInfo row)
     {
-        var offers = OpenOffers(player);
-        if (offers.Exists(offer => offer.id == row.id))
+        if (OpenOffers(player).Exists(offer => offer.id == row.id))
             return;
+        var offers = player.User.Section<DirectOffers>().offers;
+        offers.RemoveAll(offer => offer.id == row.id);
         offers.Add(new DirectPayData { id = row.id, endTime = player.Now + row.duration });
         player.Send(new P_SC_DirectPayAvailable_Ntf { data = offers[^1] });
     }
 
     private static DirectPayInfo? RowOf(DirectPayData offer) => DirectPayInfoReader.getInstance().getItem(offer.id);
 
-    /// <summary>Returns the stored list, after dropping the offers that have ended or sold out.</summary>
-    private static List<DirectPayData> OpenOffers(Player player)
-    {
-        var offers = player.User.Section<DirectOffers>().offers;
-        offers.RemoveAll(offer => offer.endTime <= player.Now || offer.buyTimes >= (RowOf(offer)?.times ?? 0));
-        return offers;
-    }
+    /// <summary>Offers that have ended stay stored, because the machine's date may be wrong now.</summary>
+    private static List<DirectPayData> OpenOffers(Player player) => player.User.Section<DirectOffers>().offers
+        .FindAll(offer => offer.endTime > player.Now && offer.buyTimes < RowOf(offer)?.times);
 }
 
 [Record]

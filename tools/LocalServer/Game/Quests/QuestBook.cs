@@ -7,10 +7,13 @@ namespace LocalServer.Game;
 
 /// <summary>
 /// A character's quests. Daily and weekly ones are assigned again in each period, those of a recurring activity in each of its
-/// runs, and all others once.
+/// runs, and all others once. The latest ones of other periods are kept: the machine's date may be wrong now.
 /// </summary>
 public sealed partial class QuestBook(Player player)
 {
+    /// <summary>Enough for a week and a few days.</summary>
+    private const int MaxPast = 60;
+
     private readonly QuestLog _stored = player.Section<QuestLog>();
 
     public List<Quest> Active => _stored.active;
@@ -24,8 +27,12 @@ public sealed partial class QuestBook(Player player)
     /// <returns>The notices for a client that has loaded its quests before.</returns>
     public List<Packable> Renew() => [.. DropDaily(), .. DropWeekly(), .. DropActivities(), .. Deal()];
 
-    /// <summary>Makes the next <see cref="Renew"/> assign today's quests again.</summary>
-    public void ForgetDay() => _stored.day = 0;
+    /// <summary>Makes the next <see cref="Renew"/> assign new quests for today.</summary>
+    public void ForgetDay()
+    {
+        _stored.day = 0;
+        Active.RemoveAll(quest => quest.isOfType(QT_DAILY));
+    }
 
     /// <summary>Moves a quest to the log, so that it is never assigned again.</summary>
     public void Close(Quest quest)
@@ -41,7 +48,7 @@ public sealed partial class QuestBook(Player player)
         if (_stored.day == today)
             return [];
         _stored.day = today;
-        Active.RemoveAll(quest => quest.isOfType(QT_DAILY));
+        Drop(quest => quest.isOfType(QT_DAILY));
         return [new P_SC_RefreshQuest_Ntf { type = (byte)QT_DAILY }];
     }
 
@@ -57,31 +64,50 @@ public sealed partial class QuestBook(Player player)
     /// <summary>Drops the tasks of other runs. An activity for the first purchase isn't of this kind and happens once.</summary>
     private List<Packable> DropActivities()
     {
-        var recurring = ActivityRun.All(player.Game, ACTIVITY_TYPE.AT_QUEST)
-            .FindAll(run => run.Info.activityUIType == (byte)UI_ACTIVITY_TYPE.UAT_QUEST);
-        return Drop(quest => recurring.Exists(run =>
-            (quest.time < run.Start || quest.time > run.End) && run.Body.quest.questList.Contains((ushort)quest.id)));
+        var runs = RecurringRuns();
+        return Drop(quest => IsOfOtherRun(quest, runs));
     }
+
+    private List<ActivityRun> RecurringRuns() => ActivityRun.All(player.Game, ACTIVITY_TYPE.AT_QUEST)
+        .FindAll(run => run.Info.activityUIType == (byte)UI_ACTIVITY_TYPE.UAT_QUEST);
+
+    private static bool IsOfOtherRun(Quest quest, List<ActivityRun> runs) => runs.Exists(run =>
+        (quest.time < run.Start || quest.time > run.End) && run.Body.quest.questList.Contains((ushort)quest.id));
 
     private List<Packable> Drop(Predicate<Quest> match)
     {
         var dropped = Active.FindAll(match);
         Active.RemoveAll(dropped.Contains);
+        _stored.past.AddRange(dropped);
+        _stored.past.RemoveRange(0, Math.Max(0, _stored.past.Count - MaxPast));
         return [.. dropped.Select(quest => new P_SC_FinishQuest_Ntf { questID = quest.id })];
     }
 
     private List<Packable> Deal()
     {
         var offered = OfferedBySeason();
+        var kept = FindKept();
         List<Quest> dealt =
         [
             .. from info in QuestReader.getInstance().getAllItem().Values
                where info.minLevel <= player.Detail.level && (offered.Contains(info.id) || !IsSeasonal(info))
                where !Finished.Contains(info.id) && !Active.Exists(quest => quest.id == info.id)
-               select new Quest { id = info.id, time = player.Now, objects = Objectives.create(info.objects, player.Now) },
+               select kept.Find(quest => quest.id == info.id)
+                   ?? new Quest { id = info.id, time = player.Now, objects = Objectives.create(info.objects, player.Now) },
         ];
         Active.AddRange(dealt);
+        _stored.past.RemoveAll(dealt.Contains);
         return [.. dealt.Select(quest => new P_SC_AcceptQuest_Ntf { quest = quest })];
+    }
+
+    /// <summary>Returns the dropped quests that are of the current day, week or run after all.</summary>
+    private List<Quest> FindKept()
+    {
+        var (clock, runs) = (player.Game.Clock, RecurringRuns());
+        return _stored.past.FindAll(quest =>
+            quest.isOfType(QT_DAILY) ? clock.IsToday(quest.time)
+            : quest.isOfType(QT_WEEKLY) ? clock.IsThisWeek(quest.time)
+            : !IsOfOtherRun(quest, runs));
     }
 
     /// <summary>The quests that the season tables offer to the player's card in this week.</summary>
@@ -114,5 +140,7 @@ public sealed partial class QuestBook(Player player)
         // The start of the day and of the week for which quests were last assigned.
         public int day;
         public int week;
+
+        public List<Quest> past = []; // those that were dropped last
     }
 }
