@@ -33,7 +33,7 @@ public sealed class UIModule : BaseUIModule<UIModule>
     }
 }
 
-/// <summary>The layer just above the battle screen.</summary>
+/// <summary>The speech bubbles, which the battle screen's controls and all other screens cover.</summary>
 public sealed class LowUIModule : BaseUIModule<LowUIModule>
 {
     public override int StackBaseDepth => 10;
