@@ -1,8 +1,10 @@
 using brav.localization;
 using brav.resource;
+using brav.vrk.battle.logic.equip.etc;
 using brav.vrk.common.etc;
 using brav.vrk.item;
 using Game.Tests.config;
+using game.ui.uidata.bag;
 using static ProtoC;
 
 namespace Game.Tests.content;
@@ -62,6 +64,17 @@ public sealed class SampleTableTests : SampleContent
         Assert.All(EquipGeneraterRuleReader.getInstance().getAllItem().Values,
             static rule => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(rule.itemID, rule.level)?.rewardList ?? []));
     }
+
+    /// <summary>The smith lists a drawing from its level condition on, and names only the bosses of the other conditions.</summary>
+    [Fact]
+    public void No_drawing_is_listed_before_it_can_be_forged() => Assert.All(
+        DrawingInfoReader.getInstance().getAllItem().Values, static drawing =>
+        {
+            var level = drawing.conditions.Find(static condition => condition.conditionType == (int)DRAWING_CONDITION_TYPE.DCT_LEVEL);
+            Assert.True(level?.conditionValue >= new ForgeEquipData(drawing).getLevel(), $"drawing {drawing.id}");
+            Assert.All(drawing.conditions, static condition => Assert.InRange(
+                (DRAWING_CONDITION_TYPE)condition.conditionType, DRAWING_CONDITION_TYPE.DCT_KILLBOSS, DRAWING_CONDITION_TYPE.DCT_LEVEL));
+        });
 
     [Fact]
     public void Every_item_and_equipment_rule_can_be_generated()

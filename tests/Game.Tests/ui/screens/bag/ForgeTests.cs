@@ -16,7 +16,7 @@ public sealed class ForgeTests : ShopFixture
     public ForgeTests()
     {
         arrange(TestPlayers.QualifyForGuilds);
-        arrange(player => player.Detail.level = 20);
+        arrange(player => player.Detail.level = 30);
         signInAgain();
     }
 
@@ -28,9 +28,9 @@ public sealed class ForgeTests : ShopFixture
     [Fact]
     public void Filters_narrow_the_list_and_only_the_qualities_are_remembered()
     {
-        const string NEWEST = "铁匠锤 伐木斧 骨匕首";
+        const string NEWEST = "铁匠锤 Lv30 伐木斧 Lv30 骨匕首 Lv30 铁匠锤 伐木斧 骨匕首";
         openForge();
-        Assert.Equal(NEWEST + " 余烬领主之刃 收魂长镰 守灯人之盾 守灯人之剑 铁臂弩", listed);
+        Assert.Equal(NEWEST + " 余烬领主之刃 收魂长镰 守灯人之盾", listed);
         tap(GALLERY + "FilterOptions/ButtonGrid/Filter (1)");
         Assert.Equal(NEWEST + " 守灯人之盾 守灯人之剑 铁臂弩", listed);
         tap(GALLERY + "FilterOptions/WeaponTypeGrid/Type (0)");
@@ -53,9 +53,9 @@ public sealed class ForgeTests : ShopFixture
         give(Slot.InBag(0, 0), IronOre, 30);
         give(Slot.InBag(0, 1), WolfPelt, 10);
         openForge(OpenForgeType.Guild);
-        Assert.Equal("苔鳞甲", listed);
+        Assert.Equal("矿工腰带 苔鳞甲", listed);
 
-        tap(GALLERY + "EquipList/Equip (0)");
+        tap(GALLERY + "EquipList/Equip (1)");
         Assert.EndsWith("[00FF00]30[-]", text(FIRST_MATERIAL + "Label"));
         Assert.Equal("苔鳞甲", forge());
     }
