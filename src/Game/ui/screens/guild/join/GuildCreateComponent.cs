@@ -60,6 +60,7 @@ public sealed class GuildCreateComponent : GuildPane
         setActive(true);
         m_guildName_input.Node.Need<TouchArea>().Enabled = isFounding;
         m_guildName_input.Node.Need<Sprite>().Enabled = isFounding;
+        m_guildName_input.Node.Need("Limit").Active = isFounding;
         m_cost_go.Active = isFounding;
         m_title.Text = isFounding ? GuildStringTable.CreateGuild : GuildStringTable.ModifyGuild;
         m_set_lbl.Text = isFounding ? GuildStringTable.Create : GuildStringTable.Modify;
