@@ -7,7 +7,10 @@ namespace lumo.pyxo;
 /// </summary>
 internal abstract class SocketReceiver(Session session, Socket socket, RingMemoryStream buffStream, byte[] receiveBytes)
 {
-    private const int FOREVER = -1;
+    /// <summary>
+    /// Microseconds. Not endless, because a UDP socket that has reported a closed port may never be reported as readable again.
+    /// </summary>
+    private const int LONGEST_WAIT = 100_000;
 
     protected readonly Session m_session = session;
     protected readonly Socket m_socket = socket;
@@ -56,7 +59,7 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
         while (true)
         {
             m_state = State.WaitingForBytes;
-            m_socket.Poll(FOREVER, SelectMode.SelectRead);
+            m_socket.Poll(LONGEST_WAIT, SelectMode.SelectRead);
             m_state = State.Reading;
             int count = m_socket.Receive(m_receiveBytes, SocketFlags.None, out var error);
             if (error == SocketError.Success)
@@ -66,7 +69,7 @@ internal abstract class SocketReceiver(Session session, Socket socket, RingMemor
         }
     }
 
-    /// <summary>Whether to go on reading after an error. A socket may be reported as readable and then have nothing to read.</summary>
+    /// <summary>Whether to go on reading after an error. There may be nothing to read when the wait ends.</summary>
     protected virtual bool canGoOn(SocketError error) => error == SocketError.WouldBlock;
 
     /// <summary>Gives the main thread a moment to read from the ring.</summary>
