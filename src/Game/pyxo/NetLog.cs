@@ -97,7 +97,7 @@ public sealed class NetLog
     private FileStream getWriter(string path)
     {
         if (!m_streamWriters.TryGetValue(path, out FileStream? writer))
-            m_streamWriters[path] = writer = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read);
+            m_streamWriters[path] = writer = new FileStream(path, FileMode.Append, FileAccess.Write, LogStream.SHARING);
         return writer;
     }
 }

@@ -64,7 +64,7 @@ public partial class BattleLogControl
         var snapshot = pack(battle);
         try
         {
-            m_saveStream ??= new FileStream(getSnapshotPath(frame), FileMode.CreateNew, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            m_saveStream ??= new FileStream(getSnapshotPath(frame), FileMode.CreateNew, FileAccess.Write, LogStream.SHARING, bufferSize: 0);
             snapshot.save(m_saveStream, MessageID<P_CB_TestBattleData_Ntf>.value);
         }
         catch (Exception failure) when (LogFiles.isFileError(failure))

@@ -48,6 +48,6 @@ public sealed partial class NetLogControl : BattleControlBase
     {
         var path = Path.Combine(getOwner().log.getDir(), FILE_NAME);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        return new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        return new FileStream(path, FileMode.Append, FileAccess.Write, LogStream.SHARING, bufferSize: 0);
     }
 }
