@@ -24,7 +24,7 @@ public sealed class ReplayTests : RecordedBattleFixture
         var changed = turnAMove(Path.Combine(folder, NetLogControl.FILE_NAME));
         Assert.Equal(changed, replay(folder));
         Assert.Contains(reportedErrors, error => error.Contains("(HT_HERO 1) LocationControl.forward: "));
-        Assert.Equal(folder, BattleLogDebugScene.findLatestBattle());
+        Assert.Equal(Path.GetFullPath(folder), Path.GetFullPath(BattleLogDebugScene.findLatestBattle()));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class SkillScriptTests : RecordedBattleFixture
 
         var damage = dummy.getControl<Perform_StatDamageControl>()!.getTotalDamage();
         var log = Directory.GetFiles(Config.LogRootDir + "log/profile", "profile_2*").Single();
-        Assert.Contains($"success,damage:{damage}\n", File.ReadAllText(log));
+        Assert.Contains($"success,damage:{damage}\n", OpenFile.ReadAllText(log));
     }
 
     [Fact]

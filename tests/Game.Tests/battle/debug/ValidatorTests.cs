@@ -13,7 +13,7 @@ public sealed class ValidatorTests : RecordedBattleFixture
 {
     private static ValidateModule validator => ValidateModule.getInstance();
 
-    private static string validatorLog => File.ReadAllText(Directory.GetFiles(Config.LogRootDir + "log", "validate-2*").Single());
+    private static string validatorLog => OpenFile.ReadAllText(Directory.GetFiles(Config.LogRootDir + "log", "validate-2*").Single());
 
     [Fact]
     public void The_validator_finds_the_same_gains_and_the_boss_kill_counts()

@@ -39,7 +39,7 @@ public sealed class LockstepProcess : IDisposable
     }
 
     /// <summary>Waits for the end of the battle.</summary>
-    public string[] readLines() => m_process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    public string[] readLines() => m_process.StandardOutput.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
     public void Dispose()
     {

@@ -36,6 +36,6 @@ public abstract class AssetTest : GameFixture
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var stream = File.Create(path))
             AssetPack.Write(stream, [.. files.Select(file => (file.name, System.Text.Encoding.UTF8.GetBytes(file.text)))]);
-        File.WriteAllLines(path + ".manifest", ["Bundle manifest 1", "Dependencies:", .. depends.Select(depend => $"- /build/AssetBundle/Android/{depend}.assetbundle")]);
+        File.WriteAllText(path + ".manifest", "Dependencies:\n" + string.Concat(depends.Select(depend => $"- /build/AssetBundle/Android/{depend}.assetbundle\n")));
     }
 }
