@@ -43,11 +43,11 @@ internal static class Panels
         return null;
     }
 
-    /// <summary>Compares the panels of two touchable nodes: positive if the first lies above.</summary>
+    /// <summary>Compares the panels of two nodes: positive if the first lies above.</summary>
     public static int Compare(Node a, Node b)
     {
         return PlaceOf(a).CompareTo(PlaceOf(b));
 
-        static int PlaceOf(Node node) => InOrder.IndexOf(node.Need<TouchArea>().Panel!);
+        static int PlaceOf(Node node) => InOrder.IndexOf(Panel.Above(node)!);
     }
 }

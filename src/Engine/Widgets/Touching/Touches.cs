@@ -39,6 +39,10 @@ public static class Touches
     /// <summary>The node that a touch at a point of the screen would reach.</summary>
     public static Node? NodeAt(Vector2 position) => Panels.Hit(Screen.ToWorld(position));
 
+    /// <summary>Whether something on a higher panel takes the touches at a node's place.</summary>
+    public static bool IsCovered(Node node) =>
+        Panels.Hit(node.WorldPosition) is { } top && Panels.Compare(top, node) > 0;
+
     public static Touch? Find(int id)
     {
         foreach (var touch in Active)

@@ -13,6 +13,11 @@ public sealed class Attention(Node go)
 
     public void update(Battle battle, int playerID)
     {
+        if (Touches.IsCovered(go))
+        {
+            hide();
+            return;
+        }
         var notices = battle.battleAttentionControl;
         if (m_currentAttentionEndFrame != 0)
         {
