@@ -14,6 +14,7 @@ public interface IBeforePicture
 public sealed partial class Camera : Component
 {
     private static readonly List<Camera> Working = [];
+    private static readonly List<Renderer> Portrayed = [];
 
     private readonly Viewpoint _view = new();
 
@@ -38,6 +39,9 @@ public sealed partial class Camera : Component
 
     /// <summary>The viewport: left, bottom, width and height from 0 to 1.</summary>
     [Stored] public Vector4 Area { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>If there are any, it renders only what lies below these nodes.</summary>
+    public List<Node> Subjects { get; } = [];
 
     /// <summary>Its post-processing effects.</summary>
     public ScreenEffects Effects { get; } = new();
@@ -95,12 +99,27 @@ public sealed partial class Camera : Component
             if (component is IBeforePicture listener)
                 listener.OnBeforePicture(this);
         var picture = frame.Add(View, Mood.Lighting, DrawOrder.Depth, Effects);
+        if (Subjects.Count > 0)
+        {
+            DrawSubjects(picture);
+            return;
+        }
         foreach (var renderer in Renderer.All)
             if (renderer.Panel == null && Sees(renderer.Node.Layer))
                 renderer.Draw(picture);
         foreach (var panel in Panels.InOrder)
             if (panel.InWorld && Sees(panel.Node.Layer))
                 PanelPainter.Draw(panel, picture, frame.Screen.Scale);
+    }
+
+    private void DrawSubjects(DrawList picture)
+    {
+        foreach (var subject in Subjects)
+            subject.GetAllBelow(Portrayed, withInactive: false);
+        foreach (var renderer in Portrayed)
+            if (renderer.IsOn && renderer.Panel == null && Sees(renderer.Node.Layer))
+                renderer.Draw(picture);
+        Portrayed.Clear();
     }
 
     private bool Sees(int layer) => (LayerMask >> layer & 1) != 0;

@@ -84,6 +84,8 @@ public sealed class CameraGroupControl(Battle owner) : BattleControlBase(owner)
             followLocalPlayer(main);
             main.setDistance(manual_distance);
         }
+        if (m_curType == CameraType.Hero)
+            showOnlyTarget(camera);
         currentController?.Routine(deltaTime);
     }
 
@@ -105,6 +107,17 @@ public sealed class CameraGroupControl(Battle owner) : BattleControlBase(owner)
         cameraGroup?.GetAllBelow(m_RealCameras);
         foreach (Camera camera in m_RealCameras)
             camera.Node.Active = false;
+    }
+
+    /// <summary>Takes the portrait in front of the camera's own backdrop, so that nothing near the hero gets into it.</summary>
+    private void showOnlyTarget(Camera camera)
+    {
+        camera.Subjects.Clear();
+        camera.Subjects.Add(camera.Node);
+        if (!m_CurTarget.IsAlive())
+            return;
+        camera.Subjects.Add(m_CurTarget);
+        getOwner().perform_particleControl?.getEffectsOf(m_CurTarget, camera.Subjects);
     }
 
     private VignetteModifier? getVignette(CameraType type) => getCamera(type)?.Node.Get<VignetteModifier>();

@@ -89,13 +89,19 @@ public sealed partial class MokuaiCameraController : ShowroomCameraController;
 
 /// <summary>
 /// Looks at the hero's ground point raised by the offset's y; the offset's x shifts the picture sideways. The picture always has the
-/// shape of the interface, so the field of view needs no correction.
+/// shape of the interface, so the field of view needs no correction. The node "Stage" below the camera is put under the hero's feet.
 /// </summary>
 public sealed partial class HeroCameraController : ShowroomCameraController
 {
+    private Node? m_stage;
+
     protected override void frame(Node target, Vector3 viewingPoint)
     {
         Node.Forward = target.WorldPosition with { Y = CameraExternalOffset.Y } - target.ToWorld(viewingPoint);
         Node.WorldPosition = target.ToWorld(viewingPoint with { X = viewingPoint.X - CameraExternalOffset.X });
+        m_stage ??= Node.Need("Stage");
+        m_stage.WorldPosition = target.WorldPosition;
+        m_stage.WorldRotation = target.WorldRotation;
+        m_stage.LocalScale = target.WorldScale;
     }
 }

@@ -48,6 +48,16 @@ public sealed class Perform_ParticleControl(Battle owner) : BattlePerformControl
         }
     }
 
+    /// <summary>Adds the effects that are placed at a model to a list.</summary>
+    public void getEffectsOf(Node model, List<Node> into)
+    {
+        foreach (ParticleItem item in m_activeParicles)
+        {
+            if (item.particle.IsAlive() && item.target.IsAlive() && item.target.IsBelow(model))
+                into.Add(item.particle);
+        }
+    }
+
     public void clear()
     {
         while (m_activeParicles.Count > 0)

@@ -23,6 +23,7 @@ public sealed class EquipModel(SHOW_EQUIP_TYPE placement)
             return;
         m_model = template.Clone(anchor);
         m_model.Name = loadName;
+        m_model.SetLayerBelow(anchor.Layer); // The camera leaves out whoever stands there, and so what they wear.
         m_model.LocalPosition = new Vector3(place.PositionX, place.PositionY, place.PositionZ) / 1000;
         m_model.LocalAngles = new Vector3(place.RotationX, place.RotationY, place.RotationZ);
         m_model.LocalScale = Vector3.One;
