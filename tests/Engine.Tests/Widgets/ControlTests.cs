@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Graphics;
 using Engine.Widgets;
 
@@ -72,6 +73,27 @@ public class ControlTests : WidgetTest
         Drag(1, new(-50, 0), new(0, 0), new(900, 0));
         Touches.Release(1);
         Assert.Equal(["0.25", "0.5", "1", "end"], _log);
+    }
+
+    [Fact]
+    public void A_bar_follows_the_length_of_content_that_need_not_move()
+    {
+        var track = Make<Widget>(Root, width: 14, height: 400);
+        var bar = track.Node.Add(new ScrollBar { Thumb = Make<Widget>(track.Node, width: 14, height: 40) });
+        var node = new Node("view", Root);
+        node.Add(new Panel { Clipping = Clipping.Soft, ClipSize = new Vector2(200, 400) });
+        var view = node.Add(new ScrollView { VerticalBar = bar });
+        var text = Make<Widget>(node, width: 200, height: 1000);
+        view.ResetPosition();
+        Step();
+        Assert.True(track.Enabled);
+
+        text.Height = 400;
+        view.ResetPosition();
+        text.Height = 100;
+        view.ResetPosition();
+        Step();
+        Assert.False(track.Enabled);
     }
 
     [Fact]

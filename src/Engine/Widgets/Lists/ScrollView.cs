@@ -202,6 +202,7 @@ public partial class ScrollView : Component, ITouchHandler, ILateFrameStep
 
     void ILateFrameStep.OnLateFrame()
     {
+        UpdateBars(); // new content of another length needn't have moved
         var seconds = World.Delta;
         if (seconds <= 0)
             return;
