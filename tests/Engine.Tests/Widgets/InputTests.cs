@@ -21,6 +21,35 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void Return_in_a_field_presses_its_screens_button_but_not_while_an_input_method_composes()
+    {
+        MakeTarget(_log, "button").Add(new KeyTouch { Key = Key.Enter });
+        var input = Make<Label>(Root).Node.Add(new TextInput());
+        input.IsSelected = true;
+
+        tap(Key.N); // of Pinyin "ni", which types nothing yet
+        tap(Key.I);
+        tap(Key.Enter);
+        Assert.True(input.IsSelected);
+        Assert.Empty(_log);
+
+        tap(Key.N);
+        Device.Type("你");
+        Step();
+        tap(Key.Enter);
+        Assert.Equal("你", input.Value);
+        Assert.Single(_log, "button click");
+
+        void tap(Key key)
+        {
+            Device.Press(key);
+            Step();
+            Device.Release(key);
+            Step();
+        }
+    }
+
+    [Fact]
     public void Mouse_touch_and_key_presses_work_at_the_same_time()
     {
         MakeTarget(_log, "a");

@@ -17,6 +17,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     private Color _plainColor;
     private bool _isReady;
     private bool _hasNewFocus;
+    private Composition _composition;
     private int _anchor, _caret, _firstShown;
     private int _dragAnchor; // where a selection by dragging starts
     private TextCursor? _cursor;
@@ -121,16 +122,20 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         Hooks.Raise(_changed, this);
     }
 
+    /// <summary>Confirms the text. If nobody handles that, it presses the screen's button for Return.</summary>
     public void Submit()
     {
         Hooks.Raise(_submitted, this);
         Touches.Submit(Node);
+        if (_submitted == null)
+            InputReader.PressButton(Key.Enter);
     }
 
     public virtual void OnSelect(bool isSelected)
     {
         _anchor = _caret = _value.Length;
         _hasNewFocus = isSelected;
+        _composition = default;
         ShowText();
         Hooks.Raise(_focusChanged, this);
     }
@@ -177,7 +182,8 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         var device = Platform.Input;
         if (!device.TypedText.IsEmpty)
             Insert(device.TypedText.ToString());
-        ReadKeys(device);
+        if (!_composition.TakesKeys(device))
+            ReadKeys(device);
     }
 
     protected override void OnCreated() => ShowText();

@@ -34,6 +34,14 @@ internal static class InputReader
                 key.Read(device);
     }
 
+    /// <summary>Presses the button that a key stands for, also while a text is edited.</summary>
+    public static void PressButton(Key key)
+    {
+        foreach (var button in CopyKeys())
+            if (button.Key == key && button.IsActiveAndEnabled && button.TryPress())
+                return;
+    }
+
     /// <summary>Whether the same key also reaches a node on a higher panel, or one that appeared later on the same panel.</summary>
     internal static bool HasKeyAbove(KeyTouch key, Node target)
     {

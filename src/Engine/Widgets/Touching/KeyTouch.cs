@@ -58,20 +58,25 @@ public sealed partial class KeyTouch : Component
 
         if (device.WasPressed(Key))
             Lift();
-        if (!_isDown)
-        {
-            if (Target is not { } target)
-                return;
-            if (Key != Key.None && InputReader.HasKeyAbove(this, target))
-            {
-                _waitsForKeyUp = true;
-                return;
-            }
-            _isDown = true;
-            Touches.PressOn(_id, target, Center);
-        }
+        if (!_isDown && !TryPress())
+            return;
         if (way != Vector2.Zero)
             Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);
+    }
+
+    /// <summary>Presses the button; returns false if it can't be reached, or if the key is for one above it.</summary>
+    internal bool TryPress()
+    {
+        if (Target is not { } target)
+            return false;
+        if (Key != Key.None && InputReader.HasKeyAbove(this, target))
+        {
+            _waitsForKeyUp = true;
+            return false;
+        }
+        _isDown = true;
+        Touches.PressOn(_id, target, Center);
+        return true;
     }
 
     /// <summary>Ends the touch without a click. A button's key must come up before it presses again; a stick resumes.</summary>

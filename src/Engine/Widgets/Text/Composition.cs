@@ -1,0 +1,38 @@
+using Engine.Input;
+
+namespace Engine.Widgets;
+
+/// <summary>
+/// Recognises that an input method, such as Pinyin, is composing a text. On Linux the game also gets the keys that
+/// the input method takes: letters that type nothing, and then the Return or Backspace that is meant for them.
+/// </summary>
+internal struct Composition
+{
+    private int _letters;
+
+    /// <summary>Call it in every frame. Returns whether the frame's other keys belong to the input method.</summary>
+    public bool TakesKeys(IInputDevice device)
+    {
+        if (!device.TypedText.IsEmpty)
+            _letters = 0;
+        else if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt))
+            _letters += CountLetters(device);
+        if (_letters == 0)
+            return false;
+
+        if (device.WasRepeated(Key.Backspace))
+            _letters--;
+        else if (device.WasPressed(Key.Enter) || device.WasReleased(Key.Escape))
+            _letters = 0;
+        return true;
+    }
+
+    private static int CountLetters(IInputDevice device)
+    {
+        var count = 0;
+        for (var key = Key.A; key <= Key.Z; key++)
+            if (device.WasPressed(key))
+                count++;
+        return count;
+    }
+}
