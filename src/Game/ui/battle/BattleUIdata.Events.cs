@@ -91,7 +91,7 @@ public sealed partial class BattleUIdata
         }
 
         UISfxModule.getInstance().playByName("pickItems");
-        m_guides.setTutorialDirty();
+        m_guides.onPicked();
         var free = hero.body.hero.bag.getFreeCount() - (LocalPlayer.isInLobby ? e.context.newItemCountInLobby : 0);
         if (free > FEW_FREE_PLACES)
             return;

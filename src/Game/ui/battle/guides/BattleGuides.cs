@@ -23,13 +23,13 @@ internal sealed class BattleGuides
     private readonly Node m_stickGuideGo;
     private readonly Stick m_stick;
     private readonly Node m_guideSpell;
+    private readonly TutorialInfo[] m_pickInfo;
     private readonly TutorialInfo[] m_noviceInfo;
     private readonly TutorialInfo[] m_noviceEquipInfo;
     private readonly TutorialInfo[] m_amuletInfo;
     private TutorialInfo[] m_currentInfo = [];
-    private int m_currIndex;
 
-    /// <summary>The steps have to be advanced in the next frame.</summary>
+    /// <summary>The step has to be chosen anew in the next frame.</summary>
     private bool m_tutorialDirty;
 
     public BattleGuides(Node screen, BattlePickUIComponent pickUI)
@@ -45,15 +45,18 @@ internal sealed class BattleGuides
         m_stick = screen.Need<Stick>("Joystick/Stick");
 
         var pick = screen.Need("RightSidebar/Pick");
+        m_pickInfo = [pickUp(pick, TF_PICK_WEAPON_1), pickUp(pick, TF_PICK_WEAPON_2), pickUp(pick, TF_PICK_SHOES)];
+        // The chests can be opened in any order, so the lessons about what the hero has already found come first.
         m_noviceInfo =
         [
-            pickUp(pick, TF_PICK_WEAPON_1), click(m_bag, TF_EQUIP_WEAPON),
-            pickUp(pick, TF_PICK_WEAPON_2), click(m_bag, TF_EXCHANGE_WEAPON),
-            pickUp(pick, TF_PICK_SHOES), click(m_bag, TF_EQUIP_SHOES),
-            useSkill(screen.Need("Joystick/ButtonGroup/Button3"), TF_USE_SKILLSLOT),
+            click(m_bag, new(0, TF_EQUIP_WEAPON, after: TF_PICK_WEAPON_1)),
+            click(m_bag, new(0, TF_EXCHANGE_WEAPON, after: TF_PICK_WEAPON_2)),
+            click(m_bag, new(0, TF_EQUIP_SHOES, after: TF_PICK_SHOES)),
+            useSkill(screen.Need("Joystick/ButtonGroup/Button3"), new(0, TF_USE_SKILLSLOT, after: TF_EXCHANGE_SKILL)),
+            .. m_pickInfo,
         ];
-        m_noviceEquipInfo = [click(m_bag, TF_WEAR_NOVICE_EQUIP, static () => isWearingDue)];
-        m_amuletInfo = [click(m_bag, TF_OPEN_AMULET)];
+        m_noviceEquipInfo = [click(m_bag, new(0, TF_WEAR_NOVICE_EQUIP), static () => isWearingDue)];
+        m_amuletInfo = [click(m_bag, new(0, TF_OPEN_AMULET))];
     }
 
     /// <summary>Whether the current floor has tutorial steps.</summary>
@@ -72,7 +75,6 @@ internal sealed class BattleGuides
         if (floor.isLobby())
             finishAmuletTutorialIfDone();
         m_currentInfo = chooseSteps(floor);
-        m_currIndex = 0;
 
         var isNovice = floor.isNoviceLevel();
         m_pickUI.setHighLightActive(false);
@@ -84,33 +86,39 @@ internal sealed class BattleGuides
         setTutorialDirty();
     }
 
-    public void setTutorialDirty() => m_tutorialDirty = m_currIndex < m_currentInfo.Length && !LocalPlayer.isWatchingReplay;
+    public void onPicked()
+    {
+        // The first of these steps may lead to several chests.
+        foreach (var step in m_pickInfo)
+            step.forgetAttempts();
+        setTutorialDirty();
+    }
 
-    /// <summary>Shows the first step that the hero hasn't done.</summary>
+    /// <summary>Shows the first step that is due.</summary>
     public void tryShowTutorial(BattleUnit hero)
     {
         if (m_stickGuideGo.Active && m_stick.isDrag())
             finishStickGuide();
         if (!m_tutorialDirty)
             return;
-        while (m_currIndex < m_currentInfo.Length && m_currentInfo[m_currIndex].isFlagFinished(hero))
-            m_currIndex++;
-        if (m_currIndex == m_currentInfo.Length)
+        m_tutorialDirty = false;
+        foreach (var step in m_currentInfo)
         {
-            m_tutorialDirty = false;
+            if (!step.isDue(hero))
+                continue;
+            if (!step.hasNextTutorial(hero))
+                step.startTutorial(false);
+            m_tutorialDirty = !step.doStep(hero);
             return;
         }
-
-        var step = m_currentInfo[m_currIndex];
-        if (!step.hasNextTutorial(hero))
-            step.startTutorial(false);
-        m_tutorialDirty = !step.doStep(hero);
     }
 
     public void onTutorialChange(Handle owner)
     {
-        if (LocalPlayer.battle?.floor.isNoviceLevel() == true && LocalPlayer.isHero(owner))
-            m_stickGuideGo.Active = isBetween(TF_STICK_GUIDE, TF_STICK_GUIDE_END);
+        if (LocalPlayer.battle?.floor.isNoviceLevel() != true || !LocalPlayer.isHero(owner))
+            return;
+        m_stickGuideGo.Active = isBetween(TF_STICK_GUIDE, TF_STICK_GUIDE_END);
+        setTutorialDirty();
     }
 
     /// <summary>Tells the player for a moment that a spell's button has to be held.</summary>
@@ -120,17 +128,15 @@ internal sealed class BattleGuides
             m_screen.Run(flashSpellHint());
     }
 
-    private static TutorialInfo click(Node button, TUTORIAL_FLAG flag, Func<bool>? isDue = null)
+    private static TutorialInfo click(Node button, TutorialInfo step, Func<bool>? isDue = null)
     {
-        var step = new TutorialInfo(0, flag);
         step.addClick(checkFlagFinished: true, button, () => BagUIUtils.checkWidget(button.Need<Widget>()) && isDue?.Invoke() != false);
         return step;
     }
 
-    private static TutorialInfo useSkill(Node button, TUTORIAL_FLAG flag)
+    private static TutorialInfo useSkill(Node button, TutorialInfo step)
     {
         var drop = button.Need<Widget>("TutorialDrop");
-        var step = new TutorialInfo(0, flag);
         step.addUseSkillSlot(true, button, drop, () => BagUIUtils.checkWidget(drop));
         return step;
     }
@@ -140,6 +146,8 @@ internal sealed class BattleGuides
         LocalPlayer.hasFlag(begun) && !LocalPlayer.hasFlag(finished);
 
     private static bool isWearingDue => LocalPlayer.hero?.checkWearNoivceEquip() == true;
+
+    private void setTutorialDirty() => m_tutorialDirty = hasSteps && !LocalPlayer.isWatchingReplay;
 
     /// <summary>An account that has used amulets with another character needs no introduction.</summary>
     private static void finishAmuletTutorialIfDone()

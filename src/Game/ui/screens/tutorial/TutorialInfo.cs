@@ -11,7 +11,8 @@ namespace game.ui.uidata.tutorial;
 /// may have completed a step.
 /// </summary>
 /// <param name="type">Lets the owner group its sequences.</param>
-public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
+/// <param name="after">The flag without which there is nothing to teach yet, if any.</param>
+public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag, TUTORIAL_FLAG? after = null)
 {
     private const int NOT_STARTED = -1;
 
@@ -61,6 +62,8 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
         m_data = null;
     }
 
+    public void forgetAttempts() => m_datas.ForEach(static data => data.param.forgetAttempts());
+
     public void finishTutorial() => m_currIndex = m_datas.Count;
 
     /// <summary>Starts at the first step, or ends at once if the hero has the flag.</summary>
@@ -78,6 +81,8 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag)
             initIndex(hero);
         return m_currIndex < m_datas.Count;
     }
+
+    public bool isDue(BattleUnit hero) => !isFlagFinished(hero) && (after is not { } earlier || hero.body.hero.tutorialControl.hasFlag(earlier));
 
     public bool isFlagFinished(BattleUnit? hero) => hero != null && hero.body.hero.tutorialControl.hasFlag(flag);
 

@@ -51,6 +51,9 @@ public sealed partial class TutorialUIData
 
         public void noteFollowed() => m_timesFollowed++;
 
+        /// <summary>The step has led somewhere, and may keep other touches away again.</summary>
+        public void forgetAttempts() => m_timesFollowed = 0;
+
         public sealed record Click(List<Node> clickGoList);
 
         /// <param name="dragIcon">A copy of it travels with the finger.</param>

@@ -1,6 +1,7 @@
 using brav.vrk.common.etc;
 using Engine;
 using game.ui.common;
+using game.ui.samples;
 using LocalServer.Game;
 using static game.ui.uidata.bag.BagUIData;
 using static ProtoC;
@@ -48,6 +49,23 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         Assert.True(hero.equip.getEquip(EST_SHOES)!.isBind);
         closeBag();
         Assert.Null(screen);
+    }
+
+    [Fact]
+    public void The_lessons_about_shoes_do_not_wait_for_a_weapon()
+    {
+        goToFloor(0);
+        forgetLessons(TF_NOVICE, TF_EQUIP_WEAPON, TF_EXCHANGE_WEAPON, TF_EQUIP_SHOES, TF_EXCHANGE_SKILL);
+        wearAsGuided(NOVICE_SHOES, EST_SHOES, TF_EQUIP_SHOES);
+        runUntil(UITutorial.hasTutorial);
+        tap(WINDOW + "TabButton/TabB_Skillinfo");
+        runUntil(UITutorial.hasTutorial);
+        step(3);
+        var finger = TutorialFinger.find()!.Value;
+        drag(finger.from, finger.to - finger.from);
+        settle();
+        Assert.True(hero.body.hero.tutorialControl.hasFlag(TF_EXCHANGE_SKILL));
+        Assert.Equal((byte)EST_SHOES, hero.skill.getSlot(3)!.equipSlotIndex);
     }
 
     [Fact]

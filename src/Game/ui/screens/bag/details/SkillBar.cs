@@ -9,8 +9,8 @@ internal sealed class SkillBar
     private const int UISKILL_LST_CNT = 5;
     private const int BONUS_SLOT = UISKILL_LST_CNT - 1;
 
-    /// <summary>The tutorial has the player drag this row to the bar slot of the same number.</summary>
-    private const int TUTORIAL_SLOT = 3;
+    /// <summary>The tutorial has the player drag the shoes' skill there.</summary>
+    public const int TUTORIAL_SLOT = 3;
 
     private readonly BagUIData m_uiData;
     private readonly Node m_go;
@@ -143,7 +143,7 @@ internal sealed class SkillBar
     {
         if (!m_acceptsDrops)
             return;
-        var isTutorialDrag = source.index == TUTORIAL_SLOT && target == TUTORIAL_SLOT;
+        var isTutorialDrag = source.index == m_tab.findRow(EQUIP_SLOT_TYPE.EST_SHOES) && target == TUTORIAL_SLOT;
         if (source.slot is UISkillSlot && checkMayChange())
             BagCommand.sendExchangeSkillCommand(source.index, target);
         else if (source.slot is EquipSkillSlot row && (isTutorialDrag || checkMayChange()))

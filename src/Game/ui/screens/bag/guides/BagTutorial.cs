@@ -52,6 +52,7 @@ public sealed partial class BagTutorial(BagUIData window)
             if (hasShownStep)
                 return;
         }
+        UITutorial.hide();
     }
 
     public void hideTutorial()
@@ -67,7 +68,11 @@ public sealed partial class BagTutorial(BagUIData window)
 
     public void setTutorialDirty() => m_tutorialDirty |= current != null;
 
-    public void setTutorialDirty(TUTORIAL_FLAG changed) => m_tutorialDirty |= current?.getFlag() == changed;
+    public void setTutorialDirty(TUTORIAL_FLAG changed)
+    {
+        m_infos = null; // the novice floor's next lesson depends on what the hero carries now
+        m_tutorialDirty |= current?.getFlag() == changed;
+    }
 
     private List<TutorialInfo> buildCurrentInfo(BattleUnit hero)
     {
@@ -88,30 +93,42 @@ public sealed partial class BagTutorial(BagUIData window)
         if (window.m_currDetailType == BagUIData.DetailType.SoulAltar)
             return [buildSoulBind(hero)];
 
-        var skill = need(BagUIData.TABS + "Skill/Grid/EquipSkillInfo (3)");
-        var exchangeSkill = dragUntilDone(TF_EXCHANGE_SKILL, skill, "Normal/SkillSlots/Grid/Slot (3)", isDue: static () => true);
-        exchangeSkill.addBeginningClick(window.getTabButton(BagUIData.Tab.Skill));
-        return
+        // The chests can be opened in any order, so only the lessons for what the hero has found are there.
+        TutorialInfo?[] lessons =
         [
             wearLoot(hero, TF_EQUIP_WEAPON, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, MAIN_WEAPON_SLOT),
             wearLoot(hero, TF_EXCHANGE_WEAPON, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, MAIN_WEAPON_SLOT),
             wearLoot(hero, TF_EQUIP_SHOES, EQUIP_SLOT_TYPE.EST_SHOES, SHOES_SLOT),
-            exchangeSkill,
+            hero.hasFlag(TF_EQUIP_SHOES) ? exchangeShoesSkill() : null,
             buildSoulBind(hero),
         ];
+        return [.. lessons.OfType<TutorialInfo>()];
     }
 
     /// <summary>
-    /// Points at the piece that the hero has picked up, wherever it lies. The overlay allows no other drag, so pointing at
-    /// anything that can't be worn there would trap the player.
+    /// Points at the piece that the hero has picked up, wherever it lies; returns null without one. The overlay allows no
+    /// other drag, so pointing at anything that can't be worn there would trap the player.
     /// </summary>
-    private TutorialInfo wearLoot(BattleUnit hero, TUTORIAL_FLAG flag, EQUIP_SLOT_TYPE slot, string targetPath)
+    private TutorialInfo? wearLoot(BattleUnit hero, TUTORIAL_FLAG flag, EQUIP_SLOT_TYPE slot, string targetPath)
     {
-        var pos = Enumerable.Range(0, BagItem.ITEM_LST_CNT).FirstOrDefault(pos => isLoot(hero.body.hero.bag.findItem(0, pos)));
-        var source = window.m_bagItem.getItemSlot(pos);
+        if (hero.body.hero.bag.fetchItems(isLoot).FirstOrDefault(static item => item.bagIndex == 0) is not { } loot)
+            return null;
+        var source = window.m_bagItem.getItemSlot(loot.pos);
         return dragUntilDone(flag, source.getGo(), targetPath, () => isLoot(source.getData()));
 
         bool isLoot(Item? item) => item is { isBind: false } && EquipControl.fitsSlot(slot, item);
+    }
+
+    /// <summary>Returns null if the shoes have no skill.</summary>
+    private TutorialInfo? exchangeShoesSkill()
+    {
+        if (window.m_tabSkill.findRow(EQUIP_SLOT_TYPE.EST_SHOES) is not { } row)
+            return null;
+        var skill = need($"{BagUIData.TABS}Skill/Grid/EquipSkillInfo ({row})");
+        var lesson = dragUntilDone(
+            TF_EXCHANGE_SKILL, skill, $"Normal/SkillSlots/Grid/Slot ({SkillBar.TUTORIAL_SLOT})", isDue: static () => true);
+        lesson.addBeginningClick(window.getTabButton(BagUIData.Tab.Skill));
+        return lesson;
     }
 
     private TutorialInfo dragUntilDone(TUTORIAL_FLAG flag, Node source, string targetPath, Func<bool> isDue)

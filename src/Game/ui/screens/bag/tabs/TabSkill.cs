@@ -49,6 +49,15 @@ public sealed class TabSkill : UITabBase
     public EquipedSkill? getEquipSkill(int row) =>
         m_equipSkillDetails.ElementAtOrDefault((m_arrows.page * EQUIPSKILL_LST_CNT) + row);
 
+    /// <summary>Returns the row of the current page with a skill of the piece worn in a slot, or null.</summary>
+    public int? findRow(EQUIP_SLOT_TYPE slot)
+    {
+        for (var row = 0; row < EQUIPSKILL_LST_CNT; row++)
+            if (getEquipSkill(row)?.equipSlotIndex == (byte)slot)
+                return row;
+        return null;
+    }
+
     /// <summary>Marks exactly the current skills as seen.</summary>
     public void resetSkillDetails(BattleUnit unit)
     {

@@ -29,11 +29,12 @@ public sealed partial class BagUIData
     private Sprite[] m_tabIsNew;
     private Grid m_tabBar;
     private EquipTabBar m_equipTabBar;
-    private TabSkill m_tabSkill;
     private TabTaoism m_tabTaoism;
     private TabEquip m_tabEquip;
     private TabAmulet m_tabAmulet;
     private TabWeapon m_tabWeapon;
+
+    public TabSkill m_tabSkill { get; private set; }
 
     public Tab m_currTab { get; private set; } = Tab.Count;
 
