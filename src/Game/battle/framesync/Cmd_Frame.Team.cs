@@ -48,19 +48,16 @@ public static partial class Cmd_Frame
         }
     }
 
-    /// <summary>A player answers an invitation into another battle.</summary>
+    /// <summary>A player answers an invitation into another battle. The floor counts as soon as the hero leaves it.</summary>
     public static void onGoTargetBattle(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } hero || hero.isDead())
             return;
 
-        var answer = action.body.goTargetBattle;
-        if (answer.agree)
-            countFloor(hero, frame);
-
         // A battle that is only being caught up with must not send the player away again.
         if (hero != battle.playerControl.getLocalPlayerBattleUnit() || !battle.frame.isLive())
             return;
+        var answer = action.body.goTargetBattle;
         BattleModule.getInstance().g_nextFriendID = answer.agree ? answer.friendCharID : 0;
         if (answer.agree)
             unitLeaveBattle.inviteBattle(leaveTeam: false, (uint)answer.friendCharID, $"{answer.ip}:{answer.port}", answer.battleID);

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.common.etc;
 using lumo.math;
 using static ProtoC;
@@ -42,6 +43,26 @@ public class OutingTests : PartyFixture
         summary.updateData(SDT_TIME, frames, isAdd: true);
 
         Assert.Equal(text, summary.getSummationDetail(SDT_TIME));
+    }
+
+    [Fact]
+    public void The_time_on_a_floor_counts_once_however_often_the_hero_dies()
+    {
+        summary.updateData(SDT_TIME, 1000, isAdd: true); // earlier floors
+        long expected = summary.getPlayedFrames() + 25;
+        for (var death = 0; death < 2; death++)
+        {
+            step(10);
+            hero.attribute.setHp(int.MaxValue, monster, skill: null);
+            Assert.True(hero.isDead());
+            Cmd_Frame.revive(battle, hero);
+        }
+        step(5);
+
+        BattleDataControl loaded = reloaded(hero).body.hero.battleDataControl;
+        Assert.Equal(expected, loaded.getPlayedFrames());
+        loaded.countTime();
+        Assert.Equal(expected, loaded.getSummationInfo(SDT_TIME));
     }
 
     [Theory]

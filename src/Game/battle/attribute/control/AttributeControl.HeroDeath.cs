@@ -34,7 +34,7 @@ public static partial class ProtoC
             BattleDataControl summary = hero.battleDataControl;
             if (findHero(attacker) is { } killer)
                 summary.mudererName = killer.body.hero.charDetailData.nickname;
-            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TIME, (int)getOwner().getBattle().frame.currentFrame, isAdd: true);
+            summary.countTime();
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TEAM, hero.team.id == 0 ? 0 : 1, isAdd: false);

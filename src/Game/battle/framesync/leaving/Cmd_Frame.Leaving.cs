@@ -44,7 +44,7 @@ public static partial class Cmd_Frame
 
         // A player whose unit is gone still has to leave the list, or the others would wait for it.
         if (battle.unitPool.findActiveObject(player.handle) is { } unit)
-            leave(unit, frame, action.body.unitLeaveBattle);
+            leave(unit, action.body.unitLeaveBattle);
         else
             battle.playerControl.removePlayerData(action.PlayerID);
     }
@@ -80,7 +80,7 @@ public static partial class Cmd_Frame
         FrameCommandUtils.sendAction(action);
     }
 
-    private static void leave(BattleUnit unit, uint frame, UnitLeaveBattle leave)
+    private static void leave(BattleUnit unit, UnitLeaveBattle leave)
     {
         var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
         var team = hero.team.getTeam();
@@ -91,7 +91,8 @@ public static partial class Cmd_Frame
             trySendLoadingBattleCommand(battle, playerID, leave);
         }
 
-        countFloor(unit, frame);
+        hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
+        hero.battleDataControl.countTime();
         updateTeamRoom(battle, playerID, leave);
         hero.leaveReason = getLeaveReason(unit, (LeaveKind)leave.battleType);
         battle.leaveBattleUnitList.Add((uint)playerID);
@@ -107,12 +108,6 @@ public static partial class Cmd_Frame
         battle.playerControl.removePlayerData(playerID);
         unit.location.position = LocationControl.DeadPosition;
         unit.location.leaveMap();
-    }
-
-    private static void countFloor(BattleUnit unit, uint frame)
-    {
-        unit.body.hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
-        unit.body.hero.battleDataControl.updateData(SDT_TIME, (int)frame, isAdd: true);
     }
 
     private static void cancelExitOfTeammates(BattleUnit leaver, Team team)

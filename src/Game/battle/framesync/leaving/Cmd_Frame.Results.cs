@@ -30,7 +30,7 @@ public static partial class Cmd_Frame
         var hasCompleted = !unit.isDead() && battle.mapControl.isAdventureCompleted();
         if (hasCompleted || battle.floor.isPassed)
             results.updateData(SDT_FLOOR, 1, isAdd: true);
-        results.updateData(SDT_TIME, (int)frame, isAdd: true);
+        results.countTime();
         results.updateData(SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
         results.updateData(SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
         results.updateData(SDT_TEAM, team == null ? 0 : 1, isAdd: false);

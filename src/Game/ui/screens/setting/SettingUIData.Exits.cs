@@ -23,8 +23,7 @@ public sealed partial class SettingUIData
         if (!battle.floor.isNormalLevel() || LocalPlayer.hero?.body.hero.battleDataControl is not { } run)
             return question;
 
-        var frames = run.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TIME) + battle.frame.getCurrentFrame();
-        if (battle.frame.toSeconds(frames) >= run.getMinBattleSeconds())
+        if (battle.frame.toSeconds(run.getPlayedFrames()) >= run.getMinBattleSeconds())
             return question;
         var minutes = run.getMinBattleSeconds() / SECONDS_PER_MINUTE;
         return $"{SettingStringTable.SettingGoHomeWarning.format(minutes)}\n{question}";
