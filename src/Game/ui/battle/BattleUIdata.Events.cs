@@ -183,7 +183,10 @@ public sealed partial class BattleUIdata
     {
         if (LocalPlayer.account == null || LocalPlayer.battle is not { } battle)
             return;
-        Toast.middle(BattleStringTable.CheckPointAlter);
+
+        // A new room gets its level in the frame in which its owner arrives. The HUD is still off then.
+        if (screen.m_isUIActive)
+            Toast.middle(BattleStringTable.CheckPointAlter);
         screen.m_fubenReadyComponent.updateLevelInfo(battle);
     });
 

@@ -15,6 +15,7 @@ public sealed class TeamRaidTests : RoomFixture
     private const string READY = UIPaths.BATTLE + "/FubenReady/Ready";
     private const string NEXT = UIPaths.FUBEN_END + "/Next";
     private const string QUIT = UIPaths.FUBEN_END + "/Reward";
+    private const string LEVEL_CHANGED = "副本关卡变更";
     private const string REDRAW = UIPaths.RAID_REWARD + "/Group/Buttons/Refresh";
 
     [Fact]
@@ -40,6 +41,7 @@ public sealed class TeamRaidTests : RoomFixture
 
         travel(() => tap(NEXT));
         Assert.Equal(1, battle.mplayerRaidControl.selectedLevel); // the first that still pays
+        Assert.NotEqual(LEVEL_CHANGED, lastToast);
         playFirstLevel();
         Assert.False(isShown(UIPaths.RAID_REWARD));
 
@@ -179,6 +181,9 @@ public sealed class TeamRaidTests : RoomFixture
         bob.Ask<P_BC_InviteBattle_Ack>(new P_CB_InviteBattle_Req { userID = (uint)account.userID });
         settle();
         travel(confirm);
+        Assert.NotEqual(LEVEL_CHANGED, lastToast);
+        act(bob, ActionType.AT_MPR_SELECT_LEVEL, new() { mpraidSelectLevel = new() });
+        Assert.Equal(LEVEL_CHANGED, lastToast);
 
         bob.GoTo(ScriptedPeer.Camp());
         settle();
