@@ -34,7 +34,7 @@ public sealed class ActivityScreenTests : ActivityFixture
 
         press(FIRST_ROW + "Get");
         runUntil(() => !node(FUND + "List/claimCollider").Active);
-        Assert.Equal((300, "达到20级"), (diamonds, text(FIRST_ROW + "Requirement")));
+        Assert.Equal((300, "达到20级", "10/20"), (diamonds, text(FIRST_ROW + "Requirement"), text(FIRST_ROW + "bar/Exp")));
         Assert.False(node(ROWS + "Option (2)/New").Active);
     }
 

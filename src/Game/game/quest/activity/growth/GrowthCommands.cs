@@ -3,6 +3,7 @@ using brav.vrk.achievement.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.growth.e;
 using brav.vrk.item.command;
+using brav.vrk.quest;
 
 namespace brav.vrk.growth.command;
 
@@ -19,6 +20,10 @@ public sealed class LoadGrowthCommand : SessionCommand
                 return;
             }
             account?.growth.initGrowth(ack.vecGrowthFundData);
+
+            // Some progress, such as a level, is only stored once it reaches its goal. At sign-in the hero's arrival evaluates it.
+            if (LocalPlayer.hero != null)
+                QuestEventModule.getInstance().refresh();
             EventModule.raise<LoadGrowthEvent>();
             finish(true);
         });
