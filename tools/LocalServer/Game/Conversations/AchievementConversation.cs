@@ -9,7 +9,7 @@ public static class AchievementConversation
 {
     public static P_SC_LoadAchievementInfo_Ack LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _)
     {
-        var log = player.Section<AchievementLog>();
+        var log = LogOf(player);
         Deal(log, player.Now);
         player.Send(new P_SC_LoadAchievementLogBody_Ntf { infos = log.finished });
         return new() { finishCount = (ushort)log.finished.Count, vecAchievementInfo = log.active };
@@ -36,7 +36,7 @@ public static class AchievementConversation
             player.Rewards.Grant(info.awardTable);
         new SeasonPass(player).AddExperience(info.starNum);
 
-        var log = player.Section<AchievementLog>();
+        var log = LogOf(player);
         log.active.Remove(achievement);
         log.finished.Add(info.id);
         player.Send(new P_SC_FinishAchievement_Ntf { achievementID = info.id });
@@ -46,12 +46,14 @@ public static class AchievementConversation
     public static void AddStars(CharacterDescribing describing) => describing.Entry.achievementStarNum =
         describing.Player.Section<AchievementLog>().finished.Sum(id => AchievementReader.getInstance().getItem(id)?.starNum ?? 0);
 
+    private static AchievementLog LogOf(Player player) => player.Original().Section<AchievementLog>();
+
     private static Achievement Need(Player player, uint id) =>
-        player.Section<AchievementLog>().active.Find(achievement => achievement.id == id) ?? throw new Refusal();
+        LogOf(player).active.Find(achievement => achievement.id == id) ?? throw new Refusal();
 
     private static void StartNext(Player player)
     {
-        foreach (var next in Deal(player.Section<AchievementLog>(), player.Now))
+        foreach (var next in Deal(LogOf(player), player.Now))
             player.Send(new P_SC_AcceptAchievement_Ntf { achievement = next });
     }
 

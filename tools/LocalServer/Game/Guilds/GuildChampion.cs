@@ -12,6 +12,9 @@ public static class GuildChampion
 
     public static bool IsChampion(this Player player) => player.Index == Index;
 
+    /// <summary>Returns the character whose quests and achievements a player advances. A champion has none of its own.</summary>
+    public static Player Original(this Player player) => player.IsChampion() ? player.User.LastPlayer! : player;
+
     /// <summary>Returns null if the user has never entered a guild battle.</summary>
     public static Player? FindChampion(this User user) => new Player(user, Index) is { Detail.level: > 0 } champion ? champion : null;
 

@@ -14,7 +14,7 @@ public sealed partial class QuestBook(Player player)
     /// <summary>Enough for a week and a few days.</summary>
     private const int MaxPast = 60;
 
-    private readonly QuestLog _stored = player.Section<QuestLog>();
+    private readonly QuestLog _stored = player.Original().Section<QuestLog>();
 
     public List<Quest> Active => _stored.active;
 

@@ -3,6 +3,8 @@ using brav.vrk.common.etc;
 using game.ui.common;
 using game.ui.uidata.battle;
 using LocalServer.Game;
+using lumo.pyxo;
+using static ProtoC;
 using Account = brav.vrk.account.Account;
 
 namespace Game.Tests.game.social.guild;
@@ -20,7 +22,9 @@ public sealed class GuildBattleTests : GuildFixture
     {
         var ann = player;
         var goldBefore = storedGold;
+        requests.Clear();
         enterGuildBattle();
+        Assert.DoesNotContain(MessageID<P_CS_UpdateAchievement_Req>.value, requests); // none is reached a second time
         Assert.Equal((Account.GUILD_CHARACTER_INDEX, NAME), (account.selectCharacterIndex, hero.body.hero.guild.realName.ToString()));
         collectRelics();
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
