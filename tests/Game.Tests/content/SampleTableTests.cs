@@ -34,7 +34,7 @@ public sealed class SampleTableTests : SampleContent
     {
         Func<uint, int?>[] tables =
         [
-            static pattern => TaoismCompassOuterReader.getInstance().getItem(pattern)?.baseValue,
+            static pattern => TaoismCompassOuterReader.getInstance().getItem(pattern) is { } info ? getWorth(info) : null,
             static pattern => GuildBattleTaoismCompassOuterReader.getInstance().getItem(pattern)?.baseValue,
         ];
         uint[] gems = [.. GemInfoReader.getInstance().getAllItem().Keys];
@@ -100,4 +100,8 @@ public sealed class SampleTableTests : SampleContent
             Assert.Equal(1, body.amulet?.attrs.Count ?? body.chip.attrTypes.Count); // the screens show only the first
         }
     }
+
+    /// <summary>Attacks last whole frames, so more speed has to be offered for the effect of another bonus.</summary>
+    private static int getWorth(TaoismCompassOuterInfo pattern) =>
+        pattern.desc.getText() == "攻击速度提升" ? pattern.baseValue * 10 / 16 : pattern.baseValue;
 }
