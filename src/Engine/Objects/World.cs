@@ -22,6 +22,10 @@ public static class World
     private static readonly List<System.Action>[] Systems = [[], [], [], [], []];
     private static readonly List<System.Action> Posted = [];
     private static readonly List<System.Action> AtFrameEnd = [];
+
+    /// <summary>Battles keep the time as a float, which would be too coarse for seconds since the machine was started.</summary>
+    private static readonly long Start = Stopwatch.GetTimestamp();
+
     private static long s_serial;
 
     internal static readonly List<Node> Roots = [];
@@ -37,7 +41,7 @@ public static class World
     /// <summary>Seconds since the start, growing by each frame's <see cref="Delta"/>.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Seconds of real time since the start; tests replace it.</summary>
+    /// <summary>Seconds of real time since the program was started; tests replace it.</summary>
     public static Func<double> RealTime { get; set; } = SystemTime;
 
     /// <summary>For choices that no other machine has to repeat, such as a sound or a tip. Repeatable runs seed it.</summary>
@@ -138,7 +142,7 @@ public static class World
             Roots[^1].Destroy();
     }
 
-    private static double SystemTime() => Stopwatch.GetElapsedTime(0).TotalSeconds;
+    private static double SystemTime() => Stopwatch.GetElapsedTime(Start).TotalSeconds;
 
     private static void RunStage(FrameStage stage)
     {
