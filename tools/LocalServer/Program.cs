@@ -1,5 +1,6 @@
 using System.Data.Common;
 using System.Net;
+using System.Runtime.InteropServices;
 using brav.resource;
 using Content;
 using Engine;
@@ -81,6 +82,9 @@ if (server.Game.Store.Damage is { } damage)
 Console.WriteLine($"{Server.ReadyNotice}{server.Address}");
 Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);
+// By default, Windows ends a sleep only at its next tick, up to 16 ms later, and every answer would wait for that.
+if (OperatingSystem.IsWindows())
+    timeBeginPeriod(1);
 while (!input.IsCompleted)
 {
     // Sessions measure silence by this clock.
@@ -89,6 +93,9 @@ while (!input.IsCompleted)
     Thread.Sleep(1);
 }
 return 0;
+
+[DllImport("winmm")]
+static extern uint timeBeginPeriod(uint milliseconds);
 
 static string? FindContent()
 {
