@@ -38,7 +38,7 @@ internal static partial class FailureNotice
 
     private static void ShowBox(string explanation, string message, bool isUnattended)
     {
-        if (OperatingSystem.IsWindows() && !isUnattended && Environment.UserInteractive && !Terminal.ShowsErrors)
+        if (OperatingSystem.IsWindows() && !isUnattended && !Terminal.ShowsErrors)
             MessageBoxW(0, $"{Translate(explanation)}\n\n{message}", Startup.Title, ErrorIcon | InForeground);
     }
 
