@@ -58,23 +58,39 @@ internal sealed class DamagedDatabase
 
     private static bool IsIntact(Cell row) => Store.IsIntact(row.Key, row.Bytes!);
 
-    /// <summary>A row's key is also in the index. Where damage has made the two differ, the one that fits the other rows is right.</summary>
+    /// <summary>
+    /// A row's key is also in the index. Where damage has made the two differ, the one that fits the other rows is right. If neither
+    /// fits better, the row is kept under both: nothing looks for the wrong one.
+    /// </summary>
     private static List<Cell> CorrectKeys(List<Cell> rows, List<Cell> entries)
     {
         var confirmed = rows.Select(row => row.Key).Intersect(entries.Select(entry => entry.Key)).ToHashSet();
         var (owners, groups) = (confirmed.Select(key => key.Owner).ToHashSet(), confirmed.Select(GroupOf).ToHashSet());
         var others = entries.Where(entry => !confirmed.Contains(entry.Key)).ToLookup(entry => entry.ID);
-        return rows.ConvertAll(row => !confirmed.Contains(row.Key) && others[row.ID].MaxBy(Rate) is { } entry && Rate(entry) > Rate(row)
-            ? row with { Key = entry.Key }
-            : row);
+        return [.. rows.SelectMany(KeepBest)];
+
+        IEnumerable<Cell> KeepBest(Cell row)
+        {
+            if (confirmed.Contains(row.Key) || others[row.ID].MaxBy(Rate) is not { } entry)
+                return [row];
+            var corrected = row with { Key = entry.Key };
+            return Rate(row).CompareTo(Rate(entry)) switch
+            {
+                > 0 => [row],
+                0 => [row, corrected],
+                < 0 => [corrected],
+            };
+        }
 
         int Rate(Cell cell)
         {
             var (owner, group) = (cell.Key.Owner, GroupOf(cell.Key));
             if (Store.ClassOf(cell.Key) == null)
                 return 0;
+            if (owners.Contains(owner))
+                return 4;
             if (groups.Contains(group))
-                return owners.Contains(owner) || char.IsAsciiDigit(owner[^1]) ? 3 : 2;
+                return char.IsAsciiDigit(owner[^1]) ? 3 : 2;
             return IsMentioned(group) ? 2 : 1;
         }
 
