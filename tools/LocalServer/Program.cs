@@ -81,7 +81,6 @@ if (server.Game.Store.Damage is { } damage)
 }
 Console.WriteLine($"{Server.ReadyNotice}{server.Address}");
 Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");
-ShortSleeps.Enable();
 var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.Infinite);
 // By default, Windows ends a sleep only at its next tick, up to 16 ms later, and every answer would wait for that.
 if (OperatingSystem.IsWindows())
