@@ -110,21 +110,25 @@ public sealed class CalendarTests : ClientFixture
         finishAndClaim(WEEKLY_QUEST);
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.GHOST }]));
         finishAndClaim(DAILY_QUEST);
-        var (date, pass) = (server.Clock.Date, describePass());
+        var (date, pass, offerEnd) = (server.Clock.Date, describePass(), endOfOffer());
         useUpToday();
 
         startOn(date.AddYears(years));
         Assert.All([DAILY_QUEST, WEEKLY_QUEST], id => Assert.False(character.quest.findQuest(id)?.isTakeReward == 1));
         Assert.Equal((0u, SeasonCardUtils.NORMAL), (season.exp, season.getActiveCard()));
+        finishAndClaim(DAILY_QUEST);
         useUpToday();
         arrange(player => player.Mailbox.Send(new MultilingualMailData { mailInfoID = 3, gcash = 200 }));
 
         startOn(date);
-        Assert.Equal(pass, describePass());
+        Assert.Equal((pass, offerEnd), (describePass(), endOfOffer()));
         Assert.All([DAILY_QUEST, WEEKLY_QUEST], id => Assert.Equal(1, character.quest.findQuest(id)!.isTakeReward));
         useUpToday();
         Assert.All(stored(player => player.Mailbox.All.ToList()), mail => Assert.True(mail.isTake || mail.isClaimable));
     }
+
+    /// <summary>The daily quest opens the only offer.</summary>
+    private static int endOfOffer() => Assert.Single(account.directGiftControl.getGiftDatas()).endTime;
 
     private static (int, int, uint, byte, bool) describePass() =>
         (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard(), season.hasClaimedLevelReward(level: 1, SeasonCardUtils.GHOST));

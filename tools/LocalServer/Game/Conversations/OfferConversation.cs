@@ -4,6 +4,8 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class OfferConversation
 {
+    private const int MaxStored = 20;
+
     public static void SendOffers(CharacterSelected selected) =>
         selected.Player.Send(new P_SC_DirectPayData_Ntf { datas = OpenOffers(selected.Player) });
 
@@ -36,16 +38,16 @@ public static class OfferConversation
         if (OpenOffers(player).Exists(offer => offer.id == row.id))
             return;
         var offers = player.User.Section<DirectOffers>().offers;
-        offers.RemoveAll(offer => offer.id == row.id);
         offers.Add(new DirectPayData { id = row.id, endTime = player.Now + row.duration });
+        offers.RemoveRange(0, Math.Max(0, offers.Count - MaxStored));
         player.Send(new P_SC_DirectPayAvailable_Ntf { data = offers[^1] });
     }
 
     private static DirectPayInfo? RowOf(DirectPayData offer) => DirectPayInfoReader.getInstance().getItem(offer.id);
 
-    /// <summary>Offers that have ended stay stored, because the machine's date may be wrong now.</summary>
-    private static List<DirectPayData> OpenOffers(Player player) => player.User.Section<DirectOffers>().offers
-        .FindAll(offer => offer.endTime > player.Now && offer.buyTimes < RowOf(offer)?.times);
+    /// <summary>The latest offers stay stored after their end, because the machine's date may be wrong now.</summary>
+    private static List<DirectPayData> OpenOffers(Player player) => player.User.Section<DirectOffers>().offers.FindAll(offer =>
+        RowOf(offer) is { } row && offer.buyTimes < row.times && player.Game.Clock.IsBefore(offer.endTime, row.duration));
 }
 
 [Record]
