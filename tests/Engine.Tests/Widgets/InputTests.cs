@@ -35,9 +35,10 @@ public class InputTests : WidgetTest
 
         tap(Key.N);
         Device.Type("你");
-        Step();
         tap(Key.Enter);
         Assert.Equal("你", input.Value);
+        Assert.Empty(_log);
+        tap(Key.Enter);
         Assert.Single(_log, "button click");
 
         void tap(Key key)

@@ -14,8 +14,13 @@ internal struct Composition
     public bool TakesKeys(IInputDevice device)
     {
         if (!device.TypedText.IsEmpty)
+        {
+            // The composed text can come in the same frame as the key that confirmed it.
+            var wasComposing = _letters > 0;
             _letters = 0;
-        else if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt))
+            return wasComposing;
+        }
+        if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt))
             _letters += CountLetters(device);
         if (_letters == 0)
             return false;
