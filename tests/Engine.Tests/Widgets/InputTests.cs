@@ -33,10 +33,20 @@ public class InputTests : WidgetTest
         Assert.True(input.IsSelected);
         Assert.Empty(_log);
 
+        tap(Key.R); // of Korean "가나", whose first syllable ends with the second one's vowel
+        tap(Key.K);
+        tap(Key.S);
+        Device.Type("가");
+        tap(Key.K);
+        tap(Key.Enter);
+        Device.Type("나");
+        Step();
+        Assert.Empty(_log);
+
         tap(Key.N);
         Device.Type("你");
         tap(Key.Enter);
-        Assert.Equal("你", input.Value);
+        Assert.Equal("가나你", input.Value);
         Assert.Empty(_log);
         tap(Key.Enter);
         Assert.Single(_log, "button click");

@@ -13,15 +13,15 @@ internal struct Composition
     /// <summary>Call it in every frame. Returns whether the frame's other keys belong to the input method.</summary>
     public bool TakesKeys(IInputDevice device)
     {
-        if (!device.TypedText.IsEmpty)
-        {
-            // The composed text can come in the same frame as the key that confirmed it.
-            var wasComposing = _letters > 0;
-            _letters = 0;
-            return wasComposing;
-        }
+        var wasComposing = _letters > 0;
         if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt))
             _letters += CountLetters(device);
+        if (device.TypedText is [.., var last])
+        {
+            // The text can come in the same frame as the key that confirmed it.
+            _letters = IsKorean(last) && _letters > device.TypedText.Length && !device.WasPressed(Key.Enter) ? 1 : 0;
+            return wasComposing;
+        }
         if (_letters == 0)
             return false;
 
@@ -31,6 +31,9 @@ internal struct Composition
             _letters = 0;
         return true;
     }
+
+    /// <summary>A Korean syllable usually ends with the first letter of the next one, which is then being composed.</summary>
+    private static bool IsKorean(char character) => character is (>= 'ㄱ' and <= 'ㆎ') or (>= '가' and <= '힣');
 
     private static int CountLetters(IInputDevice device)
     {
