@@ -76,6 +76,15 @@ public sealed class SampleTableTests : SampleContent
                 (DRAWING_CONDITION_TYPE)condition.conditionType, DRAWING_CONDITION_TYPE.DCT_KILLBOSS, DRAWING_CONDITION_TYPE.DCT_LEVEL));
         });
 
+    /// <summary>Stolen life is rounded down, so a weapon with weak hits would never steal any.</summary>
+    [Fact]
+    public void Weapons_that_steal_life_hit_hard_enough() => Assert.All(
+        EquipGeneraterRuleReader.getInstance().getAllItem().Values.Where(static rule => rule.damageList.Count > 0), static rule => Assert.All(
+            rule.randomAttrList.SelectMany(static id => ItemGenerateAttrReader.getInstance().getItem((uint)id)!.detailList)
+                .SelectMany(static detail => detail.body.attribute?.infoList ?? [])
+                .Where(static info => info.type == (byte)BATTLE_ATTRIBUTE_TYPE.LIFE_STEAL),
+            info => Assert.True(rule.damageList[^1] * info.minValue >= 10_000, $"rule {rule.id}")));
+
     [Fact]
     public void Every_item_and_equipment_rule_can_be_generated()
     {
