@@ -13,18 +13,13 @@ public sealed class Attention(Node go)
 
     public void update(Battle battle, int playerID)
     {
-        if (Touches.IsCovered(go))
-        {
-            hide();
-            return;
-        }
         var notices = battle.battleAttentionControl;
         if (m_currentAttentionEndFrame != 0)
         {
-            if (m_currentAttentionEndFrame < battle.frame.getCurrentFrame())
+            if (m_currentAttentionEndFrame < battle.frame.getCurrentFrame() || Touches.IsCovered(go))
                 hide();
         }
-        else if (notices.hasAttention(playerID))
+        else if (notices.hasAttention(playerID) && !Touches.IsCovered(go))
         {
             m_currentAttentionEndFrame = notices.getCurrentAttentionEndFrame(playerID);
             show(notices.getCurrentAttentionStr(playerID));
