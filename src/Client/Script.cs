@@ -166,7 +166,7 @@ internal sealed class Script
         FollowGuides();
         if (ScriptNodes.CanTouch(ReviveButton))
             Hold(WaitToTouch(ReviveButton), 0);
-        else
+        else if (!ScriptNodes.CanTouch(Stick))
             PressKeys(nameof(Key.Escape), 0);
         Pass(SecondsToSettle);
     }
