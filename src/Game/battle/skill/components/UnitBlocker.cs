@@ -6,9 +6,6 @@ public static partial class ProtoC
     [Record]
     public partial class UnitBlocker : UnitSkillComponent
     {
-        private static readonly LangText g_removedText = StringTable.getText("{0} 个单位被移除");
-        private static readonly LangText g_filledText = StringTable.getText("满足条件个数为0个时 将当前单位填充进去充数");
-
         public Interval interval = new();
         public int remainCount = -1; // -1 for all
         public bool createUnitIfEmpty; // adds a null entry to an empty list
@@ -25,11 +22,11 @@ public static partial class ProtoC
 
             int removed = ListSorting.cut(list, remainCount, releaseFunc);
             if (removed > 0 && skill.isLogged)
-                skill.addLog(data, xstring.get().format(g_removedText.getText() ?? "", removed));
+                skill.addLog(data, xstring.get().format(StringTable.getText("{0} 个单位被移除").getText() ?? "", removed));
             if (list.Count > 0 || !createUnitIfEmpty)
                 return;
             if (skill.isLogged)
-                skill.addLog(data, g_filledText.getText() ?? "");
+                skill.addLog(data, StringTable.getText("满足条件个数为0个时 将当前单位填充进去充数").getText() ?? "");
             list.Add(default!);
         }
     }
