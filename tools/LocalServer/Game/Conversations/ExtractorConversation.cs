@@ -41,6 +41,7 @@ public static class ExtractorConversation
         Refusal.If(item.body.magicBottle.magicCount == 0);
 
         var isDoubled = request.type == 1;
+        Refusal.If(isDoubled && item.body.magicBottle.magicCount >= room, InjectExtractorCommand.EXTRACTOR_FULL); // Doubling would add nothing.
         if (isDoubled)
             player.Wallet.Spend(CHARACTER_CASH_TYPE.CCT_MCASH, Settings.inject_cost);
         extractor.AddGas((int)Math.Min(item.body.magicBottle.magicCount * (isDoubled ? 2L : 1L), room));

@@ -241,6 +241,10 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         goHome();
         open(MKU_DetailType.Extractor);
         Assert.Equal("270/300", text(SCREEN + "Extractor/ChongNeng/Label"));
+        arrange(player => new Extractor(player).AddGas(250));
+        pressAndConfirm(SCREEN + "Extractor/ChongNeng/Double");
+        Assert.Equal((true, 270u, 20), (isToasted("提取器魔气已到达或超过上限"), bottle.magicCount, account.userData.mcash)); // would fill without doubling
+        arrange(player => new Extractor(player).AddGas(-250));
         press(SCREEN + "Extractor/ChongNeng/Double");
         Assert.Equal("溢出部分将消失，确认翻倍充能", text(UIPaths.COMMIT + "/Tip/Info/Warning"));
         confirm();
