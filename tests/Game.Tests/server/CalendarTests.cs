@@ -127,6 +127,40 @@ public sealed class CalendarTests : ClientFixture
         Assert.All(stored(player => player.Mailbox.All.ToList()), mail => Assert.True(mail.isTake || mail.isClaimable));
     }
 
+    [Theory]
+    [InlineData(-9)]
+    [InlineData(9)]
+    public void A_start_with_a_wrong_date_keeps_the_week_of_endless_mode_and_guild_members(int days)
+    {
+        var date = server.Clock.Date;
+        arrange(player =>
+        {
+            Guild.Found(player.Game, "guild", "", icon: 0, funds: 0).Enrol(player.ToGuildUser(), POSITION_TYPE.PT_PRESIDENT);
+            player.PassCheckpoint(checkPoint: 3);
+            player.NeedGuild().Credit(player, 10);
+        });
+
+        startOn(date.AddDays(days));
+        run(new TakeWeekRewardCommand());
+        Assert.Equal((0, 0), contribution());
+        arrange(player => player.NeedGuild().Credit(player, 5));
+
+        startOn(date);
+        Assert.Equal((10, 10), contribution());
+        Assert.Equal((3, false), (account.wujinControl.getMaxPassedLevel(), account.wujinControl.checkTokenReward()));
+
+        arrange(player => player.PassCheckpoint(checkPoint: 4));
+        startOn(date.AddDays(7));
+        Assert.Equal((3, days < 0), (account.wujinControl.getMaxPassedLevel(), account.wujinControl.checkTokenReward())); // paid once
+    }
+
+    private (int, int) contribution() => stored(player =>
+    {
+        var guild = player.NeedGuild();
+        var member = guild.Refresh(guild.President);
+        return (member.dayContribution, member.weekContribution);
+    });
+
     /// <summary>The daily quest opens the only offer.</summary>
     private static int endOfOffer() => Assert.Single(account.directGiftControl.getGiftDatas()).endTime;
 

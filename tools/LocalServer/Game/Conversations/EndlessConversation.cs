@@ -6,7 +6,7 @@ public static class EndlessConversation
     public static P_SC_GetEndlessData_Ack GetEndlessData(Player player, P_CS_GetEndlessData_Req _)
     {
         var climb = EndlessClimb.Of(player.User);
-        return new() { data = climb.Describe(), passDataList = climb.passes };
+        return new() { data = climb.Describe(player.Game.Clock), passDataList = climb.passes };
     }
 
     public static P_SC_TakeFirstKillReward_Ack TakeFirstKillReward(Player player, P_CS_TakeFirstKillReward_Req request)
@@ -19,16 +19,14 @@ public static class EndlessConversation
 
     public static P_SC_TakeWeekReward_Ack TakeWeekReward(Player player, P_CS_TakeWeekReward_Req _)
     {
-        var climb = EndlessClimb.Of(player.User);
-        Refusal.If(!climb.isRewardWaiting);
-        climb.isRewardWaiting = false;
-        return new() { itemVersion = Grant(player, LevelOf(climb.lastWeek.checkPoint).subItems[climb.lastWeek.subItem - 1].weekRewards) };
+        var reached = EndlessClimb.Of(player.User).TakeReward(player.Game.Clock) ?? throw new Refusal();
+        return new() { itemVersion = Grant(player, LevelOf(reached.checkPoint).subItems[reached.subItem - 1].weekRewards) };
     }
 
     public static void RecordPass(ChallengePassed passed)
     {
         if (passed.Pass.endlessdata.subItem > 0)
-            EndlessClimb.Of(passed.Player.User).Add(passed.Pass, passed.Player.Now);
+            EndlessClimb.Of(passed.Player.User).Add(passed.Pass, passed.Player.Game.Clock);
     }
 
     private static EndlessInfo LevelOf(int checkPoint) => EndlessInfoReader.getInstance().findEndlessInfo((uint)checkPoint)!;

@@ -32,10 +32,7 @@ public sealed partial record Guild
     /// <summary>Brings a member's name, level, presence and periodic figures up to date, and returns it.</summary>
     public MemberData Refresh(MemberData member)
     {
-        if (!Game.Clock.IsToday(member.donateTime))
-            member.dayContribution = 0;
-        if (!Game.Clock.IsThisWeek(member.donateTime))
-            member.weekContribution = 0;
+        SumContributions(member);
         if (Game.FindUser(member.data.userID) is not { LastPlayer: { } player } user)
             return member;
 
@@ -75,6 +72,7 @@ public sealed partial record Guild
     {
         var userID = member.data.userID;
         Members.Remove(member);
+        Record.contributions.RemoveAll(day => day.userID == userID);
         Game.Section<GuildDirectory>().probations.RemoveAll(probation => probation.userID == userID && probation.guildName == Name);
         Broadcast(new P_SC_LeaveGuild_Ntf { userID = userID });
         if (Game.FindUser(userID) is not { } user)
@@ -104,9 +102,28 @@ public sealed partial record Guild
     {
         var member = Refresh(FindMember(player.ID)!);
         member.contribution += (uint)contribution;
-        member.dayContribution += contribution;
-        member.weekContribution += contribution;
-        member.donateTime = player.Now;
         Data.contribution += contribution;
+        var today = Record.contributions.FindOrAdd(
+            day => day.userID == player.ID && Game.Clock.IsToday(day.time),
+            () => new() { userID = player.ID });
+        (today.time, today.amount) = (player.Now, today.amount + contribution);
+        SumContributions(member);
+    }
+
+    /// <summary>Computes a member's figures of the day and the week. All days are kept: the machine's date may be wrong now.</summary>
+    private void SumContributions(MemberData member)
+    {
+        var days = Record.contributions.FindAll(day => day.userID == member.data.userID);
+        if (days.Count == 0 && member.donateTime != 0)
+        {
+            // Earlier versions stored only the sums.
+            int[] amounts = [member.dayContribution, member.weekContribution - member.dayContribution];
+            days.AddRange(amounts.Select(amount => new GuildRecord.Contribution { userID = member.data.userID, time = member.donateTime, amount = amount }));
+            Record.contributions.AddRange(days);
+        }
+
+        var (today, week) = (days.Find(day => Game.Clock.IsToday(day.time)), days.FindAll(day => Game.Clock.IsThisWeek(day.time)));
+        (member.dayContribution, member.weekContribution) = (today?.amount ?? 0, week.Sum(day => day.amount));
+        member.donateTime = (today ?? week.LastOrDefault())?.time ?? member.donateTime;
     }
 }

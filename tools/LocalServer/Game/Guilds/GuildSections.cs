@@ -27,6 +27,16 @@ public sealed partial class GuildRecord
     public List<MemberData> members = [];
     public List<GuidUserData> applicants = [];
     public List<DynamicData> news = [];
+    public List<Contribution> contributions = [];
+
+    /// <summary>What a member contributed on one day.</summary>
+    [Record]
+    public sealed partial class Contribution
+    {
+        public int userID;
+        public int time; // of the latest on this day
+        public int amount;
+    }
 }
 
 /// <summary>A user's guild membership, shared by all its characters.</summary>
