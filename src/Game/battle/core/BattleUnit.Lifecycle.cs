@@ -117,7 +117,11 @@ public static partial class ProtoC
             body.eventInfo?.init(eventType: 0, triggerRadius: 0);
             body.altar_taoismCompass?.altar.items?.Clear();
             body.corpse?.items.Clear();
-            body.zongZi?.heroes.Clear();
+            if (body.zongZi is { } carcass)
+            {
+                carcass.heroes.Clear();
+                carcass.bossDeadInfo = new();
+            }
             if (body.twoSideMechanism is { } mechanism)
                 mechanism.a = mechanism.b = Handle.INVALID;
         }
