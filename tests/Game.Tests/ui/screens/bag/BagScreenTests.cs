@@ -48,6 +48,7 @@ public sealed class BagScreenTests : BagScreenFixture
         Assert.Equal((null, (uint)WardenShield), (worn(EST_ASSISTANT_WEAPON), bagItem(9)?.id));
 
         doubleTap(bagSlot(1));
+        Assert.Empty(tipScreen.shownTexts());
         var secondBag = node(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (1)");
         dragOnto(bagSlot(2), secondBag);
         tap(secondBag);

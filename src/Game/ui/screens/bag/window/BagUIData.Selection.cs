@@ -137,16 +137,20 @@ public sealed partial class BagUIData
                 break;
             case IT_BAG:
                 Toast.low(CommonStringTable.ErrorFullBagSlots);
-                break;
+                return;
             case IT_EQUIP:
                 autoWearEquip(item);
-                hideAllTips();
                 break;
             case IT_SKILL or IT_FASHION or IT_TREASUREMAP or IT_GIFT or IT_MAGICBOTTLE
                 or IT_RENAMECARD or IT_AFFIXSTONE or IT_CURSEBOTTLE or IT_NETHERSTONE:
                 BagCommand.sendUseItemCommand(item.bagIndex, item.pos);
                 break;
+            default:
+                return;
         }
+
+        // The taps have shown the tip of an item that now leaves its slot.
+        hideAllTips();
     }
 
     private void onDoubleClickItem(BagItemSlot slot)
