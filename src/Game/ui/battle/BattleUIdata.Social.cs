@@ -45,6 +45,8 @@ public sealed partial class BattleUIdata
         takeEvent<FinishHandleGuildInvitationEvent>(e => m_battleFriendUI.onHandleGuildInvitationResult(e.errorCode));
         takeEvent<GuildInvitationNotifyEvent>(onGuildInvitationNotify);
         takeEvent<JoinGuildNotifyEvent>(onJoinGuildNotify);
+        takeEvent<UpdateMembersEvent>(_ => onGuildChatDeleted());
+        takeEvent<SelfKickedOutGuildEvent>(_ => onGuildChatDeleted());
     }
 
     private BattleUIChatComponent? shownChat => m_chatComponent.isShown() ? m_chatComponent : null;
@@ -128,6 +130,15 @@ public sealed partial class BattleUIdata
     {
         Toast.middle(GuildStringTable.JoinGuildSuccess.format(Markup.Escape(e.guildName)));
         m_battleFriendUI.onJoinGuild();
+    }
+
+    /// <summary>The messages of a member who leaves are deleted, read or not, and all of them if the player has to leave.</summary>
+    private void onGuildChatDeleted()
+    {
+        if (LocalPlayer.account?.chatControl.hasGuildNew() != false)
+            return;
+        checkChatEntranceNewInfo();
+        shownChat?.updateNewInfo();
     }
 
     [RegisterEvent(typeof(NewFriendEvent))]

@@ -60,7 +60,7 @@ public sealed partial class ChatControl(Account m_account)
         }
     }
 
-    public void removeGuildMemberChatInfo(int userID) => getGuildChatInfo().RemoveAll(info => info.speaker.userID == userID);
+    public void removeGuildMemberChatInfo(int userID) => m_guildChatRecord.removeFrom(userID);
 
     public List<ChatInfo> getWorldChatInfo() => m_worldChatRecord.m_chatInfoList;
 
@@ -94,9 +94,9 @@ public sealed partial class ChatControl(Account m_account)
 
     public bool hasStrangerNew() => hasPrivateNew(fromFriends: false);
 
-    public void clearWorldNew(CHAT_CHANNEL_TYPE channel) => getWorldRecord(channel)?.m_hasNew = false;
+    public void clearWorldNew(CHAT_CHANNEL_TYPE channel) => getWorldRecord(channel)?.markAsRead();
 
-    public void clearGuildNew() => m_guildChatRecord.m_hasNew = false;
+    public void clearGuildNew() => m_guildChatRecord.markAsRead();
 
     /// <summary>Also remembers on this device how far the conversation has been read.</summary>
     public void clearPrivateNew(ChatUser user)
@@ -104,7 +104,7 @@ public sealed partial class ChatControl(Account m_account)
         if (findPrivateRecord(user) is not { } record)
             return;
         PrivateChatConfig.Instance.updateLog((int)user.userID, record.lastTime);
-        record.m_hasNew = false;
+        record.markAsRead();
     }
 
     public List<ChatUser> getBlackList() => m_blackList;
@@ -176,20 +176,31 @@ public sealed partial class ChatControl(Account m_account)
     public sealed class ChatRecord
     {
         public readonly List<ChatInfo> m_chatInfoList = [];
-        public bool m_hasNew;
+        private readonly List<ChatInfo> m_unread = [];
+
+        public bool m_hasNew => m_unread.Count > 0;
 
         public int lastTime => m_chatInfoList.Count > 0 ? m_chatInfoList[^1].time : 0;
 
         /// <summary>Messages of the same second stay in the order of their arrival.</summary>
         public void add(ChatInfo info, bool isUnread)
         {
-            m_hasNew |= isUnread;
+            if (isUnread)
+                m_unread.Add(info);
             m_chatInfoList.Insert(m_chatInfoList.FindLastIndex(earlier => ChatInfo.compare(earlier, info) <= 0) + 1, info);
+        }
+
+        public void markAsRead() => m_unread.Clear();
+
+        public void removeFrom(int speakerID)
+        {
+            m_chatInfoList.RemoveAll(info => info.speaker.userID == speakerID);
+            m_unread.RemoveAll(info => info.speaker.userID == speakerID);
         }
 
         public void clear()
         {
-            m_hasNew = false;
+            m_unread.Clear();
             m_chatInfoList.Clear();
         }
     }

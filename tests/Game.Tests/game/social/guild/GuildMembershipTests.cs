@@ -83,16 +83,19 @@ public sealed class GuildMembershipTests : GuildFixture
     [Fact]
     public void A_member_who_never_opened_the_guild_screen_notices_being_kicked()
     {
+        const string UNREAD = UIPaths.BATTLE + "/Liaotian_s/Sprite/New";
         var bob = joinPeersGuild();
         var greeting = new FChatContent { content = "hello", attachedItem = [] };
         bob.Ask<P_SC_Chat_Ack>(new P_CS_Chat_Req { type = (byte)CHAT_CHANNEL_TYPE.CCT_GUILD, contents = greeting, target = new() });
         settle();
         Assert.Single(account.chatControl.getGuildChatInfo());
+        Assert.True(node(UNREAD).Active);
 
         bob.Ask<P_SC_GuildKickUser_Ack>(new P_CS_GuildKickUser_Req { userID = account.userID });
         settle();
         Assert.False(guild.checkHaveMyGuild());
         Assert.Empty(account.chatControl.getGuildChatInfo());
+        Assert.False(node(UNREAD).Active);
     }
 
     [Fact]

@@ -28,6 +28,20 @@ public sealed partial class BattleUIChatComponent
         updateNewInfo();
     }
 
+    /// <summary>Shows which tabs have unread messages.</summary>
+    public void updateNewInfo()
+    {
+        if (account?.chatControl is not { } chat)
+            return;
+        m_channel_comp.setNewInfoActive(ChannelType.World, chat.hasWorldNew());
+        m_channel_comp.setNewInfoActive(ChannelType.Team, chat.hasTeamNew());
+        m_channel_comp.setNewInfoActive(ChannelType.MPRaid, chat.hasMPRaidNew());
+        m_channel_comp.setNewInfoActive(ChannelType.Friend, chat.hasFriendNew());
+        m_channel_comp.setNewInfoActive(ChannelType.Stranger, chat.hasStrangerNew());
+        m_channel_comp.setNewInfoActive(ChannelType.Guild, chat.hasGuildNew());
+        m_p_chat_users.updateNewInfo(chat);
+    }
+
     /// <summary>Returns null for the tabs that aren't one public channel.</summary>
     private static CHAT_CHANNEL_TYPE? channelOf(ChannelType tab) => tab switch
     {
@@ -77,18 +91,5 @@ public sealed partial class BattleUIChatComponent
             chat.clearWorldNew(channel);
         else if (m_p_chat_users.getSelectedChatUser() is { } partner)
             chat.clearPrivateNew(partner);
-    }
-
-    private void updateNewInfo()
-    {
-        if (account?.chatControl is not { } chat)
-            return;
-        m_channel_comp.setNewInfoActive(ChannelType.World, chat.hasWorldNew());
-        m_channel_comp.setNewInfoActive(ChannelType.Team, chat.hasTeamNew());
-        m_channel_comp.setNewInfoActive(ChannelType.MPRaid, chat.hasMPRaidNew());
-        m_channel_comp.setNewInfoActive(ChannelType.Friend, chat.hasFriendNew());
-        m_channel_comp.setNewInfoActive(ChannelType.Stranger, chat.hasStrangerNew());
-        m_channel_comp.setNewInfoActive(ChannelType.Guild, chat.hasGuildNew());
-        m_p_chat_users.updateNewInfo(chat);
     }
 }
