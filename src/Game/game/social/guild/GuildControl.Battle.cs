@@ -5,14 +5,20 @@ namespace brav.vrk.guild;
 // The weekly guild battle: scores, rewards and entries.
 public sealed partial class GuildControl
 {
+    /// <summary>Asks for this week's rankings.</summary>
+    public const byte THIS_WEEK = 0;
+
     /// <summary>Best first.</summary>
     public readonly List<GuildScoreData> guildBattleServerDataList = [];
 
     /// <summary>Best first.</summary>
     public readonly List<PresonScoreData> guildBattlePersonServerDataList = [];
 
-    public bool guildBattleRewardTaken;
-    public bool guildBattlePersonRewardTaken;
+    // True also while this week's battle has no reward for the player.
+    public bool guildBattleRewardTaken = true;
+    public bool guildBattlePersonRewardTaken = true;
+
+    // From the rankings that were loaded last, which may be last week's.
     public int guildGuildBattleScore;
     public int personGuildBattleScore;
 
@@ -26,10 +32,6 @@ public sealed partial class GuildControl
         UNACTIVE,
         ok,
     }
-
-    public bool hasUnclaimedGuildReward => !guildBattleRewardTaken && guildGuildBattleScore != 0;
-
-    public bool hasUnclaimedPersonReward => !guildBattlePersonRewardTaken && personGuildBattleScore != 0;
 
     private static int secondsOfWeek => time.now() - time.beginOfWeek(time.now());
 
@@ -99,7 +101,7 @@ public sealed partial class GuildControl
     public bool checkFirstEntryNotice() => getGuildBattleCount() == 0 && checkStartBattleEnable() == StartBatleToast.ok;
 
     public bool checkGuildBattleNotice() =>
-        checkFirstEntryNotice() || ((hasUnclaimedGuildReward || hasUnclaimedPersonReward) && checkGuildBattleRewardTimeEnable());
+        checkFirstEntryNotice() || ((!guildBattleRewardTaken || !guildBattlePersonRewardTaken) && checkGuildBattleRewardTimeEnable());
 
     private static GuildBattleReaderData toBracket(List<int> places, List<int> rewards) => new((ushort)places[0], (ushort)places[^1], rewards);
 

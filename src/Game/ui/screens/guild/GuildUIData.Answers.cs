@@ -33,7 +33,11 @@ public sealed partial class GuildUIData
         unlockOn<FinishLoadGuildListEvent>(_ => showTabs());
         unlockOn<OpenMyGuildEvent>(_ => showTabs());
         unlockOn<FinishLoadGuildRankListEvent>(_ => m_rank_component.updateUI());
-        unlockOn<FinishGetScoreEvent>(e => m_battle_component.refreshPanel(e.rankType, e.weekType));
+        unlockOn<FinishGetScoreEvent>(e =>
+        {
+            m_battle_component.refreshPanel(e.rankType, e.weekType);
+            updateNotice();
+        });
     }
 
     private void registerMembership()

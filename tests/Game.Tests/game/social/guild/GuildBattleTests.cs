@@ -47,6 +47,9 @@ public sealed class GuildBattleTests : GuildFixture
         signInAgain();
         openGuild("Battle");
         Assert.Equal($"{score}", text(BATTLE + "Guilds/Own/Score"));
+        press(BATTLE + "Weeks/Last");
+        Assert.Equal((false, true), (node(BATTLE + "Claim").Active, node(GUILD + "Tabs/Battle/New").Active));
+        press(BATTLE + "Weeks/This");
         press(BATTLE + "Claim");
         closeRewards();
         press(BATTLE + "Kinds/Players");

@@ -46,8 +46,10 @@ public sealed class GetGuildScoreCommand(int type, byte page) : GuildLoadCommand
         session.sendGetGuildScore(page);
         onAnswer<P_SC_GetGuildScore_Ack>(ack =>
         {
-            if (ack.code == 0 && guild != null)
-                (guild.guildBattleRewardTaken, guild.guildGuildBattleScore) = (ack.isTake, ack.score);
+            if (ack.code == 0)
+                guild?.guildGuildBattleScore = ack.score;
+            if (ack.code == 0 && page == GuildControl.THIS_WEEK)
+                guild?.guildBattleRewardTaken = ack.isTake || ack.score == 0;
             expect(ack.code, ack.rankListCount);
         });
         onPage(static (P_SC_GetGuildScore_Ntf page) => page.rankList, static (guild, scores) => guild.guildBattleServerDataList.AddRange(scores));
@@ -66,8 +68,10 @@ public sealed class GetPersonScoreCommand(int type, byte page) : GuildLoadComman
         session.sendGetPersonScore(page);
         onAnswer<P_SC_GetPresonScore_Ack>(ack =>
         {
-            if (ack.code == 0 && guild != null)
-                (guild.guildBattlePersonRewardTaken, guild.personGuildBattleScore) = (ack.isTake, ack.score);
+            if (ack.code == 0)
+                guild?.personGuildBattleScore = ack.score;
+            if (ack.code == 0 && page == GuildControl.THIS_WEEK)
+                guild?.guildBattlePersonRewardTaken = ack.isTake || ack.score == 0;
             expect(ack.code, ack.rankListCount);
         });
         onPage(

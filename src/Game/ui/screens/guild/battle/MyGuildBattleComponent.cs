@@ -87,15 +87,15 @@ public sealed class MyGuildBattleComponent : GuildPage
 
     public void updateGetRewardButton()
     {
-        m_getReward_btn.Active = checkRewardEnable(m_curRankType);
+        m_getReward_btn.Active = m_curWeekType == WeekType.curWeek && checkRewardEnable(m_curRankType);
         foreach (var (type, toggle) in m_rankBtns.Index())
             toggle.Node.Need("New").Active = checkRewardEnable((RankType)type);
     }
 
     private static bool checkRewardEnable(RankType type)
     {
-        var isUnclaimed = type == RankType.guildRank ? guild.hasUnclaimedGuildReward : guild.hasUnclaimedPersonReward;
-        return isUnclaimed && guild.checkGuildBattleRewardTimeEnable();
+        var isTaken = type == RankType.guildRank ? guild.guildBattleRewardTaken : guild.guildBattlePersonRewardTaken;
+        return !isTaken && guild.checkGuildBattleRewardTimeEnable();
     }
 
     private static string describeTimes(ActivityInfo.BODY.GuildBattle info) => GuildStringTable.GuildBattleLimtTime.format(
