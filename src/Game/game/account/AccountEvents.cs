@@ -15,6 +15,7 @@ public sealed class SpendMoneyEvent : EventBase
     public byte type; // CHARACTER_CASH_TYPE
 }
 
+/// <summary>A daily counter has changed, or a new day has started.</summary>
 public sealed class CheckDailyRecordEvent : EventBase;
 
 /// <summary>Follows every <see cref="EnterBattleEvent"/>.</summary>

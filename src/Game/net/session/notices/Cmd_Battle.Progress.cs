@@ -65,7 +65,12 @@ public static partial class Cmd_Battle
         EventModule.raise<GetFashionEvent>(e => e.fashionID = notice.data.id);
     }
 
-    public static void onUpdateActivityNtf(P_SC_ActivityInfo_Ntf notice) => account?.activityControl.updateActivity(notice.activityList);
+    /// <summary>Comes at midnight, when new runs start.</summary>
+    public static void onUpdateActivityNtf(P_SC_ActivityInfo_Ntf notice)
+    {
+        account?.activityControl.updateActivity(notice.activityList);
+        EventModule.raise<CheckDailyRecordEvent>();
+    }
 
     public static void onUpdatePaySignNtf(P_SC_UpdateSignData_Ntf notice)
     {

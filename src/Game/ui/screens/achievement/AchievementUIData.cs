@@ -67,7 +67,9 @@ public sealed partial class AchievementUIData : UIBaseData
         BagUIUtils.hideTip();
         m_lists.init();
         updateTabs();
-        if (CurrTab != Tab.Season)
+        if (CurrTab == Tab.Season)
+            m_battlePassComponent.updateSeasonTimeInfo();
+        else
             resetAchData(CurrTab);
     }
 

@@ -32,6 +32,7 @@ public sealed partial class ActivityUIData
     private void registerEvents()
     {
         takeEvent<ActivityShopChangedEvent>(_ => onActivitiesChanged());
+        registerEvent<CheckDailyRecordEvent>(_ => showNextRun());
         takeEvent<ServerUpdateItemEvent>(onServerUpdateItem);
         takeEvent<ChangeMoneyEvent>(_ => shownPage?.onMoneyChange());
         takeEvent<TakeAchievementEvent>(onTakeAchievement);
@@ -62,6 +63,13 @@ public sealed partial class ActivityUIData
         if (refreshActivityPages())
             select(getCurrentActivityData()?.getActivityID() ?? 0);
         updateNewTags();
+    }
+
+    /// <summary>Shows the page again that has hidden itself at the end of its run.</summary>
+    private void showNextRun()
+    {
+        if (m_curType is { shown: false } ended && activities?.findActivityDataByActivityID(ended.getActivityID()) is { } data)
+            onClickSubActivity(data);
     }
 
     private void onServerUpdateItem(ServerUpdateItemEvent e)

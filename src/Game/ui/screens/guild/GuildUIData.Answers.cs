@@ -1,3 +1,4 @@
+using brav.vrk.account.e;
 using brav.vrk.guild.command;
 using brav.vrk.guild.e;
 using game.ui.uidata.raid;
@@ -30,6 +31,7 @@ public sealed partial class GuildUIData
         takeEvent<FinishLoasInitiationEvent>(_ => updateApplicants());
         takeEvent<FinishLoadGuildNewsEvent>(_ => m_main_component.updateGuildNews());
         takeEvent<LockEvent>(e => setLock(e.isLock));
+        registerEvent<CheckDailyRecordEvent>(_ => onDailyRecord());
         unlockOn<FinishLoadGuildListEvent>(_ => showTabs());
         unlockOn<OpenMyGuildEvent>(_ => showTabs());
         unlockOn<FinishLoadGuildRankListEvent>(_ => m_rank_component.updateUI());
@@ -179,6 +181,15 @@ public sealed partial class GuildUIData
         guild?.updateRewardState();
         updateDonations();
         m_func_component.updateUI();
+    }
+
+    /// <summary>Shows on a new day that the sign-in and the donations have started over.</summary>
+    private void onDailyRecord()
+    {
+        m_reward_component.updateUI();
+        updateNotice();
+        if (!m_lock.isHeld)
+            m_main_component.renewDonations();
     }
 
     private void onFounded(FinishCreateGuildEvent e)

@@ -1,11 +1,16 @@
 using brav.vrk.account;
+using brav.vrk.battle.logic.activity;
 
 namespace game.ui.uidata.mall;
 
 /// <summary>One shop of the mall: an activity of the shop kind.</summary>
-public sealed class MallData(ActivityInfo activity, int endTime)
+public sealed class MallData(ActivityData data)
 {
-    public int endTime { get; } = endTime;
+    private ActivityInfo activity => data.m_data;
+
+    /// <summary>Moves on when the activity's next run starts.</summary>
+    public int endTime => data.getEndTime();
+
     public uint shopID => activity.body.shop.shopID;
     public int tabIndex => activity.body.shop.shopTab;
     public LangText name => activity.showName;

@@ -63,7 +63,7 @@ public sealed class ShoppingMallUIData : UIBaseData
         [
             .. (account?.activityControl.getPageData(ActivityControl.MALL_PAGE) ?? [])
                 .Where(static activity => activity.m_data.type == (byte)ACTIVITY_TYPE.AT_SHOP)
-                .Select(static activity => new MallData(activity.m_data, activity.getEndTime()))
+                .Select(static activity => new MallData(activity))
                 .Where(shop => shop.tabIndex < merchantTabIndex && shop.isOpenTo(account!)),
         ];
     }

@@ -82,6 +82,24 @@ public sealed class GuildGrowthTests : GuildFixture
     }
 
     [Fact]
+    public void A_new_day_renews_the_open_donations_and_the_sign_in()
+    {
+        const string FULL = "今日捐献已达上限";
+        found();
+        openGuild();
+        arrange(player =>
+        {
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_DONATE_COUNT, amount: 4);
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_SIGN);
+        });
+        press(PAGES + "Main/Detail/Buttons/Donate");
+        Assert.Equal((true, false), (text(DONATION + "Gain") == FULL, node(GUILD + "Tabs/Welfare/New").Active));
+
+        playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
+        Assert.Equal((false, true), (text(DONATION + "Gain") == FULL, node(GUILD + "Tabs/Welfare/New").Active));
+    }
+
+    [Fact]
     public void A_refused_upgrade_leaves_the_screen_usable()
     {
         found();

@@ -61,7 +61,9 @@ public sealed class LotteryTests : ActivityFixture
 
         if (isOnline)
         {
+            open(5);
             playThrough(next);
+            Assert.True(node(PAGES + "LeTou").Active);
         }
         else
         {

@@ -55,6 +55,14 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
+    public void The_countdown_goes_on_when_the_next_run_of_an_open_shop_begins()
+    {
+        open(UIPaths.SHOPPING_MALL);
+        playThrough(account.activityControl.getActiveShoppingMallShopList()![0].getEndTime() + 1);
+        Assert.StartsWith("距离活动结束", text(MALL + "Mall/DeadLine"));
+    }
+
+    [Fact]
     public void Vouchers_buy_diamonds_and_the_doubled_pack_only_once()
     {
         setBalance(CCT_MCASH, 0);

@@ -46,6 +46,13 @@ public sealed class BattlepassComponent
 
     public void updateRewardList() => m_battlepassRewardList.update();
 
+    public void updateSeasonTimeInfo()
+    {
+        string dates = $"{time.toString(season.startTime, DATE_FORMAT)}-{time.toString(season.endTime, DATE_FORMAT)}";
+        m_seasonInfoLabel.Text = AchievementUIStringTable.SeasonInfoFormat.format(season.seasonIndex, dates);
+        m_seasonWeekInfoLabel.Text = AchievementUIStringTable.SeasonWeekInfoFormat.format(season.weekIndex);
+    }
+
     public void onTakeMutilpleSeasonReward(TakeMultipleSeasonRewardCommand.FinishEvent e)
     {
         m_claimLock.release();
@@ -58,13 +65,6 @@ public sealed class BattlepassComponent
     }
 
     private static bool hasValue(byte result, byte card) => (result & (1 << card)) != 0;
-
-    private void updateSeasonTimeInfo()
-    {
-        string dates = $"{time.toString(season.startTime, DATE_FORMAT)}-{time.toString(season.endTime, DATE_FORMAT)}";
-        m_seasonInfoLabel.Text = AchievementUIStringTable.SeasonInfoFormat.format(season.seasonIndex, dates);
-        m_seasonWeekInfoLabel.Text = AchievementUIStringTable.SeasonWeekInfoFormat.format(season.weekIndex);
-    }
 
     private void handleTakenAllRewards() => claim(m_battlepassRewardList.getCanTakeRewardList());
 

@@ -46,6 +46,13 @@ public sealed class MyGuildDonateComponent : GuildPane
             request(new LoadSelfGuildDataCommand(), new LoadMyGuildInfoCommand(openTab: false));
     }
 
+    /// <summary>Starts the open dialog over if its figures are an earlier day's.</summary>
+    public void renew()
+    {
+        if (isShown && guild.isDonateTakenListOld)
+            show();
+    }
+
     public void updateUI()
     {
         if (!isShown)

@@ -59,6 +59,12 @@ public sealed class MyGuildMainComponent : GuildPage
         m_guildDetailUI.updateDonateNotice();
     }
 
+    public void renewDonations()
+    {
+        m_donate_component.renew();
+        m_guildDetailUI.updateDonateNotice();
+    }
+
     public void updateGuildNews() => m_guildNews.updateUI();
 
     public void finishEditDeclaration(string content) => m_declaration_lbl.Text = content;
