@@ -42,16 +42,40 @@ public sealed class ExpeditionTests : ClientFixture
     [Fact]
     public void Quick_use_items_chosen_in_the_camp_come_along_on_every_run()
     {
-        arrange(player => player.Inventory.Add(server.Items.Create((int)HEALTH_POTION)));
-        var potion = bag.findFirstItemByID(HEALTH_POTION)!;
-        BagCommand.sendEquipSkillItemCommand(potion.pos, potion.bagIndex, dstSlotIndex: 1);
+        const uint CURSE_BOTTLE = SampleItems.CurseBottle;
+        give(HEALTH_POTION);
+        give(FIRE_FLASK);
+        give(CURSE_BOTTLE);
+        choose(HEALTH_POTION, 0);
+        choose(HEALTH_POTION, 3);
+        choose(FIRE_FLASK, 3);
+        choose(FIRE_FLASK, 4);
+        BagCommand.sendRemoveSkillItemCommand(battle, slotIndex: 4);
         settle();
         for (var run = 0; run < 2; run++)
         {
             goToFloor(1);
-            Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(1)!.itemID);
+            Assert.Equal([HEALTH_POTION, CURSE_BOTTLE, 0, FIRE_FLASK, 0], bar());
             Assert.Equal(0, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
             goHome();
+            Assert.Equal([HEALTH_POTION, 0, 0, FIRE_FLASK, 0], bar());
+        }
+
+        arrange(static player => player.Inventory.Consume(HEALTH_POTION, player.Inventory.Count(HEALTH_POTION)));
+        reenterCamp();
+        Assert.Equal([0, 0, 0, FIRE_FLASK, 0], bar());
+        give(HEALTH_POTION);
+        Assert.Equal([HEALTH_POTION, 0, 0, FIRE_FLASK, 0], bar());
+
+        static uint[] bar() => [.. bag.itemQuickUseSlots.present().Select(static slot => slot.itemID)];
+
+        void give(uint itemID) => arrange(player => player.Inventory.Add(server.Items.Create((int)itemID)));
+
+        void choose(uint itemID, int slot)
+        {
+            var item = bag.findFirstItemByID(itemID)!;
+            BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slot);
+            settle();
         }
     }
 

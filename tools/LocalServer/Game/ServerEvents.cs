@@ -29,6 +29,9 @@ public sealed record CharacterLeft(Player Player, Seat? Seat) : ServerEvent;
 /// <summary>A hero is about to be put into a battle. Each feature fills its own fields.</summary>
 public sealed record HeroJoining(Player Player, PutUnit Hero) : ServerEvent;
 
+/// <summary>An item has been put into a bag, or its stack has changed.</summary>
+public sealed record ItemPlaced(Player Player, Item Item) : ServerEvent;
+
 /// <summary>A reward of a kind that a feature owns, such as a magic block. The owner calls <see cref="Accept"/>.</summary>
 public sealed record RewardGranting(Player Player, RewardBagItem Entry, int Count) : ServerEvent
 {

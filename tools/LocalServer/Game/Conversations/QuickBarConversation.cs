@@ -10,19 +10,29 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class QuickBarConversation
 {
+    private const string ClearLine = "removeSkillItem"; // the bag screen's double tap
+
     public static void Note(ActionTaken taken)
     {
         if (!taken.Seat.Host.IsResting)
             return;
         var (player, body) = (taken.Seat.Player, taken.Action.body);
+        var bar = player.Section<QuickBar>();
         switch ((ActionType)taken.Action.type)
         {
+            case AT_EQUIP_SKILLITEM when body.equipSkillItem.pos < 0:
+                bar.Set(body.equipSkillItem.slotIndex, 0);
+                break;
             case AT_EQUIP_SKILLITEM:
-                Fill(player, body.equipSkillItem);
+                var choice = body.equipSkillItem;
+                if (player.Inventory.Find(Slot.InBag(choice.bagIndex, choice.pos)) is { } item && item.canQuickUse())
+                    bar.Set(choice.slotIndex, item.id);
                 break;
             case AT_EXCHANGE_SKILLITEM:
-                var (items, exchange) = (player.Section<QuickBar>().items, body.exchangeSkillItem);
-                (items[exchange.srcSlotIndex], items[exchange.dstSlotIndex]) = (items[exchange.dstSlotIndex], items[exchange.srcSlotIndex]);
+                bar.Exchange(body.exchangeSkillItem.srcSlotIndex, body.exchangeSkillItem.dstSlotIndex);
+                break;
+            case AT_DEBUG_COMMAND when body.debugCommand.command.ToString().Split(' ') is [ClearLine, var word] && int.TryParse(word, out var slot):
+                bar.Set(slot, 0);
                 break;
         }
     }
@@ -34,34 +44,59 @@ public static class QuickBarConversation
         if (!ready.IsJoining || player.Journey.carriedState.m_buff.Length > 0)
             return;
 
-        var items = player.Section<QuickBar>().items;
-        for (var slot = 0; slot < items.Count; slot++)
+        var (bar, bag) = (player.Section<QuickBar>(), player.Inventory.In(BAG_TYPE.BT_BAG));
+        var chosen = bar.items.ConvertAll(id => bag.Find(item => item.id == id));
+        bar.emptied = [.. Enumerable.Range(0, chosen.Count).Where(slot => chosen[slot] == null)];
+
+        // A run starts with the hero's curse bottles in the first slots. They have to make room, but keep a slot.
+        var bottles = seat.Host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE ? bag.FindAll(item => item.isType(ITEM_TYPE.IT_CURSEBOTTLE)) : [];
+        foreach (var bottle in bottles)
+            if (!chosen.Exists(item => item?.id == bottle.id) && chosen.IndexOf(null) is >= 0 and var free)
+                chosen[free] = bottle;
+
+        for (var slot = 0; slot < chosen.Count; slot++)
+            if (chosen[slot]?.id != bottles.ElementAtOrDefault(slot)?.id)
+                Fill(seat, slot, chosen[slot]);
+    }
+
+    /// <summary>Gives a slot its item back once the player has some again.</summary>
+    public static void Return(ItemPlaced placed)
+    {
+        if (placed.Player.Seat is not { Host.IsResting: true } seat)
+            return;
+        var bar = placed.Player.Section<QuickBar>();
+        foreach (var slot in bar.emptied.FindAll(slot => bar.items[slot] == placed.Item.id))
         {
-            if (player.Inventory.In(BAG_TYPE.BT_BAG).Find(item => item.id == items[slot]) is { } item)
-                seat.Act(AT_EQUIP_SKILLITEM, new EquipSkillItem { slotIndex = slot, bagIndex = item.bagIndex, pos = item.pos });
+            bar.emptied.Remove(slot);
+            Fill(seat, slot, placed.Item);
         }
     }
 
-    private static void Fill(Player player, EquipSkillItem choice)
-    {
-        var items = player.Section<QuickBar>().items;
-        if (choice.pos < 0)
-        {
-            items[choice.slotIndex] = 0;
-        }
-        else if (player.Inventory.Find(Slot.InBag(choice.bagIndex, choice.pos)) is { } item && item.canQuickUse())
-        {
-            // Its earlier slot looks empty in the camp if the item had been used up.
-            if (items.IndexOf(item.id) is >= 0 and var earlier)
-                items[earlier] = 0;
-            items[choice.slotIndex] = item.id;
-        }
-    }
+    private static void Fill(Seat seat, int slot, Item? item) =>
+        seat.Act(AT_EQUIP_SKILLITEM, new EquipSkillItem { slotIndex = slot, bagIndex = item?.bagIndex ?? 0, pos = item?.pos ?? -1 });
 }
 
 [Record]
 public sealed partial class QuickBar
 {
-    /// <summary>The item in each slot; 0 for none.</summary>
+    /// <summary>The item in each slot; 0 for none. One item can be in several slots.</summary>
     public List<uint> items = [.. new uint[BagControl.ITEMQUICKUSESLOT_CNT]];
+
+    /// <summary>The slots that look empty, because the hero arrived without their item.</summary>
+    public List<int> emptied = [];
+
+    public void Set(int slot, uint itemID)
+    {
+        items[slot] = itemID;
+        emptied.Remove(slot);
+    }
+
+    public void Exchange(int from, int to)
+    {
+        var (moved, displaced) = (Shown(from), Shown(to));
+        Set(from, displaced);
+        Set(to, moved);
+    }
+
+    private uint Shown(int slot) => emptied.Contains(slot) ? 0 : items[slot];
 }

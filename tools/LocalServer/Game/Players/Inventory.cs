@@ -37,6 +37,8 @@ public sealed partial class Inventory(Player player)
             item = stored ?? MovedTo(slot, Item.EmptyItem),
             itemVersion = version,
         });
+        if (stored != null && slot.Type == BAG_TYPE.BT_BAG)
+            player.Game.Raise(new ItemPlaced(player, stored));
     }
 
     public void Remove(Slot slot) => Put(slot, null);
