@@ -169,6 +169,21 @@ public sealed class ExpeditionTests : ClientFixture
     }
 
     [Fact]
+    public void A_bottled_storm_leaves_nothing_in_the_slot_that_it_opened()
+    {
+        const uint STORM = 410;
+        const int CHAIN_LIGHTNING = 23;
+        goToFloor(2);
+        hero.buff.tryAdd(STORM, level: 1);
+        runSeconds(0.3f);
+        Assert.Equal(CHAIN_LIGHTNING, hero.skill.getSlot(SkillControl.BONUS_SKILL_SLOT_INDEX)!.id);
+
+        hero.buff.forceStopBuff(STORM);
+        runSeconds(0.3f);
+        Assert.Equal(0, hero.skill.getSlot(SkillControl.BONUS_SKILL_SLOT_INDEX)!.id);
+    }
+
+    [Fact]
     public void Two_heroes_turn_a_winch_and_both_are_rewarded()
     {
         goToFloor(1);

@@ -81,6 +81,26 @@ public sealed class BagScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void A_double_tap_brings_a_skill_back_from_the_closed_fifth_slot()
+    {
+        const uint FIFTH_SPELL = 163;
+        give(Slot.Worn(EST_MAIN_WEAPON), KnightSword);
+        goToFloor(2);
+        hero.ability.addAbilityByGm(FIFTH_SPELL);
+        EquipedSkill skill = hero.equip.getEquipSkills().GetAt(0).Value[0];
+        var (id, level, source) = (skill.id, skill.level, skill.equipSlotIndex);
+        act(ActionType.AT_EQUIP_SKILL, new() { equipSkill = new() { slotIndex = 4, skillID = id, skillLevel = level, equipSlotIndex = source } });
+        hero.ability.removeAbilityByID(FIFTH_SPELL);
+        Assert.DoesNotContain(id, hero.skill.getSlotSkillIDList());
+
+        openBag();
+        tap(WINDOW + "TabButton/TabB_Skillinfo");
+        doubleTap(node(WINDOW + "Tabs/Skill/Grid/EquipSkillInfo (0)"));
+
+        Assert.Contains(id, hero.skill.getSlotSkillIDList());
+    }
+
+    [Fact]
     public void Only_the_piece_that_was_bound_at_an_altar_comes_home()
     {
         const int BOOTS = 1151;

@@ -30,29 +30,21 @@ public abstract class ReplaceSkillBase : SkillTemplateLogic
     public override void doLeave(Skill skill, SkillTemplate data)
     {
         SkillTemplate.BODY.ReplaceSkill old = data.body.replaceSkill;
-        if (reverts && skill.getUnit(target) is { } unit)
+        if (reverts && old.slot != SkillSlot.INVALID_INDEX && skill.getUnit(target) is { } unit)
         {
             // The player may have put the old skill into another slot, where it stays.
             int current = unit.skill.getSlotIndexBySkillID(old.oldSkillID);
             ushort returning = current is SkillControl.NO_SLOT || current == old.slot ? old.oldSkillID : (ushort)0;
             assign(unit.skill, old.slot, returning, old.oldSkillLevel, old.oldEquipSlotIndex);
-            if (unit.isHero())
-                refill(unit.skill, old.slot);
+
+            // Updates the slots to the equipment, which may have changed. Not yet, because this buff may still hold a slot open.
+            unit.attribute.setDuty();
         }
         old.slot = SkillSlot.INVALID_INDEX;
     }
 
     /// <summary>Returns the slot to take over; any index outside the list means none.</summary>
     protected abstract int findSlot(SkillControl control);
-
-    /// <summary>Catches up on what has changed since the slot was taken over.</summary>
-    private static void refill(SkillControl control, byte slot)
-    {
-        if (slot == SkillControl.NORMAL_SKILL_SLOT_INDEX)
-            control.checkNormalSkillValid(); // the hero may have taken up another weapon
-        else
-            control.fillSkillSlots(); // the replacement may have come out of another slot, which is empty now
-    }
 
     private static void remember(SkillTemplate.BODY.ReplaceSkill state, SkillSlot? slot)
     {

@@ -15,10 +15,13 @@ public partial class ReplaceSkillByIDLogic : ReplaceSkillBase
     /// <summary>The old skill may reach a slot later, such as that of boots which have just been put on.</summary>
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
+        if (!unit.skill.isOpen(data.body.replaceSkill.slot))
+            doLeave(skill, data);
         if (data.body.replaceSkill.slot == SkillSlot.INVALID_INDEX)
             doEnter(skill, data, unit);
         base.doRoutine(skill, data, deltaTime, unit);
     }
 
-    protected override int findSlot(SkillControl control) => control.getSlotIndexBySkillID(oldSkillID);
+    protected override int findSlot(SkillControl control) =>
+        control.getSlotIndexBySkillID(oldSkillID) is var slot && control.isOpen(slot) ? slot : SkillControl.NO_SLOT;
 }

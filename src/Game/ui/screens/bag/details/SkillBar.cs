@@ -132,7 +132,7 @@ internal sealed class SkillBar
 
     private void onDoubleClickRow(EquipSkillSlot row)
     {
-        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || bar.getSlotIndexBySkillID(skill.id) != -1)
+        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || bar.getSlotSkillIDList().Contains(skill.id))
             return;
         var emptySlot = bar.getEmptySlotIndex();
         if (tryEquip(row, emptySlot >= 0 ? emptySlot : bar.getLastUseableSlotIndex()))
