@@ -13,20 +13,22 @@ public static partial class Cmd_Frame
         FrameCommandUtils.sendAction(action);
     }
 
-    public static void sendSelectGemPlan(Handle altar, int index)
+    /// <summary>Returns false if the hero can't act now.</summary>
+    public static bool sendSelectGemPlan(Handle altar, int index)
     {
         var action = ProtoC.Action.take(ActionType.AT_SELECT_GEMPLAN);
         var body = action.body.selectGemPlan ??= new();
         (body.altarUnitHandle, body.index) = (altar, index);
-        FrameCommandUtils.sendAction(action);
+        return FrameCommandUtils.trySendAction(action);
     }
 
+    /// <inheritdoc cref="sendSelectGemPlan"/>
     /// <param name="isRevert">True takes the last placement back; false keeps it for good.</param>
-    public static void sendGemRevert(bool isRevert)
+    public static bool sendGemRevert(bool isRevert)
     {
         var action = ProtoC.Action.take(ActionType.AT_GEM_REVERT);
         (action.body.gemRevert ??= new()).isRevert = isRevert;
-        FrameCommandUtils.sendAction(action);
+        return FrameCommandUtils.trySendAction(action);
     }
 
     public static void onTurnCompass(Battle battle, uint frame, ProtoC.Action action)

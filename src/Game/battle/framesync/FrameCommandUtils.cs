@@ -54,6 +54,21 @@ public static partial class FrameCommandUtils
         return true;
     }
 
+    /// <summary>Sends an action whose result a panel waits for, even if it repeats the last one.</summary>
+    /// <returns>False if the hero can't perform it now, so that there will be no result.</returns>
+    public static bool trySendAction(ProtoC.Action action)
+    {
+        if (BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() is { } hero
+            && canAct((ActionType)action.type, hero))
+        {
+            resendAction(action);
+            return true;
+        }
+
+        ClassObjectPool<ProtoC.Action>.getInstance().release(action);
+        return false;
+    }
+
     public static bool needRetention(byte type) => Array.IndexOf(mulActionTypes, (ActionType)type) >= 0;
 
     /// <summary>Sends the actions that have waited for multi-player mode.</summary>

@@ -13,6 +13,10 @@ internal static class HudActions
             ClassObjectPool<ProtoC.Action>.getInstance().release(action);
     }
 
+    /// <summary>Sends an action whose result a panel waits for. If the hero can't act now, says so and returns false.</summary>
+    public static bool request(ProtoC.Action action) =>
+        FrameCommandUtils.trySendAction(action) || Toast.refuse(CommonStringTable.ErrorCantAct, ToastLocation.Mid);
+
     /// <summary>Picks up with a server request in the camp, and with a battle action elsewhere.</summary>
     public static void pickItems(Battle battle, ReadOnlySpan<Handle> items, bool isCheckQuality)
     {

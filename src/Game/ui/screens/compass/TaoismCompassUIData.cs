@@ -109,11 +109,12 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
             ReportUtils.ReportInfo("open guide altar");
     }
 
-    /// <summary>Gives up the take-back. The screen closes when that action has run.</summary>
-    private static void onClose()
+    /// <summary>Gives up the take-back, and closes when that action has run. A hero that can't act keeps it for later.</summary>
+    private void onClose()
     {
-        Cmd_Frame.sendGemRevert(isRevert: false);
         BagUIUtils.hideTip();
+        if (!Cmd_Frame.sendGemRevert(isRevert: false))
+            closeSelf();
     }
 
     private BattleUnit? getAltarUnit() => LocalPlayer.battle?.unitPool.findActiveUnit(m_params.altarHandler);
@@ -145,10 +146,10 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
 
     private void onCommit()
     {
-        if (LocalPlayer.hero == null)
-            return;
-        Cmd_Frame.sendSelectGemPlan(m_params.altarHandler, m_selected_index);
-        m_altar.Active = false;
+        if (Cmd_Frame.sendSelectGemPlan(m_params.altarHandler, m_selected_index))
+            m_altar.Active = false;
+        else
+            Toast.middle(CommonStringTable.ErrorCantAct);
     }
 
     private void openRevert()

@@ -50,7 +50,12 @@ public sealed class TaoismRevertUIData : UIBaseData
 
     protected override void HideImp() { }
 
-    private static void onClickClose() => Cmd_Frame.sendGemRevert(isRevert: false);
+    /// <summary>Closes when the action has run. A hero that can't act keeps the offer for later.</summary>
+    private void onClickClose()
+    {
+        if (!Cmd_Frame.sendGemRevert(isRevert: false))
+            closeSelf();
+    }
 
     private void showRevertInfo(TaoismCompassControl gems)
     {
@@ -68,7 +73,11 @@ public sealed class TaoismRevertUIData : UIBaseData
     {
         if (compass?.revertInfo.hasPlacement() != true)
             return;
-        Cmd_Frame.sendGemRevert(isRevert: true);
+        if (!Cmd_Frame.sendGemRevert(isRevert: true))
+        {
+            Toast.middle(CommonStringTable.ErrorCantAct);
+            return;
+        }
         // At once, because the server would count a second tap as another take-back.
         m_revertBg.Active = false;
         m_taoismCompass.setRotateEnable(true);

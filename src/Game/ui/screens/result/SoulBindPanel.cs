@@ -236,9 +236,8 @@ internal sealed class SoulBindPanel
             bagIndex = item.bagIndex,
             pos = item.pos,
         };
-        FrameCommandUtils.sendAction(action);
         BagUIUtils.hideTip();
-        m_bindButton.Active = false;
+        m_bindButton.Active = !HudActions.request(action);
     }
 
     private void select(IUISlot? slot)

@@ -75,12 +75,7 @@ public sealed class TraderTests : ShopFixture
     [Fact]
     public void A_merchant_on_a_floor_sells_from_its_own_stock()
     {
-        const uint PEDDLER = 400;
-        setBalance(CCT_GCASH, 1000);
-        goToFloor(1);
-        var peddler = spawn(PEDDLER);
-        battle.battleShopControl.setupShopList(PEDDLER, battle.floor.difficulty, floor: 1, new SubtractiveRandom(7));
-        openShops(DetailType.RandomShop, peddler);
+        openMerchant();
 
         tap(FIRST_GOODS);
         chooseCount(COUNT, 2);
@@ -91,6 +86,22 @@ public sealed class TraderTests : ShopFixture
 
         press(FIRST_GOODS + "/Icon/icon");
         Assert.Contains(tipScreen.shownTexts(), line => line.StartsWith("恢复60点生命"));
+    }
+
+    [Fact]
+    public void A_stunned_hero_is_told_that_it_cannot_buy_now()
+    {
+        const uint STUN = 4;
+        openMerchant();
+        hero.buff.tryAdd(STUN, level: 1);
+        runUntil(static () => hero.action.isLocked(autoRelease: false));
+
+        tap(FIRST_GOODS);
+        tap(COUNT + "Button/Commit");
+        step(2);
+
+        Assert.Equal(("现在无法行动", 1000), (lastToast, gold));
+        Assert.False(node(COUNT[..^1]).Active);
     }
 
     [Fact]
@@ -199,6 +210,16 @@ public sealed class TraderTests : ShopFixture
         closeRewardPopup();
         Assert.False(node(SCREEN + "LockPanel").Active);
         Assert.Equal("守灯人胸甲", Assert.Single(hero.body.hero.bag.fetchItems(static _ => true)).getInfo().name.getText());
+    }
+
+    private void openMerchant()
+    {
+        const uint PEDDLER = 400;
+        setBalance(CCT_GCASH, 1000);
+        goToFloor(1);
+        var peddler = spawn(PEDDLER);
+        battle.battleShopControl.setupShopList(PEDDLER, battle.floor.difficulty, floor: 1, new SubtractiveRandom(7));
+        openShops(DetailType.RandomShop, peddler);
     }
 
     private void openTrader() => openShops(DetailType.RegularShop, battle.unitPool.getUnit(TRADER)!);

@@ -104,8 +104,8 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
         if (m_soulAltarSlot.getData() is not { } item || m_uiData.m_altarUnit is not { } altar)
             return;
         BagUIUtils.hideTip();
-        m_soulAltarCommit.Active = m_uiParticle_go.Active = false;
-        BagCommand.sendSoulBindCommand(item, altar);
+        if (BagCommand.sendSoulBindCommand(item, altar))
+            m_soulAltarCommit.Active = m_uiParticle_go.Active = false;
     }
 
     private void finishSoulBind(Handle altarHandle)

@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.shop;
+using game.ui.uidata.battle;
 using static ProtoC.ActionType;
 
 namespace game.ui.uidata.bag;
@@ -76,12 +77,14 @@ public static partial class BagCommand
     public static void sendRemoveSkillItemCommand(Battle? battle, int slotIndex) =>
         battle?.sendDebugCommand($"removeSkillItem {slotIndex}");
 
-    public static void sendSoulBindCommand(Item item, BattleUnit altar) =>
-        send(AT_SOUL_BIND, body =>
+    /// <summary>Returns false, with a notice, if the hero can't act now.</summary>
+    public static bool sendSoulBindCommand(Item item, BattleUnit altar) =>
+        request(AT_SOUL_BIND, body =>
             body.soulBind = new() { source = 0, altarUnitHandle = altar.handle, bagIndex = item.bagIndex, pos = item.pos });
 
-    public static void sendBuyRandomGoodsCommand(BattleUnit merchant, CommodityInfo goods, byte buyCount) =>
-        send(AT_BUY_RANDOMGOODS, body => body.buyRandomGoods = new()
+    /// <inheritdoc cref="sendSoulBindCommand"/>
+    public static bool sendBuyRandomGoodsCommand(BattleUnit merchant, CommodityInfo goods, byte buyCount) =>
+        request(AT_BUY_RANDOMGOODS, body => body.buyRandomGoods = new()
         {
             merchant = merchant.handle,
             shopID = (int)goods.shopID,
@@ -89,10 +92,14 @@ public static partial class BagCommand
             buyCount = buyCount,
         });
 
-    private static void send(ActionType type, Action<ProtoC.Action.BODY> fill)
+    private static void send(ActionType type, Action<ProtoC.Action.BODY> fill) => FrameCommandUtils.sendAction(build(type, fill));
+
+    private static bool request(ActionType type, Action<ProtoC.Action.BODY> fill) => HudActions.request(build(type, fill));
+
+    private static ProtoC.Action build(ActionType type, Action<ProtoC.Action.BODY> fill)
     {
         var action = ProtoC.Action.take(type);
         fill(action.body);
-        FrameCommandUtils.sendAction(action);
+        return action;
     }
 }

@@ -174,11 +174,8 @@ public sealed class ShopUIDetail : IGoodsDetail
             return;
         }
         if (isRandom)
-        {
             BagCommand.sendBuyRandomGoodsCommand(m_uiData.m_altarUnit!, goods, (byte)buyCount);
-            return;
-        }
-        if (ensureShopIsCurrent())
+        else if (ensureShopIsCurrent())
             BagCommand.sendBuyCommodityCommand(goods.shopType, goods.shopID, goods.commodityID, buyCount);
         m_shopBuyCostTips.awaitAnswer();
     }
