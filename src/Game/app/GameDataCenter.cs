@@ -15,8 +15,32 @@ public sealed class GameDataCenter
 
     private static GameDataCenter? m_instance;
 
-    public Account? currentAccount;
-    public Character? currentCharacter;
+    /// <summary>A replaced account stops counting, as a replaced character does.</summary>
+    public Account? currentAccount
+    {
+        get;
+        set
+        {
+            if (field != value)
+                field?.growth.deinitGrowth();
+            field = value;
+        }
+    }
+
+    /// <summary>
+    /// A replaced character stops counting quests and achievements. Otherwise it would go on and report its own progress over
+    /// that of the next one.
+    /// </summary>
+    public Character? currentCharacter
+    {
+        get;
+        set
+        {
+            if (field != value)
+                field?.stopCounting();
+            field = value;
+        }
+    }
 
     /// <summary>The main camera's yaw in [-180, 180] degrees, to which stick directions are relative.</summary>
     public float cameraDegree;

@@ -52,6 +52,13 @@ public sealed class Character
     /// <summary>Balances and progress; empty until the character has been selected.</summary>
     public CharacterDetailData getCharDetailData() => charDetailData;
 
+    /// <summary>Drops the quests and achievements. They are loaded again when the character is selected.</summary>
+    public void stopCounting()
+    {
+        achievement.deinitAchievement();
+        quest.deinitQuest();
+    }
+
     /// <summary>Writes a line to the character's log of the current battle, if that battle is logged.</summary>
     public void addLog(string format, params ReadOnlySpan<FormatValue> args) =>
         m_log.write($"character_{charData.characterID}", format, args);

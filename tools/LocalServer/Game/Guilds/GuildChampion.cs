@@ -32,10 +32,13 @@ public static class GuildChampion
     {
         if (!player.IsChampion() || host.Type == BATTLEFIELD_TYPE.BFT_GUILDBATTLE)
             return player;
-        var own = player.User.LastPlayer!;
+        var (own, gold) = (player.User.LastPlayer!, player.Wallet[CCT_GCASH]);
+
+        // Each changes while it isn't played, so that no notice is sent: the client still plays the champion and would take the
+        // whole balance for gold earned. The hero brings the new balance.
+        own.Wallet.Add(CCT_GCASH, gold);
         HandOver(host, player, own);
-        own.Wallet.Add(CCT_GCASH, player.Wallet[CCT_GCASH]);
-        player.Wallet.Spend(CCT_GCASH, player.Wallet[CCT_GCASH]);
+        player.Wallet.Spend(CCT_GCASH, gold);
         return own;
     }
 

@@ -109,8 +109,7 @@ public sealed class CharacterLogoutCommand(bool isClosing = false) : SessionComm
     public override void start()
     {
         session.doCharacterLogout();
-        character?.achievement.deinitAchievement();
-        character?.quest.deinitQuest();
+        character?.stopCounting();
         account?.growth.deinitGrowth();
         if (isClosing)
             onLoggedOut();

@@ -1,3 +1,4 @@
+using brav;
 using brav.ui;
 using brav.vrk.common.etc;
 using game.ui.common;
@@ -12,6 +13,9 @@ namespace Game.Tests.game.social.guild;
 public sealed class GuildBattleTests : GuildFixture
 {
     private const string BATTLE = PAGES + "Battle/";
+    private const uint GREY_WOLF = 1001;
+    private const uint DAILY_WOLVES = 1;
+    private const uint DAILY_GOLD = 6;
 
     public GuildBattleTests() => found();
 
@@ -89,6 +93,24 @@ public sealed class GuildBattleTests : GuildFixture
     }
 
     [Fact]
+    public void Kills_and_gold_count_once_in_the_battle_after_it_and_on_the_next_day()
+    {
+        const int GOLD = 100;
+        arrange(player => new QuestBook(player).ForgetDay());
+        runUntil(() => character.quest.findQuest(DAILY_GOLD) != null);
+        enterGuildBattle();
+        sendLine($"rmoney {GOLD}");
+        killWolf();
+        goHome();
+        killWolf();
+        Assert.Equal((2u, (uint)GOLD), getDailyProgress());
+
+        playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
+        killWolf();
+        Assert.Equal((1u, 0u), getDailyProgress());
+    }
+
+    [Fact]
     public void The_next_battle_is_announced_and_the_old_score_moves_to_last_week()
     {
         arrange(player => server.Raise(new GuildBattleFinished(player, new() { nickname = "ann", realName = NAME, score = 50 })));
@@ -100,6 +122,22 @@ public sealed class GuildBattleTests : GuildFixture
         Assert.Equal("0", text(BATTLE + "Guilds/Own/Score"));
         press(BATTLE + "Weeks/Last");
         Assert.Equal(("50", false), (text(BATTLE + "Guilds/Own/Score"), node(BATTLE + "Claim").Active));
+    }
+
+    private void killWolf()
+    {
+        slay(spawn(GREY_WOLF, camp: CAMP_TYPE.CT_MONSTER));
+        settle();
+    }
+
+    /// <summary>Returns what the server has stored, which has to be what the client shows.</summary>
+    private (uint wolves, uint gold) getDailyProgress()
+    {
+        var shown = read(character.quest.findQuest);
+        Assert.Equal(shown, stored(player => read(new QuestBook(player).Need)));
+        return shown;
+
+        static (uint, uint) read(Func<uint, Quest?> find) => (find(DAILY_WOLVES)!.objects[0].getProgress(), find(DAILY_GOLD)!.objects[0].getProgress());
     }
 
     /// <summary>Plays through actions alone, so that the validator finds the same relics.</summary>

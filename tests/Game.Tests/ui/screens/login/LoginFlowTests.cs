@@ -1,8 +1,10 @@
 using brav.conf;
 using brav.core;
 using brav.ui;
+using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
+using brav.vrk.quest;
 using Engine;
 using Engine.Widgets;
 using game;
@@ -244,6 +246,7 @@ public sealed class LoginFlowTests : ClientFixture
         tap(UIPaths.NETWORK_TIP + "/info/button/sprite");
         reachStartButton();
         Assert.Null(GameDataCenter.getInstance().currentAccount);
+        Assert.All<EventBase>([new KillMonsterEvent(), new LevelUpEvent()], e => Assert.Empty(QuestEventModule.getInstance().getListeners(e)!));
         signInByTouch();
     }
 
