@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.reward.etc;
 using static ProtoC.EQUIP_SLOT_TYPE;
 
 public static partial class ProtoC
@@ -5,6 +6,19 @@ public static partial class ProtoC
     // Keeps what the character list shows up to date without asking the server.
     public partial class CharacterData
     {
+        /// <summary>Puts on what every new character gets, because the server describes the character only at the next sign-in.</summary>
+        public void wearStartingEquipment()
+        {
+            var bands = RewardGroupReader.getInstance()
+                .getRewardGroupLevelItemList(GlobalConfigReader.getInstance().init_equip_reward)[0].levels;
+            foreach (RewardBagItem entry in bands.SelectMany(static band => band.rewards).SelectMany(static rated => rated.getEntries()))
+            {
+                if ((REWARD_TYPE)entry.type == REWARD_TYPE.RT_EQUIP_CREATE
+                    && EquipGeneraterRuleReader.getInstance().getItem((uint)entry.body.equipCreate.equipCreateID) is { slot1: [var slot, ..] } rule)
+                    updateCharEquipData((EQUIP_SLOT_TYPE)slot, rule.itemID);
+            }
+        }
+
         public void updateLevel(ushort newLevel) => level = newLevel;
 
         /// <summary>The hero of a guild battle keeps no floors.</summary>

@@ -19,6 +19,7 @@ public sealed class CreateCharacterCommand(CharacterData charData) : SessionComm
         var success = ack.code == 0;
         if (success)
         {
+            charData.wearStartingEquipment();
             account!.addInfo(charData);
             SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData));
             SarvidoSdkManager.reportCreateCharacter(charData);

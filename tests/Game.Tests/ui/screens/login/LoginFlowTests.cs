@@ -52,12 +52,16 @@ public sealed class LoginFlowTests : ClientFixture
         input("spr_roleDay").Value = "31";
         input("spr_roleMonth").Value = "2";
         create("提灯人", "创建角色成功");
+        var worn = describe(account.getCharacterList()[0].charData.equipData);
         tap(UIPaths.SELECT_ROLE + "/anchor/button/startgame");
         awaitArrival();
+        Assert.Equal(stored(player => describe(player.ToSummary().equipData)), worn);
 
         var look = hero.body.hero.charDetailData.preData;
         Assert.True(battle.floor.isLobby());
         Assert.Equal((7, 3, 2, 29), (look.hair, look.pupilColor, look.month, look.day));
+
+        static (int, int, int, int) describe(ProtoC.EquipData equips) => (equips.head, equips.body, equips.mainWeapon, equips.secondWeapon);
     }
 
     [Fact]
