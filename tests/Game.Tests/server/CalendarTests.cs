@@ -47,6 +47,19 @@ public sealed class CalendarTests : ClientFixture
     }
 
     [Fact]
+    public void A_reward_that_is_claimed_just_after_midnight_is_not_the_new_days()
+    {
+        character.quest.debugFinishQuest(DAILY_QUEST);
+        settle();
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(server.Clock.StartOfDay + time.SECS_PER_DAY + 1);
+        run(new TakeQuestRewardCommand(DAILY_QUEST));
+        Assert.Equal(1, character.quest.findQuest(DAILY_QUEST)!.isTakeReward);
+
+        runSeconds(10);
+        finishAndClaim(DAILY_QUEST);
+    }
+
+    [Fact]
     public void Monday_renews_weekly_quests_and_brings_vouchers()
     {
         finishAndClaim(WEEKLY_QUEST);
@@ -149,9 +162,14 @@ public sealed class CalendarTests : ClientFixture
         Assert.Equal((10, 10), contribution());
         Assert.Equal((3, false), (account.wujinControl.getMaxPassedLevel(), account.wujinControl.checkTokenReward()));
 
+        arrange(player => player.PassCheckpoint(checkPoint: 3));
+        startOn(date.AddDays(7));
+        Assert.Equal(days < 0, account.wujinControl.checkTokenReward()); // paid once
+
+        startOn(date);
         arrange(player => player.PassCheckpoint(checkPoint: 4));
         startOn(date.AddDays(7));
-        Assert.Equal((3, days < 0), (account.wujinControl.getMaxPassedLevel(), account.wujinControl.checkTokenReward())); // paid once
+        Assert.Equal((3, true), (account.wujinControl.getMaxPassedLevel(), account.wujinControl.checkTokenReward()));
     }
 
     private (int, int) contribution() => stored(player =>

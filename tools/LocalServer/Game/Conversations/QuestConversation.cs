@@ -26,13 +26,16 @@ public static class QuestConversation
         return new() { questID = quest.id };
     }
 
-    /// <summary>The quest stays active and is marked as claimed, so that the client still lists it.</summary>
+    /// <summary>
+    /// The quest stays active and is marked as claimed, so that the client still lists it. It keeps the time at which it was
+    /// assigned: a claim just after midnight would otherwise count for the new day.
+    /// </summary>
     public static P_SC_TakeQuestReward_Ack TakeReward(Player player, P_CS_TakeQuestReward_Req request)
     {
         var (inventory, quest) = (player.InventoryInCamp(), new QuestBook(player).Need(request.questID));
         var info = quest.getInfo();
         Refusal.Unless(info != null && quest.isTakeReward == 0 && quest.objects.AreReached());
-        (quest.isTakeReward, quest.time) = (1, player.Now);
+        quest.isTakeReward = 1;
         player.Rewards.Grant(info.awardTables);
         new SeasonPass(player).AddExperience(info.starNum);
         return new() { questID = quest.id, itemVersion = inventory.Version };

@@ -59,7 +59,10 @@ public sealed partial class EndlessClimb
     public void Add(P_CS_PassEndless_Ntf result, ServerClock clock)
     {
         var reached = result.endlessdata;
-        var week = weeks.FindOrAdd(week => clock.IsThisWeek(week.time), () => new());
+
+        // A week that was paid early, under a wrong date, is paid again only for what lies beyond.
+        var week = weeks.FindOrAdd(
+            week => clock.IsThisWeek(week.time) && !(week.isPaid && Further(week.reached, reached) != week.reached), () => new());
         (week.reached, week.time, best) = (Further(week.reached, reached), clock.Now, Further(best, reached));
         if (!EndlessInfoReader.getInstance().isComplete(reached))
             return;
