@@ -24,6 +24,20 @@ public sealed partial class MapControl : BattleControlBase
     /// <summary>The stages in the order in which they were placed.</summary>
     public List<MapTile> getMapTileList() => m_mapTileList;
 
+    /// <summary>Returns the index of the tile at a position, or -1 off the floor.</summary>
+    public int findTile(VInt3 position)
+    {
+        if (m_map.getCell(position) is not { } cell)
+            return -1;
+        for (int i = 0; i < m_mapTileList.Count; i++)
+        {
+            Tile tile = m_mapTileList[i].ti;
+            if (tile.x == cell.getX() / tile.size && tile.y == cell.getY() / tile.size)
+                return i;
+        }
+        return -1;
+    }
+
     /// <summary>Waits for the controls that take part in building the map.</summary>
     public override bool checkStart()
     {

@@ -2,6 +2,7 @@ using brav.core;
 using brav.ui;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.map;
 using brav.vrk.battle.logic.team;
 using Engine.Graphics;
 using Engine.Input;
@@ -65,6 +66,7 @@ public sealed class BattleHudTests : BattleScreenTest
         hero.location.position = new VInt3(stage.x * stage.size + 1, 0, stage.y * stage.size + 1);
         step();
         Assert.Equal(2, tiles.Count(tile => tile.Color.R == 1));
+        Assert.Equal(2, reloaded(hero).getControl<ExplorationControl>()!.tiles.Count);
     }
 
     [Fact]

@@ -130,8 +130,9 @@ public sealed class SampleBattle
 
         void IFrameStep.OnFrame()
         {
-            // Dresses the hero, which a running battle does in its logic frames.
+            // Dresses the hero and uncovers its tile, which a running battle does in its logic frames.
             sample.hero.getControl<Perform_EquipControl>()?.lateRoutine(0);
+            sample.hero.getControl<ExplorationControl>()?.routine(0);
             sample.battle.routinePerform((int)(World.Delta * 1000));
         }
     }

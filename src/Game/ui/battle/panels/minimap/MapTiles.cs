@@ -36,22 +36,21 @@ internal sealed class MapTiles(Node nodeRoot)
         updateSprites();
     }
 
-    /// <summary>Uncovers the tile at a world position. Returns its position on the map, or null off the floor.</summary>
-    public Vector3? explore(Vector3 worldPosition)
+    /// <param name="tiles">Indexes into the list that the map was built from.</param>
+    public void uncover(IReadOnlyList<int> tiles)
     {
-        Vector3? found = null;
-        foreach (var node in m_mapNodes)
+        var hasNew = false;
+        for (var i = 0; i < tiles.Count; i++)
         {
-            if (!node.containsPoint(worldPosition))
-                continue;
-            found = node.uiPosition;
-            if (node.explored)
-                continue;
-            node.explored = true;
-            updateSprites();
+            hasNew |= !m_mapNodes[tiles[i]].explored;
+            m_mapNodes[tiles[i]].explored = true;
         }
-        return found;
+        if (hasNew)
+            updateSprites();
     }
+
+    /// <summary>Returns where a tile lies on the map.</summary>
+    public Vector3 getPosition(int tile) => m_mapNodes[tile].uiPosition;
 
     public bool atExploredArea(Vector3 worldPosition)
     {

@@ -55,7 +55,7 @@ public sealed class UIMiniMap
         Snapshot,
     }
 
-    /// <summary>Rebuilds the map for a new battle. For the same battle it keeps what has been explored.</summary>
+    /// <summary>Rebuilds the map for a new battle.</summary>
     public void initData(Battle? battle)
     {
         if (battle == null || battle == m_battle)
@@ -84,11 +84,9 @@ public sealed class UIMiniMap
     public void updateData(Battle battle, BattleUnit hero)
     {
         initData(battle);
-        var team = hero.body.hero.team.getTeam();
-        if (team != null)
-            exploreByTeam(battle, team);
-        if (m_tiles.explore(hero.location.position.AsEngineVector3()) is { } heroTile)
-            setLandscapeRootPosition(-heroTile);
+        m_tiles.uncover(hero.getControl<ExplorationControl>()!.tiles);
+        if (battle.mapControl.findTile(hero.location.position) is >= 0 and var heroTile)
+            setLandscapeRootPosition(-m_tiles.getPosition(heroTile));
         m_marks.update(battle, hero, showsMonsters: m_killall.showsCount);
         scroll();
 
@@ -98,19 +96,12 @@ public sealed class UIMiniMap
             m_killall.update(warning.getLeftCount());
 
         // The team's rows grow downwards above the map.
-        var teammateCount = (team?.members.Count ?? 1) - 1;
+        var teammateCount = (hero.body.hero.team.getTeam()?.members.Count ?? 1) - 1;
         if (m_currViewMode == ViewMode.Snapshot)
             m_rootTransform.LocalPosition = s_cornerPosition - new Vector3(0, TEAM_ROW_HEIGHT * teammateCount, 0);
     }
 
     private void toggleMode() => setMode(m_currViewMode == ViewMode.Snapshot ? ViewMode.Landscape : ViewMode.Snapshot);
-
-    private void exploreByTeam(Battle battle, Team team)
-    {
-        foreach (var member in team.members)
-            if (battle.unitPool.findActiveObject(member)?.pgoControl is { } view)
-                m_tiles.explore(view.getPosition2());
-    }
 
     private void setLandscapeRootPosition(Vector3 target)
     {
