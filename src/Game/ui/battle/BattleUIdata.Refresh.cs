@@ -139,7 +139,7 @@ public sealed partial class BattleUIdata
         m_debugLabels.update(battle);
         m_miniMap.updateData(battle, hero);
         m_floorNotices.update(battle);
-        m_attention.update(battle, hero.playerID);
+        m_attention.update(battle, hero.playerID, isQuickChatOpen: shownExpressions != null);
         if (m_damageStatistics.isActive())
             m_damageStatistics.update();
         m_guides.tryShowTutorial(hero);

@@ -57,6 +57,26 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_covered_notice_waits_and_a_repeated_one_stays()
+    {
+        var notices = battle.battleAttentionControl;
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
+        notices.pushAttention(hero.playerID, "cry", 1000);
+        play(40);
+        Assert.Empty(shownTexts("Attention"));
+
+        UIModule.getInstance().close(UIPaths.WARNING);
+        play(2);
+        tap(screen.Node.Need("minimap/landscape/touchpad"));
+        play(10);
+        notices.pushAttention(hero.playerID, "cry", 1000);
+        play(10);
+        Assert.Equal(["cry"], shownTexts("Attention"));
+        play(8);
+        Assert.Empty(shownTexts("Attention"));
+    }
+
+    [Fact]
     public void The_mini_map_uncovers_the_tiles_that_the_hero_enters()
     {
         var tiles = screen.Node.Need("minimap/landscape/scaleRoot/nodeRoot").Children.Select(tile => tile.Need<Sprite>("sprite")).ToList();

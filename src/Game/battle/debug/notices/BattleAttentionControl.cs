@@ -1,56 +1,80 @@
 public static partial class ProtoC
 {
-    /// <summary>Queues short notices for each player. Each begins when the one before it ends.</summary>
+    /// <summary>
+    /// Queues short notices for each player. Each begins when the one before it ends. A window may cover a notice, so the last
+    /// one begins again until the player has seen it.
+    /// </summary>
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class BattleAttentionControl : BattleControlBase
     {
-        private readonly Dictionary<int, AttentionData> dataList = [];
+        private readonly Dictionary<int, List<AttentionInfo>> dataList = [];
 
+        private uint now => getOwner().frame.getCurrentFrame();
+
+        /// <summary>The text that was pushed last only stays longer if it is pushed again.</summary>
         /// <param name="duration">In milliseconds.</param>
         public void pushAttention(int playerID, string text, int duration)
         {
-            var notices = findAttentionDataByPlayerID(playerID).notices;
-            var start = notices.Count > 0 ? notices[^1].endFrame : getOwner().frame.getCurrentFrame();
-            notices.Add(new AttentionInfo(text, start + (uint)duration / getOwner().frame.m_frameDelta));
+            // The dialogue covers the notice, and may settle what it asks for.
+            if (isTalking(playerID))
+                return;
+            var notices = findNotices(playerID);
+            var frames = (uint)duration / getOwner().frame.m_frameDelta;
+            if (notices is [.., var last] && last.contentData == text)
+            {
+                last.endFrame = Math.Max(last.endFrame, now + frames);
+                return;
+            }
+            // What a player has missed who returns to the battle is over, so it doesn't wait.
+            notices.Add(new AttentionInfo(text, frames) { endFrame = now + frames, isSeen = !getOwner().frame.isLive() });
         }
 
-        public bool hasAttention(int playerID) => findAttentionDataByPlayerID(playerID).current != null;
+        public bool hasAttention(int playerID) => findNotices(playerID).Count > 0;
 
-        /// <summary>Ask <see cref="hasAttention"/> first.</summary>
-        public string getCurrentAttentionStr(int playerID) => dataList[playerID].current!.Value.contentData;
-
-        /// <summary>Ask <see cref="hasAttention"/> first.</summary>
-        public uint getCurrentAttentionEndFrame(int playerID) => dataList[playerID].current!.Value.endFrame;
+        /// <summary>Returns the notice that the player is about to see. Ask <see cref="hasAttention"/> first.</summary>
+        public string takeCurrentAttentionStr(int playerID)
+        {
+            var current = dataList[playerID][0];
+            if (!current.isSeen)
+                current.endFrame = now + current.frames;
+            current.isSeen = true;
+            return current.contentData;
+        }
 
         public override void routine(int deltaTime)
         {
-            foreach (var (_, data) in dataList)
-                data.checkFrame(getOwner().frame.getCurrentFrame());
+            foreach (var (_, notices) in dataList)
+                checkFrame(notices);
         }
 
         public override void close() => dataList.Clear();
 
-        private AttentionData findAttentionDataByPlayerID(int playerID)
+        private List<AttentionInfo> findNotices(int playerID)
         {
-            if (!dataList.TryGetValue(playerID, out var data))
-                dataList[playerID] = data = new AttentionData();
-            return data;
+            if (!dataList.TryGetValue(playerID, out var notices))
+                dataList[playerID] = notices = [];
+            return notices;
         }
 
-        /// <param name="endFrame">The last frame in which it is shown.</param>
-        private readonly record struct AttentionInfo(string contentData, uint endFrame);
+        private bool isTalking(int playerID) =>
+            getOwner().playerControl.findPlayerBattleUnit(playerID)?.dialogueControl.getCurrentDialogueParam().isValid() == true;
 
-        private sealed class AttentionData
+        private void checkFrame(List<AttentionInfo> notices)
         {
-            public readonly List<AttentionInfo> notices = [];
-            public AttentionInfo? current;
-
-            public void checkFrame(uint frame)
+            while (notices is [var current, ..] && current.endFrame < now && (current.isSeen || notices.Count > 1))
             {
-                while (notices.Count > 0 && notices[0].endFrame < frame)
-                    notices.RemoveAt(0);
-                current = notices.Count > 0 ? notices[0] : null;
+                notices.RemoveAt(0);
+                if (notices is [var next, ..])
+                    next.endFrame = now + next.frames;
             }
+        }
+
+        private sealed class AttentionInfo(string contentData, uint frames)
+        {
+            public readonly string contentData = contentData;
+            public readonly uint frames = frames;
+            public uint endFrame; // the last frame in which it is shown, once it is the first
+            public bool isSeen;
         }
     }
 }

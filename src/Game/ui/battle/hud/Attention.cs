@@ -7,36 +7,38 @@ namespace game.ui.uidata.battle;
 /// <summary>The banner that shows the battle's notices for the local player, one at a time.</summary>
 public sealed class Attention(Node go)
 {
-    private readonly Label m_label = go.Need<Label>("Label");
-    private readonly UITweenGroup m_tween = new(go);
-    private uint m_currentAttentionEndFrame; // 0 while nothing is shown
+    /// <summary>The middle of what the quick chat leaves free.</summary>
+    private const float BESIDE_QUICK_CHAT = -470;
 
-    public void update(Battle battle, int playerID)
+    private readonly Node m_notice = go.Need("Notice");
+    private readonly Label m_label = go.Need<Label>("Notice/Label");
+    private readonly UITweenGroup m_tween = new(go.Need("Notice"));
+    private string? m_shown;
+
+    public void update(Battle battle, int playerID, bool isQuickChatOpen)
     {
+        go.LocalPosition = go.LocalPosition with { X = isQuickChatOpen ? BESIDE_QUICK_CHAT : 0 };
         var notices = battle.battleAttentionControl;
-        if (m_currentAttentionEndFrame != 0)
-        {
-            if (m_currentAttentionEndFrame < battle.frame.getCurrentFrame() || Touches.IsCovered(go))
-                hide();
-        }
-        else if (notices.hasAttention(playerID) && !Touches.IsCovered(go))
-        {
-            m_currentAttentionEndFrame = notices.getCurrentAttentionEndFrame(playerID);
-            show(notices.getCurrentAttentionStr(playerID));
-        }
+        if (!notices.hasAttention(playerID) || (!isQuickChatOpen && Touches.IsCovered(go)))
+            hide();
+        else if (notices.takeCurrentAttentionStr(playerID) is var text && text != m_shown)
+            show(text);
     }
 
     public void show(string text)
     {
-        go.Active = true;
+        m_shown = text;
+        m_notice.Active = true;
         m_label.Text = text;
         m_tween.restart();
     }
 
     public void hide()
     {
-        m_currentAttentionEndFrame = 0;
+        if (m_shown == null)
+            return;
+        m_shown = null;
         m_tween.resetUITweeners();
-        go.Active = false;
+        m_notice.Active = false;
     }
 }
