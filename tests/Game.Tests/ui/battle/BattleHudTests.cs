@@ -8,6 +8,7 @@ using Engine.Graphics;
 using Engine.Input;
 using Engine.Widgets;
 using game.ui.common;
+using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using lumo.math;
 using static ProtoC;
@@ -74,6 +75,25 @@ public sealed class BattleHudTests : BattleScreenTest
         Assert.Equal(["cry"], shownTexts("Attention"));
         play(8);
         Assert.Empty(shownTexts("Attention"));
+    }
+
+    [Fact]
+    public void The_warning_of_magic_gas_stays_until_there_was_time_to_read_it()
+    {
+        TipInfoModule.getInstance().open(UIPaths.TIP);
+        hero.body.hero.tutorialControl.flagMask = 0;
+        hero.body.hero.magicGas.gas = 100;
+        step(2);
+        for (var second = 0; second < 8; second++)
+        {
+            type(Key.Space);
+            Assert.Equal(Tip.Moqi, BagUIUtils.getShownTip());
+            step(45);
+        }
+        Assert.DoesNotContain(ActionType.AT_FINISH_TUTORIAL, sentTypes());
+
+        step(150);
+        Assert.Contains(ActionType.AT_FINISH_TUTORIAL, sentTypes());
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace game.ui.uidata.bag;
 /// <summary>How much magic gas the hero has, and what it gives.</summary>
 public sealed class MoqiTips(Node go) : BaseTips<int>(go)
 {
-    /// <summary>The amount that unlocks the gas's first bonus, which a guide explains once.</summary>
+    /// <summary>The amount that unlocks the gas's first bonus, which a guide explains until the player has read it.</summary>
     private const int GUIDE_GAS = 100;
 
     private readonly Label m_name = go.Need<Label>("Anchor/Info/name");
@@ -25,14 +25,6 @@ public sealed class MoqiTips(Node go) : BaseTips<int>(go)
         }
         m_builder.addLine($"\n{TipsStringTable.MoqiTips_MoqiMaxText}");
         buildText(m_explain);
-        showGuide(gas);
-    }
-
-    private void showGuide(int gas)
-    {
-        var isNew = gas >= GUIDE_GAS && m_unit?.body.hero?.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_MOQI) == false;
-        m_guide.Node.Active = isNew;
-        if (isNew)
-            TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_MOQI);
+        m_guide.Node.Active = gas >= GUIDE_GAS && m_unit?.body.hero?.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_MOQI) == false;
     }
 }

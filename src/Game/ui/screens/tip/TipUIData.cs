@@ -37,6 +37,9 @@ public sealed class TipUIData : UIBaseData, IFrameStep
     /// <summary>What the player had touched when the tip appeared. The tip goes when anything else beside it is touched.</summary>
     private Node? m_touched;
 
+    /// <summary>The open tip, apart from a congratulation, which hides itself.</summary>
+    public Tip? shownTip => m_tipType != Tip.Congratulation && m_tipNodes[(int)m_tipType].Active ? m_tipType : null;
+
     private static UIBaseData? topScreen => UIModule.getInstance().getTop();
 
     public void showTip(Tip type, object? data, Vector3 position, BattleUnit? hero, string? tipDesc)
@@ -92,8 +95,7 @@ public sealed class TipUIData : UIBaseData, IFrameStep
 
     void IFrameStep.OnFrame()
     {
-        var isOpen = m_tipType != Tip.Congratulation && m_tipNodes[(int)m_tipType].Active;
-        if (isOpen && (topScreen != m_screen || isTouchedElsewhere()))
+        if (shownTip != null && (topScreen != m_screen || isTouchedElsewhere()))
             hideAllTips();
     }
 

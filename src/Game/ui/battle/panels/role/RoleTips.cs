@@ -11,9 +11,13 @@ internal sealed class RoleTips
     private const int GAS_FOR_HINT = 100;
     private const float LEAST_SHOWN_EXP = 0.1f;
 
+    /// <summary>How long the warning of magic gas stays, whatever the player does meanwhile.</summary>
+    private const float READING_SECONDS = 10;
+
     private readonly Node m_moqiTip;
     private readonly Label m_charLevel_lbl;
     private readonly Label m_charExp_lbl;
+    private float m_readingTime;
 
     public RoleTips(Node roleInfo)
     {
@@ -24,11 +28,20 @@ internal sealed class RoleTips
         Listener.Of(roleInfo.Need("Exp_Bg")).Pressed = onPressLevel;
     }
 
-    /// <summary>Explains magic gas when the first orb is full, until that tutorial is done.</summary>
+    /// <summary>
+    /// Explains magic gas when the first orb is full. Any key closes a tip, so this one returns until there was time to read
+    /// it or the player has touched it.
+    /// </summary>
     public void update(BattleUnit hero)
     {
-        if (hero.body.hero.magicGas.gas >= GAS_FOR_HINT && !LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOQI))
+        if (hero.body.hero.magicGas.gas < GAS_FOR_HINT || LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOQI))
+            m_readingTime = 0;
+        else if (m_readingTime >= READING_SECONDS || (m_readingTime > 0 && BagUIUtils.isTipTouched()))
+            TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_MOQI);
+        else if (BagUIUtils.getShownTip() is not { } tip)
             showMoqiTip(hero);
+        else if (tip == Tip.Moqi)
+            m_readingTime += World.Delta;
     }
 
     private void showMoqiTip(BattleUnit hero) =>

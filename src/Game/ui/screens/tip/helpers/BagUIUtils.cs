@@ -29,6 +29,11 @@ public static partial class BagUIUtils
 
     public static void hideTip() => tipScreen?.hideAllTips();
 
+    public static Tip? getShownTip() => tipScreen?.shownTip;
+
+    /// <summary>Whether the player's last touch was on a tip.</summary>
+    public static bool isTipTouched() => tipScreen is { } screen && Touches.Selected?.IsBelow(screen.Node) == true;
+
     /// <summary>Shows or hides the share button of the tip that was just shown.</summary>
     public static void showTipShare(bool isShown) => tipScreen?.showShare(isShown);
 
