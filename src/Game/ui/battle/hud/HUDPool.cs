@@ -8,9 +8,6 @@ public abstract class HUDPool<T>(T template, int size) where T : HUD<T>
     private readonly T[] m_pool = [.. Enumerable.Range(0, size).Select(_ => template.clone())];
     private int m_activeIndex;
 
-    /// <summary>The HUDs handed out since the last <see cref="reset"/>.</summary>
-    protected ReadOnlySpan<T> dealt => m_pool.AsSpan(0, m_activeIndex);
-
     /// <summary>Gives the unit a HUD if it qualifies for one. Returns whether the hero can interact with it.</summary>
     public abstract bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice);
 

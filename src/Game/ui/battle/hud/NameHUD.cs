@@ -38,6 +38,9 @@ public abstract class NameHUD<T> : HUD<T>, IHudNotice where T : NameHUD<T>
 
     public void setNoticeActive(bool active) => m_marker.setActive(active);
 
+    /// <summary>Moves up to where the name covers no other. Call it once the name is set.</summary>
+    public void settle(NamePlaces names) => m_go.LocalPosition = names.take(m_go.LocalPosition, m_label.Width);
+
     protected abstract void onClick(BattleUnit hero);
 
     protected void showName(BattleUnit unit, ReadOnlySpan<char> name, Color color)

@@ -52,12 +52,13 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     }
 }
 
-public sealed class ZongZiHudPool(ZongZiHUD template, int size) : HUDPool<ZongZiHUD>(template, size)
+public sealed class ZongZiHudPool(ZongZiHUD template, int size, NamePlaces names) : HUDPool<ZongZiHUD>(template, size)
 {
     public override bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice)
     {
         var hud = !isExhausted(unit, hero) && HUDCommonUtils.isInPickRange(unit, hero) ? placeOver(unit) : null;
         hud?.setData(unit);
+        hud?.settle(names);
         hudNotice = hud;
         return hudNotice != null;
     }

@@ -16,6 +16,7 @@ public sealed partial class BattlePickUIComponent
         [.. Enumerable.Range(0, (int)HandleLevel.Count).Select(level => new HandleGroup((HandleLevel)level))];
 
     private readonly List<BattleUnit> m_topHpUnitList = [];
+    private readonly NamePlaces m_names = new();
     private readonly CreatureHUDPool m_creatureHudPool;
     private readonly ItemHUDPool m_itemHudPool;
     private readonly ZongZiHudPool m_zongZiHudPool;
@@ -40,6 +41,7 @@ public sealed partial class BattlePickUIComponent
         m_itemHudPool.reset();
         m_eventHudPool.reset();
         m_zongZiHudPool.reset();
+        m_names.clear();
         foreach (var group in m_handleGroup)
             group.reset();
         m_topHpUnitList.Clear();

@@ -28,8 +28,8 @@ public sealed partial class BattlePickUIComponent
 
         var huds = root.Need("HudList");
         m_creatureHudPool = new(new(huds.Need("Creature/Hud"), screen), HUD_POOL_SIZE);
-        m_itemHudPool = new(new(huds.Need("Item/Hud"), screen), ITEM_HUD_POOL_SIZE);
-        m_zongZiHudPool = new(new(huds.Need("ZongZi/Hud"), screen), ZONGZI_HUD_POOL_SIZE);
+        m_itemHudPool = new(new(huds.Need("Item/Hud"), screen), ITEM_HUD_POOL_SIZE, m_names);
+        m_zongZiHudPool = new(new(huds.Need("ZongZi/Hud"), screen), ZONGZI_HUD_POOL_SIZE, m_names);
         m_eventHudPool = new(new(huds.Need("Event/Hud (0)"), screen), EVENT_HUD_POOL_SIZE);
         m_eventHUD = new(huds.Need("Event/Hud"), screen);
         m_friendHUD = new(huds.Need("Friend/Hud"), screen);
@@ -65,6 +65,8 @@ public sealed partial class BattlePickUIComponent
         foreach (var unit in hero.getBattle().unitPool)
             if (isHudType(unit))
                 visit(unit, hero);
+        if (isEventHudDealt())
+            m_eventHUD.settle(m_names);
         if (m_bornRewardItem == null)
             getPriorityHandleGroup()?.setNotice(true);
         hideUnusedHuds();
