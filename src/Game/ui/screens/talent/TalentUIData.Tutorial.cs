@@ -11,6 +11,9 @@ public sealed partial class TalentUIData
 {
     private const int GUIDE_TALENT_TREE_ID = 1;
 
+    /// <summary>How long the effect on a new tree is bright.</summary>
+    private const double UNLOCK_SECONDS = 0.9;
+
     private LessonPlan m_lessons;
 
     /// <summary>Blocks input until the flags that the player has earned already have arrived.</summary>
@@ -78,6 +81,16 @@ public sealed partial class TalentUIData
     {
         m_tutorialCollider.Active = true;
         m_lessons.start(this);
+    }
+
+    /// <summary>
+    /// A lesson that leads into a new tree has to ask for the second tap. Its shade would hide the effect of the first.
+    /// </summary>
+    private IEnumerator<Wait> continueLesson()
+    {
+        yield return Wait.Seconds(UNLOCK_SECONDS);
+        if (!m_isTalentView)
+            m_lessons.setTutorialDirty();
     }
 
     private void onTutorialProgress()

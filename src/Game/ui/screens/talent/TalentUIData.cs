@@ -164,11 +164,11 @@ public sealed partial class TalentUIData : UIBaseData
         talents.setTreeValue(tree.treeID);
         if (!LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_TALENT_UNLOCK))
             TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_UNLOCK);
-        m_lessons.setTutorialDirty(); // a lesson that leads into the tree has to ask for the second tap
         refresh();
         Node effect = Node.Need("bg/DetailItembg/EffectGroup/TreeEffect");
         effect.WorldPosition = m_tabs.getPosition(tree);
         UIParticle.playParticle(effect, UIParticle.Type.ACTIVE);
+        Run(continueLesson());
     }
 
     private void view(TalentTabData tree)
