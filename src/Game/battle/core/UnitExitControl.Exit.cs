@@ -16,12 +16,9 @@ public static partial class ProtoC
 
         public void loadTail(Message message) => message.unpackInto(m_maxFloorDatas);
 
-        /// <summary>The hero wants to go on to the next floor.</summary>
+        /// <summary>The hero wants to go on to the next floor. It may ask again, because an earlier request may have been lost.</summary>
         public void setPrepareExit()
         {
-            if (prepareExit == 1)
-                return;
-
             prepareExit = 1;
             UnitTeamControl team = getOwner().body.hero.team;
             TeamPrepareExitStatus status = team.getTeamPrepareExitStatus();

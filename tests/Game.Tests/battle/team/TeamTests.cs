@@ -1,6 +1,7 @@
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.team;
+using brav.vrk.common.etc;
 using static ProtoC;
 
 namespace Game.Tests.battle.team;
@@ -141,6 +142,27 @@ public class TeamTests : PartyFixture
 
         hero.body.hero.exitControl.setPrepareExit();
         Assert.Equal((uint)LOCAL_PLAYER, friend.body.hero.team.getFirstCache().characterID);
+    }
+
+    [Fact]
+    public void A_teammate_can_open_the_next_floor_once_the_first_attempt_has_failed()
+    {
+        GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout = 10;
+        formTeam();
+        friend.body.hero.exitControl.setPrepareExit();
+        hero.body.hero.exitControl.setPrepareExit();
+
+        step(TEN_SECONDS);
+        Assert.Equal(UnitTeamControl.CANNOT_EXIT, askFriend());
+        step();
+        Assert.Equal(0, askFriend());
+
+        int askFriend()
+        {
+            var code = 0;
+            friend.body.hero.team.sendInviteToTeammates(ref code);
+            return code;
+        }
     }
 
     private (Team, PickItemInfo) startRoll()

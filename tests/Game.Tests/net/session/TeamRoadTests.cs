@@ -86,6 +86,30 @@ public sealed class TeamRoadTests : ClientFixture
     }
 
     [Fact]
+    public void A_hero_who_waits_for_a_teammate_that_settles_can_go_on_alone()
+    {
+        formTeam();
+        act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        act(m_bob, AT_ENTER_SUMMATION, new() { enterSummation = new() { unitHandle = bobsHero.handle } });
+        travel(Cmd_Frame.sendUnitPrepareExit);
+
+        Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void A_request_for_the_next_floor_that_was_lost_can_be_repeated()
+    {
+        Cmd_Frame.sendUnitPrepareExit();
+        runUntil(() => hero.isLeaving());
+        session.close();
+        awaitArrival();
+        Assert.Equal((1, false), (battle.floor.currentFloor, hero.isLeaving()));
+
+        travel(Cmd_Frame.sendUnitPrepareExit);
+        Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
     public void A_hound_leaves_with_its_hero()
     {
         const uint HOUND = 1103;

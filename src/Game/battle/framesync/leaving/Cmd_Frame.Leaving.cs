@@ -32,6 +32,8 @@ public static partial class Cmd_Frame
         if (errorCode == UnitTeamControl.CANNOT_EXIT)
             return;
         hero.exitControl.setPrepareExit();
+        if (hero.team.getTeam() == null)
+            hero.exitControl.cancelPrepareExit(); // It waits for nobody, and may have to stay if the request fails.
         hero.team.clearInvitations(InviteType.NextFloor);
     }
 

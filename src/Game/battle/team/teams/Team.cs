@@ -46,7 +46,11 @@ public static partial class ProtoC
             if (unit == null || !members.Contains(unit.handle))
                 return;
             foreach (BattleUnit member in activeMembers)
+            {
                 member.body.hero.team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
+                if (!isAtExit)
+                    member.body.hero.team.stopWaitingFor(unit);
+            }
             foreach (PickItemInfo roll in pickItemInfos)
                 roll.choose(unit, giveup: true);
             unit.body.hero.team.clearInvitations(InviteType.NextFloor);

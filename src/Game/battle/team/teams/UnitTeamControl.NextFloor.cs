@@ -30,15 +30,15 @@ public static partial class ProtoC
         public void sendInviteToTeammates(ref int errorcode)
         {
             errorcode = 0;
-            if (getTeam() is { } team)
-            {
-                errorcode = inviteTeammates(team);
-                handleErrorCode(errorcode);
-            }
-            else if (haveGoTogetherInviteCache())
+            if (isTeammateOpeningBattle())
             {
                 tellLocalPlayer<NoticeExitFailedEvent>(static e => e.text = StringTable.getText("队友正在开启战场").getText()!);
                 errorcode = CANNOT_EXIT;
+            }
+            else if (getTeam() is { } team)
+            {
+                errorcode = inviteTeammates(team);
+                handleErrorCode(errorcode);
             }
         }
 
@@ -97,11 +97,18 @@ public static partial class ProtoC
                 Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, battle.floor.currentFloor, optionIndex: -1);
         }
 
-        /// <summary>Does nothing if the character is listed already.</summary>
+        /// <summary>A teammate who starts again is listed with the new time.</summary>
         public void addGoTogetherInviteCache(UTF8String nickname, uint characterID)
         {
-            if (findGoTogetherInviteCache(characterID) < 0)
-                goTogetherInviteCache.Add(new() { nickname = nickname, characterID = characterID, startFrame = battle.frame.currentFrame });
+            forgetGoTogetherInviteCache(characterID);
+            goTogetherInviteCache.Add(new() { nickname = nickname, characterID = characterID, startFrame = battle.frame.currentFrame });
+        }
+
+        /// <summary>A teammate drops out, so the team has to agree on the exit again.</summary>
+        public void stopWaitingFor(BattleUnit teammate)
+        {
+            getOwner().body.hero.exitControl.cancelPrepareExit();
+            forgetGoTogetherInviteCache((uint)teammate.getPlayerID());
         }
 
         public int findGoTogetherInviteCache(uint characterID) =>
@@ -115,6 +122,21 @@ public static partial class ProtoC
 
         public bool checkWaitTeammateTimeOut(uint seconds, GoTogetherInviteCache cache) =>
             (long)(battle.frame.currentFrame - cache.startFrame) * battle.frame.m_frameDelta > seconds * 1000L;
+
+        private void forgetGoTogetherInviteCache(uint characterID)
+        {
+            if (findGoTogetherInviteCache(characterID) is >= 0 and var index)
+                removeGoTogethreInviteCacheAt(index);
+        }
+
+        /// <summary>Two members who both open the next floor would part the team. A start that has led nowhere for a while has failed.</summary>
+        private bool isTeammateOpeningBattle()
+        {
+            foreach (GoTogetherInviteCache start in goTogetherInviteCache)
+                if (!checkWaitTeammateTimeOut(GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout, start))
+                    return true;
+            return false;
+        }
 
         /// <summary>Nobody is invited any more once a dead member has been met.</summary>
         private int inviteTeammates(Team team)
