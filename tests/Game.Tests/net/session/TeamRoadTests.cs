@@ -110,6 +110,19 @@ public sealed class TeamRoadTests : ClientFixture
     }
 
     [Fact]
+    public void A_hero_who_dies_on_the_way_to_the_next_floor_arrives_alive()
+    {
+        travel(() =>
+        {
+            Cmd_Frame.sendUnitPrepareExit();
+            runUntil(() => hero.isLeaving());
+            kill(hero);
+        });
+
+        Assert.Equal((2, false), (battle.floor.currentFloor, hero.isDead()));
+    }
+
+    [Fact]
     public void A_hound_leaves_with_its_hero()
     {
         const uint HOUND = 1103;

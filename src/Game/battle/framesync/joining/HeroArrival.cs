@@ -199,7 +199,9 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
     {
         var attribute = m_unit.attribute;
         attribute.reCalcBaseAttr(isFromBuff: false, useCombine: true);
-        attribute.hp = isRestoring ? saved.data.hp : attribute.getRunAttribute(MAX_HP);
+
+        // A hero that arrived dead could neither move nor be revived.
+        attribute.hp = isRestoring ? Math.Max(1, saved.data.hp) : attribute.getRunAttribute(MAX_HP);
         attribute.mp = isRestoring ? saved.data.mp : (ushort)attribute.getRunAttribute(MAX_MP);
     }
 

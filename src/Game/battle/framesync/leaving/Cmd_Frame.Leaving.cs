@@ -85,6 +85,8 @@ public static partial class Cmd_Frame
     private static void leave(BattleUnit unit, UnitLeaveBattle leave)
     {
         var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
+        if (hasDiedOnTheWay(unit, (LeaveKind)leave.battleType))
+            bringBack(unit);
         var team = hero.team.getTeam();
         if (team != null)
         {
@@ -111,6 +113,13 @@ public static partial class Cmd_Frame
         unit.location.position = LocationControl.DeadPosition;
         unit.location.leaveMap();
     }
+
+    /// <summary>
+    /// The server has sent the hero to the next floor before it knew of the death, so the departure wins. Only a team raid's
+    /// dead leave in this way too: for their room, where everyone is well again.
+    /// </summary>
+    private static bool hasDiedOnTheWay(BattleUnit hero, LeaveKind kind) =>
+        kind == LeaveKind.NextFloor && !hero.getBattle().floor.isTeamRaid() && hero.isRealDead();
 
     private static void cancelExitOfTeammates(BattleUnit leaver, Team team)
     {
