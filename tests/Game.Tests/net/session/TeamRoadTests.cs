@@ -86,14 +86,14 @@ public sealed class TeamRoadTests : ClientFixture
     }
 
     [Fact]
-    public void A_hero_who_waits_for_a_teammate_that_settles_can_go_on_alone()
+    public void A_hero_who_waits_for_a_teammate_that_settles_has_fought_in_a_team_and_can_go_on_alone()
     {
         formTeam();
         act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
         act(m_bob, AT_ENTER_SUMMATION, new() { enterSummation = new() { unitHandle = bobsHero.handle } });
         travel(Cmd_Frame.sendUnitPrepareExit);
 
-        Assert.Equal(2, battle.floor.currentFloor);
+        Assert.Equal((2, 1), (battle.floor.currentFloor, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TEAM)));
     }
 
     [Fact]

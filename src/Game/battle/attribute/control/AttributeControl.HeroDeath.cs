@@ -37,7 +37,7 @@ public static partial class ProtoC
             summary.countTime();
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
-            summary.updateData(SUMMATION_DETAIL_TYPE.SDT_TEAM, hero.team.id == 0 ? 0 : 1, isAdd: false);
+            summary.countTeam();
         }
 
         /// <summary>Gives the victim's magic gas to the enemy hero that created the killer.</summary>

@@ -45,6 +45,13 @@ public static partial class ProtoC
                 updateData((SUMMATION_DETAIL_TYPE)info.type, info.value, info.isAdd);
         }
 
+        /// <summary>Notes that the hero has fought in a team. That counts until the end of the outing, even if the team ends earlier.</summary>
+        public void countTeam()
+        {
+            if (getOwner().body.hero.team.id != 0)
+                updateData(SDT_TEAM, 1, isAdd: false);
+        }
+
         /// <param name="isAdd">Adds to the value instead of replacing it. Floors can only be added.</param>
         public void updateData(SUMMATION_DETAIL_TYPE type, int value, bool isAdd)
         {

@@ -97,6 +97,7 @@ public static partial class Cmd_Frame
 
         hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
         hero.battleDataControl.countTime();
+        hero.battleDataControl.countTeam();
         updateTeamRoom(battle, playerID, leave);
         hero.leaveReason = getLeaveReason(unit, (LeaveKind)leave.battleType);
         battle.leaveBattleUnitList.Add((uint)playerID);

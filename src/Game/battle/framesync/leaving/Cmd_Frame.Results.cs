@@ -33,7 +33,7 @@ public static partial class Cmd_Frame
         results.countTime();
         results.updateData(SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
         results.updateData(SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
-        results.updateData(SDT_TEAM, team == null ? 0 : 1, isAdd: false);
+        results.countTeam();
 
         var score = results.getTotalScore();
         hero.charDetailData.gcash += getRunBonus(score);

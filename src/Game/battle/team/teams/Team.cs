@@ -47,6 +47,7 @@ public static partial class ProtoC
                 return;
             foreach (BattleUnit member in activeMembers)
             {
+                member.body.hero.battleDataControl.countTeam();
                 member.body.hero.team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
                 if (!isAtExit)
                     member.body.hero.team.stopWaitingFor(unit);
