@@ -30,11 +30,13 @@ public sealed partial class BattleModule
     /// <summary>Runs when the battle can't be entered.</summary>
     public void setEnterBattleFailedCommand(Command? command) => m_data.enter.failCommand = command;
 
-    public void leaveBattle(BattleUnit hero)
+    /// <param name="hero">Null if the player has no hero in the battle, and so no gains to report.</param>
+    public void leaveBattle(BattleUnit? hero)
     {
         debuger.assert(m_data.leave.commands.Count == 0);
         m_state = STATE.LEAVE;
-        m_data.leave.commands.Add(new SaveBattleGainsCommand(hero));
+        if (hero != null)
+            m_data.leave.commands.Add(new SaveBattleGainsCommand(hero));
         m_data.leave.commands.Add(new LeaveBattleCommand());
     }
 

@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
 
 namespace LocalServer.Game.Conversations;
 
@@ -30,16 +31,23 @@ public static class BattleEntryConversation
         };
     }
 
-    /// <summary>Follows a teammate or a friend. An impossible request is ignored, because the client would retry a refusal.</summary>
+    /// <summary>
+    /// Follows a teammate or a friend. A player who was invited is told if the way is closed; any other impossible request
+    /// is ignored, because the client would retry a refusal.
+    /// </summary>
     public static P_BC_SetLoadingBattle_Ack Follow(Player player, P_CB_SetLoadingBattle_Req request)
     {
         if (player.Seat is { State: SeatState.Loading } loading)
             loading.EarlyFollow = request;
         var host = player.Game.Battles.Find(request.battleID);
-        if (player.Seat is not { CanAct: true } seat || host == null || host == seat.Host || host.Type == BATTLEFIELD_TYPE.BFT_LOBBY)
+        if (player.Seat is not { CanAct: true } seat || host == seat.Host)
+            return new();
+        var isInvited = request.reason == FollowReason;
+        if (isInvited && seat.Host.Type != BATTLEFIELD_TYPE.BFT_TEAMROOM && FindObstacle(host) is not 0 and var obstacle)
+            return new() { code = obstacle };
+        if (host is null or { Type: BATTLEFIELD_TYPE.BFT_LOBBY })
             return new();
 
-        var isInvited = request.reason == FollowReason;
         player.Journey.inviterID = isInvited ? request.inviterUserID : 0;
         seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: isInvited && !IsInParty(player, host));
         return new();
@@ -155,6 +163,21 @@ public static class BattleEntryConversation
         (BATTLEFIELD_TYPE.BFT_TEAMROOM, _) => LeaveKind.WholeTeam,
         _ => LeaveKind.NextFloor,
     };
+
+    /// <summary>Returns why a guest can't join a battle any more, as a code of the answer; 0 if it can.</summary>
+    private static ushort FindObstacle(BattleHost? host)
+    {
+        if (host is null or { Type: BATTLEFIELD_TYPE.BFT_LOBBY })
+            return SetLoadingBattleCommand.GONE;
+        if (host.Type is not (BATTLEFIELD_TYPE.BFT_TEAMROOM or BATTLEFIELD_TYPE.BFT_TEAMRAID))
+            return 0;
+        if (host.Type == BATTLEFIELD_TYPE.BFT_TEAMROOM && new TeamRoom(host).HasLeft)
+            return SetLoadingBattleCommand.DEPARTED;
+        var team = new RaidTeam(host);
+        if (team.IsDeserted)
+            return SetLoadingBattleCommand.GONE;
+        return team.IsFull ? SetLoadingBattleCommand.FULL : (ushort)0;
+    }
 
     private static BattleHost? FindMatch(Player player, BattleBuildParam wanted)
     {

@@ -1,4 +1,3 @@
-using brav.vrk.account;
 using static ProtoC.BATTLEFIELD_TYPE;
 
 namespace LocalServer.Game.Conversations;
@@ -41,7 +40,7 @@ public static class BattleInvitationConversation
     private static bool HasPlace(BattleHost host) => host.Type switch
     {
         BFT_TEAMROOM => new TeamRoom(host).HasPlace,
-        BFT_TEAMRAID => host.Seats.Count < AccountTeamRoomControl.PLAYER_COUNT,
+        BFT_TEAMRAID => new RaidTeam(host).HasPlace,
         _ => false,
     };
 

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using static ProtoC.Action.BODY;
 using static ProtoC.BATTLEFIELD_TYPE;
@@ -65,7 +66,15 @@ public static class TeamRoomConversation
     public static void NoteDeparture(BattleCreated created)
     {
         if (created is { Host.Type: BFT_TEAMRAID, Player.Seat.Host: { Type: BFT_TEAMROOM } host })
-            new TeamRoom(host).HasLeft = true;
+            new TeamRoom(host).Raid = created.Host;
+    }
+
+    /// <summary>Sends a guest who was still on the way when the team left after it.</summary>
+    public static void FollowTeam(HeroReady ready)
+    {
+        var seat = ready.Seat;
+        if (ready.IsJoining && seat.Host.Type == BFT_TEAMROOM && new TeamRoom(seat.Host).Raid is { } raid)
+            seat.LeaveFor(raid, LeaveKind.WholeTeam, BattleReason.GO_NEXT, leaveTeam: false);
     }
 
     public static void DropMember(SeatLeft left)

@@ -1,24 +1,25 @@
-using brav.vrk.account;
-
 namespace LocalServer.Game;
 
 /// <summary>The owner and ready flags of a battle in which a team gathers for a raid.</summary>
 public sealed class TeamRoom(BattleHost host)
 {
     private readonly State _state = host.Memory<State>();
+    private readonly RaidTeam _team = new(host);
 
     /// <summary>The creator, until that player leaves.</summary>
     public int OwnerID => _state.HeirID ?? host.Param.createrData.playerID;
 
-    /// <summary>The team has left for the raid.</summary>
-    public bool HasLeft
+    /// <summary>The raid that the team has left for, if it has.</summary>
+    public BattleHost? Raid
     {
-        get => _state.HasLeft;
-        set => _state.HasLeft = value;
+        get => _state.Raid;
+        set => _state.Raid = value;
     }
 
-    /// <summary>Whether another player can join. Those who are on their way here count as members.</summary>
-    public bool HasPlace => !HasLeft && host.Visitors.Count(IsHereOrComing) is > 0 and < AccountTeamRoomControl.PLAYER_COUNT;
+    public bool HasLeft => Raid != null;
+
+    /// <summary>Whether another player can join.</summary>
+    public bool HasPlace => !HasLeft && _team.HasPlace;
 
     public List<CharacterState> Describe() =>
         [.. host.Seats.Select(seat => new CharacterState { userID = seat.Player.ID, state = _state.ReadyIDs.Contains(seat.Player.ID) })];
@@ -37,14 +38,11 @@ public sealed class TeamRoom(BattleHost host)
     /// <summary>Gives the room to the longest-standing member if its owner is gone.</summary>
     public void EnsureOwner()
     {
-        if (host.Seats.Count == 0 || host.Visitors.Any(visitor => visitor.ID == OwnerID && IsHereOrComing(visitor)))
+        if (host.Seats.Count == 0 || host.Visitors.Any(visitor => visitor.ID == OwnerID && _team.IsHereOrComing(visitor)))
             return;
         _state.HeirID = host.Seats[0].Player.ID;
         host.Broadcast(new P_BC_RoomOwnerChange_Ntf { newOwner = OwnerID });
     }
-
-    private bool IsHereOrComing(Player visitor) =>
-        visitor.Connection is { IsOpen: true } && visitor.Journey.IsInOrHeadingFor(host);
 
     private sealed class State
     {
@@ -52,6 +50,6 @@ public sealed class TeamRoom(BattleHost host)
 
         public int? HeirID { get; set; }
 
-        public bool HasLeft { get; set; }
+        public BattleHost? Raid { get; set; }
     }
 }

@@ -34,11 +34,15 @@ public static partial class Cmd_Frame
         EventModule.raise<UpdateBattleDataEvent>(e => e.handle = hero.handle);
     }
 
+    /// <summary>Sends the player to the camp. The server can't do it with a leave action, which needs a hero in the battle.</summary>
     private static void turnAway(Battle battle, uint playerID)
     {
         if (!battle.frame.isLive() || GameDataCenter.getInstance().currentAccount?.userID != playerID)
             return;
         showToast("战场人数已满，即将返回主城", SHORT_TOAST);
-        BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(battle.floor.getHomeInfo(), "enter failed"));
+        BattleTransition.closeScreens();
+        var module = BattleModule.getInstance();
+        module.leaveBattle(hero: null);
+        module.addLeaveBattleCommand(new StartCreateHomeBattleCommand(battle.floor.getHomeInfo(), "enter failed"));
     }
 }

@@ -47,6 +47,16 @@ public sealed class CreateHomeBattleCommand(FloorHomeInfo home, string reason)
     }
 }
 
+/// <summary>Runs after the player has left a battle without a hero.</summary>
+public sealed class StartCreateHomeBattleCommand(FloorHomeInfo home, string reason) : Command
+{
+    public override void start()
+    {
+        BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(home, reason));
+        finish(true);
+    }
+}
+
 /// <summary>Creates the tutorial floor.</summary>
 public sealed class CreateNoviceBattleCommand(string reason) : CreateOwnBattleCommand(
     (byte)DIFFICULTY_TYPE.DT_NORMAL, (int)GlobalConfigReader.getInstance().novice_guide_floor, PlayMode.Alone, reason);

@@ -97,15 +97,31 @@ public sealed class LeaveBattleCommand : SessionCommand
 /// <summary>Tells the server which battle the player follows somebody into; the leave action is its reply.</summary>
 public sealed class SetLoadingBattleCommand(string battleID, int inviteID, string server, string reason) : RetryingCommand
 {
+    // Codes of the answer that asking again wouldn't change. The player stays where it is.
+    public const ushort GONE = 2;
+    public const ushort FULL = 3;
+    public const ushort DEPARTED = 4;
+
     protected override void sendRequest()
     {
         session.requestSetLoadingBattle(battleID, inviteID, server, reason);
         onAnswer<P_BC_SetLoadingBattle_Ack>(ack =>
         {
-            if (ack.code == 0)
+            var obstacle = describe(ack.code);
+            if (obstacle != null)
+                toast(obstacle);
+            if (ack.code == 0 || obstacle != null)
                 finish(true);
             else
                 retry(giveUp: () => fail(CommonStringTable.CannotJoinNoExistBattle));
         });
     }
+
+    private static LangText? describe(ushort code) => code switch
+    {
+        GONE => StringTable.getText("房间已失效"),
+        FULL => StringTable.getText("房间已满"),
+        DEPARTED => StringTable.getText("船已经出发了"),
+        _ => null,
+    };
 }
