@@ -31,6 +31,9 @@ public sealed partial class ChallengeRoomControl
         CommitTip.show(CommitUIData.CommitType.TEAM, describe(invitation), cost: 0, isAccepted => answer(invitation, isAccepted));
     }
 
+    /// <summary>Has to be called when the open questions are dropped, or these rooms couldn't invite the player again.</summary>
+    public void forgetInvitations() => m_receiveInvitedRoomIDList.Clear();
+
     private string describe(P_SC_InviteFriendJoinRoom_Ntf invitation)
     {
         var kind = DifficultyConfigInfoReader.getInstance().getDIfficultyName(invitation.instanceType);

@@ -66,7 +66,10 @@ public static partial class Cmd_Battle
 
         reportDelay(ReportDelayDataUtils.ReceiveRaidInvite(invitation.userID));
         string question = xstring.get().format(StringTable.getText("您的好友 {0} 邀请你前往战场")!, escape(invitation.nickname));
-        CommitTip.show(CommitUIData.CommitType.TEAM, question, 0, accepted => onRaidInvitationAnswered(invitation, accepted));
+        var room = account.teamRoomControl;
+        if (room.receiveInvitation(invitation))
+            CommitTip.show(
+                CommitUIData.CommitType.TEAM, question, 0, accepted => onRaidInvitationAnswered(room.takeInvitation(invitation.userID), accepted));
     }
 
     public static void onRecvRefuseInvitaion(P_BC_RefusedInviteBattle_Ntf refusal)
