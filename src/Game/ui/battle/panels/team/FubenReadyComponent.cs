@@ -14,10 +14,10 @@ public sealed class FubenReadyComponent
     private readonly Label m_raidName;
     private readonly Label m_levelName;
     private readonly Label m_goBattleButtonText;
+    private readonly RequestLock m_request = new();
     private bool m_state; // the local player is ready
 
-    // Requests in flight. After a start, m_waitLaunch stays set so that there is no second one.
-    private bool m_waitAck;
+    // What the members' progress is being queried for:
     private bool m_waitOpen;
     private bool m_waitLaunch;
 
@@ -43,7 +43,8 @@ public sealed class FubenReadyComponent
 
     public void initData(Battle battle)
     {
-        m_waitAck = m_waitOpen = m_waitLaunch = false;
+        m_request.release();
+        m_waitOpen = m_waitLaunch = false;
         updateData(battle);
     }
 
@@ -64,68 +65,62 @@ public sealed class FubenReadyComponent
     }
 
     /// <summary>The server has answered the change of the ready state.</summary>
-    public void updateRoomState() => m_waitAck = false;
+    public void updateRoomState() => m_request.release();
 
-    /// <summary>Handles the members' progress from the server. One answer serves both the level map and the start.</summary>
+    /// <summary>Handles the members' progress from the server.</summary>
     public void finishQueryMpRaidData(bool result)
     {
         if (m_waitOpen && result)
             UIModule.getInstance().openOverlay(UIPaths.FUBEN_MAP);
-        m_waitOpen = false;
-        m_waitLaunch &= result;
-        if (m_waitLaunch)
-            m_waitLaunch = tryLaunch();
+        if (m_waitLaunch && result)
+            tryLaunch();
+        m_waitOpen = m_waitLaunch = false;
     }
 
     private static bool checkPlayerReady(Account account, Battle battle) => battle.playerControl.playerList.TrueForAll(
         player => player.characterId == account.userID || account.teamRoomControl.isPlayerReady((int)player.characterId));
 
-    /// <summary>Returns whether a query was queued.</summary>
-    private static bool queryMpRaidData()
-    {
-        if (QueryMpRaidDataCommand.fastConstruct() is not { } query)
-            return false;
-        Requests.send(query);
-        return true;
-    }
-
-    private static bool tryLaunch()
+    private static void tryLaunch()
     {
         if (LocalPlayer.account is not { } account || LocalPlayer.battle is not { } battle)
-            return false;
+            return;
         var level = battle.mplayerRaidControl.selectedLevel;
-        if (!account.teamRoomControl.checkMPLevelAvaliable(level))
-        {
+        if (account.teamRoomControl.checkMPLevelAvaliable(level))
+            BattleModule.getInstance().startTeamRaid((uint)battle.battleBuildParam.body.teamRoom.raidID, level);
+        else
             Toast.middle(StringTable.getText("有部分玩家不满足出击条件，请重新选择关卡"));
+    }
+
+    /// <summary>Returns whether a query was queued.</summary>
+    private bool queryMpRaidData()
+    {
+        if (m_request.isHeld || QueryMpRaidDataCommand.fastConstruct() is not { } query)
             return false;
-        }
-        BattleModule.getInstance().startTeamRaid((uint)battle.battleBuildParam.body.teamRoom.raidID, level);
+        m_request.send(query);
         return true;
     }
 
     private void ChangeState()
     {
-        if (m_waitAck)
-            return;
-        m_waitAck = true;
-        Requests.send(new ChangeBattleRoomStateCommand(!m_state));
+        if (!m_request.isHeld)
+            m_request.send(new ChangeBattleRoomStateCommand(!m_state));
     }
 
     private void onClickLevelName()
     {
         if (!isOwner)
             Toast.middle(FubenReadyStringTable.PICK_LEVEL_TIP);
-        else if (!m_waitOpen)
-            m_waitOpen = queryMpRaidData();
+        else
+            m_waitOpen |= queryMpRaidData();
     }
 
     private void GoBattle()
     {
-        if (LocalPlayer.account is not { } account || LocalPlayer.battle is not { } battle)
+        if (LocalPlayer.account is not { } account || LocalPlayer.battle is not { } battle || LocalPlayer.hero?.isLeaving() != false)
             return;
         if (!checkPlayerReady(account, battle))
             Toast.middle(FubenReadyStringTable.PLAYER_READY_TIP);
-        else if (!m_waitLaunch)
-            m_waitLaunch = queryMpRaidData();
+        else
+            m_waitLaunch |= queryMpRaidData();
     }
 }
