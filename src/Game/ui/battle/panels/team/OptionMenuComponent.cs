@@ -12,6 +12,8 @@ internal sealed class OptionMenuComponent
     private readonly Node m_go;
     private readonly TweenScale m_tween;
     private readonly Label m_name;
+    private readonly Node m_addFriend;
+    private readonly Label m_isFriend;
     private Node? m_clickGo; // the name that opened it
 
     public OptionMenuComponent(Node go)
@@ -19,13 +21,16 @@ internal sealed class OptionMenuComponent
         m_go = go;
         m_tween = go.Need<TweenScale>("Info");
         m_name = go.Need<Label>("Info/Name");
-        go.OnClick("Info/Grid/AddFriend", onAddFriend);
+        m_addFriend = go.OnClick("Info/Grid/AddFriend", onAddFriend);
+        m_isFriend = go.Need<Label>("Info/IsFriend");
     }
 
-    public void show(string nickname, Vector3 worldPosition, Node clicked)
+    public void show(string nickname, bool isFriend, Vector3 worldPosition, Node clicked)
     {
         m_clickGo = clicked;
         m_name.Text = nickname;
+        m_addFriend.Active = !isFriend;
+        m_isFriend.Text = isFriend ? CommonStringTable.AlreadyFriend : "";
         m_go.WorldPosition = worldPosition;
         m_go.Active = true;
         m_tween.PlayForward();

@@ -39,7 +39,7 @@ internal sealed class TeamPlayer
         Listener.Of(m_info_Name.Node).Clicked = name =>
         {
             if (m_playerID != 0)
-                menu.show(m_info_Name.Text, go.WorldPosition, name);
+                menu.show(m_info_Name.Text, LocalPlayer.account?.friendControl.hasFriend(m_playerID) == true, go.WorldPosition, name);
         };
     }
 
