@@ -1,6 +1,7 @@
 using brav.ui;
 using brav.vrk.common.etc;
 using Engine.Input;
+using Engine.Widgets;
 using game.ui.uidata.bag;
 using LocalServer.Game;
 using static ProtoC;
@@ -72,10 +73,17 @@ public sealed class FriendPortalTests : RoomFixture
         Assert.NotEqual(0, inviteAnn());
 
         arrange(player => player.Inventory.Add(server.Items.Create(SCROLL)));
+        readScrollInVain();
         goToFloor(1);
-        readScroll();
-        Assert.Equal((1, null), (scrolls, gate));
-        Assert.Contains("传送门只能在团本中打开。", UIModule.getInstance().getUIDataByName(UIPaths.BATTLE)!.Node.shownTexts());
+        readScrollInVain();
+
+        void readScrollInVain()
+        {
+            var toast = toastScreen.Need<Label>("info_l/text");
+            toast.Text = "";
+            readScroll();
+            Assert.Equal(("传送门只能在团本中打开", 1, null), (toast.Text, scrolls, gate));
+        }
     }
 
     private int inviteAnn()
