@@ -27,37 +27,55 @@ public class InputTests : WidgetTest
         var input = Make<Label>(Root).Node.Add(new TextInput());
         input.IsSelected = true;
 
-        tap(Key.N); // of Pinyin "ni", which types nothing yet
-        tap(Key.I);
-        tap(Key.Enter);
+        Strike(Key.N); // of Pinyin "ni", which types nothing yet
+        Strike(Key.I);
+        Strike(Key.Enter);
         Assert.True(input.IsSelected);
         Assert.Empty(_log);
 
-        tap(Key.R); // of Korean "가나", whose first syllable ends with the second one's vowel
-        tap(Key.K);
-        tap(Key.S);
+        Strike(Key.R); // of Korean "가나", whose first syllable ends with the second one's vowel
+        Strike(Key.K);
+        Strike(Key.S);
         Device.Type("가");
-        tap(Key.K);
-        tap(Key.Enter);
+        Strike(Key.K);
+        Strike(Key.Enter);
         Device.Type("나");
         Step();
         Assert.Empty(_log);
 
-        tap(Key.N);
+        Strike(Key.N);
         Device.Type("你");
-        tap(Key.Enter);
+        Strike(Key.Enter);
         Assert.Equal("가나你", input.Value);
         Assert.Empty(_log);
-        tap(Key.Enter);
+        Strike(Key.Enter);
         Assert.Single(_log, "button click");
+    }
 
-        void tap(Key key)
-        {
-            Device.Press(key);
-            Step();
-            Device.Release(key);
-            Step();
-        }
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Return_in_a_field_leaves_the_question_over_it_to_the_next_press(bool isHandled)
+    {
+        MakeTarget(_log, "form").Add(new KeyTouch { Key = Key.Enter });
+        var input = Make<Label>(Root, x: 200).Node.Add(new TextInput());
+        if (isHandled)
+            input.Submitted += static field => field.IsSelected = false;
+        input.IsSelected = true;
+        var question = new Node("question", Root);
+        question.Add(new Panel { Depth = 1 });
+        MakeTarget(_log, "shade", parent: question);
+        MakeTarget(_log, "yes", x: 400, parent: question).Add(new KeyTouch { Key = Key.Enter });
+
+        Device.Press(Key.Enter);
+        Step();
+        Step();
+        Device.Release(Key.Enter);
+        Step();
+        Assert.False(input.IsSelected);
+        Assert.Empty(_log);
+        Strike(Key.Enter);
+        Assert.Equal(["yes down", "yes up", "yes click"], _log);
     }
 
     [Fact]

@@ -122,13 +122,17 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         Hooks.Raise(_changed, this);
     }
 
-    /// <summary>Confirms the text. If nobody handles that, it presses the screen's button for Return.</summary>
+    /// <summary>
+    /// Confirms the text. If nobody handles that, it presses the button for Return on the same panel. Without such a button,
+    /// it only ends the editing.
+    /// </summary>
     public void Submit()
     {
         Hooks.Raise(_submitted, this);
         Touches.Submit(Node);
-        if (_submitted == null)
-            InputReader.PressButton(Key.Enter);
+        var isUnused = _submitted == null && !InputReader.PressButtonBeside(Node, Key.Enter);
+        if (isUnused || (IsSelected && Touches.IsCovered(Node)))
+            IsSelected = false; // The next Return is for a button again.
     }
 
     public virtual void OnSelect(bool isSelected)

@@ -34,12 +34,16 @@ internal static class InputReader
                 key.Read(device);
     }
 
-    /// <summary>Presses the button that a key stands for, also while a text is edited.</summary>
-    public static void PressButton(Key key)
+    /// <summary>
+    /// Presses the button that a key stands for on the panel of an edited text, and returns false if there is none.
+    /// Buttons of other panels, such as a question over the text, weren't meant.
+    /// </summary>
+    public static bool PressButtonBeside(Node text, Key key)
     {
         foreach (var button in CopyKeys())
-            if (button.Key == key && button.IsActiveAndEnabled && button.TryPress())
-                return;
+            if (button.Key == key && button.IsActiveAndEnabled && Panels.Compare(button.Node, text) == 0 && button.TryPressForText())
+                return true;
+        return false;
     }
 
     /// <summary>Whether the same key also reaches a node on a higher panel, or one that appeared later on the same panel.</summary>

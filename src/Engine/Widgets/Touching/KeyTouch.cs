@@ -49,33 +49,37 @@ public sealed partial class KeyTouch : Component
             return;
         }
 
-        // What is typed into a text isn't meant for buttons.
+        // What is typed into a text isn't meant for buttons, even if the text loses the focus before the key comes up.
         if (TextInput.Focused != null)
         {
             Cancel();
+            _waitsForKeyUp = true;
             return;
         }
 
         if (device.WasPressed(Key))
             Lift();
-        if (!_isDown && !TryPress())
-            return;
+        if (!_isDown)
+        {
+            if (Target is not { } target)
+                return;
+            if (Key != Key.None && InputReader.HasKeyAbove(this, target))
+            {
+                _waitsForKeyUp = true;
+                return;
+            }
+            Press(target);
+        }
         if (way != Vector2.Zero)
             Touches.Move(_id, Screen.FromWorld(Center) + Vector2.Normalize(way) * Reach);
     }
 
-    /// <summary>Presses the button; returns false if it can't be reached, or if the key is for one above it.</summary>
-    internal bool TryPress()
+    /// <summary>Presses the button with a key that was pressed for a text. Returns false if it can't be reached.</summary>
+    internal bool TryPressForText()
     {
-        if (Target is not { } target)
+        if (Reached is not { } target)
             return false;
-        if (Key != Key.None && InputReader.HasKeyAbove(this, target))
-        {
-            _waitsForKeyUp = true;
-            return false;
-        }
-        _isDown = true;
-        Touches.PressOn(_id, target, Center);
+        Press(target);
         return true;
     }
 
@@ -98,8 +102,10 @@ public sealed partial class KeyTouch : Component
         _waitsForKeyUp = false;
     }
 
-    /// <summary>What a press would reach; null if the node is covered or takes no touches.</summary>
-    internal Node? Target => _waitsForKeyUp || Panels.Hit(Center) is not { } hit ? null : hit == Node ? hit : RelayedBy(hit);
+    /// <summary>What the key would press; null if the node is covered or takes no touches, or if the key must come up first.</summary>
+    internal Node? Target => _waitsForKeyUp ? null : Reached;
+
+    private Node? Reached => Panels.Hit(Center) is not { } hit ? null : hit == Node ? hit : RelayedBy(hit);
 
     private Node? RelayedBy(Node cover)
     {
@@ -113,6 +119,12 @@ public sealed partial class KeyTouch : Component
     private Vector2 Way(IInputDevice device) => new(
         (device.IsHeld(Right) ? 1 : 0) - (device.IsHeld(Left) ? 1 : 0),
         (device.IsHeld(Up) ? 1 : 0) - (device.IsHeld(Down) ? 1 : 0));
+
+    private void Press(Node target)
+    {
+        _isDown = true;
+        Touches.PressOn(_id, target, Center);
+    }
 
     private void Lift()
     {
