@@ -130,6 +130,11 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
         Key.Shift => [KeyboardKey.LeftShift, KeyboardKey.RightShift],
         Key.Control => [KeyboardKey.LeftControl, KeyboardKey.RightControl],
         Key.Alt => [KeyboardKey.LeftAlt, KeyboardKey.RightAlt],
+        Key.Accent =>
+        [
+            KeyboardKey.Grave, KeyboardKey.Equal, KeyboardKey.LeftBracket, KeyboardKey.RightBracket,
+            KeyboardKey.Semicolon, KeyboardKey.Apostrophe, KeyboardKey.Backslash,
+        ],
         _ => [Enum.Parse<KeyboardKey>(key.ToString())],
     };
 }

@@ -11,6 +11,9 @@ public enum Key
     Space, Comma, Period, Enter, Escape, Tab, Backspace, Delete,
     Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt,
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+
+    /// <summary>Any key that puts an accent on the next letter on some keyboards, and types nothing by itself.</summary>
+    Accent,
 }
 
 /// <summary>The mouse (number 0) or a finger, in units of the virtual screen.</summary>

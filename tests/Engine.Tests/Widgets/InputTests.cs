@@ -52,6 +52,18 @@ public class InputTests : WidgetTest
         Assert.Single(_log, "button click");
     }
 
+    [Fact]
+    public void A_dead_key_with_a_letter_that_it_doesnt_fit_swallows_only_that_letter()
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput { Value = "ab" });
+        input.SelectsAllOnFocus = false;
+        input.IsSelected = true;
+        Strike(Key.Accent);
+        Strike(Key.X);
+        Strike(Key.Backspace);
+        Assert.Equal("a", input.Value);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -9,15 +9,22 @@ namespace Engine.Widgets;
 internal struct Composition
 {
     private int _letters;
+    private bool _hasAccent;
 
     /// <summary>Call it in every frame. Returns whether the frame's other keys belong to the input method.</summary>
     public bool TakesKeys(IInputDevice device)
     {
         var wasComposing = _letters > 0;
-        if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt))
-            _letters += CountLetters(device);
+        _hasAccent |= !wasComposing && WasAccentPressed(device);
+        if (!device.IsHeld(Key.Control) && !device.IsHeld(Key.Alt) && CountLetters(device) is > 0 and var letters)
+        {
+            // An accent swallows a letter that it doesn't fit.
+            _letters += _hasAccent ? letters - 1 : letters;
+            _hasAccent = false;
+        }
         if (device.TypedText is [.., var last])
         {
+            _hasAccent = false;
             // The text can come in the same frame as the key that confirmed it.
             _letters = IsKorean(last) && _letters > device.TypedText.Length && !device.WasPressed(Key.Enter) ? 1 : 0;
             return wasComposing;
@@ -34,6 +41,10 @@ internal struct Composition
 
     /// <summary>A Korean syllable usually ends with the first letter of the next one, which is then being composed.</summary>
     private static bool IsKorean(char character) => character is (>= 'ㄱ' and <= 'ㆎ') or (>= '가' and <= '힣');
+
+    /// <summary>On the international layout of American keyboards, Shift and 6 are an accent too.</summary>
+    private static bool WasAccentPressed(IInputDevice device) =>
+        device.WasPressed(Key.Accent) || (device.IsHeld(Key.Shift) && device.WasPressed(Key.Digit6));
 
     private static int CountLetters(IInputDevice device)
     {
