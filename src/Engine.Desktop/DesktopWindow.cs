@@ -70,7 +70,8 @@ public sealed class DesktopWindow : IDisposable
     /// </summary>
     private static void ShowFittingScreen()
     {
-        var monitor = Raylib.GetCurrentMonitor();
+        // Only Windows has chosen a monitor by now. On Linux a hidden window lies at the origin, so take the main one, the first.
+        var monitor = OperatingSystem.IsWindows() ? Raylib.GetCurrentMonitor() : 0;
         var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var room = new VirtualScreen(width * 4 / 5, height * 4 / 5);
         var (left, top) = ((width - room.PictureWidth) / 2, (height - room.PictureHeight) / 2);
