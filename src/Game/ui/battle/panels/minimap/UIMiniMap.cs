@@ -24,6 +24,7 @@ public sealed class UIMiniMap
     private readonly Node m_markRoot;
     private readonly Node m_levelInfoRoot;
     private readonly Widget m_touchpad;
+    private readonly Node m_escape;
     private readonly Vector2 m_snapshotSize;
     private readonly MapTiles m_tiles;
     private readonly MapMarks m_marks;
@@ -47,6 +48,7 @@ public sealed class UIMiniMap
         m_marks = new MapMarks(m_markRoot.Need("mark"), m_tiles);
         m_killall = new KillAll(m_levelInfoRoot.Need("killall"));
         m_touchpad.Node.OnClick("", toggleMode);
+        m_escape = go.OnClick("landscape/Escape", toggleMode);
     }
 
     public enum ViewMode
@@ -75,6 +77,7 @@ public sealed class UIMiniMap
         m_currViewMode = mode;
         var isSmall = mode == ViewMode.Snapshot;
         m_rootTransform.LocalPosition = isSmall ? s_cornerPosition : Vector3.Zero;
+        m_escape.Active = !isSmall;
         m_landscape.Clipping = isSmall ? Clipping.Soft : Clipping.None;
         m_levelInfoRoot.LocalPosition = isSmall ? new Vector3(-250, -170, 0) : new Vector3(-40, -270, 0);
         m_scaleRoot.LocalScale = isSmall ? new Vector3(0.5f, 0.5f, 1) : Vector3.One;

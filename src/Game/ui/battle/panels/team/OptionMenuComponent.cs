@@ -23,6 +23,7 @@ internal sealed class OptionMenuComponent
         m_name = go.Need<Label>("Info/Name");
         m_addFriend = go.OnClick("Info/Grid/AddFriend", onAddFriend);
         m_isFriend = go.Need<Label>("Info/IsFriend");
+        go.OnClick("Escape", hide);
     }
 
     public void show(string nickname, bool isFriend, Vector3 worldPosition, Node clicked)
