@@ -52,26 +52,29 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
     }
 
     [Fact]
-    public void A_wrong_byte_in_a_key_or_in_its_copy_in_the_index_loses_nothing()
+    public void A_wrong_bit_in_a_key_or_in_the_type_of_its_bytes_loses_nothing()
     {
         var id = Play("ann").UserID;
         byte[] intact = [];
         RestartServer(folder => intact = File.ReadAllBytes(FileIn(folder)));
         var worn = Worn();
         var key = Encoding.ASCII.GetBytes($"character/{id}/0LocalServer.Game.StoredItems");
+
+        // The row, and its copy in the index.
         List<int> places = [.. Enumerable.Range(0, intact.Length).Where(start => intact.AsSpan(start).StartsWith(key))];
         Assert.Equal(2, places.Count);
 
-        foreach (var place in places)
+        // The type takes the two bytes before the key.
+        foreach (var (position, bit) in from place in places from distance in (int[])[2, 1, 0] from bit in Enumerable.Range(0, 8) select (place - distance, bit))
         {
             RestartServer(folder =>
             {
                 var damaged = intact.ToArray();
-                damaged[place]++;
+                damaged[position] ^= (byte)(1 << bit);
                 File.WriteAllBytes(FileIn(folder), damaged);
             });
 
-            Assert.Empty(Game.Store.Damage!.Lost);
+            Assert.Empty(Game.Store.Damage?.Lost ?? []);
             Assert.Equal(worn, Worn());
         }
 

@@ -32,7 +32,7 @@ internal sealed class DamagedDatabase
             Apply([.. ReadBlocks(log).TakeWhile(block => block != null).SelectMany(block => block!)]);
         var free = FindFreePages();
         var used = _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)).Select(entry => entry.Value).ToList();
-        var cells = used.Where(HasCells).SelectMany(page => CellsOf(page).Select(cell => Parse(page, page[0], cell))).OfType<Cell>().ToList();
+        var cells = used.Where(HasCells).SelectMany(page => CellsOf(page).Select(cell => Parse(page, page[0], cell, isListed: true))).OfType<Cell>().ToList();
         var entries = cells.FindAll(cell => cell.Bytes == null);
         var rows = CorrectKeys(cells.FindAll(cell => cell.Bytes != null), entries);
         foreach (var row in rows.Where(IsIntact).OrderBy(row => row.ID))
@@ -200,7 +200,8 @@ internal sealed class DamagedDatabase
     }
 
     /// <summary>Returns null if there is no readable cell.</summary>
-    private Cell? Parse(byte[] page, byte type, int position)
+    /// <param name="isListed">Whether the page lists a cell at this position, so that a wrong type of its last column must be damage.</param>
+    private Cell? Parse(byte[] page, byte type, int position, bool isListed = false)
     {
         try
         {
@@ -214,9 +215,10 @@ internal sealed class DamagedDatabase
             var headerSize = Integer(page, ref position);
             var (owner, name, content) = (Integer(page, ref position), Integer(page, ref position), Integer(page, ref position));
             var end = headerSize + ((owner - 13) / 2) + ((name - 13) / 2);
-            if (position - start != headerSize || long.IsEvenInteger(owner & name) || owner < 13 || name < 13 || end > size)
+            if (long.IsEvenInteger(owner & name) || owner < 13 || name < 13 || end > size)
                 return null;
-            if (type == TableLeaf && (content < 12 || end + ((content - 12) / 2) != size))
+            var isExact = position - start == headerSize && (type != TableLeaf || (content >= 12 && end + ((content - 12) / 2) == size));
+            if (!isExact && !isListed)
                 return null;
 
             var record = Collect(page, start, (int)size, type == TableLeaf ? PageSize - 35 : ((PageSize - 12) * 64 / 255) - 23);

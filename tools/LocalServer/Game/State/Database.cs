@@ -59,9 +59,10 @@ internal sealed class Database : IDisposable
     /// <summary>Null unless the earlier database was damaged.</summary>
     public Damage? Damage { get; }
 
+    /// <summary>One damaged bit can turn the bytes into a text. The cast returns them unchanged.</summary>
     public byte[]? Read(SectionKey key)
     {
-        using var command = Command("SELECT bytes FROM sections WHERE owner = $owner AND name = $name", key);
+        using var command = Command("SELECT CAST(bytes AS BLOB) FROM sections WHERE owner = $owner AND name = $name", key);
         return (byte[]?)command.ExecuteScalar();
     }
 
