@@ -48,12 +48,6 @@ public sealed partial class BattleUIdata
             Toast.middle(BattleStringTable.RoomInfoError);
     }
 
-    private static void onOpenSign(OpenSignEvent e)
-    {
-        if (LocalPlayer.account?.activityControl.checkAllSign() == true && SignUIData.hasDueSign())
-            UIModule.getInstance().openOverlay(UIPaths.SIGN);
-    }
-
     private void registerEvents()
     {
         takeEvent<ChangeBattleRoomStateCommand.FinishEvent>(_ => m_fubenReadyComponent.updateRoomState());
@@ -66,7 +60,6 @@ public sealed partial class BattleUIdata
         takeEvent<SearchRoomEvent>(onSearchRoom);
         takeEvent<BoPiRewardEvent>(_ => showRewards());
         takeEvent<TutorialChangeEvent>(e => m_guides.onTutorialChange(e.ownerHandle));
-        takeEvent<OpenSignEvent>(onOpenSign);
         takeEvent<GuildBattleHeroDeadEvent>(e => setSkillButtonActive(e.showUI));
 
         // Switching the HUD on again selects the tutorial steps again.
@@ -217,4 +210,9 @@ public sealed partial class BattleUIdata
     public sealed class onDialogueStartEvent()
         : ScreenEventHandler<BattleUIdata, DialogueStartEvent>(static (screen, e) =>
             screen.m_prompts.isDialoguing = e.dialoguing);
+
+    /// <summary>Also runs while a reward popup covers the screen.</summary>
+    [RegisterEvent(typeof(OpenSignEvent))]
+    public sealed class onOpenSignEvent()
+        : ScreenEventHandler<BattleUIdata, OpenSignEvent>(static (screen, _) => screen.m_prompts.isSignInLoaded = true);
 }

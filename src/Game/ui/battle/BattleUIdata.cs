@@ -148,7 +148,8 @@ public sealed partial class BattleUIdata : UIBaseData
         args = false;
 
         Touches.Several = true;
-        m_prompts.expectSignIn(isFirst);
+        if (isFirst)
+            m_prompts.expectSignIn();
         m_floorInfo.setActive(true);
         m_floorInfo.setData(playSplash: isFirst);
         m_miniMap.initData(LocalPlayer.battle);

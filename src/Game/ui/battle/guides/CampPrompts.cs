@@ -1,6 +1,7 @@
 using brav.setting;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
+using game.ui.uidata.activity;
 
 namespace game.ui.uidata.battle;
 
@@ -8,6 +9,9 @@ namespace game.ui.uidata.battle;
 internal sealed class CampPrompts
 {
     public bool isDialoguing;
+
+    /// <summary>Set when the sign-in records have arrived. Another window may cover the battle screen then, so the sign-in waits.</summary>
+    public bool isSignInLoaded;
 
     private bool m_isFirstSignShow;
 
@@ -27,18 +31,21 @@ internal sealed class CampPrompts
     public static bool hasStrayRewards() =>
         hasRewardsToShow() && UIModule.getInstance().getTop() is BattleUIdata && !AssetsCommandModule.getInstance().hasCommand();
 
-    public void expectSignIn(bool hasJustArrived) => m_isFirstSignShow = hasJustArrived;
+    /// <summary>Loads the sign-in records in the next update.</summary>
+    public void expectSignIn() => m_isFirstSignShow = true;
 
     public void update(Battle battle)
     {
-        var hasJustArrived = m_isFirstSignShow;
-        m_isFirstSignShow = false;
+        var (hasJustArrived, isSignInDue) = (m_isFirstSignShow, isSignInLoaded);
+        m_isFirstSignShow = isSignInLoaded = false;
         if (LocalPlayer.account is not { } account || !battle.floor.isLobby())
             return;
         if (!isDialoguing && isGiftOfferDue(account.directGiftControl))
             UIModule.getInstance().open(UIPaths.DIRECT_GIFT);
         if (hasJustArrived)
-            tryShowSignUI(account.activityControl);
+            loadSignIn(account.activityControl);
+        if (isSignInDue && account.activityControl.checkAllSign() && SignUIData.hasDueSign())
+            UIModule.getInstance().openOverlay(UIPaths.SIGN);
     }
 
     /// <summary>A new gift is offered at once, the others once a day.</summary>
@@ -51,8 +58,7 @@ internal sealed class CampPrompts
         return !time.isToday(GameSetting.DirectGiftTimetamp);
     }
 
-    /// <summary>Asks the server for the sign-in records; its answer opens the screen if today is still unsigned.</summary>
-    private static void tryShowSignUI(ActivityControl activities)
+    private static void loadSignIn(ActivityControl activities)
     {
         if (activities.getSignActivityData() is not { Count: > 0 } signs || activities.checkSignActivityTimeOut())
             return;

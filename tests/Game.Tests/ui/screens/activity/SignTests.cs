@@ -1,6 +1,7 @@
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
 using Engine.Widgets;
+using LocalServer.Game;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace Game.Tests.ui.screens.activity;
@@ -32,6 +33,21 @@ public sealed class SignTests : ActivityFixture
         press(PANEL + "Days/ScrollView/Grid/Day (1)/Take");
         claimPopup();
         Assert.True(node(PANEL + "Days/ScrollView/Grid/Day (1)/Taken").Active);
+    }
+
+    [Fact]
+    public void The_sign_in_opens_after_a_reward_popup_that_awaited_the_hero()
+    {
+        const ushort RACE = 8;
+        arrange(player => player.Detail.level = 4);
+        goToFloor(1);
+        server.Transact(() =>
+            server.Raise(new ActivityInstancePassed(player, new() { passActivityData = new() { activityID = RACE, rank = 1 } })));
+        goHome();
+
+        Assert.False(isShown(UIPaths.SIGN));
+        claimPopup();
+        runUntil(() => isShown(UIPaths.SIGN));
     }
 
     [Fact]
