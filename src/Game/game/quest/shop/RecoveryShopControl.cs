@@ -70,15 +70,18 @@ public sealed class RecoveryShopControl
         updateRecovery(hero);
     }
 
-    /// <summary>Drops the entries whose items have left the bags, and computes all rewards again.</summary>
+    /// <summary>Fits the entries to what is left of their items in the bags, and computes all rewards again.</summary>
     public void updateRecovery(BattleUnit hero)
     {
         m_recoveryInfoList.RemoveAll(info => findItem(hero, info) == null);
         for (var i = 0; i < RECOVER_MAX_CNT; i++)
         {
             m_recoveryDatas[i].resetData();
-            if (i < m_recoveryInfoList.Count)
-                m_recoveryDatas[i].setData(findItem(hero, m_recoveryInfoList[i])!, m_recoveryInfoList[i].count);
+            if (i >= m_recoveryInfoList.Count)
+                continue;
+            var (info, item) = (m_recoveryInfoList[i], findItem(hero, m_recoveryInfoList[i])!);
+            info.count = Math.Min(info.count, item.count);
+            m_recoveryDatas[i].setData(item, info.count);
         }
         sumRewards();
     }

@@ -133,6 +133,24 @@ public sealed class TraderTests : ShopFixture
     }
 
     [Fact]
+    public void What_is_promised_after_the_bag_was_arranged_is_also_paid()
+    {
+        give(Slot.InBag(0, 0), POTION, count: 3);
+        give(Slot.InBag(0, 1), POTION, count: 5);
+        setBalance(CCT_GCASH, 0);
+        openBag(DetailType.RecoveryShop);
+        doubleTap(bagSlot(0));
+        doubleTap(bagSlot(1));
+
+        doubleTap(node(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (0)"));
+        var promised = int.Parse(text(SELL + "Reward_Bg/Money/Gold/Value"));
+        press(SELL + "CommitButton");
+
+        Assert.True(promised > 0);
+        Assert.Equal(promised, gold);
+    }
+
+    [Fact]
     public void A_worn_piece_is_taken_off_instead_of_being_listed()
     {
         give(Slot.Worn(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON), SWORD);

@@ -62,6 +62,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     {
         if (m_uiData.m_hero is not { } hero)
             return;
+        m_recoveryShopCtrl.updateRecovery(hero); // arranging the bags can merge or move what is on the list
         foreach (var slot in m_recoverySlots)
         {
             var entry = m_recoveryShopCtrl.findRecoveryDataByPos(slot.getPos());
