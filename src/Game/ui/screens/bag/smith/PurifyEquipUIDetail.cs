@@ -28,6 +28,8 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
         createGuide(GuideFlag.BAG_GUIDE_IMPROVE_ATTR);
     }
 
+    protected override bool acceptsLocked => true;
+
     public override void quickFillSlot(Item? equipment)
     {
         if (equipment == null || !checkEquip(equipment))

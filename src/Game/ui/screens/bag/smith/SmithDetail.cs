@@ -12,6 +12,8 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
 
     private readonly Node m_tipPos = uiData.Node.Need($"{nodeName}/Tips/Tips");
 
+    protected virtual bool acceptsLocked => false;
+
     public virtual void showImp(byte type)
     {
         BagUIUtils.hideTip();
@@ -35,8 +37,12 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
     /// <summary>Shows the reason at the low position and returns false.</summary>
     protected static bool refuse(string? reason) => Toast.refuse(reason, ToastLocation.Low);
 
-    /// <summary>Details keep uuids, because the hero's item objects are reused when items move or change.</summary>
-    protected Item? findItem(string uuid) => uuid == "" ? null : m_uiData.getItem(uuid);
+    /// <summary>
+    /// Details keep uuids, because the hero's item objects are reused when items move or change. A piece that was locked after it had
+    /// been put into a slot no longer counts.
+    /// </summary>
+    protected Item? findItem(string uuid) =>
+        uuid != "" && m_uiData.getItem(uuid) is { } item && (acceptsLocked || !item.isLock) ? item : null;
 
     /// <summary>Finds the item at a position given in a server answer.</summary>
     protected Item? findItemAt(byte bagType, int bagIndex, int pos) => (BAG_TYPE)bagType switch

@@ -37,6 +37,8 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         m_stepGuide = createGuide(GuideFlag.BAG_GUIDE_INTENSIFY);
     }
 
+    protected override bool acceptsLocked => true;
+
     public override void showImp(byte type)
     {
         base.showImp(type);
