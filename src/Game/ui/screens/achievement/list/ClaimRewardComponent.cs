@@ -44,5 +44,10 @@ public sealed class ClaimRewardComponent
 
     public void setClaimingAchID(uint id) => m_claimAchID = id;
 
-    public void setAchExpCount(int count) => m_achExpLabel.Text = $"+{count}";
+    /// <param name="count">0 hides the experience.</param>
+    public void setAchExpCount(int count)
+    {
+        m_achExpLabel.Node.Active = count > 0;
+        m_achExpLabel.Text = $"+{count}";
+    }
 }

@@ -11,6 +11,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
 {
     private readonly InheritEquip m_materialEquip;
     private readonly InheritEquip m_targetEquip;
+    private readonly Node m_arrow;
     private readonly Sprite m_next;
     private readonly Node m_commitButton;
     private readonly Label m_attention;
@@ -20,6 +21,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         m_materialEquip = createSide("MaterialEquip", InheritType.MATERIAL);
         m_targetEquip = createSide("TargetEquip", InheritType.TARGET);
+        m_arrow = m_go.Need("TargetEquip/Enhance/Arrow");
         m_next = m_go.Need<Sprite>("TargetEquip/Enhance/Next");
         m_commitButton = m_go.OnClick("CommitButton", onCommitClick);
         m_attention = m_go.Need<Label>("Attention");
@@ -126,6 +128,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     {
         var result = condition;
         BagUIUtils.setAffixLevelSprite(m_next, result.limitLevel);
+        m_arrow.Active = result.limitLevel > 0;
         m_commitButton.Active = result.canCommit;
         m_attention.Text = explain(result) is { } reason ? InheritEquipUIDetail_AttentionHead.getText() + reason : "";
     }
