@@ -1,5 +1,14 @@
 public static partial class ProtoC
 {
+    /// <summary>What a paid roll offers to replace.</summary>
+    public enum OfferKind : byte
+    {
+        Attribute,
+        Skill,
+        Affix,
+        Curse,
+    }
+
     [Message(65)]
     public partial class P_CS_GetEquipData_Req;
 
@@ -278,6 +287,18 @@ public static partial class ProtoC
     {
         [EndsUnless(0)] public ushort code;
         public int itemVersion;
+    }
+
+    /// <summary>Asks for the paid roll that the player has neither taken nor declined yet.</summary>
+    [Message(437)]
+    public partial class P_CS_GetOffer_Req;
+
+    [Message(438)]
+    public partial class P_SC_GetOffer_Ack
+    {
+        [EndsUnless(0)] public ushort code;
+        public byte kind; // OfferKind
+        public List<Item> result; // the piece as the roll would make it; empty if none waits
     }
 
     [Message(703)]

@@ -17,7 +17,8 @@ public sealed class ScreenSampleTests : ScreenTest
         "Common/", "VRK/LoginUI", "VRK/SelectRoleUI", "VRK/TutorialUI", "VRK/ActivityUI matching", "VRK/AltarTaoismCompass",
         "VRK/BattleEndUI", "VRK/ChallengeUI room", "VRK/DialogUI", "VRK/FubenEndUI", "VRK/Fubenmap", "VRK/HunterUI room",
         "VRK/HunterUI waiting", "VRK/RaidPassUI", "VRK/RaidRewardUI", "VRK/TaoismRevert", "VRK/TeamUI",
-        "VRK/BattleBagUI guide", "VRK/BattleBagUI affix choice", "VRK/BattleBagUI curse choice", "VRK/MokuaiUI guide",
+        "VRK/BattleBagUI guide", "VRK/BattleBagUI affix choice", "VRK/BattleBagUI curse choice", "VRK/BattleBagUI waiting offer",
+        "VRK/MokuaiUI guide",
     ];
 
     public static TheoryData<string> samples => [.. ScreenSample.names];

@@ -15,6 +15,12 @@ public static partial class EquipConversation
     public static P_SC_GetEquipData_Ack GetEquipData(Player player, P_CS_GetEquipData_Req _) =>
         new() { equips = player.Inventory.In(BAG_TYPE.BT_EQUIP) };
 
+    public static P_SC_GetOffer_Ack GetOffer(Player player, P_CS_GetOffer_Req _) => new()
+    {
+        kind = player.Section<Offer>().kind,
+        result = Offer.Preview(player) is { } item ? [item] : [],
+    };
+
     public static P_SC_LockItem_Ack Lock(Player player, P_CS_LockItem_Req request)
     {
         var (inventory, slot) = (player.InventoryInCamp(), new Slot(request.itemBagType, request.itemBagIndex, request.itemPos));

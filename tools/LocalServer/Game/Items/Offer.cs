@@ -1,13 +1,5 @@
 namespace LocalServer.Game;
 
-public enum OfferKind : byte
-{
-    Attribute,
-    Skill,
-    Affix,
-    Curse,
-}
-
 /// <summary>A paid roll that the player has yet to accept or decline. A character has at most one.</summary>
 [Record]
 public sealed partial class Offer
@@ -21,6 +13,17 @@ public sealed partial class Offer
     {
         var offer = player.Section<Offer>();
         (offer.kind, offer.rolled) = ((byte)kind, [rolled]);
+    }
+
+    /// <summary>Returns the piece as the offer would make it now, or null if none waits or the piece isn't at hand.</summary>
+    public static Item? Preview(Player player)
+    {
+        var (inventory, offer) = (player.Inventory, player.Section<Offer>());
+        if (offer.rolled is not [var rolled] || inventory.Locate(rolled.getUuid()) is not { Type: not BAG_TYPE.BT_WAREHOUSE } slot)
+            return null;
+        var item = ProtoTypeClone(inventory.Need(slot));
+        Apply((OfferKind)offer.kind, rolled, item);
+        return item;
     }
 
     public static void Withdraw(Player player) => player.Section<Offer>().rolled.Clear();

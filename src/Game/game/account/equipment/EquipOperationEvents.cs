@@ -58,6 +58,13 @@ public sealed class ReplaceEquipConfirmEvent : EventBase
     public Handle handle;
 }
 
+/// <summary>A paid roll still waits for the player's choice.</summary>
+public sealed class WaitingOfferEvent : EventBase
+{
+    public OfferKind kind;
+    public Item result; // the piece as the roll would make it
+}
+
 /// <summary>The server offers a new affix.</summary>
 public sealed class DoubleCheckReplaceAffixEvent : EventBase
 {

@@ -1,4 +1,6 @@
 using brav.vrk.battle.logic.equip.e;
+using brav.vrk.item.e;
+using game.ui.uidata.bag;
 
 namespace brav.vrk.item.command;
 
@@ -42,8 +44,16 @@ public sealed class ReplaceEquipSkillCommand(
 }
 
 /// <summary>Takes or declines the replacement that was rolled.</summary>
-public abstract class ItemCommandConfirm : ItemCommand
+public abstract class ItemCommandConfirm(bool isReplace, ReplaceMode mode) : ItemCommand
 {
+    protected readonly bool m_isReplace = isReplace;
+
+    protected override void onSuccessImp()
+    {
+        if (m_isReplace)
+            EventModule.raise<ReplaceEvent>(e => e.replaceType = (byte)mode);
+    }
+
     protected void onConfirmed(int code, int itemVersion)
     {
         onResult(code, itemVersion);
@@ -51,17 +61,17 @@ public abstract class ItemCommandConfirm : ItemCommand
     }
 }
 
-public sealed class ReplaceEquipAttrConfirmCommand(bool isReplace) : ItemCommandConfirm
+public sealed class ReplaceEquipAttrConfirmCommand(bool isReplace) : ItemCommandConfirm(isReplace, ReplaceMode.Attribute)
 {
-    protected override void excute() => session.ReplaceEquipAttrConfirm(isReplace);
+    protected override void excute() => session.ReplaceEquipAttrConfirm(m_isReplace);
 
     protected override void registerCommand() =>
         onAnswer<P_SC_ReplaceAttrConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));
 }
 
-public sealed class ReplaceEquipSkillConfirmCommand(bool isReplace) : ItemCommandConfirm
+public sealed class ReplaceEquipSkillConfirmCommand(bool isReplace) : ItemCommandConfirm(isReplace, ReplaceMode.Skill)
 {
-    protected override void excute() => session.ReplaceEquipSkillConfirm(isReplace);
+    protected override void excute() => session.ReplaceEquipSkillConfirm(m_isReplace);
 
     protected override void registerCommand() =>
         onAnswer<P_SC_ReplaceSkillConfirm_Ack>(ack => onConfirmed(ack.code, ack.itemVersion));

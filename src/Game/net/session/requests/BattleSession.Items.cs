@@ -95,6 +95,8 @@ public partial class BattleSession
     public void ReplaceEquipSkillConfirm(bool confirm) =>
         send(new P_CS_ReplaceSkillConfirm_Req { isReplace = confirm });
 
+    public void getOffer() => send(new P_CS_GetOffer_Req());
+
     public void ForgeEquipReq(uint drawingID, int bagIndex, int pos) =>
         send(new P_CS_ForgeEquip_Req { drawingID = (int)drawingID, bagIndex = bagIndex, pos = pos });
 

@@ -147,6 +147,37 @@ public sealed class SmithTests : BagScreenFixture
     }
 
     [Fact]
+    public void An_unanswered_roll_is_asked_again_without_its_detail_or_stone()
+    {
+        const string PANEL = SCREEN + "WaitingOffer/";
+        give(Slot.InBag(0, 0), WardenSword);
+        openBag(DetailType.EquipReplaceAttr);
+        rollUntilOffered();
+        session.close();
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+
+        openBag(DetailType.ForgeEquip);
+        settle();
+        var offered = text(PANEL + "Attributes/New/Desc");
+        press(PANEL + "CommitButton");
+        Assert.Equal(offered, BagUIUtils.getItemAttrString(bagItem(0)!.body.equip.randomAttrList[0]));
+
+        give(Slot.InBag(0, 1), ChanceStone);
+        useStone(1);
+        commitAndConfirm("ReIntensifyEquip");
+        var affix = bagItem(0)!.getAffix()!.affixID;
+        reenterCamp();
+        openBag();
+        settle();
+        press(PANEL + "ReturnButton");
+        closeBag();
+        openBag();
+        settle();
+        Assert.Equal((affix, false), (bagItem(0)!.getAffix()!.affixID, isActive("WaitingOffer")));
+    }
+
+    [Fact]
     public void Stones_change_the_attributes_of_the_hero_who_wears_the_piece()
     {
         const int KEEN = 101;

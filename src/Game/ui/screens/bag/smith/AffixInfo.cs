@@ -10,13 +10,16 @@ internal sealed class AffixInfo(Node card)
     private readonly Label m_name = card.Need<Label>("AffixInfo/Name");
     private readonly Label m_desc = card.Need<Label>("AffixInfo/Desc");
 
-    /// <summary>Shows the piece's affix with its values at the given level.</summary>
-    public void setData(EquipAffix affix, Item item, byte level)
+    /// <summary>Returns the effect of the piece's affix at the given level.</summary>
+    public static string describe(EquipAffix affix, Item item, byte level)
     {
         var values = AffixLevelReader.getInstance().getValues(affix.affixID, item, level);
-        var desc = BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE);
-        setTexts(ItemUIUtils.getAffixName(affix.affixID), desc, level);
+        return BagUIUtils.getAffixString(affix, values[0], values[1], BagUIUtils.PLAIN_RATE);
     }
+
+    /// <summary>Shows the piece's affix with its values at the given level.</summary>
+    public void setData(EquipAffix affix, Item item, byte level) =>
+        setTexts(ItemUIUtils.getAffixName(affix.affixID), describe(affix, item, level), level);
 
     /// <summary>Shows an affix that was rolled for the piece. It takes over the level of the current one.</summary>
     public void setRolled(uint affixID, EquipEntry entry, Item item)

@@ -1,4 +1,5 @@
 using brav.conf;
+using brav.vrk.battle.logic.equip.e;
 using brav.vrk.account.e;
 using brav.vrk.item;
 using Engine;
@@ -105,6 +106,17 @@ public sealed class ReplaceSample() : SmithSample<ReplaceEquipUIDetail>(DetailTy
         detail.quickFillReplaceEquipSlot(addPiece(WARDEN_SWORD));
         detail.quickFillReplaceEquipSlot(addPiece(GREATSWORD));
         tap("ReplaceEquip/Target/InfoList/Info (1)");
+    }
+}
+
+[SampleOf(UIPaths.BAG + " waiting offer")]
+public sealed class WaitingOfferSample() : SmithSample<ReplaceEquipUIDetail>(DetailType.EquipReplaceAttr)
+{
+    protected override void fill(ReplaceEquipUIDetail detail)
+    {
+        var result = ProtoTypeClone(addPiece(WARDEN_SWORD));
+        result.body.equip.randomAffixList = addPiece(GREATSWORD, affixLevel: 18).body.equip.randomAffixList;
+        EventModule.raise<WaitingOfferEvent>(e => (e.kind, e.result) = (OfferKind.Affix, result));
     }
 }
 

@@ -34,6 +34,7 @@ public sealed partial class BagUIData
         takeEvent<UseCurseStoneEvent>(onUseCurseStone);
         takeAnswer<DoubleCheckReplaceCurseEvent>(e => getDetail<ReCurseUIDetail>().showDoubleCheckPanel(e.attrList));
         takeAnswer<FinishCurseStoneEvent>(onFinishCurseStone);
+        takeEvent<WaitingOfferEvent>(e => m_waitingOffer.show(e.kind, e.result));
         takeEvent<PurifyEquipEvent>(e => getDetail<PurifyEquipUIDetail>().showResult(e.code, e.bagType, e.bagIndex, e.pos));
 
         takeEvent<OpenOptGiftEvent>(onOpenOptGift);

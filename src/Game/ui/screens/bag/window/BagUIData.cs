@@ -1,5 +1,6 @@
 using brav.audio;
 using brav.vrk.battle.perform.common;
+using brav.vrk.item.command;
 using Engine;
 using Engine.Widgets;
 
@@ -24,6 +25,7 @@ public sealed partial class BagUIData : UIBaseData
     private Node m_shade;
     private RequestLock m_lock;
     private OptGiftPanel m_optGiftPanel;
+    private WaitingOfferPanel m_waitingOffer;
     private BagTutorial m_tutorial;
 
     public Battle? m_battle => LocalPlayer.battle;
@@ -75,6 +77,7 @@ public sealed partial class BagUIData : UIBaseData
         m_shade = Node.Need(FRAME + "Shade");
         m_lock = new RequestLock(Node.Need("LockPanel"));
         m_optGiftPanel = new OptGiftPanel(Node.Need("OptGiftPanel"));
+        m_waitingOffer = new WaitingOfferPanel(this);
         m_tutorial = new BagTutorial(this);
         m_bagItem = Node.Need<BagItem>(FRAME + "Bag");
         m_bagItem.init(m_bagItem.Node);
@@ -108,6 +111,7 @@ public sealed partial class BagUIData : UIBaseData
         setMoneyActive(true);
         m_money.setMoneyText(hero, hero.body.hero.charDetailData.gcash, hero.body.hero.charDetailData.rcash);
         m_money.updateMoney(hero);
+        askForOffer(hero);
         Run(update());
     }
 
@@ -126,6 +130,13 @@ public sealed partial class BagUIData : UIBaseData
         currentDetail?.hideImp();
         m_lastDetailType = m_currDetailType = DetailType.Count;
         m_tutorial.hideTutorial();
+    }
+
+    private void askForOffer(BattleUnit hero)
+    {
+        m_waitingOffer.hide();
+        if (hero.isInLobby() && hero.shouldSaveDB())
+            Requests.send(new GetOfferCommand());
     }
 
     private void resetLocalVars()

@@ -1,4 +1,3 @@
-using brav.vrk.item.e;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
@@ -62,7 +61,6 @@ internal sealed class TargetEquip : ReplaceSide
         setData(item, mode);
         m_infos[index].setData(entry);
         UIParticle.playParticle(m_infos[index].go, UIParticle.Type.ACTIVE);
-        EventModule.raise<ReplaceEvent>(e => e.replaceType = (byte)mode);
     }
 
     private void showEntries(List<ReplaceEntry> entries)
