@@ -15,7 +15,6 @@ using brav.vrk.battle.perform.action;
 using brav.vrk.battle.perform.e;
 using brav.vrk.mpraid.e;
 using brav.vrk.quest.e;
-using game.ui.uidata.activity;
 using game.ui.uidata.activity.e;
 using game.ui.uidata.bag;
 using game.ui.uidata.dialogue.e;

@@ -1,5 +1,4 @@
 using brav.vrk.item.command;
-using Engine;
 using Engine.Widgets;
 
 namespace game.ui.uidata.bag;
