@@ -79,6 +79,7 @@ public sealed partial class BattleUIdata
         m_linkFunc.open();
         m_floorNotices.updateTreasureMapInfo();
         showChatOrQuickUse();
+        CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()?.askForMissedRolls(hero);
         m_corner.updateFriendMarkNewInfo();
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());
 

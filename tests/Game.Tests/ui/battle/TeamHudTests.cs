@@ -61,6 +61,25 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
+    public void A_roll_is_asked_about_again_after_a_lost_connection()
+    {
+        sendLine($"additem {RARE_SWORD} 1");
+        runUntil(() => owned(RARE_SWORD) == 1);
+        var sword = hero.body.hero.bag.findFirstItemByID(RARE_SWORD)!;
+        act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
+        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.id == RARE_SWORD);
+        act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+        Assert.Single(tips);
+
+        session.close();
+        runUntil(() => !isPlaying);
+        runUntil(() => isPlaying && node(HUD + "Joystick").Active);
+        runSeconds(2); // until the notice about the connection has gone
+        agree();
+        runUntil(() => owned(RARE_SWORD) == 1);
+    }
+
+    [Fact]
     public void Expressions_reach_the_other_player_and_show_over_their_heroes()
     {
         runSeconds(4); // until Bob has dropped into view
