@@ -52,7 +52,7 @@ public sealed class GuildBattleTests : GuildFixture
         openGuild("Battle");
         Assert.Equal($"{score}", text(BATTLE + "Guilds/Own/Score"));
         press(BATTLE + "Weeks/Last");
-        Assert.Equal((false, true), (node(BATTLE + "Claim").Active, node(GUILD + "Tabs/Battle/New").Active));
+        Assert.Equal((false, true), (node(BATTLE + "Claim").Active, node(BATTLE + "Kinds/Guilds/New").Active));
         press(BATTLE + "Weeks/This");
         press(BATTLE + "Claim");
         closeRewards();
