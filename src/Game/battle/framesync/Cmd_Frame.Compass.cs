@@ -6,14 +6,15 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // The gem compass and its altars.
 public static partial class Cmd_Frame
 {
-    public static void sendTurnCompass(bool isLeft)
+    /// <summary>Returns false if the hero can't act now.</summary>
+    public static bool sendTurnCompass(bool isLeft)
     {
         var action = ProtoC.Action.take(ActionType.AT_TURN_COMPASS);
         (action.body.turnCompass ??= new()).isLeft = isLeft;
-        FrameCommandUtils.sendAction(action);
+        return FrameCommandUtils.trySendAction(action);
     }
 
-    /// <summary>Returns false if the hero can't act now.</summary>
+    /// <inheritdoc cref="sendTurnCompass"/>
     public static bool sendSelectGemPlan(Handle altar, int index)
     {
         var action = ProtoC.Action.take(ActionType.AT_SELECT_GEMPLAN);
@@ -22,7 +23,7 @@ public static partial class Cmd_Frame
         return FrameCommandUtils.trySendAction(action);
     }
 
-    /// <inheritdoc cref="sendSelectGemPlan"/>
+    /// <inheritdoc cref="sendTurnCompass"/>
     /// <param name="isRevert">True takes the last placement back; false keeps it for good.</param>
     public static bool sendGemRevert(bool isRevert)
     {

@@ -47,6 +47,23 @@ public sealed class CompassTests : ClientFixture
         Assert.Equal((0, AltarTests.ALTAR_USED), (compass.getGemSum(), lastToast));
     }
 
+    [Fact]
+    public void What_a_stunned_hero_tries_at_the_altar_can_be_done_afterwards()
+    {
+        const uint STUN = 4;
+        openAltar(offer(GT_RED, layer: 2, pos: 0));
+        hero.buff.tryAdd(STUN, level: 1);
+        runUntil(static () => hero.action.isLocked(autoRelease: false));
+        turnRing(degrees: -70);
+        Assert.Equal(Quaternion.Identity, node(WIDGET + "Circle/Inner").LocalRotation);
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
+        Assert.Equal((0, "现在无法行动"), (compass.getGemSum(), lastToast));
+
+        hero.buff.forceStopBuff(STUN);
+        press(ALTAR + "Altar/SelectArea/Commit/bg");
+        Assert.Equal(0x0002, compass.mask2);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

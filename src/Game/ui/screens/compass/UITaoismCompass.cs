@@ -84,7 +84,6 @@ public sealed class UITaoismCompass : Component
         }
 
         sendTurnEvent(step);
-        ringAngle = m_ratio * QUARTER;
         waitCo = Run(wait());
     }
 
@@ -112,7 +111,6 @@ public sealed class UITaoismCompass : Component
             yield return Wait.NextFrame;
         }
 
-        ringAngle = target;
         attachCo = null;
         sendTurnEvent((((target / QUARTER) - m_ratio) % QUARTERS) switch { 1 or -3 => 1, 3 or -1 => -1, _ => 0 });
     }
@@ -124,14 +122,15 @@ public sealed class UITaoismCompass : Component
             EventModule.raise<StartTurnTaoismCompassEvent>(e => e.context.handle = hero.handle);
     }
 
+    /// <summary>Ends a drag. If the hero can't act, the ring turns back.</summary>
     /// <param name="step">1 for a quarter turn to the left, -1 to the right, 0 if the ring is back where it was.</param>
     private void sendTurnEvent(int step)
     {
         isDragging = false;
-        m_ratio = (m_ratio + step + QUARTERS) % QUARTERS;
-        if (step != 0)
-            Cmd_Frame.sendTurnCompass(isLeft: step > 0);
+        if (step != 0 && (Cmd_Frame.sendTurnCompass(isLeft: step > 0) || Toast.refuse(CommonStringTable.ErrorCantAct, ToastLocation.Mid)))
+            m_ratio = (m_ratio + step + QUARTERS) % QUARTERS;
         else if (LocalPlayer.hero is { } hero)
             EventModule.raise<TurnTaoismCompassEvent>(e => (e.context.handle, e.context.hasTurn) = (hero.handle, false));
+        ringAngle = m_ratio * QUARTER;
     }
 }
