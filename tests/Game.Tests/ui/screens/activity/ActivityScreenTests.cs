@@ -173,12 +173,12 @@ public sealed class ActivityScreenTests : ActivityFixture
     }
 
     [Fact]
-    public void A_row_leads_to_a_run_that_began_while_the_screen_was_open()
+    public void A_page_and_its_row_lead_to_a_run_that_began_while_the_screen_was_open()
     {
         open(4);
         var selected = node(SCREEN + "Options/Table").Children.Single(row => row.Active && row.Find("On")?.Active == true);
         skip(TimeSpan.FromDays(28));
-        Assert.False(node(PAGES + "Lottery").Active);
+        Assert.True(node(PAGES + "Lottery").Active);
 
         press(ROWS + selected.Name);
 
