@@ -18,6 +18,13 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
 
     private static BattleModule battles => BattleModule.getInstance();
 
+    /// <summary>
+    /// Whether a guild battle may begin or go on here. It is played with the guild character until the player is home: if the
+    /// connection is lost and another character is selected, the server takes that for giving up.
+    /// </summary>
+    private bool keepsCharacter => reason is BattleReason.GUILD_BATTLE or BattleReason.GO_NEXT or BattleReason.AUTO_SAVE
+        or BattleReason.DAMAGED_SAVE or BattleReason.RECONNECT or BattleReason.OUT_OF_SYNC;
+
     /// <summary>Sets the command that runs again if the entry times out and the player doesn't want to retry.</summary>
     public void setCreateCommand(Command? command) => createCommand = command;
 
@@ -99,7 +106,7 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     {
         GameDataCenter.getInstance().frameSyncDataQueue.Clear();
         battles.onEnterBattleFinish(true);
-        if (reason is not (BattleReason.GUILD_BATTLE or BattleReason.GO_NEXT or BattleReason.AUTO_SAVE or BattleReason.DAMAGED_SAVE))
+        if (!keepsCharacter)
             account?.rebackSelectCharacter();
     }
 
@@ -130,5 +137,6 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
         battles.setEnterBattleFailedCommand(createCommand);
     }
 
-    private Command recreate() => m_isFirstBattle ? new CreateHomeBattleCommand(reason) : new CreateBattleCommand(reason);
+    private Command recreate() =>
+        m_isFirstBattle ? new CreateHomeBattleCommand(keepsCharacter ? BattleReason.GO_HOME : reason) : new CreateBattleCommand(reason);
 }

@@ -79,7 +79,7 @@ public sealed class GuildBattleTests : GuildFixture
     }
 
     [Fact]
-    public void A_restarted_client_resumes_the_guild_battle_and_returns_to_its_own_hero()
+    public void A_client_that_was_restarted_or_cut_off_resumes_the_guild_battle_and_returns_to_its_own_hero()
     {
         enterGuildBattle();
         runSeconds(3);
@@ -87,6 +87,15 @@ public sealed class GuildBattleTests : GuildFixture
         beginSignIn();
         awaitArrival();
         Assert.True(battle.floor.isGuildBattle());
+
+        // After the first cut, the client has to ask for the champion again at the second.
+        for (var cuts = 0; cuts < 2; cuts++)
+        {
+            session.close();
+            runUntil(() => !isPlaying);
+            awaitArrival();
+            Assert.True(battle.floor.isGuildBattle());
+        }
 
         goHome();
         Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.body.hero.charDetailData.characterID));
