@@ -52,7 +52,7 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
     }
 
     [Fact]
-    public void A_wrong_bit_in_a_key_or_in_the_type_of_its_bytes_loses_nothing()
+    public void A_wrong_bit_in_a_key_or_in_the_type_of_a_column_loses_nothing()
     {
         var id = Play("ann").UserID;
         byte[] intact = [];
@@ -64,8 +64,8 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
         List<int> places = [.. Enumerable.Range(0, intact.Length).Where(start => intact.AsSpan(start).StartsWith(key))];
         Assert.Equal(2, places.Count);
 
-        // The type takes the two bytes before the key.
-        foreach (var (position, bit) in from place in places from distance in (int[])[2, 1, 0] from bit in Enumerable.Range(0, 8) select (place - distance, bit))
+        // Before the key are the types of the owner, the name and the bytes, which takes two bytes.
+        foreach (var (position, bit) in from place in places from distance in (int[])[4, 3, 2, 1, 0] from bit in Enumerable.Range(0, 8) select (place - distance, bit))
         {
             RestartServer(folder =>
             {

@@ -32,9 +32,12 @@ internal sealed class DamagedDatabase
             Apply([.. ReadBlocks(log).TakeWhile(block => block != null).SelectMany(block => block!)]);
         var free = FindFreePages();
         var used = _pages.Where(entry => entry.Key > 1 && !free.Contains(entry.Key)).Select(entry => entry.Value).ToList();
-        var cells = used.Where(HasCells).SelectMany(page => CellsOf(page).Select(cell => Parse(page, page[0], cell, isListed: true))).OfType<Cell>().ToList();
-        var entries = cells.FindAll(cell => cell.Bytes == null);
-        var rows = CorrectKeys(cells.FindAll(cell => cell.Bytes != null), entries);
+        var entries = used.Where(page => page[0] is IndexLeaf or IndexInterior)
+            .SelectMany(page => CellsOf(page).Select(cell => Parse(page, page[0], cell))).OfType<Cell>().ToList();
+        var keys = entries.ToLookup(entry => entry.ID);
+        var rows = CorrectKeys(
+            [.. used.Where(page => page[0] == TableLeaf).SelectMany(page => CellsOf(page).Select(cell => Parse(page, TableLeaf, cell, keys))).OfType<Cell>()],
+            entries);
         foreach (var row in rows.Where(IsIntact).OrderBy(row => row.ID))
             Rows[row.Key] = row.Bytes!;
 
@@ -200,8 +203,8 @@ internal sealed class DamagedDatabase
     }
 
     /// <summary>Returns null if there is no readable cell.</summary>
-    /// <param name="isListed">Whether the page lists a cell at this position, so that a wrong type of its last column must be damage.</param>
-    private Cell? Parse(byte[] page, byte type, int position, bool isListed = false)
+    /// <param name="keys">The index by row, for a row that its page lists. If the sizes of its columns are damaged, its key shows where the bytes begin.</param>
+    private Cell? Parse(byte[] page, byte type, int position, ILookup<long, Cell>? keys = null)
     {
         try
         {
@@ -215,13 +218,15 @@ internal sealed class DamagedDatabase
             var headerSize = Integer(page, ref position);
             var (owner, name, content) = (Integer(page, ref position), Integer(page, ref position), Integer(page, ref position));
             var end = headerSize + ((owner - 13) / 2) + ((name - 13) / 2);
-            if (long.IsEvenInteger(owner & name) || owner < 13 || name < 13 || end > size)
-                return null;
-            var isExact = position - start == headerSize && (type != TableLeaf || (content >= 12 && end + ((content - 12) / 2) == size));
-            if (!isExact && !isListed)
+            var isIntact = position - start == headerSize && long.IsOddInteger(owner & name) && owner >= 13 && name >= 13 && end <= size
+                && (type != TableLeaf || (content >= 12 && end + ((content - 12) / 2) == size));
+            var entry = isIntact ? null : keys?[id].FirstOrDefault();
+            if (!isIntact && entry == null)
                 return null;
 
             var record = Collect(page, start, (int)size, type == TableLeaf ? PageSize - 35 : ((PageSize - 12) * 64 / 255) - 23);
+            if (entry != null)
+                return ReadAfterKey(record, entry);
             var nameStart = (int)(headerSize + ((owner - 13) / 2));
             var key = new SectionKey(Encoding.UTF8.GetString(record[(int)headerSize..nameStart]), Encoding.UTF8.GetString(record[nameStart..(int)end]));
             return type == TableLeaf ? new(id, key, record[(int)end..]) : new(RowID(record.AsSpan((int)end)), key, Bytes: null);
@@ -230,6 +235,12 @@ internal sealed class DamagedDatabase
         {
             return null;
         }
+    }
+
+    private static Cell? ReadAfterKey(byte[] record, Cell entry)
+    {
+        var text = Encoding.UTF8.GetBytes(entry.Key.Owner + entry.Key.Name);
+        return record.AsSpan().IndexOf(text) is >= 0 and var start ? entry with { Bytes = record[(start + text.Length)..] } : null;
     }
 
     /// <summary>Returns the content of a cell, which continues on other pages if it is larger than a page may hold.</summary>

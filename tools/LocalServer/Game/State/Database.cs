@@ -144,7 +144,8 @@ internal sealed class Database : IDisposable
         while (rows.Read())
         {
             var key = new SectionKey(rows.GetString(0), rows.GetString(1));
-            if (Store.ClassOf(key) != null && !Store.IsIntact(key, rows.GetFieldValue<byte[]>(2)))
+            var isNumber = rows.GetValue(2) is long; // One damaged bit can turn four bytes into a number.
+            if (Store.ClassOf(key) != null && (isNumber || !Store.IsIntact(key, rows.GetFieldValue<byte[]>(2))))
                 throw new SqliteException($"The section {key.Name} of {key.Owner} is damaged.", Corrupt);
         }
     }
