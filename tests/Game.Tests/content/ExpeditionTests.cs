@@ -154,7 +154,7 @@ public sealed class ExpeditionTests : ClientFixture
         const int BOOTS = 1151, BLINKSTEP_HABIT = 435, ROLL = 32, BLINKSTEP = 38;
         goToFloor(2);
         EquipedSkill roll = hero.equip.getEquipSkills().Values.SelectMany(static skills => skills).Single(static skill => skill.id == ROLL);
-        act(ActionType.AT_EQUIP_SKILL, new() { equipSkill = new() { slotIndex = 1, skillID = ROLL, equipSlotIndex = roll.equipSlotIndex } });
+        putRoll(slot: 1);
         Assert.Equal([ROLL], steps());
         Item boots = ItemManager.createItem(BOOTS, battle.randomGenerator)!;
         boots.body.equip.presetBuffList.Add(BLINKSTEP_HABIT);
@@ -162,10 +162,21 @@ public sealed class ExpeditionTests : ClientFixture
         act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = boots.bagIndex, itemPos = boots.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_SHOES } });
         Assert.Equal([BLINKSTEP], steps());
 
+        hero.attribute.setDuty();
+        runSeconds(0.1f);
+        hero.skill.getSlot(1)!.resetSkillCD(1000);
+        runSeconds(0.3f);
+        Assert.InRange(hero.skill.getSlot(1)!.cooldown, 1, 900);
+        putRoll(slot: 2);
+        Assert.Equal([BLINKSTEP], steps());
+
         act(ActionType.AT_TAKEOFF_EQUIP, new() { takeOffEquip = new() { slot = (byte)EQUIP_SLOT_TYPE.EST_SHOES } });
         Assert.Empty(steps());
 
         static IEnumerable<int> steps() => hero.skill.slots.Select(static slot => (int)slot.id).Where(static id => id is ROLL or BLINKSTEP);
+
+        void putRoll(byte slot) =>
+            act(ActionType.AT_EQUIP_SKILL, new() { equipSkill = new() { slotIndex = slot, skillID = ROLL, equipSlotIndex = roll.equipSlotIndex } });
     }
 
     [Fact]

@@ -106,6 +106,7 @@ public static partial class ProtoC
             if ((SKILL_TYPE)type == SKILL_TYPE.ST_BUFF)
                 useDeletePath();
 
+            isForceStop = true; // what it has granted ends before its templates leave
             for (var i = 0; i < templates.Count; i++)
                 templates[i].stop();
             if (m_battle.unitPool.findActiveUnit(context.originator)?.skill is { } control && control.curSkill == handle)

@@ -30,17 +30,16 @@ public abstract class ReplaceSkillBase : SkillTemplateLogic
     public override void doLeave(Skill skill, SkillTemplate data)
     {
         SkillTemplate.BODY.ReplaceSkill old = data.body.replaceSkill;
-        if (reverts && old.slot != SkillSlot.INVALID_INDEX && skill.getUnit(target) is { } unit)
-        {
-            // The player may have put the old skill into another slot, where it stays.
-            int current = unit.skill.getSlotIndexBySkillID(old.oldSkillID);
-            ushort returning = current is SkillControl.NO_SLOT || current == old.slot ? old.oldSkillID : (ushort)0;
-            assign(unit.skill, old.slot, returning, old.oldSkillLevel, old.oldEquipSlotIndex);
-
-            // Updates the slots to the equipment, which may have changed. Not yet, because this buff may still hold a slot open.
-            unit.attribute.setDuty();
-        }
+        byte slot = old.slot;
         old.slot = SkillSlot.INVALID_INDEX;
+        if (!reverts || slot == SkillSlot.INVALID_INDEX || skill.getUnit(target) is not { } unit)
+            return;
+
+        // The player may have put the old skill into another slot, where it stays.
+        int current = unit.skill.getSlotIndexBySkillID(old.oldSkillID);
+        ushort returning = current is SkillControl.NO_SLOT || current == slot ? old.oldSkillID : (ushort)0;
+        assign(unit.skill, slot, returning, old.oldSkillLevel, old.oldEquipSlotIndex);
+        unit.skill.checkSkillValid(); // the equipment may have changed since
     }
 
     /// <summary>Returns the slot to take over; any index outside the list means none.</summary>

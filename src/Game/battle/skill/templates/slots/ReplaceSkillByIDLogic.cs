@@ -12,10 +12,11 @@ public partial class ReplaceSkillByIDLogic : ReplaceSkillBase
 
     protected override bool reverts => autoRevert;
 
-    /// <summary>The old skill may reach a slot later, such as that of boots which have just been put on.</summary>
+    /// <summary>Follows the old skill, which may reach a slot later or be put into another one.</summary>
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
-        if (!unit.skill.isOpen(data.body.replaceSkill.slot))
+        byte slot = data.body.replaceSkill.slot;
+        if (!unit.skill.isOpen(slot) || (findSlot(unit.skill) is not SkillControl.NO_SLOT and var current && current != slot))
             doLeave(skill, data);
         if (data.body.replaceSkill.slot == SkillSlot.INVALID_INDEX)
             doEnter(skill, data, unit);
