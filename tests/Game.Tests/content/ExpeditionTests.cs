@@ -46,6 +46,7 @@ public sealed class ExpeditionTests : ClientFixture
         give(HEALTH_POTION);
         give(FIRE_FLASK);
         give(CURSE_BOTTLE);
+        give(CURSE_BOTTLE);
         choose(HEALTH_POTION, 0);
         choose(HEALTH_POTION, 3);
         choose(FIRE_FLASK, 3);

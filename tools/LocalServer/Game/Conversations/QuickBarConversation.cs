@@ -48,8 +48,10 @@ public static class QuickBarConversation
         var chosen = bar.items.ConvertAll(id => bag.Find(item => item.id == id));
         bar.emptied = [.. Enumerable.Range(0, chosen.Count).Where(slot => chosen[slot] == null)];
 
-        // A run starts with the hero's curse bottles in the first slots. They have to make room, but keep a slot.
-        var bottles = seat.Host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE ? bag.FindAll(item => item.isType(ITEM_TYPE.IT_CURSEBOTTLE)) : [];
+        // A run starts with the hero's curse bottles in the first slots, one for each kind. They have to make room, but keep a slot.
+        List<Item> bottles = seat.Host.Type == BATTLEFIELD_TYPE.BFT_ADVENTURE
+            ? [.. bag.Where(item => item.isType(ITEM_TYPE.IT_CURSEBOTTLE)).DistinctBy(item => item.id)]
+            : [];
         foreach (var bottle in bottles)
             if (!chosen.Exists(item => item?.id == bottle.id) && chosen.IndexOf(null) is >= 0 and var free)
                 chosen[free] = bottle;
