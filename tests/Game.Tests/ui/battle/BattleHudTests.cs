@@ -90,6 +90,10 @@ public sealed class BattleHudTests : BattleScreenTest
             Assert.Equal(Tip.Moqi, BagUIUtils.getShownTip());
             step(45);
         }
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
+        step(2);
+        Assert.Null(BagUIUtils.getShownTip());
+        UIModule.getInstance().close(UIPaths.WARNING);
         Assert.DoesNotContain(ActionType.AT_FINISH_TUTORIAL, sentTypes());
 
         step(150);

@@ -29,8 +29,8 @@ internal sealed class RoleTips
     }
 
     /// <summary>
-    /// Explains magic gas when the first orb is full. Any key closes a tip, so this one returns until there was time to read
-    /// it or the player has touched it.
+    /// Explains magic gas when the first orb is full. Any key or window closes a tip, so this one returns until there was time
+    /// to read it or the player has touched it.
     /// </summary>
     public void update(BattleUnit hero)
     {
@@ -38,10 +38,10 @@ internal sealed class RoleTips
             m_readingTime = 0;
         else if (m_readingTime >= READING_SECONDS || (m_readingTime > 0 && BagUIUtils.isTipTouched()))
             TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_MOQI);
-        else if (BagUIUtils.getShownTip() is not { } tip)
+        else if (BagUIUtils.getShownTip() is { } tip)
+            m_readingTime += tip == Tip.Moqi ? World.Delta : 0;
+        else if (UIModule.getInstance().getTop() is BattleUIdata)
             showMoqiTip(hero);
-        else if (tip == Tip.Moqi)
-            m_readingTime += World.Delta;
     }
 
     private void showMoqiTip(BattleUnit hero) =>
