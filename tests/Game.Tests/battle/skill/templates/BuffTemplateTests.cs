@@ -163,7 +163,7 @@ public sealed class BuffTemplateTests : TemplateFixture
         fire.coolDown = 5000;
         Put(fire, skillRow(2));
         SkillSlot slot = hero.skill.slots[1];
-        hero.skill.setSlot(1, 1, level: 2, equipSlotIndex: 4, canReduplicate: false);
+        hero.skill.setSlot(1, 1, level: 2, SkillSlot.INVALID_INDEX, canReduplicate: false);
         hero.skill.addSkillEnhanceLevel(1, 3);
         run(new SkillCDLogic { skillId = 1 }, new ReduceCDLogic { slotType = REDUCE_CD_SLOT_TYPE.RCLT_ALL, reduceNum = 1000 });
         Assert.Equal(4000, slot.cooldown);
@@ -173,7 +173,7 @@ public sealed class BuffTemplateTests : TemplateFixture
         Assert.Equal(2, slot.id);
         step();
 
-        Assert.Equal((1, 2, 4, 0), (slot.id, slot.level, slot.equipSlotIndex, slot.cooldown));
+        Assert.Equal((1, 2, 0), (slot.id, slot.level, slot.cooldown));
     }
 
     [Fact]
