@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 
 namespace Engine.Widgets;
 
@@ -9,6 +10,7 @@ namespace Engine.Widgets;
 public partial class PopupList : Component, ITouchHandler
 {
     private readonly List<Node> _rows = [];
+    private KeyTouch? _escape;
     private string _value = "";
     private Action<PopupList>? _changed;
 
@@ -57,6 +59,7 @@ public partial class PopupList : Component, ITouchHandler
 
     public void Close()
     {
+        _escape?.Enabled = false;
         if (List != null)
             List.Active = false;
     }
@@ -87,6 +90,8 @@ public partial class PopupList : Component, ITouchHandler
         if (List.Get<Widget>() is { } back)
             back.Height = Items.Count * height + 2 * (back.Area.Max.Y - first.LocalPosition.Y - Bounds.Of(first).Max.Y);
         List.Active = true;
+        _escape ??= Node.Add(new KeyTouch { Key = Key.Escape }); // It clicks this button, which closes only the list.
+        _escape.Enabled = true;
     }
 
     private void ShowRow(int index, Vector3 position)

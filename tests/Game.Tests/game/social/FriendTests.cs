@@ -23,7 +23,7 @@ public sealed class FriendTests : SocialFixture
         Assert.Equal("1/50", text(PANEL + "Window/Count"));
 
         tap(PANEL + "Window/Friends/View/Rows/Row (0)");
-        tap(PANEL + "Menu/Talk");
+        tap(PANEL + "Menu/Grid/Talk");
         runSeconds(0.5f);
         enterText(FIELD, "psst");
         tap(SEND);
@@ -36,7 +36,7 @@ public sealed class FriendTests : SocialFixture
         tap(CHAT + "Close");
         openFriends();
         tap(PANEL + "Window/Friends/View/Rows/Row (0)");
-        tap(PANEL + "Menu/Delete");
+        tap(PANEL + "Menu/Grid/Delete");
         confirm();
         Assert.Equal(requester, bob.Await<P_SC_DeleteFriend_Ntf>().userID);
         Assert.Empty(account.friendControl.friendList);

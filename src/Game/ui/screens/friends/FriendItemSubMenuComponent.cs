@@ -25,10 +25,11 @@ public sealed class FriendItemSubMenuComponent
     public FriendItemSubMenuComponent(Node go)
     {
         m_gameObject = go;
-        m_grid = go.Need<Grid>();
-        go.OnClick("Delete", onClickDelete);
-        m_banTalk = go.OnClick("Talk", onClickTalk).Need("Ban");
-        m_buttonGuildInvite = go.OnClick("GuildInvite", onClickGuildInvite);
+        m_grid = go.Need<Grid>("Grid");
+        go.OnClick("Escape", hide);
+        go.OnClick("Grid/Delete", onClickDelete);
+        m_banTalk = go.OnClick("Grid/Talk", onClickTalk).Need("Ban");
+        m_buttonGuildInvite = go.OnClick("Grid/GuildInvite", onClickGuildInvite);
         m_banInvite = m_buttonGuildInvite.Need("Ban");
     }
 

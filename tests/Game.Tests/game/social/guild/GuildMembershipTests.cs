@@ -178,7 +178,7 @@ public sealed class GuildMembershipTests : GuildFixture
 
         openFriends();
         tap(rowWith(FRIENDS + "Window/Friends", "Name", "bob"));
-        press(FRIENDS + "Menu/GuildInvite");
+        press(FRIENDS + "Menu/Grid/GuildInvite");
 
         Assert.Equal(NAME, bob.Await<P_SC_GuildInvitation_Ntf>().guildName);
     }
