@@ -43,12 +43,13 @@ internal sealed class ReviveButton
 
     public bool isOffered => m_node.Active;
 
-    /// <param name="hero">The dead hero; null hides the button.</param>
+    /// <param name="hero">The dead hero; null hides the button. After a lost connection, it may have settled already.</param>
     public void show(BattleUnit? hero)
     {
         m_hero = hero;
         m_isReviving = false;
-        m_node.Active = hero?.getBattle().floor.couldRevive() == true && !BattleUIUtils.isMagicGasChange(hero);
+        m_node.Active = hero?.getBattle().floor.couldRevive() == true
+            && !hero.isEnterSummation() && !BattleUIUtils.isMagicGasChange(hero);
         if (m_node.Active && hero!.shouldSaveDB())
             showPrice(hero);
     }

@@ -62,6 +62,20 @@ public sealed class ResultScreenTests : ClientFixture
     }
 
     [Fact]
+    public void A_hero_who_has_settled_is_not_offered_a_revival_after_a_lost_connection()
+    {
+        goToFloor(1);
+        fall();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+        tap(END + "DeadUI/ButtonGroup/SummationButton");
+        runUntil(() => node(END + "SummationUI").ActiveInTree);
+        session.close();
+        runUntil(() => isShown(UIPaths.BATTLE_END) && node(END + "DeadUI").ActiveInTree);
+
+        Assert.False(node(END + "DeadUI/ButtonGroup/ReviveButton").Active);
+    }
+
+    [Fact]
     public void Claiming_the_last_reward_closes_the_popup()
     {
         foreach (var count in (int[])[11, 1])
