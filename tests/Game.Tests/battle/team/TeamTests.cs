@@ -165,6 +165,18 @@ public class TeamTests : PartyFixture
         }
     }
 
+    [Fact]
+    public void A_hero_who_is_left_behind_dead_does_not_wait_for_its_teammate()
+    {
+        Team team = formTeam();
+        friend.body.hero.exitControl.setPrepareExit();
+        hero.body.hero.exitControl.setPrepareExit();
+        friend.attribute.dead(attacker: null, skill: null);
+        team.leaveTeam(hero, isAtExit: true);
+
+        Assert.False(friend.body.hero.team.haveGoTogetherInviteCache());
+    }
+
     private (Team, PickItemInfo) startRoll()
     {
         Team team = formTeam();

@@ -49,7 +49,9 @@ public static partial class ProtoC
             {
                 member.body.hero.battleDataControl.countTeam();
                 member.body.hero.team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
-                if (!isAtExit)
+
+                // Whoever waits at the exit follows the unit; a press until then must not open another battle.
+                if (!isAtExit || !member.body.hero.exitControl.isPrepareExit())
                     member.body.hero.team.stopWaitingFor(unit);
             }
             foreach (PickItemInfo roll in pickItemInfos)

@@ -104,7 +104,7 @@ public static partial class ProtoC
             goTogetherInviteCache.Add(new() { nickname = nickname, characterID = characterID, startFrame = battle.frame.currentFrame });
         }
 
-        /// <summary>A teammate drops out, so the team has to agree on the exit again.</summary>
+        /// <summary>A teammate drops out or goes on without this hero, who has to ask for the exit again.</summary>
         public void stopWaitingFor(BattleUnit teammate)
         {
             getOwner().body.hero.exitControl.cancelPrepareExit();
