@@ -122,6 +122,27 @@ public sealed class TeamRoadTests : ClientFixture
         Assert.Equal((2, false), (battle.floor.currentFloor, hero.isDead()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_who_settles_on_the_way_to_the_next_floor_goes_on_without_the_bonus(bool isDead)
+    {
+        var gold = hero.body.hero.charDetailData.gcash;
+        hero.body.hero.battleDataControl.floorScore = 10_000;
+        travel(() =>
+        {
+            Cmd_Frame.sendUnitPrepareExit();
+            runUntil(() => hero.isLeaving());
+            if (isDead)
+                kill(hero);
+            Cmd_Frame.enterSummation(hero);
+            runUntil(() => hero.isEnterSummation());
+            Assert.True(hero.body.hero.charDetailData.gcash > gold);
+        });
+
+        Assert.Equal((2, false, gold), (battle.floor.currentFloor, hero.isDead(), hero.body.hero.charDetailData.gcash));
+    }
+
     [Fact]
     public void A_hound_leaves_with_its_hero()
     {

@@ -85,6 +85,8 @@ public static partial class Cmd_Frame
     private static void leave(BattleUnit unit, UnitLeaveBattle leave)
     {
         var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
+        if (hasSettledOnTheWay(unit, leave.reason))
+            resumeRun(unit);
         if (hasDiedOnTheWay(unit, (LeaveKind)leave.battleType))
             bringBack(unit);
         var team = hero.team.getTeam();
@@ -121,6 +123,13 @@ public static partial class Cmd_Frame
     /// </summary>
     private static bool hasDiedOnTheWay(BattleUnit hero, LeaveKind kind) =>
         kind == LeaveKind.NextFloor && !hero.getBattle().floor.isTeamRaid() && hero.isRealDead();
+
+    /// <summary>
+    /// The hero has asked for the next floor and settled before the server answered, so the departure wins here too. Whoever
+    /// follows an invitation from the result screen has another reason, and keeps what was settled.
+    /// </summary>
+    private static bool hasSettledOnTheWay(BattleUnit hero, string reason) =>
+        reason == LeaveReason.GO_NEXT && hero.getBattle().floor.isAdventure() && hero.isEnterSummation();
 
     private static void cancelExitOfTeammates(BattleUnit leaver, Team team)
     {

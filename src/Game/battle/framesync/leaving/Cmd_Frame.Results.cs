@@ -89,6 +89,14 @@ public static partial class Cmd_Frame
             + (score >= DIAMOND_BONUS_SCORE ? (int)settings.clear_reward_diamonds : 0);
     }
 
+    /// <summary>Takes back the bonus of a settled run that goes on, because the run's real end pays it again.</summary>
+    private static void resumeRun(BattleUnit unit)
+    {
+        var hero = unit.body.hero;
+        hero.charDetailData.gcash -= getRunBonus(hero.battleDataControl.getTotalScore());
+        unit.action.forceIdle();
+    }
+
     private static void takeOutOfPlay(BattleUnit unit)
     {
         var current = unit.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL);
