@@ -60,6 +60,7 @@ public static class DataResLoader
     public static string getHashedPath(string path) =>
         Convert.ToHexStringLower(MD5.HashData(utf8.GetBytes(path.ToLowerInvariant().Replace('\\', '_').Replace('/', '_'))));
 
+    /// <summary>Whether data files come from the game's resources instead of its bundles. Doesn't look for a patch.</summary>
     public static bool hasPatch() => ResourceBankConfig.isLoadFromResources;
 
     private static byte[]? loadFromResources(string path)

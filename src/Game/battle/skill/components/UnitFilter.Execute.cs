@@ -23,11 +23,11 @@ public static partial class ProtoC
             context.setTarget(originalUnit, target, null);
             context.trigger = used.trigger;
             return target.handle.handle < 0
-                ? excuteOnWall(originalUnit, caster, currentSkill, context)
-                : excuteOnUnit(originalUnit, caster, target, currentSkill, data, context);
+                ? executeOnWall(originalUnit, caster, currentSkill, context)
+                : executeOnUnit(originalUnit, caster, target, currentSkill, data, context);
         }
 
-        private bool excuteOnWall(BattleUnit originalUnit, BattleUnit caster, Skill skill, SkillUseContext context)
+        private bool executeOnWall(BattleUnit originalUnit, BattleUnit caster, Skill skill, SkillUseContext context)
         {
             SkillInfo config = skill.getOriginInfo()!.getInfo();
             if (skill.getUnit(SKILL_TARGET.ST_SELF)?.ability is { } ability
@@ -47,7 +47,7 @@ public static partial class ProtoC
             return (useConfig && useScript(caster, config.templateOnWall, context, skill)) || isDone;
         }
 
-        private bool excuteOnUnit(
+        private bool executeOnUnit(
             BattleUnit originalUnit, BattleUnit caster, BattleUnit target, Skill skill, SkillTemplate data, SkillUseContext context)
         {
             CAMP_RELATION_TYPE relation = originalUnit.camp.getCampRelation(target);

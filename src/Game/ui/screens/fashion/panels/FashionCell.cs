@@ -12,7 +12,7 @@ internal abstract class FashionCell(Node go)
     private readonly Widget m_widget = go.Need<Widget>();
     private readonly Sprite m_locked = go.Need<Sprite>("Locked");
     private readonly Sprite m_selected = go.Need<Sprite>("Selected");
-    private readonly Sprite m_equiped = go.Need<Sprite>("Equiped");
+    private readonly Sprite m_worn = go.Need<Sprite>("Equiped");
 
     public UIFashionData? data { get; private set; }
 
@@ -39,7 +39,7 @@ internal abstract class FashionCell(Node go)
 
     public void setMarks(bool isWorn, bool isSelected, bool fits)
     {
-        m_equiped.Enabled = isWorn;
+        m_worn.Enabled = isWorn;
         m_selected.Enabled = isSelected;
         m_widget.Alpha = fits ? 1 : UNFIT_ALPHA;
     }

@@ -6,13 +6,13 @@ namespace game.ui.uidata.fashion;
 /// <summary>Offers head pieces, clothes, back pieces or pets as icons.</summary>
 internal class FashionItem : FashionList
 {
-    private readonly Toggle m_visable;
+    private readonly Toggle m_visible;
 
     public FashionItem(Node go, Action<UIFashionData?> onSelect)
         : base(go, onSelect, static row => row.Children.Select(static item => new ItemObject(item)))
     {
-        m_visable = go.Need<Toggle>("Title/Visable");
-        m_visable.Changed += onVisableCheckBoxChanged;
+        m_visible = go.Need<Toggle>("Title/Visable");
+        m_visible.Changed += onVisableCheckBoxChanged;
     }
 
     protected override FASHION_SLOT_TYPE showFashion(FASHION_TYPE type) => type switch
@@ -27,8 +27,8 @@ internal class FashionItem : FashionList
     protected override void refreshComponents()
     {
         base.refreshComponents();
-        m_visable.Node.Active = m_slotType != FASHION_SLOT_TYPE.FST_PET;
-        m_visable.SetSilently(!tryOn.isInvisible(m_slotType));
+        m_visible.Node.Active = m_slotType != FASHION_SLOT_TYPE.FST_PET;
+        m_visible.SetSilently(!tryOn.isInvisible(m_slotType));
     }
 
     private void onVisableCheckBoxChanged(Toggle toggle)
