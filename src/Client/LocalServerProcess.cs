@@ -14,18 +14,22 @@ internal sealed class LocalServerProcess : IOwnServer
 {
     private readonly Process _process;
     private readonly TaskCompletionSource<OwnServerReport> _start = new();
+
+    /// <summary>Nobody can read a message in the window.</summary>
     private readonly bool _isUnattended;
+
     private OwnServerReport _ready = new(OwnServerState.Ready);
     private string _lastError = "";
 
-    /// <param name="isUnattended">Nobody can read a message in the window.</param>
-    public LocalServerProcess(bool isDeveloper, bool isUnattended)
+    public LocalServerProcess(Options options)
     {
-        _isUnattended = isUnattended;
+        _isUnattended = options.IsUnattended;
         Update.ownServer = _start.Task;
         List<string> arguments = ["--port", $"{WebServer.FindFreePort()}", "--data", IOwnServer.DataFolder, "--until-input-ends"];
-        if (isDeveloper)
+        if (options.IsDeveloper)
             arguments.Add("--developer");
+        if (options.Delay is { } roundTrip)
+            arguments.AddRange(["--delay", $"{roundTrip}"]);
 
         // The server exits when its standard input closes, even after a crash of this program.
         var start = OwnPrograms.ToStart("LocalServer", arguments);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using brav.vrk.battle.logic.net;
+using LocalServer;
 
 namespace Client;
 
@@ -20,6 +21,7 @@ internal sealed record Options
           --script FILE      play the steps in a file (see docs/scripts.md)
           --seed N           with --script: play repeatably, on a simulated clock
           --headless         run without a window
+          --delay MS         make the client's own server seem far away: the round trip, such as 200 or 100-300
           --developer        sign in to the client's own server as a developer, with the debug console
           --validate IP:PORT replay finished battles for that server instead of playing (see docs/debugging.md)
           --gains FOLDER     with --validate: only check one battle's gain files, those of --user ID
@@ -39,6 +41,7 @@ internal sealed record Options
     public string? Data { get; init; }
     public string? Script { get; init; }
     public int? Seed { get; init; }
+    public DelayRange? Delay { get; init; }
     public ServerAddress? Validate { get; init; }
     public string? Gains { get; init; }
     public int User { get; init; }
@@ -82,6 +85,7 @@ internal sealed record Options
                 "--data" => options with { Data = args[1] },
                 "--script" => options with { Script = args[1] },
                 "--seed" => options with { Seed = ParseCount(args[1]) },
+                "--delay" => options with { Delay = ParseDelay(args[1]) },
                 "--validate" => options with { Validate = ParseAddress(args[1]) },
                 "--gains" => options with { Gains = args[1] },
                 "--user" => options with { User = ParseCount(args[1]) },
@@ -94,6 +98,8 @@ internal sealed record Options
             throw new FormatException("Without a window there is nothing to take a screenshot of.");
         if (options.Seed != null && (options.Script == null || options.Server != null))
             throw new FormatException("--seed needs --script and the client's own server.");
+        if (options.Delay != null && options.Server != null)
+            throw new FormatException("--delay needs the client's own server.");
         return options;
     }
 
@@ -104,6 +110,9 @@ internal sealed record Options
 
     private static ServerAddress ParseAddress(string text) =>
         ServerAddress.parse(text) ?? throw new FormatException($"'{text}' is not an address such as 127.0.0.1:5005.");
+
+    private static DelayRange ParseDelay(string text) =>
+        DelayRange.Parse(text) ?? throw new FormatException($"'{text}' is not a time in milliseconds such as 200 or 100-300.");
 
     private static ProtoC.LANG_TYPE ParseLanguage(string text) =>
         Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)

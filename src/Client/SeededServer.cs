@@ -11,12 +11,19 @@ internal sealed class SeededServer : IOwnServer
 {
     private readonly Server _server;
 
-    public SeededServer(int seed, bool isDeveloper)
+    public SeededServer(int seed, Options options)
     {
         GameContent.Open();
         var time = Repeatable.Begin(seed, Step);
-        _server = new Server(new ServerOptions { DataFolder = IOwnServer.DataFolder, Time = time, Seed = seed, Log = IOwnServer.WriteLog });
-        _server.Game.HasDevelopers = isDeveloper;
+        _server = new Server(new ServerOptions
+        {
+            DataFolder = IOwnServer.DataFolder,
+            Time = time,
+            Seed = seed,
+            RoundTrip = options.Delay ?? default,
+            Log = IOwnServer.WriteLog,
+        });
+        _server.Game.HasDevelopers = options.IsDeveloper;
         GMConfig.baseAddress = _server.Address;
     }
 

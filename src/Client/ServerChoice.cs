@@ -15,6 +15,6 @@ internal static class ServerChoice
 
     private static IOwnServer StartServer(Options options) =>
         options.Seed is { } seed
-            ? new SeededServer(seed, options.IsDeveloper)
-            : new LocalServerProcess(options.IsDeveloper, options.IsUnattended);
+            ? new SeededServer(seed, options)
+            : new LocalServerProcess(options);
 }

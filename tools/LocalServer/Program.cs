@@ -15,6 +15,7 @@ const string USAGE = """
       --ban NAME           ban this account for a day
       --closed             refuse every sign-in, as during maintenance
       --developer          every account gets the debug console and the developer settings
+      --delay MS           answer late, as if far away: the round trip in milliseconds, such as 200 or 100-300
       --until-input-ends   end together with the program that started this one
     """;
 
@@ -36,6 +37,10 @@ for (var i = 0; i < args.Length; i++)
             break;
         case ["--data", var folder, ..]:
             options = options with { DataFolder = folder };
+            i++;
+            break;
+        case ["--delay", var text, ..] when DelayRange.Parse(text) is { } roundTrip:
+            options = options with { RoundTrip = roundTrip };
             i++;
             break;
         case ["--ban", var name, ..]:

@@ -20,5 +20,8 @@ public sealed record ServerOptions
     /// <summary>Makes battle seeds and reward draws repeatable.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Answers late, as if the players were far away.</summary>
+    public DelayRange RoundTrip { get; init; }
+
     public Action<string> Log { get; init; } = Console.WriteLine;
 }

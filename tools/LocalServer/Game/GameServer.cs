@@ -24,6 +24,7 @@ public sealed partial class GameServer : IDisposable
         Log = options.Log;
         Clock = new ServerClock(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
+        Distance = new Distance(Clock, options.Seed) { RoundTrip = options.RoundTrip };
         Items = new ItemFactory(Random);
         DataFolder = options.DataFolder;
         Store = new Store(options.DataFolder, StorePatience);
@@ -51,6 +52,8 @@ public sealed partial class GameServer : IDisposable
     public ServerClock Clock { get; }
 
     public Random Random { get; }
+
+    public Distance Distance { get; }
 
     public ItemFactory Items { get; }
 

@@ -52,7 +52,7 @@ public partial class Session
     public bool pushData(byte[] bytes) => pushData(bytes, 0, bytes.Length);
 
     /// <summary>Appends bytes to the send buffer; returns false if they don't fit.</summary>
-    public bool pushData(byte[] bytes, int offset, int length)
+    public virtual bool pushData(byte[] bytes, int offset, int length)
     {
         if (m_send_buffer.Length == 0)
             return false;

@@ -34,9 +34,15 @@ public sealed class UdpChannel : IDisposable
     private readonly byte[] _buffer = new byte[Types.NETWORK_BUF_SIZE];
     private readonly Message _incoming = new();
     private readonly Message _outgoing = new();
+    private readonly Line _incomingLine;
+    private readonly Line _outgoingLine;
     private uint _lastConv;
 
-    internal UdpChannel(GameServer game) => _game = game;
+    internal UdpChannel(GameServer game)
+    {
+        _game = game;
+        (_incomingLine, _outgoingLine) = (new Line(game.Distance), new Line(game.Distance));
+    }
 
     /// <summary>Delivers each datagram, in either direction. Tests replace it to drop, duplicate or delay some.</summary>
     public Action<Action> Link { get; set; } = static deliver => deliver();
@@ -58,10 +64,12 @@ public sealed class UdpChannel : IDisposable
 
     internal void Step()
     {
+        _incomingLine.Step();
+        _outgoingLine.Step();
         while (_socket.Poll(0, SelectMode.SelectRead))
         {
             if (TryReceive() is var (datagram, sender))
-                Link(() => _game.RunGuarded("A datagram", () => Handle([.. datagram], sender)));
+                _incomingLine.Send(() => Link(() => _game.RunGuarded("A datagram", () => Handle([.. datagram], sender))));
         }
     }
 
@@ -76,7 +84,7 @@ public sealed class UdpChannel : IDisposable
     {
         byte[] datagram = [.. new byte[ConvSize], .. frame];
         BinaryPrimitives.WriteUInt32LittleEndian(datagram, peer.Conv);
-        Link(() => _socket.SendTo(datagram, peer.Address));
+        _outgoingLine.Send(() => Link(() => _socket.SendTo(datagram, peer.Address)));
     }
 
     private (byte[], EndPoint)? TryReceive()

@@ -3,10 +3,10 @@ namespace LocalServer.Game;
 /// <summary>One client's connection and its sign-in state.</summary>
 public sealed class Connection
 {
-    private readonly Session _session;
+    private readonly PlayerSession _session;
     private readonly Dictionary<Type, object> _memory = [];
 
-    internal Connection(GameServer game, Session session) => (Game, _session) = (game, session);
+    internal Connection(GameServer game, PlayerSession session) => (Game, _session) = (game, session);
 
     /// <summary>Raised with each packet before the open transaction commits.</summary>
     internal event Action<Packet>? Sending;
@@ -54,7 +54,7 @@ public sealed class Connection
         IsOpen = false;
         Game.RunGuarded(nameof(CharacterLeft), () => Select(null));
         (Account, User) = (null, null);
-        _session.setError(SessionError.ERROR_REMOTECLOSED);
+        _session.End();
     });
 
     internal void Select(Player? player)

@@ -27,21 +27,27 @@ internal sealed class Listener(GameServer game, bool isForValidators) : SessionB
     public void Flush()
     {
         foreach (var session in getActiveSessions())
-            session.sendData();
+            ((PlayerSession)session).Flush();
     }
 
     protected override SessionS createSession() => new PlayerSession(game, isForValidators);
 }
 
-/// <summary>A socket and its buffers. Sessions are pooled, so all player state is in <see cref="Connection"/>.</summary>
+/// <summary>
+/// A socket, its buffers and the distance to the player. Sessions are pooled, so all player state is in <see cref="Connection"/>.
+/// </summary>
 internal sealed class PlayerSession : SessionS
 {
     private readonly GameServer _game;
     private readonly bool _isValidator;
+    private readonly Line _incoming;
+    private readonly Line _outgoing;
 
     public PlayerSession(GameServer game, bool isValidator)
     {
         (_game, _isValidator) = (game, isValidator);
+        var distance = isValidator ? new Distance(game.Clock, seed: 0) : game.Distance;
+        (_incoming, _outgoing) = (new Line(distance), new Line(distance));
         encode = !isValidator;
         m_sendbuf_dynamic = true;
     }
@@ -61,7 +67,41 @@ internal sealed class PlayerSession : SessionS
     {
         Connection?.Close();
         Connection = null;
+        _incoming.Clear();
+        _outgoing.Clear();
         base.close();
+    }
+
+    public override bool routine()
+    {
+        _incoming.Step();
+        return base.routine();
+    }
+
+    public void Flush()
+    {
+        _outgoing.Step();
+        sendData();
+    }
+
+    /// <summary>Closes the connection after everything that was sent has reached the player.</summary>
+    public void End() => _outgoing.Send(() => base.setError(SessionError.ERROR_REMOTECLOSED));
+
+    /// <summary>Handles first what was received before the failure. Until then the session may report it again; only the first report counts.</summary>
+    public override void setError(int error) => _incoming.Send(() => base.setError(error));
+
+    public override bool pushData(byte[] bytes, int offset, int length)
+    {
+        var frame = bytes.AsSpan(offset, length).ToArray();
+        _outgoing.Send(() => base.pushData(frame, 0, length));
+        return true;
+    }
+
+    public override bool handleData(byte[] bytes, int offset, int size)
+    {
+        var frame = bytes.AsSpan(offset, size).ToArray();
+        _incoming.Send(() => base.handleData(frame, 0, size));
+        return true;
     }
 
     public override bool parseMessage(Message message)
