@@ -52,6 +52,20 @@ internal sealed class MapTiles(Node nodeRoot)
     /// <summary>Returns where a tile lies on the map.</summary>
     public Vector3 getPosition(int tile) => m_mapNodes[tile].uiPosition;
 
+    /// <summary>Returns the centre of the tiles that are shown.</summary>
+    public Vector3 getCentre()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var node in m_mapNodes)
+        {
+            if (!node.isShown)
+                continue;
+            min = Vector3.Min(min, node.uiPosition);
+            max = Vector3.Max(max, node.uiPosition);
+        }
+        return (min + max) / 2;
+    }
+
     public bool atExploredArea(Vector3 worldPosition)
     {
         foreach (var node in m_mapNodes)
@@ -92,6 +106,8 @@ internal sealed class MapTiles(Node nodeRoot)
         public int x => tile.ti.x;
 
         public int y => tile.ti.y;
+
+        public bool isShown => m_sprite.Enabled;
 
         public Vector3 uiPosition => x * right + y * forward;
 

@@ -5,8 +5,8 @@ using Engine.Widgets;
 namespace game.ui.uidata.battle;
 
 /// <summary>
-/// The floor's tiles as a diamond grid that uncovers as the team walks it, centred on the hero's tile. A tap switches
-/// between the small view in the corner and a large one.
+/// The floor's tiles as a diamond grid that uncovers as the team walks it. A tap switches between the small view in the
+/// corner, which is centred on the hero's tile, and a large one, which shows the whole map.
 /// </summary>
 public sealed class UIMiniMap
 {
@@ -30,6 +30,7 @@ public sealed class UIMiniMap
     private readonly MapMarks m_marks;
     private readonly KillAll m_killall;
     private Vector3? m_landscapeNodePostion; // the scroll target
+    private Vector3 m_heroTilePosition;
     private ViewMode m_currViewMode;
     private Battle? m_battle;
 
@@ -64,7 +65,6 @@ public sealed class UIMiniMap
             return;
         m_battle = battle;
         m_tiles.build(battle.mapControl.getMapTileList());
-        m_landscapeNodePostion = null;
         m_seleceSprite.Active = false;
         m_killall.reset();
         setMode(ViewMode.Snapshot);
@@ -75,6 +75,7 @@ public sealed class UIMiniMap
     public void setMode(ViewMode mode)
     {
         m_currViewMode = mode;
+        m_landscapeNodePostion = null; // Don't scroll from one view to the other.
         var isSmall = mode == ViewMode.Snapshot;
         m_rootTransform.LocalPosition = isSmall ? s_cornerPosition : Vector3.Zero;
         m_escape.Active = !isSmall;
@@ -89,7 +90,10 @@ public sealed class UIMiniMap
         initData(battle);
         m_tiles.uncover(hero.getControl<ExplorationControl>()!.tiles);
         if (battle.mapControl.findTile(hero.location.position) is >= 0 and var heroTile)
-            setLandscapeRootPosition(-m_tiles.getPosition(heroTile));
+        {
+            m_heroTilePosition = m_tiles.getPosition(heroTile);
+            setLandscapeRootPosition(m_currViewMode == ViewMode.Snapshot ? -m_heroTilePosition : -m_tiles.getCentre());
+        }
         m_marks.update(battle, hero, showsMonsters: m_killall.showsCount);
         scroll();
 
@@ -126,6 +130,10 @@ public sealed class UIMiniMap
             ? target
             : m_landscapeNodeRoot.LocalPosition + Vector3.Normalize(remaining) * step;
         m_markRoot.LocalPosition = m_landscapeNodeRoot.LocalPosition;
+        // The small map scrolls under the frame; on the large one, the frame moves.
+        m_seleceSprite.LocalPosition = m_currViewMode == ViewMode.Snapshot
+            ? Vector3.Zero
+            : m_landscapeNodeRoot.LocalPosition + m_heroTilePosition;
     }
 
     /// <summary>Shows that the exit waits for all monsters to die, and counts the last two.</summary>
