@@ -22,12 +22,10 @@ public interface ICommandModule
 /// </summary>
 public abstract class Command
 {
-    private static readonly MESSAGE_FUNC s_doNothing = doNothingMessageFunc;
+    /// <summary>The answers that have a handler of this command.</summary>
+    private readonly List<(ushort id, MESSAGE_FUNC func)> m_cmdList = [];
 
     private ICommandModule m_commandModule;
-
-    /// <summary>The answers that have a handler of this command.</summary>
-    protected readonly List<ushort> m_cmdList = [];
 
     /// <summary>Whether <see cref="routine"/> is called every frame while the command runs.</summary>
     public virtual bool needRoutine => false;
@@ -70,20 +68,28 @@ public abstract class Command
             m_commandModule.reset();
     }
 
-    /// <summary>Registers the handler of an answer, replacing any earlier one.</summary>
+    /// <summary>Registers the handler of an answer, replacing this command's earlier one.</summary>
     public void registerCommand(ushort cmd, MESSAGE_FUNC func)
     {
-        handlers.registerCommand(cmd, func);
-        m_cmdList.Add(cmd);
+        unRegisterCommand(cmd);
+        handlers.awaitAnswer(cmd, func);
+        m_cmdList.Add((cmd, func));
     }
 
     /// <summary>Ignores an answer from now on, unless it also comes as a notice, which has a handler of its own.</summary>
-    public void unRegisterCommand(ushort cmd) => handlers.registerCommand(cmd, handlers.getNotice(cmd) ?? s_doNothing);
+    public void unRegisterCommand(ushort cmd)
+    {
+        var index = m_cmdList.FindIndex(answer => answer.id == cmd);
+        if (index < 0)
+            return;
+        handlers.endAnswer(cmd, m_cmdList[index].func);
+        m_cmdList.RemoveAt(index);
+    }
 
     public void unRegisterCommands()
     {
-        foreach (var cmd in m_cmdList)
-            unRegisterCommand(cmd);
+        foreach (var (id, func) in m_cmdList)
+            handlers.endAnswer(id, func);
         m_cmdList.Clear();
     }
 
@@ -92,6 +98,4 @@ public abstract class Command
 
     private static CommandFactory handlers =>
         CommandFactory.getStorage().getClassInfo(BattleSessionModule.getInstance().getSession().GetType());
-
-    private static bool doNothingMessageFunc(Session session, Message message) => true;
 }

@@ -93,7 +93,10 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         m_currentCommand?.interrupted();
         m_currentCommand = null;
         foreach (var command in m_commands)
+        {
+            command.unRegisterCommands();
             command.release();
+        }
         m_commands.Clear();
     }
 

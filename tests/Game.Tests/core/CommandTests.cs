@@ -61,6 +61,30 @@ public class CommandTests : GameFixture
         Assert.False(queue.hasCommand());
     }
 
+    [Fact]
+    public void Requests_of_one_kind_in_two_queues_get_their_own_answers()
+    {
+        Recorded a = command("a"), b = command("b");
+        foreach (var (queue, request) in new (Action<Command>, Recorded)[]
+                 {
+                     (AssetsCommandModule.getInstance().addCommand, a),
+                     (CommandModule.getInstance().addCommand, b),
+                 })
+        {
+            queue(request);
+            request.registerCommand(ANSWER, (_, _) =>
+            {
+                request.finish(true);
+                return true;
+            });
+        }
+
+        receive(ANSWER);
+        Assert.Equal(["start a", "start b", "release a"], m_calls);
+        receive(ANSWER);
+        Assert.Equal("release b", m_calls[^1]);
+    }
+
     [Theory]
     [InlineData(true, false, true)]
     [InlineData(false, false, false)]

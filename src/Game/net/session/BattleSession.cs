@@ -24,7 +24,12 @@ public partial class BattleSession : ThreadSessionC
     /// <summary>The last frame that the server announced here.</summary>
     public uint tcp_frameNum;
 
-    public BattleSession() : base(onUnhandledMessage) => registerNotices(CommandFactory.getStorage().getClassInfo(GetType()));
+    public BattleSession() : base(onUnhandledMessage)
+    {
+        var handlers = CommandFactory.getStorage().getClassInfo(GetType());
+        handlers.clearAnswers();
+        registerNotices(handlers);
+    }
 
     /// <summary>Logs a message that has no handler.</summary>
     public static bool onUnhandledMessage(Session session, Message message)

@@ -9,9 +9,14 @@ public delegate bool MESSAGE_FUNC(Session session, Message message);
 public sealed class CommandFactory
 {
     private static readonly ClassStorage<CommandFactory> storage = new();
+    private static readonly MESSAGE_FUNC s_ignore = static (_, _) => true;
 
     private readonly MESSAGE_FUNC[] m_commands = new MESSAGE_FUNC[ushort.MaxValue + 1];
     private readonly Dictionary<ushort, MESSAGE_FUNC> m_notices = [];
+
+    /// <summary>The handlers of the requests that wait for an answer, the oldest first.</summary>
+    private readonly Dictionary<ushort, List<MESSAGE_FUNC>> m_answers = [];
+
     private MESSAGE_FUNC m_defaultFunc = onDummyMessage;
 
     public CommandFactory()
@@ -36,6 +41,33 @@ public sealed class CommandFactory
     }
 
     public MESSAGE_FUNC? getNotice(ushort id) => m_notices.GetValueOrDefault(id);
+
+    /// <summary>
+    /// Adds the handler of a request's answer. The server answers in the order of the requests, so the oldest handler gets
+    /// the messages until <see cref="endAnswer"/> removes it.
+    /// </summary>
+    public void awaitAnswer(ushort id, MESSAGE_FUNC func)
+    {
+        if (!m_answers.TryGetValue(id, out var waiting))
+            m_answers[id] = waiting = [];
+        waiting.Add(func);
+        registerCommand(id, waiting[0]);
+    }
+
+    /// <summary>Once no handler is left, the message is ignored, unless it also comes as a notice.</summary>
+    public void endAnswer(ushort id, MESSAGE_FUNC func)
+    {
+        if (m_answers.TryGetValue(id, out var waiting) && waiting.Remove(func))
+            registerCommand(id, waiting.FirstOrDefault() ?? getNotice(id) ?? s_ignore);
+    }
+
+    /// <summary>Removes what an earlier session of the class has left behind.</summary>
+    public void clearAnswers()
+    {
+        foreach (var id in m_answers.Keys)
+            registerCommand(id, getNotice(id) ?? s_ignore);
+        m_answers.Clear();
+    }
 
     public bool parseMessage(Session session, Message message) => m_commands[message.ID()](session, message);
 

@@ -49,7 +49,8 @@ public sealed class JoinActivityCommand(ushort activityID) : SessionCommand
     }
 }
 
-public sealed class StopMatchActivityInstanceCommand : SessionCommand
+/// <param name="join">Has left the queue. It still handles a match that the server makes before it hears of the cancellation.</param>
+public sealed class StopMatchActivityInstanceCommand(JoinActivityCommand join) : SessionCommand
 {
     public override void start()
     {
@@ -59,9 +60,17 @@ public sealed class StopMatchActivityInstanceCommand : SessionCommand
             if (ack.code != 0)
                 toast($"{ActivityStringTable.LeaveMatchActivityDungeonError}{ack.code}");
             StopMatchActivityInstanceEvent.raise(shouldCloseUI: false);
-            finish(ack.code == 0);
+            finish(true);
         });
     }
+
+    public override void interrupted()
+    {
+        base.interrupted();
+        release();
+    }
+
+    public override void release() => join.unRegisterCommands();
 }
 
 /// <summary>Reports a passed activity battle from the debug console.</summary>

@@ -60,7 +60,7 @@ public sealed class ActivityPageBattle : ActivityType
         var commands = CommandModule.getInstance();
         if (commands.getCurrentCommand() is not JoinActivityCommand join)
             return;
-        commands.insertCommand(new StopMatchActivityInstanceCommand());
+        commands.insertCommand(new StopMatchActivityInstanceCommand(join));
         commands.removeCommand(join);
     }
 
