@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.validate;
+using brav.vrk.quest;
 
 namespace brav.vrk.battle.logic.net;
 
@@ -19,7 +20,10 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
     public override int routine(int deltaTime)
     {
         if (m_session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
+        {
             AssetsCommandModule.getInstance().dropLostRequests();
+            ProgressReportModule.getInstance().close();
+        }
         switch (m_session.getLinkState())
         {
             case SessionC.LINK_STATE.LS_CLOSED:

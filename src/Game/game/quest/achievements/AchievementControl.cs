@@ -123,7 +123,7 @@ public sealed class AchievementControl
             return;
         }
         (objective.finished, objective.ownerID) = (1, id);
-        CommandModule.getInstance().addCommand(UpdateAchievementCommand.create().init(objective));
+        ProgressReportModule.getInstance().add(UpdateAchievementCommand.create().init(objective));
     }
 
     public override string ToString() =>

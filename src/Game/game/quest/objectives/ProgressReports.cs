@@ -4,30 +4,37 @@ using brav.vrk.quest.e;
 
 namespace brav.vrk.quest.command;
 
-/// <summary>Reports one change of an objective. Pooled, because a fight can queue one for each kill.</summary>
-public abstract class ProgressReport<TSelf> : SessionCommand where TSelf : ProgressReport<TSelf>, new()
+/// <summary>Reports one change of an objective.</summary>
+public abstract class ProgressReport : SessionCommand
 {
-    // Copied when the report is queued: the objective may have changed again by the time that it is sent.
+    // Copied at once: the objective may have changed again by the time that the report is sent.
     protected readonly QuestObjectData m_data = new();
     protected uint m_ownerID;
     protected byte m_index;
     protected byte m_finished;
 
     private QuestObject m_questObject;
+    private (int userID, int slot)? m_character;
+
+    public bool isOfCurrentCharacter => m_character == currentCharacter;
+
+    /// <summary>Whether the server may have replaced yesterday's quest by today's, which has the same id.</summary>
+    public bool isExpired => m_questObject.isExpired();
+
+    private static (int userID, int slot)? currentCharacter => account is { } player ? (player.userID, player.ownCharacterIndex) : null;
 
     protected override bool expectsRefusal(int code) => true;
 
-    public static TSelf create() => ClassObjectPool<TSelf>.getInstance().get();
+    public bool isAbout(ProgressReport other) =>
+        (GetType(), m_character, m_ownerID, m_index) == (other.GetType(), other.m_character, other.m_ownerID, other.m_index);
 
-    public TSelf init(QuestObject objective)
+    protected void copy(QuestObject objective)
     {
         m_questObject = objective;
+        m_character = currentCharacter;
         (m_ownerID, m_index, m_finished) = (objective.ownerID, objective.index, objective.finished);
         CloneHelper.Copy(m_data, objective.data);
-        return (TSelf)this;
     }
-
-    public override void release() => ClassObjectPool<TSelf>.getInstance().release((TSelf)this);
 
     /// <summary>A refused report is logged, but neither repeated nor rolled back.</summary>
     protected void onReported(ushort code, string errorFormat)
@@ -41,6 +48,20 @@ public abstract class ProgressReport<TSelf> : SessionCommand where TSelf : Progr
     }
 
     protected virtual void announce() { }
+}
+
+/// <summary>Pooled, because a fight can send one for each kill.</summary>
+public abstract class ProgressReport<TSelf> : ProgressReport where TSelf : ProgressReport<TSelf>, new()
+{
+    public static TSelf create() => ClassObjectPool<TSelf>.getInstance().get();
+
+    public TSelf init(QuestObject objective)
+    {
+        copy(objective);
+        return (TSelf)this;
+    }
+
+    public override void release() => ClassObjectPool<TSelf>.getInstance().release((TSelf)this);
 }
 
 public sealed class UpdateQuestCommand : ProgressReport<UpdateQuestCommand>
@@ -58,12 +79,6 @@ public sealed class UpdateAchievementCommand : ProgressReport<UpdateAchievementC
 {
     public override void start()
     {
-        if (character?.achievement.checkHasAchievement(m_ownerID) != true)
-        {
-            finish(true);
-            return;
-        }
-
         session.reportProgress(
             new P_CS_UpdateAchievement_Req { achievementID = m_ownerID, objectIndex = m_index, finished = m_finished, data = m_data });
         onAnswer<P_SC_UpdateAchievement_Ack>(ack => onReported(ack.code, "update achievement failed:{0}"));

@@ -59,10 +59,10 @@ public sealed class QuestEventModule : Module<QuestEventModule>
             return;
         bool isChanged = handler.onEvent(e, objective);
         if (isChanged && createReport(objective) is { } report)
-            CommandModule.getInstance().addCommand(report);
+            ProgressReportModule.getInstance().add(report);
     }
 
-    private static Command? createReport(QuestObject objective) => objective.type switch
+    private static ProgressReport? createReport(QuestObject objective) => objective.type switch
     {
         QUEST_TYPE.QT_QUEST => UpdateQuestCommand.create().init(objective),
         QUEST_TYPE.QT_ACHIEVEMENT => UpdateAchievementCommand.create().init(objective),

@@ -25,7 +25,9 @@ public static partial class ProtoC
 
         public void disable() => QuestEventModule.getInstance().unRegister(this);
 
-        public bool isFinish() => finished == 1 && (deadline == NO_DEADLINE || brav.time.now() < deadline);
+        public bool isFinish() => finished == 1 && !isExpired();
+
+        public bool isExpired() => deadline != NO_DEADLINE && brav.time.now() >= deadline;
 
         public uint getGoal() => param.count;
 

@@ -100,7 +100,7 @@ public sealed class QuestControl(Character owner)
             return;
         }
         (objective.finished, objective.ownerID) = (1, questID);
-        CommandModule.getInstance().addCommand(UpdateQuestCommand.create().init(objective));
+        ProgressReportModule.getInstance().add(UpdateQuestCommand.create().init(objective));
     }
 
     /// <summary>Logs all quests and achievements, and registers their objectives again.</summary>

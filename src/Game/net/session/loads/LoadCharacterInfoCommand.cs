@@ -5,6 +5,7 @@ using brav.vrk.guild.command;
 using brav.vrk.handbook.command;
 using brav.vrk.mokuai;
 using brav.vrk.pay;
+using brav.vrk.quest;
 using brav.vrk.quest.command;
 using brav.vrk.talent.command;
 
@@ -15,6 +16,7 @@ public sealed class LoadCharacterInfoCommand : Command
 {
     public override void start()
     {
+        ProgressReportModule.getInstance().open();
         foreach (var load in Enumerable.Reverse(createLoads(GlobalConfigReader.getInstance())))
             CommandModule.getInstance().insertCommand(load);
         finish(true);
