@@ -33,6 +33,9 @@ public abstract class Command
     /// <summary>Whether the command has handlers registered for answers from the server.</summary>
     public bool isAwaitingAnswer => m_cmdList.Count > 0;
 
+    /// <summary>Whether the command belongs in the queue of the requests that change items and other assets.</summary>
+    public virtual bool changesAssets => false;
+
     /// <summary>Whether a broken connection has lost the request, so that its answer will never come.</summary>
     public virtual bool isLostWithConnection => isAwaitingAnswer;
 

@@ -139,7 +139,7 @@ public sealed partial class Debug_Command
             || ShopReader.getInstance().getItem(shopID) is not { } shop)
             return;
         request(new GetShopBuyDataCommand(shopID, showToast: false));
-        requestAssets(new BuyShopCommodityCommand((byte)shop.shopType, shopID, goodsID, count));
+        request(new BuyShopCommodityCommand((byte)shop.shopType, shopID, goodsID, count));
     }
 
     private static void onForgeEquip(DebugLine line)
@@ -147,7 +147,7 @@ public sealed partial class Debug_Command
         if (!line.tryMatch(out uint drawingID))
             return;
         if (line.hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
-            requestAssets(new ForgeEquipCommand(drawingID, bagIndex, pos));
+            request(new ForgeEquipCommand(drawingID, bagIndex, pos));
         else
             toast("背包已满不能打造", SHORT_TOAST);
     }
@@ -155,12 +155,12 @@ public sealed partial class Debug_Command
     private static void onReplaceEquipAttrConfirm(DebugLine line)
     {
         if (line.count >= 1)
-            requestAssets(new ReplaceEquipAttrConfirmCommand(line[1] == "y"));
+            request(new ReplaceEquipAttrConfirmCommand(line[1] == "y"));
     }
 
     private static void onReplaceEquipSkillConfirm(DebugLine line)
     {
         if (line.count >= 2)
-            requestAssets(new ReplaceEquipSkillConfirmCommand(line[1] == "y"));
+            request(new ReplaceEquipSkillConfirmCommand(line[1] == "y"));
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class Debug_Command
     private static void onTakeActivityInstanceReward(DebugLine line)
     {
         if (line.count > 0)
-            requestAssets(new TakeActivityInstanceRewardCommand(line.getOr<ushort>(1, 0), FIRST_PLACE));
+            request(new TakeActivityInstanceRewardCommand(line.getOr<ushort>(1, 0), FIRST_PLACE));
     }
 
     private static void onLeTou(DebugLine line)

@@ -85,9 +85,7 @@ public sealed partial class Debug_Command : Module<Debug_Command>
             registerCommand(cmd, static _ => { });
     }
 
-    private static void request(Command command) => CommandModule.getInstance().addCommand(command);
-
-    private static void requestAssets(Command command) => AssetsCommandModule.getInstance().addCommand(command);
+    private static void request(Command command) => Requests.send(command);
 
     private static void toast(string text, int milliseconds) => ToastModule.getInstance().show(text, ToastLocation.Mid, milliseconds);
 

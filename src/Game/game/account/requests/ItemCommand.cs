@@ -21,6 +21,9 @@ public abstract class ItemCommand : SessionCommand
         CS_REQUESTING,
     }
 
+    /// <summary>True, because the notices don't tell which request has gained an item.</summary>
+    public sealed override bool changesAssets => true;
+
     public override bool needRoutine => true;
 
     /// <summary>False, because <see cref="routine"/> sends the request again.</summary>

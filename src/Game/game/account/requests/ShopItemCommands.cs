@@ -58,6 +58,8 @@ public sealed class TreasureMapCommand(uint shopID, byte goodsID, byte buyCount)
 /// <summary>Pays for new stock, then loads the shop again.</summary>
 public sealed class RefreshShopCommand(uint shopID) : SessionCommand
 {
+    public override bool changesAssets => true;
+
     public override void start()
     {
         session.sendRefreshShopReq(shopID);
@@ -68,7 +70,7 @@ public sealed class RefreshShopCommand(uint shopID) : SessionCommand
     {
         if (ack.code != 0 || Cmd_Item.getLocalHero() == null)
         {
-            finish(false);
+            finish(true);
             return;
         }
 
@@ -116,6 +118,8 @@ public sealed class NoCheckRecoverEquipCommand : RecoverEquipCommand
 /// <summary>Sells several items, one request after another.</summary>
 public sealed class StartRecoverMultiEquipCommand(List<RecoveryInfo> sales) : Transaction
 {
+    public override bool changesAssets => true;
+
     public override void prepare()
     {
         foreach (RecoveryInfo sale in sales)

@@ -11,6 +11,8 @@ public sealed class StartFenJieCommand(IEnumerable<int> targets) : Transaction
     private readonly List<AmuletFenJieCommand> m_batches =
         [.. targets.Chunk(BATCH_SIZE).Select(batch => new AmuletFenJieCommand([.. batch]))];
 
+    public override bool changesAssets => true;
+
     public override void prepare() => m_batches.ForEach(addCommand);
 
     public override void onFinish()

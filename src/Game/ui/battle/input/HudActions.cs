@@ -22,7 +22,7 @@ internal static class HudActions
     {
         if (battle.floor.isLobby())
         {
-            Requests.sendAssetChange(new StartPickMultiItemCommand(buildLobbyPickItemUuidList(battle, items)));
+            Requests.send(new StartPickMultiItemCommand(buildLobbyPickItemUuidList(battle, items)));
             return;
         }
 

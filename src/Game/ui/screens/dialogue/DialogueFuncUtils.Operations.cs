@@ -131,7 +131,7 @@ public static partial class DialogueFuncUtils
         if (hero.body.hero.bag.findFirstItemByID(itemID) != null)
             Toast.middle(DialogueStringTable.AlreadyOwned);
         else
-            Requests.sendAssetChange(new TakeCurseBottleCommand(itemID));
+            Requests.send(new TakeCurseBottleCommand(itemID));
     }
 
     [RegisterEvent(typeof(DialogueOperationEvent))]

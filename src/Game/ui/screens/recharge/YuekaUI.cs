@@ -40,7 +40,7 @@ public sealed class YuekaUI : PaymentUIData
         if (RealMonthCardControl.canTakeReward(card))
         {
             var title = ChongzhiStringTable.YueKaDailyRewardStr.format(card.row.name.getText());
-            Requests.sendAssetChange(new TakeRealMonthCardRewardCommand(card.payInfoID, title));
+            Requests.send(new TakeRealMonthCardRewardCommand(card.payInfoID, title));
         }
         else if (RealMonthCardControl.canBuy(card))
         {

@@ -167,7 +167,7 @@ public sealed partial class RaidRewardUIData : UIBaseData
             return;
         }
 
-        Requests.sendAssetChange(LocalPlayer.isInLobby
+        Requests.send(LocalPlayer.isInLobby
             ? new TakeInstanceRewardCommand()
             : new NoCheckTakeInstanceRewardCommand());
         Toast.low(RaidStringTable.RewardsToMailbox, ToastLength.Long);

@@ -9,14 +9,14 @@ namespace game.ui.uidata.achievement;
 public static class AchievementCommand
 {
     public static void onTakeAchievementReward(uint achievementID) =>
-        Requests.sendAssetChange(new TakeAchievementRewardCommand(achievementID));
+        Requests.send(new TakeAchievementRewardCommand(achievementID));
 
-    public static void onTakeQuestReward(uint questID) => Requests.sendAssetChange(new TakeQuestRewardCommand(questID));
+    public static void onTakeQuestReward(uint questID) => Requests.send(new TakeQuestRewardCommand(questID));
 
     /// <param name="entryID">The id of a growth fund's list entry, which holds the fund and the objective.</param>
     public static void onTakeGrowthReward(uint entryID) =>
-        Requests.sendAssetChange(new TakeGrowthRewardCommand(GrowthControl.getFundID(entryID), GrowthControl.getIndex(entryID)));
+        Requests.send(new TakeGrowthRewardCommand(GrowthControl.getFundID(entryID), GrowthControl.getIndex(entryID)));
 
     public static void onTakeNewPlayerDailyReward(uint fundID, byte objectIndex) =>
-        Requests.sendAssetChange(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));
+        Requests.send(new TakeNewPlayerDailyRewardCommand(fundID, objectIndex));
 }

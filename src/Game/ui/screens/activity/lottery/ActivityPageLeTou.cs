@@ -89,7 +89,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
 
     protected override void sendDraw(byte type, bool useOtherPrice)
     {
-        Requests.sendAssetChange(new StartLeTouCommand(type, getActivityID(), useOtherPrice));
+        Requests.send(new StartLeTouCommand(type, getActivityID(), useOtherPrice));
         m_request.hold();
     }
 

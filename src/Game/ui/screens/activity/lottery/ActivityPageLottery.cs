@@ -38,7 +38,7 @@ public sealed class ActivityPageLottery : ActivityDrawPage
 
     protected override void sendDraw(byte type, bool useOtherPrice)
     {
-        Requests.sendAssetChange(new LotteryCommand(getActivityID(), type, useOtherPrice));
+        Requests.send(new LotteryCommand(getActivityID(), type, useOtherPrice));
         m_request.hold();
     }
 }

@@ -104,7 +104,7 @@ public sealed class ActivityPageShop : ActivityType
             m_buyCostTips.hide();
             return;
         }
-        Requests.sendAssetChange(new BuyActivityShopCommand(getActivityID(), goods.shopID, goods.commodityID, buyCount));
+        Requests.send(new BuyActivityShopCommand(getActivityID(), goods.shopID, goods.commodityID, buyCount));
         m_buyCostTips.awaitAnswer();
     }
 }

@@ -101,7 +101,7 @@ public sealed class OptGiftPanel
             return;
         onClose();
         EventModule.raise<SendLockEvent>(static e => e.isLock = true);
-        Requests.sendAssetChange(new OptGiftCommand((byte)m_item.bagIndex, m_item.pos, [.. m_selectList], m_useCount));
+        Requests.send(new OptGiftCommand((byte)m_item.bagIndex, m_item.pos, [.. m_selectList], m_useCount));
     }
 
     /// <summary>A row of the list. A tap on it chooses the reward, and a tap on its slot shows the reward's tip.</summary>

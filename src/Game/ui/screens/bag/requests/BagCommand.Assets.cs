@@ -10,58 +10,58 @@ public static partial class BagCommand
     public static void sendReplaceEquipAttrCommand(
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int srcAttrIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        Requests.sendAssetChange(new ReplaceEquipAttrCommand(
+        Requests.send(new ReplaceEquipAttrCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex,
             costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
     public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) =>
-        Requests.sendAssetChange(new ReplaceEquipAttrConfirmCommand(isReplace));
+        Requests.send(new ReplaceEquipAttrConfirmCommand(isReplace));
 
     public static void sendReplaceEquipSkillCommand(
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int targetSkillIndex,
         string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        Requests.sendAssetChange(new ReplaceEquipSkillCommand(
+        Requests.send(new ReplaceEquipSkillCommand(
             targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex,
             costUuid, costBagType, costBagIndex, costPos, oldInfo));
 
     public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) =>
-        Requests.sendAssetChange(new ReplaceEquipSkillConfirmCommand(isReplace));
+        Requests.send(new ReplaceEquipSkillConfirmCommand(isReplace));
 
     public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) =>
-        Requests.sendAssetChange(new ForgeEquipCommand(drawingID, bagIndex, pos));
+        Requests.send(new ForgeEquipCommand(drawingID, bagIndex, pos));
 
     public static void sendIntensifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        Requests.sendAssetChange(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));
+        Requests.send(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));
 
     public static void sendInheritEquipCommand(
         string materialUuid, byte materialBagType, int materialBagIndex, int materialPos,
         string targetUuid, byte targetBagType, int targetBagIndex, int targetPos) =>
-        Requests.sendAssetChange(new InheritEquipCommand(
+        Requests.send(new InheritEquipCommand(
             materialUuid, materialBagType, materialBagIndex, materialPos, targetUuid, targetBagType, targetBagIndex, targetPos));
 
     public static void sendImproveAttrCommand(string uuid, byte bagType, int bagIndex, int pos, int attrIndex) =>
-        Requests.sendAssetChange(new ImproveAttrCommand(uuid, bagType, bagIndex, pos, attrIndex));
+        Requests.send(new ImproveAttrCommand(uuid, bagType, bagIndex, pos, attrIndex));
 
     public static void sendPurifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        Requests.sendAssetChange(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
+        Requests.send(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
 
     public static void sendDropItemCommand(byte bagType, int bagIndex, int pos, int count) =>
-        Requests.sendAssetChange(new DropItemCommand(bagType, bagIndex, pos, count));
+        Requests.send(new DropItemCommand(bagType, bagIndex, pos, count));
 
     public static void sendBuyCommodityCommand(byte shopType, uint shopID, uint goodsID, uint buyCount) =>
-        Requests.sendAssetChange(new BuyShopCommodityCommand(shopType, shopID, goodsID, buyCount));
+        Requests.send(new BuyShopCommodityCommand(shopType, shopID, goodsID, buyCount));
 
     public static void sendBuyTreasureMapCommand(uint shopID, byte goodsID, byte buyCount) =>
-        Requests.sendAssetChange(new TreasureMapCommand(shopID, goodsID, buyCount));
+        Requests.send(new TreasureMapCommand(shopID, goodsID, buyCount));
 
     public static void sendExchangeTreasureMapCommand(uint shopID, byte goodsID, byte buyCount) =>
         sendBuyTreasureMapCommand(shopID, goodsID, buyCount);
 
-    public static void sendRefreshShopCommand(uint shopID) => Requests.sendAssetChange(new RefreshShopCommand(shopID));
+    public static void sendRefreshShopCommand(uint shopID) => Requests.send(new RefreshShopCommand(shopID));
 
     public static void sendGetShopBuyDataCommand(uint shopID) =>
-        Requests.sendAssetChange(new GetShopBuyDataCommand(shopID, showToast: false));
+        Requests.send(new GetShopBuyDataCommand(shopID, showToast: false));
 
     public static void sendRecoverEquipCommand(List<RecoveryInfo> sales) =>
-        Requests.sendAssetChange(new StartRecoverMultiEquipCommand([.. sales]));
+        Requests.send(new StartRecoverMultiEquipCommand([.. sales]));
 }

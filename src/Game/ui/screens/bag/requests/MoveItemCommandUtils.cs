@@ -68,7 +68,7 @@ public static partial class MoveItemCommandUtils
         if (LocalPlayer.character is not { } character)
             return;
         character.item.serverupdateItemList.Clear();
-        Requests.sendAssetChange(new StartMoveMultiItemCommand(moves));
+        Requests.send(new StartMoveMultiItemCommand(moves));
     }
 
     private static void addWarehouseBag(Move? move)

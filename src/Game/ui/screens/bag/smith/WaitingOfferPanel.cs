@@ -54,7 +54,7 @@ internal sealed class WaitingOfferPanel
     private void answer(bool isReplace)
     {
         hide();
-        Requests.sendAssetChange(m_kind switch
+        Requests.send(m_kind switch
         {
             OfferKind.Attribute => new ReplaceEquipAttrConfirmCommand(isReplace),
             OfferKind.Skill => new ReplaceEquipSkillConfirmCommand(isReplace),

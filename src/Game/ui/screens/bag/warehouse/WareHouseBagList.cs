@@ -73,7 +73,7 @@ internal sealed class WareHouseBagList
         CommitTip.confirmPrice(currency, (int)price.costValue, static () => Requests.send(new BuyBagCommand()));
     }
 
-    private static void arrange() => Requests.sendAssetChange(
+    private static void arrange() => Requests.send(
         new ArrangeBagCommand((byte)BAG_TYPE.BT_WAREHOUSEBAG, NOWHERE)
         {
             onArranged = static () => Toast.middle(StringTable.getText("仓库整理完毕")),

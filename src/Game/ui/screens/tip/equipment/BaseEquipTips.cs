@@ -114,6 +114,6 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
     private void requestLock(bool needLock)
     {
         if (getItem(m_uuid) is var (item, place))
-            Requests.sendAssetChange(new LockEquipCommand((byte)place, item.bagIndex, item.pos, m_uuid, needLock));
+            Requests.send(new LockEquipCommand((byte)place, item.bagIndex, item.pos, m_uuid, needLock));
     }
 }

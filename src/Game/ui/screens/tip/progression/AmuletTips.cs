@@ -122,7 +122,7 @@ public sealed class AmuletTips : BaseTips<Item>
     private void requestLock(bool needLock)
     {
         if (m_item is { } item)
-            Requests.sendAssetChange(
+            Requests.send(
                 new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
     }
 }
