@@ -39,6 +39,7 @@ internal sealed class InputDevice(IGraphicsDevice graphics) : IInputDevice
 
     public bool IsHeld(Key key) => _states[(int)key].IsHeld;
     public bool WasPressed(Key key) => _states[(int)key].WasPressed;
+    public int CountPresses(Key key) => _states[(int)key].Presses;
     public bool WasReleased(Key key) => _states[(int)key].WasReleased;
     public bool WasRepeated(Key key) => WasPressed(key) || Any(key, Raylib.IsKeyPressedRepeat);
 

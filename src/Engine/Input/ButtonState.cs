@@ -11,6 +11,10 @@ public struct ButtonState
 
     public bool IsHeld { get; private set; }
     public bool WasPressed { get; private set; }
+
+    /// <summary>How often it went down since the last frame, without the presses that waited for theirs.</summary>
+    public int Presses { get; private set; }
+
     public readonly bool WasReleased => _wasHeld && (WasPressed || !IsHeld);
 
     /// <param name="isDown">Whether it is down now.</param>
@@ -18,6 +22,7 @@ public struct ButtonState
     public void Update(bool isDown, int presses)
     {
         _wasHeld = IsHeld;
+        Presses = presses > 0 ? presses : isDown && !_wasHeld ? 1 : 0;
         _waitingPresses += presses;
         WasPressed = _waitingPresses > 0 || (isDown && !_wasHeld);
         IsHeld = isDown || WasPressed;

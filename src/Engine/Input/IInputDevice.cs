@@ -45,6 +45,12 @@ public interface IInputDevice
     /// <summary>True in the frame in which the key went down, even if it was down in the frame before and came up in between.</summary>
     bool WasPressed(Key key);
 
+    /// <summary>
+    /// How often the key went down since the last frame, as <see cref="TypedText"/> counts it, whereas
+    /// <see cref="WasPressed"/> gives each press a frame of its own.
+    /// </summary>
+    int CountPresses(Key key);
+
     /// <summary>True in the frame in which the key went up.</summary>
     bool WasReleased(Key key);
 

@@ -21,6 +21,7 @@ public sealed class SyntheticInput : IInputDevice
 
     public bool IsHeld(Key key) => _keys[(int)key].State.IsHeld;
     public bool WasPressed(Key key) => _keys[(int)key].State.WasPressed;
+    public int CountPresses(Key key) => _keys[(int)key].State.Presses;
     public bool WasReleased(Key key) => _keys[(int)key].State.WasReleased;
     public bool WasRepeated(Key key) => WasPressed(key);
 

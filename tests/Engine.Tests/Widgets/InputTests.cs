@@ -64,6 +64,43 @@ public class InputTests : WidgetTest
         Assert.Equal("a", input.Value);
     }
 
+    [Fact]
+    public void A_letter_that_was_typed_twice_in_one_frame_is_no_composition()
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput());
+        input.IsSelected = true;
+        for (var i = 0; i < 2; i++)
+        {
+            Device.Press(Key.N);
+            Device.Release(Key.N);
+        }
+        Device.Type("Anna");
+        Step();
+        Strike(Key.Backspace);
+        Assert.Equal("Ann", input.Value);
+    }
+
+    [Fact]
+    public void Characters_of_several_code_units_are_never_cut()
+    {
+        var input = Make<Label>(Root).Node.Add(new TextInput { SelectsAllOnFocus = false, CharacterLimit = 6 });
+        input.IsSelected = true;
+        Device.Type("a𠮷👍🏽"); // The hand with its colour takes four units.
+        Step();
+        Assert.Equal("a𠮷", input.Value);
+
+        Device.Type("b");
+        Strike(Key.Left);
+        Strike(Key.Left);
+        Device.Type("c");
+        Step();
+        Assert.Equal("ac𠮷b", input.Value);
+        Strike(Key.Delete);
+        Assert.Equal("acb", input.Value);
+        input.Value = "12345𠮷";
+        Assert.Equal("12345", input.Value);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -103,12 +103,14 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         var (from, to) = (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
         var kept = _value.Length - (to - from);
         var added = "";
-        foreach (var character in text)
+        for (int start = 0, end; start < text.Length; start = end)
         {
-            if (!CheckLimit(kept + added.Length + 1))
+            end = TextElements.Next(text, start);
+            if (!CheckLimit(kept + added.Length + end - start))
                 break;
-            if (Validate(_value[..from] + added, character) is { } valid)
-                added += valid;
+            foreach (var character in text[start..end])
+                if (Validate(_value[..from] + added, character) is { } valid)
+                    added += valid;
         }
         var value = _value[..from] + added + _value[to..];
         _anchor = _caret = from + added.Length;
@@ -284,9 +286,9 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
         else if (device.WasRepeated(Key.Delete))
             Erase(1);
         else if (device.WasRepeated(Key.Left))
-            MoveCaret(_caret - 1, marks);
+            MoveCaret(Beside(-1), marks);
         else if (device.WasRepeated(Key.Right))
-            MoveCaret(_caret + 1, marks);
+            MoveCaret(Beside(1), marks);
         else if (device.WasPressed(Key.Home))
             MoveCaret(0, marks);
         else if (device.WasPressed(Key.End))
@@ -323,14 +325,19 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
     private void Erase(int direction)
     {
         if (_anchor == _caret)
-            _anchor = Math.Clamp(_caret + direction, 0, _value.Length);
+            _anchor = Beside(direction);
         if (_anchor != _caret)
             Insert("");
     }
 
+    /// <summary>Returns the place before or after the character at the caret.</summary>
+    private int Beside(int direction) => direction < 0 ? TextElements.Floor(_value, _caret - 1)
+        : _caret < _value.Length ? TextElements.Next(_value, _caret)
+        : _caret;
+
     private void MoveCaret(int index, bool marks)
     {
-        _caret = Math.Clamp(index, 0, _value.Length);
+        _caret = TextElements.Floor(_value, index);
         if (!marks)
             _anchor = _caret;
         ShowText();
@@ -338,5 +345,5 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     private int IndexAt(Touch touch) => _firstShown + (Label?.IndexAt(touch.WorldPoint) ?? 0);
 
-    private string Limited(string value) => CheckLimit(value.Length) ? value : value[..(CharacterLimit + HiddenLength)];
+    private string Limited(string value) => CheckLimit(value.Length) ? value : value[..TextElements.Floor(value, CharacterLimit + HiddenLength)];
 }

@@ -44,14 +44,13 @@ internal struct Composition
 
     /// <summary>On the international layout of American keyboards, Shift and 6 are an accent too.</summary>
     private static bool WasAccentPressed(IInputDevice device) =>
-        device.WasPressed(Key.Accent) || (device.IsHeld(Key.Shift) && device.WasPressed(Key.Digit6));
+        device.CountPresses(Key.Accent) > 0 || (device.IsHeld(Key.Shift) && device.CountPresses(Key.Digit6) > 0);
 
     private static int CountLetters(IInputDevice device)
     {
         var count = 0;
         for (var key = Key.A; key <= Key.Z; key++)
-            if (device.WasPressed(key))
-                count++;
+            count += device.CountPresses(key);
         return count;
     }
 }

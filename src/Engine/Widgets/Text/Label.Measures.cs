@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 
 namespace Engine.Widgets;
 
@@ -17,7 +18,7 @@ public partial class Label
         LinkAt(worldPoint, TagKind.Address) is { IsEmpty: false } address ? address.ToString() : null;
 
     /// <summary>Returns a character's advance.</summary>
-    public float WidthOf(char character) => Glyphs.Font.Advance(character) * _fontSize + _spacing.X;
+    public float WidthOf(int character) => Glyphs.Font.Advance(character) * _fontSize + _spacing.X;
 
     /// <summary>Returns the index of the character before which the caret goes for a world point.</summary>
     public int IndexAt(Vector3 worldPoint)
@@ -81,11 +82,13 @@ public partial class Label
     public int CountHiddenStart(ReadOnlySpan<char> text)
     {
         var width = 0f;
-        for (var i = text.Length - 1; i >= 0; i--)
+        while (!text.IsEmpty)
         {
-            width += WidthOf(text[i]);
+            Rune.DecodeLastFromUtf16(text, out var character, out var length);
+            width += WidthOf(character.Value);
             if (width > OwnSize.X)
-                return i + 1;
+                return text.Length;
+            text = text[..^length];
         }
         return 0;
     }
