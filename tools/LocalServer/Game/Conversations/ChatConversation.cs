@@ -1,3 +1,4 @@
+using game.ui.uidata.chat;
 using static ProtoC.CHAT_CHANNEL_TYPE;
 
 namespace LocalServer.Game.Conversations;
@@ -18,7 +19,6 @@ public sealed record ChatRouting(Player Player, CHAT_CHANNEL_TYPE Channel, bool 
 public static class ChatConversation
 {
     private const int NotEnoughDiamonds = 3;
-    private const int MaxTextLength = 1000;
     private const int MaxAttachedItems = 5;
     private const int MaxKept = 100;
 
@@ -29,7 +29,7 @@ public static class ChatConversation
     {
         var channel = (CHAT_CHANNEL_TYPE)request.type;
         Refusal.If(player.Detail.level < Settings.world_chat_level_condition);
-        Refusal.Unless(request.contents.content.ToString()?.Length is > 0 and <= MaxTextLength);
+        Refusal.Unless(request.contents.content.ToString()?.Length is > 0 and <= FChatUI.MAX_TEXT_LENGTH);
         Refusal.If(request.contents.attachedItem.Count > MaxAttachedItems);
         var info = new ChatInfo
         {

@@ -8,6 +8,7 @@ public static class ChatStringTable
     public static readonly LangText CommitRemoveBlack = StringTable.getText("确认将[{0}]移除黑名单");
     public static readonly LangText FreeWorldChatTimes = StringTable.getText("免费*{0}");
     public static readonly LangText SeasonCardWorldChatLimit = StringTable.getText("普通赛季身份卡世界聊天字数不能超过 {0} 个字");
+    public static readonly LangText TextTooLong = StringTable.getText("一条消息不能超过 {0} 个字");
     public static readonly LangText SendChatFast = StringTable.getText("发送消息过快，请在{0}秒后重试");
     public static readonly LangText ForbidSpeakSuccess = StringTable.getText("禁言成功");
     public static readonly LangText NoGuild = StringTable.getText("你尚未加入公会");

@@ -43,12 +43,13 @@ public sealed partial class FChatInput : TextInput
 
     public void RemoveFocus() => IsSelected = false;
 
-    /// <summary>Returns the value and its linked items. Remove the focus first, or the text has no links.</summary>
+    /// <summary>Returns the text, with its links also while it is being edited, and the linked items.</summary>
     public FChatContent toContent()
     {
-        var content = new FChatContent { content = Value, attachedItem = [] };
+        var text = m_cachedValue == null ? Value : ItemLinks.restore(m_cachedValue, Value);
+        var content = new FChatContent { content = text, attachedItem = [] };
         for (var slot = 0; slot < m_attachedItems.Length; slot++)
-            if (m_attachedItems[slot] is { } item)
+            if (m_attachedItems[slot] is { } item && ItemLinks.contains(text, slot))
                 content.attachedItem.Add(new FChatItem { index = (byte)slot, item = item });
         return content;
     }

@@ -21,6 +21,9 @@ public enum CHAT_TYPE
 /// </summary>
 public sealed class FChatUI
 {
+    /// <summary>The server refuses longer messages. Their links count with their markup.</summary>
+    public const int MAX_TEXT_LENGTH = 1000;
+
     /// <summary>Gets true when the input gains the focus and false when it loses it.</summary>
     public Action<bool>? onSelectInputHandle;
 
@@ -133,7 +136,6 @@ public sealed class FChatUI
 
     private void onSendClick()
     {
-        m_chat_input.RemoveFocus();
         if (!hasContent || m_wordService.IsAlive())
             return;
         var secondsLeft = m_lastSendTimestamp[(int)m_currentChatType] + cooldown - time.now();
@@ -141,34 +143,38 @@ public sealed class FChatUI
         {
             Toast.low(ChatStringTable.SendChatFast.format(secondsLeft));
         }
-        else if (ForbidWordInfoReader.getInstance().checkIfForbidden(m_chat_input.Value, out var masked))
+        else if (m_chat_input.toContent() is var content && content.content.ToString() is var text && text.Length > MAX_TEXT_LENGTH)
         {
-            m_chat_input.Value = masked;
+            Toast.low(ChatStringTable.TextTooLong.format(MAX_TEXT_LENGTH));
+        }
+        else if (ForbidWordInfoReader.getInstance().checkIfForbidden(text, out var masked))
+        {
+            edit(() => m_chat_input.Value = masked);
             Toast.low(ChatStringTable.SensitiveText);
         }
         else
         {
-            checkAndSend();
+            checkAndSend(content);
         }
     }
 
     /// <summary>The receiver is fixed now, so that a whisper can't reach a channel that is opened while the word service answers.</summary>
-    private void checkAndSend()
+    private void checkAndSend(FChatContent content)
     {
-        var draft = new Draft(m_chat_input.toContent(), m_currentChatType, sendChatHandle);
+        var draft = new Draft(content, m_currentChatType, sendChatHandle);
         var nickname = LocalPlayer.character?.charData.nickname ?? "";
         m_wordService = SarvidoSdkWebRequest.Instance;
-        m_wordService.checkSensitiveText(nickname, m_chat_input.Value, (error, text) => doSendChatContent(draft, error, text));
+        m_wordService.checkSensitiveText(nickname, content.content, (error, text) => doSendChatContent(draft, error, text));
     }
 
     private void doSendChatContent(Draft draft, string error, string text)
     {
         m_wordService = null;
-        var isStillInInput = m_chat_input.Value == (string)draft.body.content;
+        var isStillInInput = m_chat_input.toContent().content.ToString() == draft.body.content;
         if (error.Length > 0)
         {
             if (isStillInInput && text.Length > 0)
-                m_chat_input.Value = text;
+                edit(() => m_chat_input.Value = text);
             Toast.low(error);
             return;
         }
@@ -181,7 +187,16 @@ public sealed class FChatUI
         }
         m_lastSendTimestamp[(int)draft.type] = time.now();
         if (isStillInInput)
-            resetInput();
+            edit(resetInput);
+    }
+
+    /// <summary>Changes the text with its markup. A player who is typing can go on.</summary>
+    private void edit(Action change)
+    {
+        var wasSelected = m_chat_input.IsSelected;
+        m_chat_input.RemoveFocus();
+        change();
+        m_chat_input.IsSelected = wasSelected;
     }
 
     private void forgetEditedRefusal()
