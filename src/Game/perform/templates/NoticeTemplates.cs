@@ -19,7 +19,7 @@ internal static class SpokenText
     }
 }
 
-/// <summary>Shows a notice to the target's player.</summary>
+/// <summary>Shows a notice to the target's player: a hint, or what a talker cries.</summary>
 [Record]
 public partial class BattleAttention : SkillTemplatePerform
 {
@@ -30,7 +30,8 @@ public partial class BattleAttention : SkillTemplatePerform
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (skill.getUnit(target) is { } reader && SpokenText.find(textID, skill, talker) is { } text)
-            unit.getBattle().battleAttentionControl.pushAttention(reader.getPlayerID(), text, duration);
+            unit.getBattle().battleAttentionControl.pushAttention(
+                reader.getPlayerID(), text, duration, isHint: talker == SKILL_TARGET.ST_INVALIDE);
     }
 }
 
@@ -82,7 +83,7 @@ public partial class CustomAttention : SkillTemplatePerform
     public int duration; // milliseconds
 
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit) =>
-        unit.getBattle().battleAttentionControl.pushAttention(unit.getPlayerID(), prefix + content.getText(), duration);
+        unit.getBattle().battleAttentionControl.pushAttention(unit.getPlayerID(), prefix + content.getText(), duration, isHint: false);
 }
 
 /// <summary>Shows a speech bubble over the unit.</summary>

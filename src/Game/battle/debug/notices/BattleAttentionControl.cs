@@ -2,7 +2,7 @@ public static partial class ProtoC
 {
     /// <summary>
     /// Queues short notices for each player. Each begins when the one before it ends. A window may cover a notice, so the last
-    /// one begins again until the player has seen it.
+    /// one begins again until the player has seen it, or until it is out of date.
     /// </summary>
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class BattleAttentionControl : BattleControlBase
@@ -13,7 +13,8 @@ public static partial class ProtoC
 
         /// <summary>The text that was pushed last only stays longer if it is pushed again.</summary>
         /// <param name="duration">In milliseconds.</param>
-        public void pushAttention(int playerID, string text, int duration)
+        /// <param name="isHint">Whether it still holds when a window that covers it is closed, unlike what somebody cries.</param>
+        public void pushAttention(int playerID, string text, int duration, bool isHint = true)
         {
             // The dialogue covers the notice, and may settle what it asks for.
             if (isTalking(playerID))
@@ -26,7 +27,7 @@ public static partial class ProtoC
                 return;
             }
             // What a player has missed who returns to the battle is over, so it doesn't wait.
-            notices.Add(new AttentionInfo(text, frames) { endFrame = now + frames, isSeen = !getOwner().frame.isLive() });
+            notices.Add(new AttentionInfo(text, frames, isHint) { endFrame = now + frames, isSeen = !getOwner().frame.isLive() });
         }
 
         public bool hasAttention(int playerID) => findNotices(playerID).Count > 0;
@@ -61,7 +62,7 @@ public static partial class ProtoC
 
         private void checkFrame(List<AttentionInfo> notices)
         {
-            while (notices is [var current, ..] && current.endFrame < now && (current.isSeen || notices.Count > 1))
+            while (notices is [var current, ..] && current.endFrame < now && (notices.Count > 1 || !current.waits(now)))
             {
                 notices.RemoveAt(0);
                 if (notices is [var next, ..])
@@ -69,12 +70,15 @@ public static partial class ProtoC
             }
         }
 
-        private sealed class AttentionInfo(string contentData, uint frames)
+        private sealed class AttentionInfo(string contentData, uint frames, bool isHint)
         {
             public readonly string contentData = contentData;
             public readonly uint frames = frames;
             public uint endFrame; // the last frame in which it is shown, once it is the first
             public bool isSeen;
+
+            /// <summary>Whether the player can still see it after its end. A cry may come as late as it lasts.</summary>
+            public bool waits(uint now) => !isSeen && (isHint || now <= endFrame + frames);
         }
     }
 }
