@@ -6,6 +6,9 @@ namespace game.ui.uidata;
 /// <summary>Has three places in which a text appears and fades away.</summary>
 public sealed class ToastUIData : UIBaseData, IFrameStep
 {
+    /// <summary>In milliseconds. A text that comes up in a longer frame, as after the machine has slept, would be gone before it is drawn.</summary>
+    private const int LONGEST_STEP = 100;
+
     private readonly ToastInfo[] m_toastInfoArr = new ToastInfo[(int)ToastLocation.Count];
 
     public void show(string content, ToastLocation location, int length) =>
@@ -23,7 +26,7 @@ public sealed class ToastUIData : UIBaseData, IFrameStep
     void IFrameStep.OnFrame()
     {
         foreach (var info in m_toastInfoArr)
-            info.advance((int)(World.Delta * 1000));
+            info.advance((int)Math.Min(World.Delta * 1000, LONGEST_STEP));
     }
 
     /// <summary>One location: the text fades in quickly, stays for its time and fades out within a second.</summary>
