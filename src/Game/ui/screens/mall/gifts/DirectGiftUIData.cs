@@ -76,8 +76,8 @@ public sealed class DirectGiftUIData : UIBaseData
     {
         if (m_directGifts.Exists(static gift => gift.endTime < time.now() || gift.sellOut()))
             refresh();
-        else if (LocalPlayer.hero != null)
-            LocalPlayer.account?.paycontrol.tryPay(m_directGifts[m_currPage - 1].payInfoId, static _ => { });
+        else if (LocalPlayer.hero != null && m_directGifts.ElementAtOrDefault(m_currPage - 1) is { } gift)
+            LocalPlayer.account?.paycontrol.tryPay(gift.payInfoId, static _ => { });
     }
 
     /// <summary>The purchase isn't counted here: the server's own notice has done that.</summary>
