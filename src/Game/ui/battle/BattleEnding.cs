@@ -66,14 +66,10 @@ internal static class BattleEnding
         return isRecord ? EndType.WujinDead_SubRefresh : EndType.WujinDead;
     }
 
-    /// <summary>Closes an open confirmation, which would otherwise cover the result screen.</summary>
+    /// <summary>Drops all questions, which would otherwise cover the result screen.</summary>
     private static void ResetCommitUI()
     {
-        CommitTip.pop();
-        if (UIModule.getInstance().getUIData<CommitUIData>() is not { } question)
-            return;
-        question.shown = true;
-        question.forceHide = false;
-        UIModule.getInstance().close(UIPaths.COMMIT);
+        CommitTip.clear();
+        UIModule.getInstance().withdraw(UIPaths.COMMIT);
     }
 }

@@ -83,8 +83,7 @@ public sealed partial class BattleUIdata
         m_corner.updateFriendMarkNewInfo();
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());
 
-        // Must come before the voice confirmation, which it would otherwise close.
-        CommitTip.pop();
+        CommitTip.resume();
         if (battle.perfromMapControl?.UseTeamVoice == true && battle.teamVoiceControl is { FstChoice: false } voice)
             voice.RequestUserChoice();
 

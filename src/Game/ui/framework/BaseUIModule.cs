@@ -40,7 +40,14 @@ public abstract class BaseUIModule
     /// <summary>Closes a window, unless an overlay covers it.</summary>
     public void close(string name)
     {
-        if (!passDebugCheck(name) || !m_uiCache.TryGetValue(name, out var window) || !(window.shown || window.forceHide))
+        if (getUIDataByName(name) is { } window && (window.shown || window.forceHide))
+            withdraw(name);
+    }
+
+    /// <summary>Closes a window, also below an overlay: for one whose reason to be open has ended.</summary>
+    public void withdraw(string name)
+    {
+        if (!passDebugCheck(name) || getUIDataByName(name) is not { } window || !m_uiStack.Contains(window))
             return;
 
         if (window.shown)
@@ -133,8 +140,12 @@ public abstract class BaseUIModule
         if (window == null)
             return;
 
-        setStack(window, m_uiStack.Count);
-        m_uiStack.Add(window);
+        // A question is answered before what the server or another player opens meanwhile.
+        var index = m_uiStack.Count - (getTop() is { staysOnTop: true } ? 1 : 0);
+        m_uiStack.Insert(index, window);
+        for (var i = index; i < m_uiStack.Count; i++)
+            setStack(m_uiStack[i], i);
+        window.isHidden = false; // It may have been closed below an overlay.
         window.args = args;
         window.Show();
         window.isOverlay = isOverlay;

@@ -38,6 +38,9 @@ public abstract class UIBaseData : Component
     private int[] panelDepthOffsets = [];
     private bool mInitialized;
 
+    /// <summary>Whether a window that is opened while this one is on top goes below it.</summary>
+    public virtual bool staysOnTop => false;
+
     public void Show()
     {
         Node.Active = true;

@@ -20,6 +20,14 @@ public abstract class BaseUIModule<T> : BaseUIModule where T : BaseUIModule<T>, 
 /// <summary>The ordinary screens.</summary>
 public sealed class UIModule : BaseUIModule<UIModule>
 {
+    /// <summary>Opens an overlay with the answer to a request, unless the player has gone on to another screen meanwhile.</summary>
+    /// <param name="askedOn">What <see cref="BaseUIModule.getTop"/> returned when the request was made.</param>
+    public void openLate(string name, UIBaseData? askedOn, object? args = null)
+    {
+        if (getTop() == askedOn)
+            openOverlay(name, args);
+    }
+
     /// <summary>Makes the battle screen the only one, unless it is on top already.</summary>
     /// <param name="isFirst">The player has just come into this battle.</param>
     public void setUIReady(bool isFirst) => setBattleUIReady(isFirst);

@@ -47,17 +47,23 @@ public static partial class ProtoC
             start(param);
         }
 
-        /// <summary>Ends a dialogue and executes the chosen operation, if that is not 0.</summary>
+        /// <summary>
+        /// Ends a dialogue, with those that it has replaced on the screen, and executes the chosen operation, if that is not 0.
+        /// </summary>
         public StopDialogueError stopDialogue(DialogueParam param, uint operationID)
         {
             int index = findActiveDialogue(param);
             if (index < 0)
                 return StopDialogueError.GeneralError;
 
-            if (getOwner().shouldSaveDB())
+            // An answer to an earlier dialogue leaves the one that has replaced it on the screen.
+            if (index == m_active_dialogues.Count - 1 && getOwner().shouldSaveDB())
                 EventModule.getInstance().dispatchEvent(CloseDialogueOnlyEvent.Instance);
-            ClassObjectPool<DialogueParam>.getInstance().release(m_active_dialogues[index]);
-            m_active_dialogues.RemoveAt(index);
+            for (; index >= 0; index--)
+            {
+                ClassObjectPool<DialogueParam>.getInstance().release(m_active_dialogues[index]);
+                m_active_dialogues.RemoveAt(index);
+            }
 
             StopDialogueError result = operationID == 0 ? StopDialogueError.OK : executeChosen(operationID);
             m_curr_dialogue.invalid();

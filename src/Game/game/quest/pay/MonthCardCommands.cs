@@ -7,13 +7,15 @@ namespace brav.vrk.pay;
 /// <param name="openUI">Whether to open the month card screen once the cards have arrived.</param>
 public sealed class LoadRealMonthCardCommand(bool openUI) : SingleAnswerCommand<P_SC_LoadRealMonthCardData_Ack>
 {
+    private readonly UIBaseData? m_askedOn = UIModule.getInstance().getTop();
+
     protected override void send() => session.sendLoadRealMonthCardReq();
 
     protected override void handle(P_SC_LoadRealMonthCardData_Ack ack)
     {
         account?.realMonthCardControl.loadRealMonthCards(ack.cards);
         if (openUI)
-            UIModule.getInstance().openOverlay(UIPaths.MONTH_CARD);
+            UIModule.getInstance().openLate(UIPaths.MONTH_CARD, m_askedOn);
         EventModule.raise<FinishEvent>();
     }
 

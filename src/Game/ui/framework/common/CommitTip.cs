@@ -47,6 +47,13 @@ public static class CommitTip
         tryShow();
     }
 
+    /// <summary>Asks the next question, such as an invitation that had to wait for the battle screen, unless one is open.</summary>
+    public static void resume()
+    {
+        if (UIModule.getInstance().getUIData<CommitUIData>() == null)
+            pop();
+    }
+
     /// <summary>Forgets all questions.</summary>
     public static void clear()
     {

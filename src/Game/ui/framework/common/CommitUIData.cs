@@ -33,6 +33,8 @@ public sealed class CommitUIData : UIBaseData
     private CommitType m_type;
     private Action<bool>? m_chooseResult;
 
+    public override bool staysOnTop => true;
+
     public void showTip(CommitType type, string warning, int cost, Action<bool>? resultHandle, bool forceYes)
     {
         hideAll();

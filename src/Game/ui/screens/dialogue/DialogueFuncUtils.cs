@@ -60,7 +60,7 @@ public static partial class DialogueFuncUtils
     {
         public override void onEvent(EventBase e)
         {
-            UIModule.getInstance().close(UIPaths.DIALOGUE);
+            UIModule.getInstance().withdraw(UIPaths.DIALOGUE);
             UIModule.getInstance().openOverlay(UIPaths.DIALOGUE, ((StartDialogueEvent)e).param);
         }
     }
@@ -68,6 +68,6 @@ public static partial class DialogueFuncUtils
     [RegisterEvent(typeof(CloseDialogueOnlyEvent))]
     public sealed class onCloseDialogueOnly : EventHandler
     {
-        public override void onEvent(EventBase e) => UIModule.getInstance().close(UIPaths.DIALOGUE);
+        public override void onEvent(EventBase e) => UIModule.getInstance().withdraw(UIPaths.DIALOGUE);
     }
 }

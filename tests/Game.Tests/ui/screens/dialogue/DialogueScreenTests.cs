@@ -1,6 +1,8 @@
 using brav.ui;
+using brav.vrk.pay;
 using Engine.Input;
 using game;
+using game.ui.uidata.recharge;
 using static ProtoC;
 
 namespace Game.Tests.ui.screens.dialogue;
@@ -8,7 +10,7 @@ namespace Game.Tests.ui.screens.dialogue;
 /// <summary>Talking to the people in the camp, and leaving it by its exit.</summary>
 public sealed class DialogueScreenTests : LiveHudFixture
 {
-    private const uint KEEPER = 41, TRADER = 402, MARSHAL = 407, PIT = 99;
+    private const uint KEEPER = 41, TRADER = 402, MARSHAL = 407, PIT = 99, KEEPER_HELLO = 1;
 
     [Theory]
     [InlineData(0, UIPaths.CHOOSE_MODE)]
@@ -56,6 +58,39 @@ public sealed class DialogueScreenTests : LiveHudFixture
         press(Key.Escape);
         press(Key.Escape);
         Assert.False(isShown(UIPaths.DIALOGUE));
+    }
+
+    [Fact]
+    public void A_dialogue_that_ends_below_a_late_window_is_gone_and_can_be_had_again()
+    {
+        greet(KEEPER);
+        press(Key.Escape);
+        isServerPaused = true;
+        type(Key.Escape);
+        UIModule.getInstance().openOverlay(UIPaths.MONTH_CARD);
+        isServerPaused = false;
+        settle();
+        press(Key.Escape);
+        Assert.True(isShown(UIPaths.BATTLE));
+
+        // Of two dialogues, the player only sees the second.
+        hero.dialogueControl.startDialogue(KEEPER_HELLO);
+        hero.dialogueControl.startDialogue(KEEPER_HELLO + 1);
+        while (isShown(UIPaths.DIALOGUE))
+            press(Key.Escape);
+        hero.dialogueControl.startDialogue(KEEPER_HELLO);
+        Assert.True(isShown(UIPaths.DIALOGUE));
+    }
+
+    [Fact]
+    public void The_month_card_does_not_open_over_the_screen_that_the_player_has_gone_on_to()
+    {
+        isServerPaused = true;
+        Requests.send(new LoadRealMonthCardCommand(openUI: true));
+        UIModule.getInstance().openOverlay(UIPaths.RECHARGE);
+        isServerPaused = false;
+        settle();
+        Assert.Null(UIModule.getInstance().getUIData<YuekaUI>());
     }
 
     private void greet(uint npc)

@@ -42,8 +42,10 @@ public sealed class GetSignDataCommand(List<uint> activityIDList) : LoadSignData
 public sealed class GetSpecialSignDataCommand(List<uint> activityIDList, string uiname)
     : LoadSignDataCommand(activityIDList, SIGN_COND_TYPE.SCT_SHOP_BUY)
 {
+    private readonly UIBaseData? m_askedOn = UIModule.getInstance().getTop();
+
     protected override void announce(uint activityID) =>
-        UIModule.getInstance().openOverlay(uiname, new LoginRewardUIData.Param(activityID));
+        UIModule.getInstance().openLate(uiname, m_askedOn, new LoginRewardUIData.Param(activityID));
 }
 
 public sealed class SignInCommand(uint activityID, uint day) : AnnouncedRewardsCommand
