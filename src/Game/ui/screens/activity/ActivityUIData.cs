@@ -17,6 +17,7 @@ public sealed partial class ActivityUIData : UIBaseData
     private ActivityTabs m_tabs;
     private ActivityRows m_rows;
     private Node m_lock_go;
+    private Node m_ended;
     private Node m_tipPosition;
     private ActivityType? m_curType;
     private List<ActivityData> m_pageItemList = [];
@@ -47,6 +48,9 @@ public sealed partial class ActivityUIData : UIBaseData
 
     public void onLockUI(bool isLocked) => m_lock_go.Active = isLocked;
 
+    /// <summary>Stands in for a page that has hidden itself. The server announces the next run within seconds.</summary>
+    public void showEnd() => m_ended.Active = true;
+
     public void onCloseUI()
     {
         BagUIUtils.hideTip();
@@ -56,6 +60,7 @@ public sealed partial class ActivityUIData : UIBaseData
     protected override void Initialize()
     {
         m_lock_go = Node.Need("Lock");
+        m_ended = Node.Need("Ended");
         m_tipPosition = Node.Need("TipPosition");
         m_tabs = new ActivityTabs(Node.Need("Tabs"), slot => onSelectPageIndex(slot, activityIndex: 0));
         m_rows = new ActivityRows(Node.Need("Options"), onClickActivity, onClickSubActivity);
@@ -157,6 +162,7 @@ public sealed partial class ActivityUIData : UIBaseData
     private void hidePages()
     {
         BagUIUtils.hideTip();
+        m_ended.Active = false;
         m_curType?.hide();
         m_curType = null;
     }

@@ -162,7 +162,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         isServerPaused = true;
         time.reset(account.activityControl.findActivityDataByActivityID(4)!.getEndTime() + 1, time.timeZone);
         step(2);
-        Assert.False(node(PAGES + "Lottery").Active);
+        Assert.Equal((false, true), (node(PAGES + "Lottery").Active, node(SCREEN + "Ended").Active));
         tap(ROWS + "Option (0)");
         Assert.False(node(SCREEN + "Tabs/Tab (0)").Active);
 

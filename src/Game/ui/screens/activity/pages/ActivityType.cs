@@ -76,7 +76,11 @@ public abstract class ActivityType(Node go, ActivityUIData host)
     {
         string format = ActivityStringTable.TIME!;
         m_time.Text = $"{time.toString(data.getStartTime(), format)}~{time.toString(data.getEndTime(), format)}";
-        m_deadLine.start(data.getEndTime(), ActivityStringTable.formatDeadline, endText: null, onEnded: hide);
+        m_deadLine.start(data.getEndTime(), ActivityStringTable.formatDeadline, endText: null, onEnded: () =>
+        {
+            hide();
+            m_activityUIData.showEnd();
+        });
     }
 }
 
