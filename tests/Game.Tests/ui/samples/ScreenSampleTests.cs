@@ -60,7 +60,7 @@ public sealed class ScreenSampleTests : ScreenTest
 
         manager.openOverlay("Cover");
         step();
-        Assert.Equal((false, true), (window.shown, window.isHidden));
+        Assert.Equal((window.staysOnTop, !window.staysOnTop), (window.shown, window.isHidden));
         manager.close("Cover");
         step();
         Assert.True(window.shown);
