@@ -39,7 +39,7 @@ public sealed class DesktopWindow : IDisposable
             WindowIcon.Set(icon);
         if (size == null)
             ShowFittingScreen();
-        _graphics = new GraphicsDevice();
+        _graphics = new GraphicsDevice(isSmooth: alwaysSmooth || !Driver.IsSoftware);
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
         _sound = new SoundOutput();

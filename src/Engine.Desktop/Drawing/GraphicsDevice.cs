@@ -5,14 +5,15 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws frames into the window.</summary>
-internal sealed unsafe class GraphicsDevice : IGraphicsDevice
+/// <param name="isSmooth">Whether what is drawn off-screen first is anti-aliased, too.</param>
+internal sealed unsafe class GraphicsDevice(bool isSmooth) : IGraphicsDevice
 {
     /// <summary>Depth is in [0, 1] in the engine and in [-1, 1] in the driver.</summary>
     private static readonly Matrix4x4 s_depthToDriver = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     private readonly QuadPainter _quads = new();
     private readonly SurfacePainter _surfaces = new();
-    private readonly ScreenPainter _screen = new();
+    private readonly ScreenPainter _screen = new(isSmooth);
     private GraphicsQuality _quality = GraphicsQuality.Default;
     private Frame? _shown;
 

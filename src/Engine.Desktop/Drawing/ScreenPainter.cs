@@ -15,7 +15,8 @@ internal sealed class ScreenPainter
     /// <summary>The vignette is smooth, so it is computed in a small texture and stretched.</summary>
     private const int VignetteWidth = 160, VignetteHeight = 90;
 
-    private readonly RenderTarget _picture = new(hasDepth: true);
+    private readonly RenderTarget _picture;
+    private readonly SmoothTarget? _smooth;
     private readonly RenderTarget _glow = new(hasDepth: false);
     private readonly RenderTarget _glowAcross = new(hasDepth: false);
     private readonly RenderTarget _vignette = new(hasDepth: false);
@@ -26,8 +27,11 @@ internal sealed class ScreenPainter
     private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes, _holeCount;
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
-    public ScreenPainter()
+    /// <param name="isSmooth">Whether the off-screen target is anti-aliased.</param>
+    public ScreenPainter(bool isSmooth)
     {
+        _picture = new RenderTarget(hasDepth: !isSmooth);
+        _smooth = isSmooth ? new SmoothTarget() : null;
         _direction = _glowProgram.Find("direction");
         _texel = _glowProgram.Find("texel");
         _glowProgram.Use();
@@ -43,10 +47,17 @@ internal sealed class ScreenPainter
         ShaderProgram.Set(_finishProgram.Find("glow"), 1);
     }
 
-    public void BeginOffScreen(ScreenEffects effects, in WindowArea target) => _picture.Use(target.Width, target.Height, effects.HighRange);
+    public void BeginOffScreen(ScreenEffects effects, in WindowArea target)
+    {
+        if (_smooth != null)
+            _smooth.Use(target.Width, target.Height, effects.HighRange);
+        else
+            _picture.Use(target.Width, target.Height, effects.HighRange);
+    }
 
     public void CopyToWindow(ScreenEffects effects, in WindowArea area)
     {
+        _smooth?.CopyTo(_picture);
         if (effects.Bloom)
             MakeGlow();
         area.Use();
