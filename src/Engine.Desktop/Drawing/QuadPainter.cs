@@ -46,6 +46,7 @@ internal sealed unsafe class QuadPainter
     /// <summary>Prepares for the batches of one list.</summary>
     public void Begin(DrawList list, in Matrix4x4 toClip, Vector2 pictureSize)
     {
+        Blending.Begin(list);
         _program.Use();
         ShaderProgram.Set(_toClip, toClip);
         ShaderProgram.Set(_eye, list.View.Position);
@@ -53,7 +54,6 @@ internal sealed unsafe class QuadPainter
         var fog = list.Order == DrawOrder.Depth ? list.Lighting.Fog : default;
         ShaderProgram.Set(_fogColor, fog.Color.ToVector());
         ShaderProgram.Set(_fogShape, FogShape(fog));
-        Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
         if (list.Order == DrawOrder.Depth)

@@ -24,7 +24,7 @@ internal sealed class ScreenPainter
     private readonly ShaderProgram _finishProgram = new("screen.vert", "finish.frag");
     private readonly ShaderProgram _copyProgram = new("screen.vert", "copy.frag");
     private readonly ShaderProgram _vignetteProgram = new("screen.vert", "vignette.frag");
-    private readonly int _direction, _texel, _glowStrength, _highRange, _vignetteColor, _aspect, _holes, _holeCount;
+    private readonly int _direction, _texel, _hasGlow, _highRange, _vignetteColor, _aspect, _holes, _holeCount;
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
     /// <param name="isSmooth">Whether the off-screen target is anti-aliased.</param>
@@ -36,7 +36,7 @@ internal sealed class ScreenPainter
         _texel = _glowProgram.Find("texel");
         _glowProgram.Use();
         ShaderProgram.Set(_glowProgram.Find("picture"), 0);
-        _glowStrength = _finishProgram.Find("glowStrength");
+        _hasGlow = _finishProgram.Find("hasGlow");
         _highRange = _finishProgram.Find("highRange");
         _vignetteColor = _vignetteProgram.Find("vignetteColor");
         _aspect = _vignetteProgram.Find("aspect");
@@ -64,7 +64,7 @@ internal sealed class ScreenPainter
         if (effects.Bloom || effects.HighRange)
         {
             _finishProgram.Use();
-            ShaderProgram.Set(_glowStrength, effects.Bloom ? 0.9f : 0f);
+            ShaderProgram.Set(_hasGlow, effects.Bloom ? 1f : 0f);
             ShaderProgram.Set(_highRange, effects.HighRange ? 1f : 0f);
             GpuTexture.Bind(1, effects.Bloom ? _glow.Texture : _picture.Texture);
         }
@@ -89,8 +89,8 @@ internal sealed class ScreenPainter
     /// <summary>Blends the vignette over the current target.</summary>
     public void DrawVignette()
     {
+        Blending.Begin();
         _copyProgram.Use();
-        Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
         Cover(_vignette.Texture);
     }
 
@@ -115,8 +115,8 @@ internal sealed class ScreenPainter
         Pass(_glow, _picture, Vector2.Zero);
         for (var i = 1; i <= 2; i++)
         {
-            Pass(_glowAcross, _glow, new Vector2(1.4f * i / width, 0));
-            Pass(_glow, _glowAcross, new Vector2(0, 1.4f * i / height));
+            Pass(_glowAcross, _glow, new Vector2(1.8f * i / width, 0));
+            Pass(_glow, _glowAcross, new Vector2(0, 1.8f * i / height));
         }
 
         void Pass(RenderTarget to, RenderTarget from, Vector2 direction)

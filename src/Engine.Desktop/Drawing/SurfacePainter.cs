@@ -45,7 +45,7 @@ internal sealed class SurfacePainter
         GpuTexture.Bind(SurfaceProgram.ShadowSlot, _shadows.Texture);
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(0);        // the world is left-handed, so its front faces are the driver's back faces
-        Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
+        Blending.Begin(_current.List);
     }
 
     /// <summary>Draws all meshes of a depth-sorted list.</summary>
@@ -79,8 +79,9 @@ internal sealed class SurfacePainter
         }
         var hasLargeFaces = mesh.LongestEdge > LongestEdgeLitByVertex;
         var hasFog = _current.List.Lighting.Fog.IsOn;
+        var marksGlow = Blending.MarksGlow(_current.List);
         var variant = new SurfaceVariant(
-            shader.Look, shader.Blend, material.Texture != null, mesh.BlendsBones, _current.HasShadows, hasFog, hasLargeFaces);
+            shader.Look, shader.Blend, material.Texture != null, mesh.BlendsBones, _current.HasShadows, hasFog, hasLargeFaces, marksGlow);
         Prepare(variant).Select(run.Start);
         GpuMesh.Draw(mesh, run.Count);
         Rlgl.EnableColorBlend();

@@ -5,13 +5,13 @@ namespace Engine.Desktop.Drawing;
 
 /// <summary>What a surface program is compiled for. Each variant leaves out the work that its surfaces don't need.</summary>
 internal readonly record struct SurfaceVariant(
-    SurfaceLook Look, BlendMode Blend, bool HasTexture, bool BlendsBones, bool HasShadows, bool HasFog, bool HasLargeFaces)
+    SurfaceLook Look, BlendMode Blend, bool HasTexture, bool BlendsBones, bool HasShadows, bool HasFog, bool HasLargeFaces, bool MarksGlow)
 {
     public string Constants =>
         ShaderProgram.Constant("look", (int)Look) + ShaderProgram.Constant("blend", (int)Blend)
         + ShaderProgram.Constant("hasTexture", HasTexture) + ShaderProgram.Constant("blendsBones", BlendsBones)
         + ShaderProgram.Constant("hasShadows", HasShadows) + ShaderProgram.Constant("hasFog", HasFog)
-        + ShaderProgram.Constant("hasLargeFaces", HasLargeFaces);
+        + ShaderProgram.Constant("hasLargeFaces", HasLargeFaces) + ShaderProgram.Constant("marksGlow", MarksGlow);
 }
 
 /// <summary>One variant of the program for surfaces, with the lighting and fog of the list that is being drawn.</summary>

@@ -3,7 +3,7 @@
 in vec2 uv;
 
 uniform sampler2D picture;
-uniform vec2 direction;         // one step of the blur; zero takes the bright parts out of the picture
+uniform vec2 direction;         // one step of the blur; zero takes what shines by itself out of the picture
 uniform vec2 texel;
 
 out vec4 outColor;
@@ -15,9 +15,8 @@ void main()
     {
         for (int i = 0; i < 4; i++)
         {
-            vec3 color = texture(picture, uv + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * texel).rgb;
-            float bright = max(color.r, max(color.g, color.b));
-            sum += color * smoothstep(0.7, 1.1, bright);
+            vec4 color = texture(picture, uv + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * texel);
+            sum += color.rgb * (1.0 - color.a);
         }
         outColor = vec4(sum / 4.0, 1.0);
         return;

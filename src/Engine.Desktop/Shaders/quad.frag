@@ -11,7 +11,7 @@ flat in vec4 fragClip;
 uniform sampler2D textures[8];
 uniform vec4 fogColor;
 
-out vec4 outColor;
+#include "output.glsl"
 
 vec4 readTexture(int slot)
 {
@@ -51,5 +51,5 @@ void main()
     color.rgb = mix(color.rgb, fogColor.rgb * color.a, fragFog);
 
     vec2 inside = clamp((fragClip.xy - abs(fragFromCentre)) * fragClip.zw, 0.0, 1.0);
-    outColor = color * min(inside.x, inside.y);
+    writeColor(color * min(inside.x, inside.y));
 }

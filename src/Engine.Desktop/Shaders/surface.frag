@@ -16,8 +16,7 @@ uniform sampler2DShadow shadowMap;
 uniform vec3 sunColor;
 uniform vec4 fogColor;
 
-out vec4 outColor;
-
+#include "output.glsl"
 #include "surface.glsl"
 
 float greyOf(vec3 color)
@@ -75,7 +74,7 @@ void main()
     if (look == Ring)
     {
         vec4 color = ring();
-        outColor = vec4(color.rgb * color.a, blend == Additive ? 0.0 : color.a);
+        writeColor(vec4(color.rgb * color.a, blend == Additive ? 0.0 : color.a));
         return;
     }
 
@@ -89,7 +88,8 @@ void main()
     color = applyLook(color * faceColor);
     if (look != Unlit)
         color.rgb *= faceAmbient.rgb + sunColor * sunlight() + pointLight();
-    color.rgb += faceGlow.rgb + (color.rgb + 0.25) * faceGlow.a;
+    vec3 emitted = faceGlow.rgb + (color.rgb + 0.25) * faceGlow.a;
+    color.rgb += emitted;
     color.rgb = mix(color.rgb, vec3(greyOf(color.rgb)), faceAmbient.a);
 
     // A transparent texture is premultiplied by its own alpha already; the colours of the looks aren't.
@@ -98,5 +98,7 @@ void main()
     float alpha = blend == Solid ? 1.0 : blend == Additive ? 0.0 : color.a;
     if (hasFog)
         color.rgb = mix(color.rgb, fogColor.rgb * alpha, hasLargeFaces ? fogAt(fragPosition) : fragPointColor.a);
-    outColor = vec4(color.rgb, alpha);
+    if (marksGlow && blend == Solid)
+        alpha -= look == Unlit ? 1.0 : brightnessOf(emitted);
+    writeColor(vec4(color.rgb, alpha));
 }

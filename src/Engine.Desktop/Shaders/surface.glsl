@@ -1,5 +1,5 @@
-// Shared by both stages. The constants look, blend, hasTexture, blendsBones, hasShadows, hasFog and hasLargeFaces are declared
-// by SurfaceVariant.
+// Shared by both stages. The constants look, blend, hasTexture, blendsBones, hasShadows, hasFog, hasLargeFaces and marksGlow are
+// declared by SurfaceVariant.
 
 const int Lit = 0, Unlit = 1, Frozen = 2, Stone = 3, Stealth = 4, Shadow = 5, Ring = 6;
 const int Solid = 0, Additive = 2;
