@@ -39,6 +39,16 @@ public sealed class ParticleSystemTests : WorldTest
     }
 
     [Fact]
+    public void Endless_systems_that_start_together_do_not_emit_in_step()
+    {
+        ParticleSystem[] systems = [.. Enumerable.Range(0, 8).Select(_ => new Node().Add(new ParticleSystem { Loop = true, Rate = 1, Lifetime = 5 }))];
+        for (var i = 0; i < 5; i++)
+            World.Step(0.1f);
+
+        Assert.Equal([0, 1], systems.Select(system => system.Count).Distinct().Order());
+    }
+
+    [Fact]
     public void A_trail_follows_its_node_and_fades()
     {
         var trail = new Node().Add(new Trail { Time = 0.3f });

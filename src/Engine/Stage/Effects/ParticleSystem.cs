@@ -98,7 +98,8 @@ public sealed partial class ParticleSystem : Renderer, ILateFrameStep
         {
             IsEmitting = true;
             _time = 0;
-            _owed = 0;
+            // Equal systems that start together, such as the tiles of a pool, would otherwise emit in step for ever.
+            _owed = Loop && Burst == 0 ? Chance.Next() : 0;
             _hadBurst = false;
         }
         if (withBelow)
