@@ -11,6 +11,9 @@ public static class BattleEntryConversation
     private const string FollowReason = "follow";
     private const uint MinMatchCount = 2;
 
+    /// <summary>The action that brings a hero also has a head.</summary>
+    private const int MaxHeroSize = BattleHost.MaxFrameSize - 100;
+
     public static P_BC_CreateBattle_Ack Create(Player player, P_CB_CreateBattle_Req request)
     {
         var param = BattleParams.For(player, request);
@@ -207,6 +210,33 @@ public static class BattleEntryConversation
         hero.inviterUserID = journey.inviterID;
         hero.battleData = journey.carriedState;
         (journey.inviterID, journey.goldFromServer) = (0, 0);
+        MailExcess(player, hero);
         return hero;
+    }
+
+    /// <summary>A hero travels in one message. What is too much for it leaves the bags by mail, the bulkiest items first.</summary>
+    private static void MailExcess(Player player, ProtoC.PutUnit hero)
+    {
+        var excess = SizeOf(hero) - MaxHeroSize;
+        List<Item> mailed = [];
+        foreach (var item in hero.bag.OrderByDescending(item => item.isBind).ThenByDescending(SizeOf))
+        {
+            if (excess <= 0)
+                break;
+            excess -= SizeOf(item);
+            hero.bag.Remove(item);
+            player.Inventory.Store(Slot.InBag(item), null);
+            mailed.Add(item);
+        }
+        player.Mailbox.SendItems(MultilingualMailData.OVERFLOW, mailed);
+        if (excess > 0)
+            hero.battleData = new TinyBinary { m_buff = [] };
+    }
+
+    private static int SizeOf(Packable record)
+    {
+        var stream = new StreamMessage(packetLength: 1);
+        record.dump(stream);
+        return stream.getSize();
     }
 }

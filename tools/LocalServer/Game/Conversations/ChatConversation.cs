@@ -22,9 +22,6 @@ public static class ChatConversation
     private const int MaxAttachedItems = 5;
     private const int MaxKept = 100;
 
-    /// <summary>Messages with attached items are large, and a packet holds 64 KB.</summary>
-    private const int MessagesPerNotice = 8;
-
     public static P_SC_Chat_Ack Speak(Player player, P_CS_Chat_Req request)
     {
         var channel = (CHAT_CHANNEL_TYPE)request.type;
@@ -56,8 +53,7 @@ public static class ChatConversation
         var history = channel == CCT_PRIVATE ? player.User.Section<ChatHistory>() : HistoryOf(Route(player, channel, isSpeaking: false));
         var messages = history?.messages.FindAll(info => info.time >= request.startTime) ?? [];
         player.Send(new P_SC_LoadChatRecord_Ack { type = request.type, count = messages.Count });
-        foreach (var batch in messages.Chunk(MessagesPerNotice))
-            player.Send(new P_SC_ChatRecordData_Ntf { infos = [.. batch] });
+        player.User.SendInBatches(messages, batch => new P_SC_ChatRecordData_Ntf { infos = batch });
     }
 
     public static void GetBlackList(Player player, P_CS_GetBlackList_Req _)

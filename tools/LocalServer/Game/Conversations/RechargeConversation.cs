@@ -1,4 +1,5 @@
 using System.Globalization;
+using brav;
 
 namespace LocalServer.Game.Conversations;
 
@@ -18,10 +19,12 @@ public static class RechargeConversation
     public static P_SC_LoadRechargeCount_Ack LoadRechargeCount(Player player, P_CS_LoadRechargeCount_Req _) =>
         new() { totalRechargeCount = player.User.Section<Purchases>().total };
 
+    /// <summary>The client's conditions look back to last week. All days since the first purchase wouldn't fit into a message.</summary>
     public static P_SC_LoadRechargeData_Ack LoadRechargeData(Player player, P_CS_LoadRechargeData_Req _)
     {
         var purchases = player.User.Section<Purchases>();
-        player.Send(new P_SC_LoadRechargeHistoryData_Ntf { datas = purchases.history });
+        var (lastWeek, today) = (DateOf(player.Game.Clock.StartOfWeek - time.SECS_PER_WEEK), DateOf(player.Now));
+        player.Send(new P_SC_LoadRechargeHistoryData_Ntf { datas = purchases.history.FindAll(day => day.date >= lastWeek && day.date <= today) });
         return new() { datas = purchases.products };
     }
 
@@ -57,13 +60,19 @@ public static class RechargeConversation
 
     private static void Record(Player player, Purchases purchases, PayInfo product)
     {
-        var today = player.Game.Clock.Date.ToOffset(TimeSpan.FromSeconds(ServerClock.TimeZone));
-        var date = (today.Year * 10_000) + (today.Month * 100) + today.Day;
+        var date = DateOf(player.Now);
         if (purchases.history.LastOrDefault()?.date != date)
             purchases.history.Add(new RechargeHistoryData { date = date, payDataList = [] });
         Count(purchases.history[^1].payDataList, product.productID);
         Count(purchases.products, product.id.ToString(CultureInfo.InvariantCulture));
         purchases.total += product.money;
+    }
+
+    /// <summary>Returns the day as a number such as 20260131.</summary>
+    private static int DateOf(int instant)
+    {
+        var day = DateTimeOffset.FromUnixTimeSeconds(instant + ServerClock.TimeZone);
+        return (day.Year * 10_000) + (day.Month * 100) + day.Day;
     }
 
     private static void Count(List<PayData> records, string productID)

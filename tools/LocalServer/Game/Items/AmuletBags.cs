@@ -9,8 +9,8 @@ public sealed class AmuletBags(Inventory inventory)
     /// <summary>The client stores these bags in arrays, so positions must be bounded.</summary>
     private const int BagSize = 10_000;
 
-    /// <summary>A hero takes at most this many amulets, and as many chips, into a battle.</summary>
-    public const int MaxCarried = byte.MaxValue;
+    /// <summary>A hero takes at most this many amulets, and as many chips, into a battle: all it has must fit into one message.</summary>
+    public const int MaxCarried = 100;
 
     public static bool IsWorn(int pos) => pos < Slot.FirstSpareAmuletPos;
 

@@ -26,11 +26,24 @@ public sealed record User(GameServer Game, int ID)
     /// <summary>Does nothing while the user is offline.</summary>
     public void Send(Packable message) => Connection?.Send(message);
 
-    /// <summary>Sends the entries of a counted load in batches.</summary>
-    public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage)
+    /// <summary>Sends the entries of a counted load in batches, each of which fits into a message.</summary>
+    public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage) where T : Packable
     {
-        const int BatchSize = 32;
-        foreach (var batch in entries.Chunk(BatchSize))
-            Send(toMessage([.. batch]));
+        const int MaxCount = 32;
+        const int MaxSize = 32_000;
+        var (batch, size) = (new List<T>(), 0);
+        foreach (var entry in entries)
+        {
+            var entrySize = Wire.Write(entry).Length;
+            if (batch.Count == MaxCount || (batch.Count > 0 && size + entrySize > MaxSize))
+            {
+                Send(toMessage(batch));
+                (batch, size) = ([], 0);
+            }
+            batch.Add(entry);
+            size += entrySize;
+        }
+        if (batch.Count > 0)
+            Send(toMessage(batch));
     }
 }

@@ -79,7 +79,7 @@ public sealed class MailControl
             return;
         }
 
-        var ids = idsOf(mail => mail is { type: MultilingualMailData.TYPE_RECHARGE, isTake: false });
+        List<string> ids = [.. idsOf(mail => mail is { type: MultilingualMailData.TYPE_RECHARGE, isTake: false }).Take(MailCommand.MAX_MAIL_CNT)];
         if (ids.Count > 0)
             MailCommand.onTakeMailReward(ids, [], CommonStringTable.DepositReward!, isMutipleTake: false);
     }
