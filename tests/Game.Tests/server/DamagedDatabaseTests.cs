@@ -51,6 +51,49 @@ public sealed class DamagedDatabaseTests() : ServerFixture(isOnDisk: true)
         Assert.Equal(id, Play("ann").GoTo(ScriptedPeer.Camp()).UserID);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("LocalServer,Game.Census")]
+    public void A_damaged_name_does_not_keep_the_server_from_starting(string name)
+    {
+        var id = Play("ann").UserID;
+        RestartServer(folder =>
+        {
+            using var file = new SqliteConnection($"Data Source={FileIn(folder)};Pooling=False");
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = $"UPDATE sections SET name = '{name}' WHERE name = 'opening'";
+            Assert.Equal(1, command.ExecuteNonQuery());
+        });
+
+        Assert.Equal(id, Connect().SignIn("ann").userID);
+    }
+
+    [Fact]
+    public void A_wrong_bit_in_a_row_s_size_loses_no_mail_silently()
+    {
+        var id = Play("ann").UserID;
+        Game.Transact(() => new User(Game, id).LastPlayer!.Mailbox.SendWithText(Mail, "last"));
+        byte[] intact = [];
+        RestartServer(folder => intact = File.ReadAllBytes(FileIn(folder)));
+        var (count, row) = (CountMails(), intact.AsSpan().LastIndexOf(Encoding.ASCII.GetBytes($"user/{id}LocalServer.Game.Mailbox+StoredMails")));
+
+        // Before the key is the type of the bytes, which tells their length. Rows lie behind the index in this file.
+        for (var bit = 0; bit < 14; bit++)
+        {
+            RestartServer(folder =>
+            {
+                var damaged = intact.ToArray();
+                damaged[row - 1 - (bit / 7)] ^= (byte)(1 << (bit % 7));
+                File.WriteAllBytes(FileIn(folder), damaged);
+            });
+
+            Assert.True(count == CountMails() || Game.Store.Damage!.Lost.Count > 0, $"bit {bit}");
+        }
+
+        int CountMails() => Game.Transact(() => new User(Game, id).LastPlayer!.Mailbox.All.Count());
+    }
+
     [Fact]
     public void A_wrong_bit_in_a_key_or_in_the_type_of_a_column_loses_nothing()
     {

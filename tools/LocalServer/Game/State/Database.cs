@@ -23,6 +23,9 @@ internal sealed class Database : IDisposable
         "PRAGMA synchronous = NORMAL",
         "PRAGMA wal_autocheckpoint = 0",
         "CREATE TABLE IF NOT EXISTS sections (owner TEXT, name TEXT, bytes BLOB NOT NULL, PRIMARY KEY (owner, name))",
+
+        // Damage to a row's size cuts its bytes off. Only a second copy of the size lets the integrity check notice that.
+        "CREATE INDEX IF NOT EXISTS sizes ON sections (length(bytes))",
         "REPLACE INTO sections VALUES ('', 'opening', randomblob(8))",
     ];
 

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace LocalServer.Game;
 
 /// <summary>
@@ -7,7 +9,7 @@ namespace LocalServer.Game;
 /// </summary>
 /// <param name="folder">Null to keep the state in memory.</param>
 /// <param name="patience">How long to wait for another server that uses the folder.</param>
-public sealed class Store(string? folder, TimeSpan patience = default) : IDisposable
+public sealed partial class Store(string? folder, TimeSpan patience = default) : IDisposable
 {
     private readonly Database _database = new(folder == null ? null : new StoreFolder(folder, patience));
     private readonly Dictionary<SectionKey, Loaded> _loaded = [];
@@ -41,8 +43,10 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
 
     public void Dispose() => _database.Dispose();
 
-    /// <summary>Returns null if no section has this name.</summary>
-    internal static Type? ClassOf(SectionKey key) => typeof(Store).Assembly.GetType(key.Name) ?? typeof(Packable).Assembly.GetType(key.Name);
+    /// <summary>Returns null if no section has this name. Reflection throws for a damaged one that is empty or has punctuation.</summary>
+    internal static Type? ClassOf(SectionKey key) => ClassName().IsMatch(key.Name)
+        ? typeof(Store).Assembly.GetType(key.Name) ?? typeof(Packable).Assembly.GetType(key.Name)
+        : null;
 
     /// <summary>Whether a section's bytes can be a record of its class. A later version may have added fields.</summary>
     internal static bool IsIntact(SectionKey key, byte[] bytes)
@@ -51,8 +55,8 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
             return false;
         try
         {
-            Deserialize((Packable)Activator.CreateInstance(type)!, bytes, new StreamMessage(packetLength: sizeof(int)));
-            return true;
+            var (section, stream) = ((Packable)Activator.CreateInstance(type)!, new StreamMessage(packetLength: sizeof(int)));
+            return Deserialize(section, bytes, stream) || Serialize(section, stream).AsSpan().StartsWith(bytes);
         }
         catch (Exception error) when (error is not OutOfMemoryException)
         {
@@ -76,6 +80,9 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
         }
     }
 
+    [GeneratedRegex(@"^[A-Za-z][A-Za-z0-9.+_]*$")]
+    private static partial Regex ClassName();
+
     private List<(SectionKey, byte[]?)> FindChanges()
     {
         List<(SectionKey, byte[]?)> changes = [];
@@ -92,24 +99,31 @@ public sealed class Store(string? folder, TimeSpan patience = default) : IDispos
         ? new SectionKey(owner, typeof(T).FullName!)
         : throw new InvalidOperationException("Sections can only be used inside GameServer.Transact.");
 
-    private byte[] Serialize(Packable section)
+    private byte[] Serialize(Packable section) => Serialize(section, _stream);
+
+    private static byte[] Serialize(Packable section, StreamMessage stream)
     {
-        _stream.reset();
-        section.dump(_stream);
-        return _stream.TakeRest();
+        stream.reset();
+        section.dump(stream);
+        return stream.TakeRest();
     }
 
-    private static void Deserialize(Packable section, byte[] bytes, StreamMessage stream)
+    /// <summary>
+    /// Returns false if the bytes end early, as those of an earlier version do: the fields that were added since keep their
+    /// initial values. Bytes that end within a list are damaged.
+    /// </summary>
+    private static bool Deserialize(Packable section, byte[] bytes, StreamMessage stream)
     {
         stream.reset();
         stream.writeData(bytes);
         try
         {
             section.load(stream);
+            return true;
         }
         catch (OutOfBoundException) when (stream.getRemainingRData() == 0)
         {
-            // The section was stored before its last fields were added; they keep their initial values.
+            return false;
         }
     }
 
