@@ -168,9 +168,8 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
     /// <summary>Calls the native profiler library, if developers have put it beside the program.</summary>
     private static unsafe void printProfierInfo()
     {
-        if (!NativeLibrary.TryLoad("libprofiler", typeof(GameCore).Assembly, null, out var library))
-            throw new DllNotFoundException("there is no libprofiler");
-        ((delegate* unmanaged<void>)NativeLibrary.GetExport(library, nameof(printProfierInfo)))();
+        if (NativeLibrary.TryLoad("libprofiler", typeof(GameCore).Assembly, null, out var library))
+            ((delegate* unmanaged<void>)NativeLibrary.GetExport(library, nameof(printProfierInfo)))();
     }
 
     private static void awaitAnswers()
@@ -195,6 +194,8 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
             World.Post(() => onLogMessageReceived(condition, stackTrace, kind));
             return;
         }
+        if (BattleModule.getInstance().blameSave($"{condition}\n{stackTrace}"))
+            return;
         CommandInfoReporter.getInstance().dumpInfo();
         ErrorReporter.getInstance().dumpException(GameDataCenter.getInstance().getCharInfo(), version.VERSION, $"{condition}\n{stackTrace}");
         Platform.IsQuitting = true;

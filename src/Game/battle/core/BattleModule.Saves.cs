@@ -1,5 +1,6 @@
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
+using Engine;
 
 namespace brav.vrk.battle.logic.core;
 
@@ -35,7 +36,7 @@ public sealed partial class BattleModule
         }
         catch (Exception failure)
         {
-            abandon(battle, failure);
+            abandon(battle, failure.ToString());
             return false;
         }
         battle.probationEnd = battle.frame.currentFrame + PROBATION_FRAMES;
@@ -57,22 +58,40 @@ public sealed partial class BattleModule
         createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
     }
 
+    /// <summary>
+    /// A screen that shows a received battle can fail on the save too. Leaves the battle at the end of the frame in that case;
+    /// returns false if no save is to blame.
+    /// </summary>
+    public bool blameSave(string failure)
+    {
+        if (m_battle is not { } battle || !isOnProbation(battle))
+            return false;
+        World.RunAtFrameEnd(() =>
+        {
+            if (m_battle == battle)
+                abandon(battle, failure);
+        });
+        return true;
+    }
+
+    private static bool isOnProbation(Battle battle) => battle.frame.currentFrame < battle.probationEnd;
+
     private void performGuarded(Battle battle, int deltaTime)
     {
-        bool isOnProbation = battle.frame.currentFrame < battle.probationEnd;
+        bool canBlameSave = isOnProbation(battle);
         try
         {
             perform(battle, deltaTime);
         }
-        catch (Exception failure) when (isOnProbation)
+        catch (Exception failure) when (canBlameSave)
         {
-            abandon(battle, failure);
+            abandon(battle, failure.ToString());
         }
     }
 
-    private void abandon(Battle battle, Exception failure)
+    private void abandon(Battle battle, string failure)
     {
-        debuger.error("damaged battle save: {0}", failure.ToString());
+        debuger.error("damaged battle save: {0}", failure);
         battle.isDamaged = true;
         BattleSessionModule.getInstance().getSession().setBattle(null);
         reset();

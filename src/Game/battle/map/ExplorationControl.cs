@@ -24,7 +24,13 @@ public sealed partial class ExplorationControl : UnitControlBase, ISaveTail
 
     public void dumpTail(Message message) => message.pack(m_tiles);
 
-    public void loadTail(Message message) => message.unpack(ref m_tiles);
+    public void loadTail(Message message)
+    {
+        message.unpack(ref m_tiles);
+        int count = getOwner().getBattle().mapControl.getMapTileList().Count;
+        if (m_tiles.Exists(tile => tile < 0 || tile >= count))
+            throw new InvalidDataException($"a save knows a tile beyond the floor's {count}");
+    }
 
     private void explore(BattleUnit unit)
     {
