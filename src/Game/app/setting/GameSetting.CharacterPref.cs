@@ -37,11 +37,14 @@ public static partial class GameSetting
         public static long getCharacterIdentifier(int selectedIndex) =>
             GameDataCenter.getInstance().currentAccount!.userID << selectedIndex;
 
-        /// <summary>Switches the keys to a character of the account; without an index, to the selected one.</summary>
+        /// <summary>
+        /// Switches the keys to a character of the account; without an index, to the selected one. A guild battle keeps those of
+        /// the player's own character.
+        /// </summary>
         public static void refreshValue(int selectedIndex = SELECTED)
         {
             if (selectedIndex == SELECTED)
-                selectedIndex = GameDataCenter.getInstance().currentAccount!.selectCharacterIndex;
+                selectedIndex = GameDataCenter.getInstance().currentAccount!.ownCharacterIndex;
             var identifier = getCharacterIdentifier(selectedIndex);
             if (identifier == charaterIdentifier)
                 return;

@@ -15,8 +15,9 @@ public sealed partial class Account
 
     public int selectCharacterIndex { get; set; } = NO_CHARACTER;
 
-    /// <summary>The character that makes progress, also while the guild character fights for it.</summary>
-    public int ownCharacterIndex => recordCharacterIndex == NO_CHARACTER ? selectCharacterIndex : recordCharacterIndex;
+    /// <summary>The selected character, or the one that the guild character stands in for.</summary>
+    public int ownCharacterIndex =>
+        selectCharacterIndex == GUILD_CHARACTER_INDEX && recordCharacterIndex != NO_CHARACTER ? recordCharacterIndex : selectCharacterIndex;
 
     /// <summary>The slots that the player may use.</summary>
     public List<byte> unlockedCharacter { get; private set; } = [];

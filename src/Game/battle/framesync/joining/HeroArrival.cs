@@ -104,6 +104,9 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
     private void refreshAccount(Character character)
     {
         character.getCharDetailData().copyFrom(saved.charDetailData);
+
+        // After a restart in a guild battle, the own character returns without having been selected.
+        character.item.version = Math.Max(character.item.version, saved.charDetailData.itemVersion);
         foreach (var best in saved.maxFloorData)
             character.charData.updateMaxFloor(best.type, best.floor);
     }

@@ -1,4 +1,5 @@
 using brav;
+using brav.setting;
 using brav.ui;
 using brav.vrk.common.etc;
 using game.ui.common;
@@ -81,6 +82,7 @@ public sealed class GuildBattleTests : GuildFixture
     [Fact]
     public void A_client_that_was_restarted_or_cut_off_resumes_the_guild_battle_and_returns_to_its_own_hero()
     {
+        GameSetting.Sensitivity = 70;
         enterGuildBattle();
         runSeconds(3);
         restartClient();
@@ -99,6 +101,8 @@ public sealed class GuildBattleTests : GuildFixture
 
         goHome();
         Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.body.hero.charDetailData.characterID));
+        Assert.Equal(hero.itemVersion, character.item.version);
+        Assert.Equal(70, GameSetting.Sensitivity);
     }
 
     [Fact]
