@@ -1,6 +1,6 @@
 namespace brav.core;
 
-/// <summary>An event, with its data in public fields. Take it from its class pool and return it there.</summary>
+/// <summary>An event, with its data in public fields. <see cref="EventModule.raise"/> makes, fills and dispatches it.</summary>
 public abstract class EventBase
 {
     /// <summary>The handlers of this event's class, cached at the object's first dispatch.</summary>

@@ -2,7 +2,7 @@ namespace brav.core;
 
 /// <summary>
 /// The event bus. An event reaches the handlers of its exact class first and then the subscribers of the dispatch
-/// centre, all before the dispatch returns. Nobody keeps an event beyond the call: it goes back to its pool at once.
+/// centre, all before the dispatch returns. Nobody keeps an event beyond the call, because it may go back to its pool.
 /// </summary>
 [RegisterModule(Load = true)]
 public sealed class EventModule : Module<EventModule>
@@ -26,14 +26,15 @@ public sealed class EventModule : Module<EventModule>
         return base.stop();
     }
 
-    /// <summary>Takes an event from its pool, has it filled, dispatches it and returns it to the pool.</summary>
+    /// <summary>
+    /// Has a new event filled and dispatches it. Events that are raised in every frame come from their pool instead, but those
+    /// keep what their last user left in them, so one method has to set all their fields.
+    /// </summary>
     public static void raise<T>(Action<T>? fill = null) where T : EventBase, new()
     {
-        var pool = ClassObjectPool<T>.getInstance();
-        var e = pool.get();
+        var e = new T();
         fill?.Invoke(e);
         getInstance().dispatchEvent(e);
-        pool.release(e);
     }
 
     /// <summary>Adds a handler for events of exactly this class; adding it twice has no effect.</summary>
