@@ -115,8 +115,8 @@ internal sealed record Options
         DelayRange.Parse(text) ?? throw new FormatException($"'{text}' is not a time in milliseconds such as 200 or 100-300.");
 
     private static ProtoC.LANG_TYPE ParseLanguage(string text) =>
-        Enum.TryParse(text, ignoreCase: true, out ProtoC.LANG_TYPE language)
-            ? language
+        Enum.GetNames<ProtoC.LANG_TYPE>().Contains(text, StringComparer.OrdinalIgnoreCase)
+            ? Enum.Parse<ProtoC.LANG_TYPE>(text, ignoreCase: true)
             : throw new FormatException($"'{text}' is not a language.");
 
     private static (int Width, int Height) ParseSize(string text)

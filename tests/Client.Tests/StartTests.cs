@@ -8,6 +8,7 @@ public class StartTests
         + "Start the game on a desktop, or install the packages xvfb and xauth and start it with xvfb-run.")]
     [InlineData("--frames none", 2, "'none' is not a number above 0.")]
     [InlineData("--frames", 2, "'--frames' is unknown or lacks its value.")]
+    [InlineData("--language CN,EN", 2, "'CN,EN' is not a language.")]
     public void Without_a_screen_the_client_says_in_one_line_what_is_wrong(string arguments, int exitCode, string firstLine)
     {
         var (actualCode, errors) = ClientProcess.Run(arguments, ("DISPLAY", null));
