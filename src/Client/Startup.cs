@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Runtime.CompilerServices;
 using brav;
+using brav.debug;
 using brav.localization;
 using brav.resource;
 using brav.vrk.battle.logic.net;
@@ -47,7 +48,12 @@ internal static class Startup
             Console.WriteLine(Options.Usage);
             return 0;
         }
-        AppDomain.CurrentDomain.UnhandledException += (_, e) => FailureNotice.ShowCrash((Exception)e.ExceptionObject, isUnattended);
+        ProblemLog? problems = null;
+        AppDomain.CurrentDomain.UnhandledException += (_, e) =>
+        {
+            problems?.Write($"{e.ExceptionObject}");
+            FailureNotice.ShowCrash((Exception)e.ExceptionObject, isUnattended);
+        };
         DesktopWindow.OnFailure = error => Environment.Exit(Fail(error, isUnattended));
         try
         {
@@ -58,6 +64,8 @@ internal static class Startup
             if (options.Language is { } language)
                 LocalizationConfigure.regionCode = (int)language;
             Folders.Writable = DataFolder.Choose(options);
+            problems = new ProblemLog(Path.Combine(Folders.Writable, "problems"));
+            Collect(problems);
             StartProfile.Use(Folders.Writable);
             // A seeded run has its server in this thread, which can't answer in the same frame.
             GameCore.answerWait = options.Seed == null ? AnswerWait : TimeSpan.Zero;
@@ -74,6 +82,7 @@ internal static class Startup
         catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException
             or Win32Exception or DllNotFoundException or ScriptException)
         {
+            problems?.Write($"{e}");
             return Fail(e, isUnattended);
         }
     }
@@ -172,9 +181,25 @@ internal static class Startup
         Png.Write(Platform.Graphics.Capture()!, stream);
     }
 
+    private static void Collect(ProblemLog problems)
+    {
+        Log.Written += (text, trace, kind) =>
+        {
+            if (kind != LogKind.Info)
+                problems.Write(Join(text, trace));
+        };
+        debuger.problemReported += (message, type) =>
+        {
+            if (type == LOG_TYPE.LT_ERROR)
+                problems.Write(message);
+        };
+    }
+
     private static void WriteLog(string text, string trace, LogKind kind)
     {
         if (kind != LogKind.Info)
-            Console.Error.WriteLine(trace.Length == 0 ? text : $"{text}\n{trace}");
+            Console.Error.WriteLine(Join(text, trace));
     }
+
+    private static string Join(string text, string trace) => trace.Length == 0 ? text : $"{text}\n{trace}";
 }

@@ -5,17 +5,21 @@ using brav.debug;
 namespace brav
 {
     /// <summary>
-    /// The logging and assertion facade. Messages are dropped without being formatted; their arguments
-    /// are checked by the compiler. A failed assertion throws.
+    /// The logging and assertion facade. A message is only formatted if somebody listens; its arguments are checked by the
+    /// compiler. A failed assertion throws.
     /// </summary>
     public static class debuger
     {
-        /// <summary>Lets tests, scripted runs and developers hear warnings and errors. The game itself never subscribes.</summary>
+        /// <summary>Lets the program and its tests hear warnings and errors. The game itself never subscribes.</summary>
         public static event LogMsg? problemReported;
 
-        public static void log(string message) { }
+        public static void log(string message) => DebugUtils.Log(message);
 
-        public static void log(string format, params ReadOnlySpan<FormatValue> values) { }
+        public static void log(string format, params ReadOnlySpan<FormatValue> values)
+        {
+            if (DebugUtils.hasListeners)
+                DebugUtils.Log(xstring.get().format(format, values));
+        }
 
         public static void warning(string message) => problemReported?.Invoke(message, LOG_TYPE.LT_WARRING);
 
@@ -46,12 +50,12 @@ namespace brav
 
         public static class DebugUtils
         {
-            /// <summary>Listeners may come and go on any thread; nothing is ever sent to them.</summary>
-#pragma warning disable CS0067
+            /// <summary>Receive what is logged, such as the output of the console's words. They may come and go on any thread.</summary>
             public static event LogMsg? LogListeners;
-#pragma warning restore CS0067
 
-            public static void Log(string message) { }
+            public static bool hasListeners => LogListeners != null;
+
+            public static void Log(string message) => LogListeners?.Invoke(message, LOG_TYPE.LT_LOG);
 
             public static void LogWarning(string message) { }
 
