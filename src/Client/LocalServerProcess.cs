@@ -58,7 +58,12 @@ internal sealed class LocalServerProcess : IOwnServer
     private void OnExited(object? sender, EventArgs e)
     {
         _process.WaitForExit(); // until its last output has been read
-        var state = _process.ExitCode == Server.InUseExitCode ? OwnServerState.InUse : OwnServerState.Failed;
+        var state = _process.ExitCode switch
+        {
+            Server.InUseExitCode => OwnServerState.InUse,
+            Server.UnwritableExitCode => OwnServerState.Unwritable,
+            _ => OwnServerState.Failed,
+        };
         Environment.ExitCode = 1;
         if (!_isUnattended && _start.TrySetResult(new(state, _lastError)))
             return;
@@ -88,13 +93,15 @@ internal sealed class LocalServerProcess : IOwnServer
         }
         else if (line.StartsWith(Server.ValidatorNotice, StringComparison.Ordinal))
             StartValidator(line[Server.ValidatorNotice.Length..]);
+        else if (line is Server.StorageNotice or Server.StorageRestoredNotice)
+            World.Post(() => CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.explainDisconnect(isDiskFull: line == Server.StorageNotice));
     }
 
     private void OnError(string line)
     {
         if (line.Length == 0)
             return;
-        Console.Error.WriteLine(line);
+        Log.Warning(line);
         // The first part says what has failed. The rest of an exception is indented.
         if (!char.IsWhiteSpace(line[0]))
             _lastError = line.Split(": ", 2)[^1];

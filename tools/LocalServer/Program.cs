@@ -71,6 +71,7 @@ ResourceBankConfig.isLoadFromResources = true;
 using var server = TryOpen(options, out var exitCode);
 if (server == null)
     return exitCode;
+server.Game.Faulted += error => Console.Error.WriteLine(error);
 server.Game.IsClosed = isClosed;
 server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
@@ -90,11 +91,14 @@ var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.
 // By default, Windows ends a sleep only at its next tick, up to 16 ms later, and every answer would wait for that.
 if (OperatingSystem.IsWindows())
     timeBeginPeriod(1);
+var couldStore = true;
 while (!input.IsCompleted)
 {
     // Sessions measure silence by this clock.
     Clock.getInstance().setTime();
     server.Step();
+    if (server.Game.CanStore != couldStore)
+        Console.WriteLine((couldStore = server.Game.CanStore) ? Server.StorageRestoredNotice : Server.StorageNotice);
     Thread.Sleep(1);
 }
 return 0;
@@ -127,7 +131,12 @@ static Server? TryOpen(ServerOptions options, out int exitCode)
     catch (Exception error) when (Explain(error, options) is { } problem)
     {
         Console.Error.WriteLine(problem);
-        exitCode = error is StoreInUseException ? Server.InUseExitCode : 1;
+        exitCode = error switch
+        {
+            StoreInUseException => Server.InUseExitCode,
+            DbException or IOException or UnauthorizedAccessException => Server.UnwritableExitCode,
+            _ => 1,
+        };
         return null;
     }
 }

@@ -21,8 +21,17 @@ public sealed class Server : IDisposable
     /// <summary>The prefix of the output line that gives the address for clients.</summary>
     public const string ReadyNotice = "Serving at ";
 
+    /// <summary>The output line when battles can't be stored any more, such as on a full disk.</summary>
+    public const string StorageNotice = "The progress can't be stored.";
+
+    /// <summary>The output line once they can be stored again.</summary>
+    public const string StorageRestoredNotice = "The progress can be stored again.";
+
     /// <summary>The exit code if another server is using the same progress.</summary>
     public const int InUseExitCode = 3;
+
+    /// <summary>The exit code if the progress can't be opened for writing.</summary>
+    public const int UnwritableExitCode = 4;
 
     public Server(ServerOptions? options = null)
     {

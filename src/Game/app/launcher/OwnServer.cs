@@ -13,6 +13,9 @@ public enum OwnServerState
     /// <summary>Another game is using the same progress.</summary>
     InUse,
 
+    /// <summary>The progress can't be written, such as on a full disk.</summary>
+    Unwritable,
+
     /// <summary>It has ended. The detail says why.</summary>
     Failed,
 }

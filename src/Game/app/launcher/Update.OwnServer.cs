@@ -31,6 +31,7 @@ public sealed partial class Update
         OwnServerState.Restored => string.Format(
             getLangText("游戏进度有一部分损坏，其余已经恢复。\n丢失的内容：{0}"), string.Join(" · ", detail.Split(' ').Select(getLangText))),
         OwnServerState.InUse => getLangText("游戏已经在运行"),
+        OwnServerState.Unwritable => getLangText("无法保存游戏数据，请检查磁盘空间和文件夹的权限。"),
         _ => string.Format(getLangText("无法打开游戏进度\n{0}"), detail),
     };
 }

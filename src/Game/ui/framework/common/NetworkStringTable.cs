@@ -7,6 +7,7 @@ public static class NetworkStringTable
     public static readonly LangText CheckTimeout = StringTable.getText("您的游戏时间已用完，防沉迷提示您休息下");
     public static readonly LangText VersionCheckError = StringTable.getText("版本已更新，请重启应用");
     public static readonly LangText OwnServerEnded = StringTable.getText("本地服务器已停止，请重启游戏\n{0}");
+    public static readonly LangText CannotSave = StringTable.getText("无法保存游戏数据，请检查磁盘空间和文件夹的权限。");
     public static readonly LangText RepeatLogin = StringTable.getText("重复登陆");
     public static readonly LangText Connected = StringTable.getText("连接成功");
     public static readonly LangText Disconnected = StringTable.getText("网络已经断开");

@@ -23,6 +23,10 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>Only restarting the program helps.</summary>
     private bool m_checkVersionError;
 
+    private bool m_isDiskFull;
+
+    private string? disconnectText => (m_isDiskFull ? NetworkStringTable.CannotSave : NetworkStringTable.Disconnected).getText();
+
     public void addBroadCastReq(int count, int interval, string content, uint id)
     {
         for (; count > 0; count--)
@@ -32,8 +36,20 @@ public sealed partial class NetworkTipUIData : UIBaseData
     /// <summary>There is nothing to press: the session connects again by itself.</summary>
     public void showDisconnect()
     {
-        showInfo(NetworkStringTable.Disconnected);
+        showInfo(disconnectText);
         m_button.Active = false;
+    }
+
+    /// <summary>
+    /// The game's own server lets nobody play on while it can't store the progress. Its notice may come before or after the
+    /// disconnect.
+    /// </summary>
+    public void explainDisconnect(bool isDiskFull)
+    {
+        var shown = disconnectText;
+        m_isDiskFull = isDiskFull;
+        if (m_text.Text == shown)
+            m_text.Text = disconnectText;
     }
 
     public void hideDisconnect()
