@@ -27,6 +27,8 @@ var banned = new List<string>();
 var isClosed = false;
 var hasDevelopers = false;
 var endsWithInput = false;
+var couldStore = true;
+var lastFault = "";
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i..])
@@ -71,7 +73,7 @@ ResourceBankConfig.isLoadFromResources = true;
 using var server = TryOpen(options, out var exitCode);
 if (server == null)
     return exitCode;
-server.Game.Faulted += error => Console.Error.WriteLine(error);
+server.Game.Faulted += ReportFault;
 server.Game.IsClosed = isClosed;
 server.Game.HasDevelopers = hasDevelopers;
 foreach (var name in banned)
@@ -91,20 +93,29 @@ var input = endsWithInput ? Task.Run(Console.In.ReadToEnd) : Task.Delay(Timeout.
 // By default, Windows ends a sleep only at its next tick, up to 16 ms later, and every answer would wait for that.
 if (OperatingSystem.IsWindows())
     timeBeginPeriod(1);
-var couldStore = true;
 while (!input.IsCompleted)
 {
     // Sessions measure silence by this clock.
     Clock.getInstance().setTime();
     server.Step();
     if (server.Game.CanStore != couldStore)
-        Console.WriteLine((couldStore = server.Game.CanStore) ? Server.StorageRestoredNotice : Server.StorageNotice);
+        Console.WriteLine(couldStore ? Server.StorageNotice : Server.StorageRestoredNotice);
+    couldStore = server.Game.CanStore;
     Thread.Sleep(1);
 }
 return 0;
 
 [DllImport("winmm")]
 static extern uint timeBeginPeriod(uint milliseconds);
+
+// A fault can repeat every second, such as on a full disk.
+void ReportFault(Exception error)
+{
+    var fault = error.ToString();
+    if (fault != lastFault)
+        Console.Error.WriteLine(fault);
+    lastFault = fault;
+}
 
 static string? FindContent()
 {
