@@ -15,7 +15,8 @@ public sealed class AttributeResetTests : ClientFixture
 
         foreach (var price in (int[])[1000, 1000, 5000, 10_000, 20_000])
         {
-            run(new SendIncreaseDataCommand(new IncreaseData { strength = 2 }));
+            hero.body.hero.attributeIncrease.tryAddPoint(LEVEL_UP_ATTRIBUTE.STRENGTH);
+            settle();
             var before = gold;
             Assert.Equal(price, ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo()!.costValue);
             run(new ResetIncreaseCommand());

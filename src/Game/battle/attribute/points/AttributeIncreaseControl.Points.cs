@@ -6,8 +6,11 @@ public static partial class ProtoC
     // Levels give points; the player spends them on the main attributes.
     public partial class AttributeIncreaseControl
     {
-        /// <summary>The points that were last sent to the server, until they are recounted.</summary>
-        private IncreaseData? newIncreaseData;
+        /// <summary>The points that the player has asked for in the camp, and that no request contains yet.</summary>
+        private readonly List<LEVEL_UP_ATTRIBUTE> m_wanted = [];
+
+        /// <summary>What the server has stored last, until the hero has it too.</summary>
+        private IncreaseData? m_stored;
 
         public int strength => spent.strength;
 
@@ -17,23 +20,28 @@ public static partial class ProtoC
 
         public int physique => spent.physique;
 
+        private uint earned => GlobalConfigReader.getInstance().hero_levelup_addpoint * getOwner().attribute.level;
+
         private IncreaseData spent => getOwner().body.hero.charDetailData.increaseData;
 
         public override bool isEnabled() => getOwner().isHero();
 
-        public override void open() => refreshPoint();
+        public override void open()
+        {
+            m_wanted.Clear();
+            m_stored = null;
+            refreshPoint();
+        }
 
-        public int getUsedPointSum() => strength + legerity + intellect + physique;
+        public int getUsedPointSum() => spent.getSum();
 
         /// <summary>Recounts the free points. If more are spent than the level allows, all are refunded.</summary>
         public void refreshPoint()
         {
-            newIncreaseData = null;
-            uint total = GlobalConfigReader.getInstance().hero_levelup_addpoint * getOwner().attribute.level;
-            if (total < getUsedPointSum())
+            if (earned < getUsedPointSum())
                 clearIncrease();
             else
-                point = total - (uint)getUsedPointSum();
+                point = earned - (uint)getUsedPointSum();
         }
 
         /// <summary>Spends a point. The attributes change at their next recalculation.</summary>
@@ -60,13 +68,25 @@ public static partial class ProtoC
                 return;
             }
 
-            IncreaseData wanted = ProtoTypeClone(spent);
-            wanted.add(type);
-            if (newIncreaseData != null && IncreaseData.compare(wanted, newIncreaseData))
-                return;
-            newIncreaseData = wanted;
-            CommandModule.getInstance().addCommand(new SendIncreaseDataCommand(wanted));
+            m_wanted.Add(type);
+            CommandModule.getInstance().addCommand(new SendIncreaseDataCommand());
         }
+
+        /// <summary>
+        /// Adds the points that the player has asked for to those that the server has stored. Returns null if there are none, or
+        /// none left to spend.
+        /// </summary>
+        public IncreaseData? takeWanted()
+        {
+            IncreaseData points = ProtoTypeClone(m_stored ?? spent);
+            List<LEVEL_UP_ATTRIBUTE> added = [.. m_wanted.Take((int)earned - points.getSum())];
+            m_wanted.Clear();
+            added.ForEach(points.add);
+            return added.Count == 0 ? null : points;
+        }
+
+        /// <summary>The server has stored these points. The hero gets them in a later frame.</summary>
+        public void onStored(IncreaseData points) => m_stored = IncreaseData.compare(points, spent) ? null : points;
 
         /// <summary>Refunds all points.</summary>
         public void clearIncrease()
@@ -82,6 +102,8 @@ public static partial class ProtoC
         public void setData(IncreaseData data)
         {
             spent.copyFrom(data);
+            if (m_stored != null && IncreaseData.compare(data, m_stored))
+                m_stored = null;
             refreshPoint();
         }
     }

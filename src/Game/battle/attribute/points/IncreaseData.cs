@@ -18,6 +18,8 @@ public static partial class ProtoC
             physique = 0;
         }
 
+        public int getSum() => strength + legerity + intellect + physique;
+
         /// <summary>Whether the same points were spent.</summary>
         public static bool compare(IncreaseData l, IncreaseData r) =>
             l.strength == r.strength && l.legerity == r.legerity && l.intellect == r.intellect && l.physique == r.physique;

@@ -10,11 +10,10 @@ public sealed class BattleReviveCommandFinishEvent : EventBase
     public bool result;
 }
 
-/// <summary>A request about the local player's hero. It fails if the hero is gone when the answer arrives.</summary>
+/// <summary>A request about the local player's hero, which can be gone when the answer arrives.</summary>
 public abstract class HeroCommand : SessionCommand
 {
-    protected static bool hasLocalHero() =>
-        BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit() != null;
+    protected static BattleUnit? localHero => BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit();
 }
 
 /// <summary>Asks the server whether the hero may be revived, and sends the action if so.</summary>
@@ -27,7 +26,7 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
         session.doReviveReq();
         onAnswer<P_BC_BattleRevive_Ack>(ack =>
         {
-            var allowed = ack.code == 0 && hasLocalHero();
+            var allowed = ack.code == 0 && localHero != null;
             EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
             if (allowed)
                 Cmd_Frame.sendRevive(m_hero, type);
@@ -39,9 +38,12 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
 /// <summary>A request that changes how the hero's attribute points are spent.</summary>
 public abstract class IncreaseCommand : HeroCommand
 {
+    protected static AttributeIncreaseControl? spending => localHero?.body.hero.attributeIncrease;
+
     /// <summary>The server puts the change into its own frames; a player who runs alone has to do that here.</summary>
-    protected static void applyIfAlone(IncreaseData points)
+    protected static void apply(IncreaseData points)
     {
+        spending?.onStored(points);
         if (BattleModule.getInstance().getBattle()?.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_SINGLE)
             return;
         var action = ProtoC.Action.take(ActionType.AT_SERVER_UPDATE_INCREASEDATA);
@@ -50,17 +52,23 @@ public abstract class IncreaseCommand : HeroCommand
     }
 }
 
-/// <summary>Stores on the server how the hero's attribute points are spent.</summary>
-public sealed class SendIncreaseDataCommand(IncreaseData increaseData) : IncreaseCommand
+/// <summary>Spends all attribute points that the player has asked for until the request is sent.</summary>
+public sealed class SendIncreaseDataCommand : IncreaseCommand
 {
     public override void start()
     {
-        session.doSetIncreaseData(increaseData);
+        if (spending?.takeWanted() is not { } points)
+        {
+            finish(true);
+            return;
+        }
+
+        session.doSetIncreaseData(points);
         onAnswer<P_SC_SetIncrease_Ack>(ack =>
         {
-            if (ack.code == 0 && hasLocalHero())
-                applyIfAlone(increaseData);
-            finish(hasLocalHero());
+            if (ack.code == 0)
+                apply(points);
+            finish(true);
         });
     }
 }
@@ -75,17 +83,16 @@ public sealed class ResetIncreaseCommand : IncreaseCommand
         if (character?.getCharDetailData().gcash < ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo()?.costValue)
         {
             EventModule.raise<ResetAttrEvent>(e => (e.success, e.code) = (true, NOT_ENOUGH_GOLD));
-            finish(false);
+            finish(true);
             return;
         }
 
         session.doResetIncrease();
         onAnswer<P_SC_ResetIncrease_Ack>(ack =>
         {
-            var success = ack.code == 0 && hasLocalHero();
-            finish(success);
-            if (success)
-                applyIfAlone(new IncreaseData());
+            if (ack.code == 0)
+                apply(new IncreaseData());
+            finish(true);
         });
     }
 }
