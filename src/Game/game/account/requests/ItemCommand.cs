@@ -4,19 +4,24 @@ namespace brav.vrk.item.command;
 
 /// <summary>
 /// A request that changes items or money. It runs only in the camp, and only while the account and the hero have the same
-/// item version; otherwise it ends without sending. A refusal doesn't cancel the commands queued behind it.
+/// item version. A refusal doesn't cancel the commands queued behind it.
 /// </summary>
 public abstract class ItemCommand : SessionCommand
 {
+    /// <summary>How long the hero may take to catch up with the request before this one.</summary>
+    private const int PATIENCE = 1_000;
+
     protected BattleUnit m_hero;
 
     /// <summary>False for the steps of a batch, which run before the hero has caught up with the previous one.</summary>
     protected bool m_checkItemVersion = true;
 
     private COMMAND_STATE m_state;
+    private Countdown m_patience;
 
     private enum COMMAND_STATE
     {
+        CS_CATCHING_UP,
         CS_WAIT,
         CS_REQUESTING,
     }
@@ -34,14 +39,22 @@ public abstract class ItemCommand : SessionCommand
 
     public override void start()
     {
-        if (!checkUnitItemVersion())
+        if (!findHero())
         {
             finish(true);
             return;
         }
 
+        // From far away, an impatient second press comes before the result of the first, and mustn't pay again.
+        if (isHeroBehind && items.lastRequest == GetType())
+        {
+            giveUp();
+            return;
+        }
+
         registerCommand();
-        m_state = COMMAND_STATE.CS_WAIT;
+        m_state = COMMAND_STATE.CS_CATCHING_UP;
+        m_patience = new Countdown(PATIENCE);
         items.isServerAddItem = needCollect();
         routine();
     }
@@ -49,6 +62,17 @@ public abstract class ItemCommand : SessionCommand
     /// <summary>Sends the request, and sends it again after a reconnect.</summary>
     public override void routine()
     {
+        if (m_state == COMMAND_STATE.CS_CATCHING_UP)
+        {
+            if (isHeroBehind)
+            {
+                if (m_patience.tick())
+                    giveUp();
+                return;
+            }
+            m_state = COMMAND_STATE.CS_WAIT;
+        }
+
         if (session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED || account?.isLogin != true)
         {
             m_state = COMMAND_STATE.CS_WAIT;
@@ -58,6 +82,7 @@ public abstract class ItemCommand : SessionCommand
             return;
 
         m_state = COMMAND_STATE.CS_REQUESTING;
+        items.lastRequest = GetType();
         items.beginRequest(m_hero);
         excute();
     }
@@ -139,20 +164,21 @@ public abstract class ItemCommand : SessionCommand
         return count;
     }
 
-    private bool checkUnitItemVersion()
+    private bool isHeroBehind => m_checkItemVersion && items.version != m_hero.itemVersion;
+
+    private void giveUp()
+    {
+        toast(CommonStringTable.RequestTooSoon);
+        finish(true);
+    }
+
+    private bool findHero()
     {
         if (character == null || Cmd_Item.getLocalHero() is not { } hero)
             return false;
         (items, m_hero) = (character.item, hero);
-        if (!m_checkItemVersion)
+        if (!m_checkItemVersion || hero.getBattle().floor.isLobby())
             return true;
-        if (hero.getBattle().floor.isLobby())
-        {
-            if (items.version == hero.itemVersion)
-                return true;
-            toast(CommonStringTable.RequestTooSoon);
-            return false;
-        }
 
         // Not an assertion: a command can still be waiting in the queue when the player leaves the camp.
         debuger.warning("必须在lobby才能使用 {0}", ToString());

@@ -11,6 +11,9 @@ public sealed class ItemControl
     /// <summary>The item version last received from the server.</summary>
     public int version;
 
+    /// <summary>The kind of the request that was sent last.</summary>
+    public Type? lastRequest;
+
     /// <summary>A request is in flight, and item notices are collected for it.</summary>
     public bool isServerUpdateItem;
 

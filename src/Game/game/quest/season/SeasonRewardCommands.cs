@@ -87,7 +87,6 @@ public static class TakeMultipleSeasonRewardManager
         g_takeCount--;
         if (!success)
         {
-            CommandModule.getInstance().reset();
             g_finishCallback?.Invoke(g_cardLevelList, FAILED);
             return;
         }

@@ -86,7 +86,7 @@ public sealed class LoginRewardUIData : UIBaseData
     {
         if (sign?.verifyCanSign(onEnded: onClose) != true)
             return;
-        if (!CommandModule.getInstance().hasCommand<SignInCommand>())
+        if (!AssetsCommandModule.getInstance().hasCommand<SignInCommand>())
             Requests.send(new SignInCommand(m_activityID, day));
     }
 

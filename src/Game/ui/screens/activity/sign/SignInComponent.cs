@@ -88,7 +88,7 @@ internal sealed class SignInComponent
     {
         if (!m_sign.verifyCanSign(onEnded: onClose))
             return;
-        if (CommandModule.getInstance().hasCommand<SignInCommand>())
+        if (AssetsCommandModule.getInstance().hasCommand<SignInCommand>())
             Toast.middle(StringTable.getText("重复领取"));
         else
             Requests.send(new SignInCommand(m_sign.info.id, day));
