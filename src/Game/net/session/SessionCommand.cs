@@ -34,7 +34,14 @@ public abstract class SessionCommand : Command
         return true;
     });
 
-    /// <summary>Shows a toast and fails, which empties the queue.</summary>
+    /// <summary>Shows a toast and ends. What waits in the queue has nothing to do with the refusal, so it still runs.</summary>
+    protected void refuse(string? text)
+    {
+        toast(text);
+        finish(true);
+    }
+
+    /// <summary>Shows a toast and fails, which empties the queue. For steps without which the next ones make no sense.</summary>
     protected void fail(string? text)
     {
         toast(text);

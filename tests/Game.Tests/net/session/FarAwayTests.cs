@@ -1,10 +1,7 @@
-using brav.core;
 using brav.ui;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
-using brav.vrk.common.etc;
 using brav.vrk.item.command;
-using brav.vrk.shop;
 using LocalServer.Game;
 using lumo.math;
 using static ProtoC;

@@ -1,5 +1,3 @@
-using brav.vrk.item;
-
 namespace brav.vrk.battle.logic.net.command;
 
 /// <summary>Saves a copy of the hero's skill bar on the server.</summary>
@@ -14,6 +12,6 @@ public sealed class SetEquipedSkillCommand(List<EquipedSkill> skills) : SessionC
     public override void start()
     {
         session.doSetEquipedSkill(m_equipedSkills);
-        onAnswer<P_SC_SetEquipedSkill_Ack>(ack => finish(ack.code == 0 && Cmd_Item.getLocalHero() != null));
+        onAnswer<P_SC_SetEquipedSkill_Ack>(_ => finish(true));
     }
 }

@@ -63,7 +63,7 @@ public sealed class BuyFashionCommand(uint fashionID, byte costType) : SessionCo
         if (ack.code != 0)
             toast("buyFashionAck failed");
         EventModule.raise<BuyFashionEvent>(e => (e.fashionID, e.code) = (fashionID, ack.code));
-        finish(ack.code == 0);
+        finish(true);
     }
 }
 
@@ -83,7 +83,7 @@ public sealed class SaveEquipFashionDataCommand(List<EquipFashionData> fashions)
         if (ack.code != 0)
         {
             EventModule.raise<SaveEquipFashionEvent>(e => e.code = ack.code);
-            fail("onEquipFashionAck failed");
+            refuse("onEquipFashionAck failed");
             return;
         }
 
@@ -91,7 +91,7 @@ public sealed class SaveEquipFashionDataCommand(List<EquipFashionData> fashions)
         BattleUnit? hero = Cmd_Item.getLocalHero();
         if (hero?.getBattle().frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
             sendChangeFashion();
-        finish(hero != null);
+        finish(true);
     }
 
     private void sendChangeFashion()

@@ -52,10 +52,8 @@ public abstract class ItemCommand : SessionCommand
             return;
         }
 
-        registerCommand();
         m_state = COMMAND_STATE.CS_CATCHING_UP;
         m_patience = new Countdown(PATIENCE);
-        items.isServerAddItem = needCollect();
         routine();
     }
 
@@ -82,6 +80,8 @@ public abstract class ItemCommand : SessionCommand
             return;
 
         m_state = COMMAND_STATE.CS_REQUESTING;
+        registerCommand(); // now, because answers go to the commands in the order of their requests
+        items.isServerAddItem = needCollect();
         items.lastRequest = GetType();
         items.beginRequest(m_hero);
         excute();

@@ -76,7 +76,7 @@ public sealed class RefreshShopCommand(uint shopID) : SessionCommand
 
         if (ShopReader.getInstance().getItem(shopID) is { } shop)
             EventModule.raise<RefreshGoodsEvent>(e => e.goodsType = shop.goodsType);
-        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shopID, showToast: true));
+        AssetsCommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shopID, showToast: true));
         finish(true);
     }
 }

@@ -52,6 +52,6 @@ public sealed class BuyBagCommand : SessionCommand
             account?.warehouseControl.addBagSlot();
         if (Cmd_Item.getLocalHero() is { } hero)
             EventModule.raise<BuyBagEvent>(e => (e.code, e.handle) = (ack.code, hero.handle));
-        finish(ack.code == 0);
+        finish(true);
     }
 }

@@ -15,7 +15,7 @@ public sealed class GetActivityShopDataCommand(ushort activityID) : CountedLoadC
             if (ack.code == 0)
                 expect(ack.goodsCount);
             else
-                finish(false);
+                finish(true);
         });
         onAnswer<P_SC_GetActivityShopData_Ntf>(notice =>
         {

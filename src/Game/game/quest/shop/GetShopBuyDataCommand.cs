@@ -9,6 +9,9 @@ public sealed class GetShopBuyDataCommand(uint shopID, bool showToast) : Counted
 {
     private ShopDetail m_targetShopDetail;
 
+    /// <summary>True, because purchases wait for it.</summary>
+    public override bool changesAssets => true;
+
     public override void start()
     {
         session.doGetShopReq(shopID);
@@ -26,7 +29,7 @@ public sealed class GetShopBuyDataCommand(uint shopID, bool showToast) : Counted
     {
         if (ack.code != 0 || resetShop() is not { } shop)
         {
-            fail("getShopBuyData failed");
+            refuse("getShopBuyData failed");
             return;
         }
         m_targetShopDetail = shop;

@@ -51,7 +51,7 @@ public sealed class ReadMailCommand(string mailID) : SessionCommand
             else
                 toast("readMailAck failed");
             EventModule.raise<ReadMailEvent>(e => e.code = ack.code);
-            finish(ack.code == 0);
+            finish(true);
         });
     }
 }
@@ -83,7 +83,7 @@ public sealed class DeleteMailCommand(List<string> idList) : SessionCommand
                 return;
             }
             EventModule.raise<DeleteMailEvent>(e => e.code = ack.code);
-            fail("deleteMailAck failed");
+            refuse("deleteMailAck failed");
         });
     }
 }

@@ -30,7 +30,7 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
             EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
             if (allowed)
                 Cmd_Frame.sendRevive(m_hero, type);
-            finish(allowed);
+            finish(true);
         });
     }
 }

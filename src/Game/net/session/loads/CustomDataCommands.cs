@@ -88,7 +88,7 @@ public sealed class SaveCustomDataCommand : SessionCommand
     {
         if (ack.code != 0)
         {
-            fail("delete customData failed");
+            refuse("delete customData failed");
             return;
         }
 
@@ -110,7 +110,7 @@ public sealed class SaveCustomDataCommand : SessionCommand
             character?.addLog("save customData ack:{0}", ack.code);
         if (ack.code != 0)
         {
-            fail("save customData failed");
+            refuse("save customData failed");
             return;
         }
 

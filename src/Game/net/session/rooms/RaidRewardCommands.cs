@@ -128,7 +128,7 @@ public sealed class ResetInstanceRewardCommand : RaidRewardLoadCommand
                 // The server still holds the old reward.
                 if (character != null)
                     raids.queueRewardPopup(character.item, offersRedraw: true);
-                fail(CommonStringTable.RedrawFailed);
+                refuse(CommonStringTable.RedrawFailed);
                 return;
             }
 

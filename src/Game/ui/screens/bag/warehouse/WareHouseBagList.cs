@@ -66,7 +66,9 @@ internal sealed class WareHouseBagList
 
     private static void offerPurchase()
     {
-        if (LocalPlayer.account is not { } account
+        // The next bag has another price.
+        if (CommandModule.getInstance().hasCommand<BuyBagCommand>()
+            || LocalPlayer.account is not { } account
             || WareHouseReader.getInstance().getItem((uint)account.warehouseControl.getBuyBagCount() + 1) is not { } price)
             return;
         var currency = BagUIUtils.getCommitCostType((DRAWING_FORGE_COST_TYPE)price.costType);

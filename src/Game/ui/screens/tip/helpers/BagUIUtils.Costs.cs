@@ -1,3 +1,4 @@
+using brav.vrk.item.command;
 using Engine.Graphics;
 using Engine.Widgets;
 using game.ui.common;
@@ -95,7 +96,8 @@ public static partial class BagUIUtils
     /// <summary>Asks the player to confirm a paid shop refresh, then requests it.</summary>
     public static void showShopRefreshCommit(uint shopID, BattleUnit? hero)
     {
-        if (LocalPlayer.account?.shopControl is not { } shops)
+        // The next refresh has another price.
+        if (AssetsCommandModule.getInstance().hasCommand<RefreshShopCommand>() || LocalPlayer.account?.shopControl is not { } shops)
             return;
         var times = shops.getRefreshedTimes(shopID);
         if (shops.checkShopFull(shopID))
