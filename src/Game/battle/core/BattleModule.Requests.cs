@@ -27,6 +27,24 @@ public sealed partial class BattleModule
         m_data.enter.reset(battleID, reason, ServerAddress.parse(address));
     }
 
+    /// <summary>
+    /// Follows another player into a battle. The order is queued again if a refused request empties the queue, because the
+    /// team leaves without the player otherwise.
+    /// </summary>
+    public void follow(string battleID, int inviterID, string server, string reason)
+    {
+        m_data.follow = new SetLoadingBattleCommand(battleID, inviterID, server, reason);
+        queueFollow(m_data.follow);
+    }
+
+    public bool isFollowing() => m_data.follow != null;
+
+    public void onFollowFinish(SetLoadingBattleCommand command)
+    {
+        if (m_data.follow == command)
+            m_data.follow = null;
+    }
+
     /// <summary>Runs when the battle can't be entered.</summary>
     public void setEnterBattleFailedCommand(Command? command) => m_data.enter.failCommand = command;
 
@@ -35,6 +53,7 @@ public sealed partial class BattleModule
     {
         debuger.assert(m_data.leave.commands.Count == 0);
         m_state = STATE.LEAVE;
+        m_data.follow = null;
         if (hero != null)
             m_data.leave.commands.Add(new SaveBattleGainsCommand(hero));
         m_data.leave.commands.Add(new LeaveBattleCommand());
@@ -90,6 +109,13 @@ public sealed partial class BattleModule
         m_state = m_data.enter.battleID != "" ? STATE.ENTER : STATE.NONE;
     }
 
+    private void queueFollow(SetLoadingBattleCommand command)
+    {
+        if (m_battle?.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
+            CommandModule.getInstance().addCommand(new BattleBeckonCommand(m_battle));
+        CommandModule.getInstance().addCommand(command);
+    }
+
     private static void startRaid(uint raidID, DIFFICULTY_TYPE difficulty, int optionIndex)
     {
         var center = GameDataCenter.getInstance();
@@ -106,6 +132,7 @@ public sealed partial class BattleModule
         public readonly Create create = new();
         public readonly Enter enter = new();
         public readonly Leave leave = new();
+        public SetLoadingBattleCommand? follow;
 
         public sealed class Create
         {

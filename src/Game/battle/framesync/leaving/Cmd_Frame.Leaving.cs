@@ -154,7 +154,7 @@ public static partial class Cmd_Frame
             && BattleModule.getInstance().getlastLoadingBattleID() == "";
         if (!isCatchingUp && local.location.position == LocationControl.DeadPosition)
             return;
-        CommandModule.getInstance().addCommand(new SetLoadingBattleCommand(leave.battleID, leaverID, leave.serverAddress, leave.reason));
+        BattleModule.getInstance().follow(leave.battleID, leaverID, leave.serverAddress, leave.reason);
     }
 
     private static void updateTeamRoom(Battle battle, int leaverID, UnitLeaveBattle leave)

@@ -37,13 +37,8 @@ public static partial class Cmd_Frame
 
         /// <summary>Follows another player into a battle.</summary>
         /// <param name="leaveTeam">Not used: the server decides that.</param>
-        public static void inviteBattle(bool leaveTeam, uint inviter, string serverInfo, string battleID)
-        {
-            var commands = CommandModule.getInstance();
-            if (module.getBattle() is { } battle && battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
-                commands.addCommand(new BattleBeckonCommand(battle));
-            commands.addCommand(new SetLoadingBattleCommand(battleID, (int)inviter, serverInfo, "follow"));
-        }
+        public static void inviteBattle(bool leaveTeam, uint inviter, string serverInfo, string battleID) =>
+            module.follow(battleID, (int)inviter, serverInfo, "follow");
 
         public static void createGuildBattle()
         {

@@ -102,6 +102,12 @@ public sealed class SetLoadingBattleCommand(string battleID, int inviteID, strin
     public const ushort FULL = 3;
     public const ushort DEPARTED = 4;
 
+    public override void onFinish()
+    {
+        base.onFinish();
+        BattleModule.getInstance().onFollowFinish(this);
+    }
+
     protected override void sendRequest()
     {
         session.requestSetLoadingBattle(battleID, inviteID, server, reason);

@@ -98,12 +98,15 @@ public sealed class JoinRoomCommand(int roomID, string password, CharacterDataDe
     }
 }
 
-/// <summary>Sends nothing once the room's battle has started.</summary>
+/// <summary>Sends nothing while the player is on the way into the room's battle.</summary>
 public sealed class LeaveRoomCommand : RoomCommand
 {
+    /// <summary>If the battle can't be joined after all, the player still has to get out of the room's screen.</summary>
+    private static bool isDeparting => rooms.isBattleStart() && (rooms.hasRoom() || BattleModule.getInstance().isFollowing());
+
     public override void start()
     {
-        if (character == null || rooms.isBattleStart())
+        if (character == null || isDeparting)
         {
             finish(true);
             return;
@@ -114,7 +117,7 @@ public sealed class LeaveRoomCommand : RoomCommand
         {
             if (ack.code == 0)
                 rooms.leaveRoom();
-            if (ack.code == 0 || !rooms.isBattleStart())
+            if (ack.code == 0 || !isDeparting)
                 raise<LeaveRoomEvent>(ack.code, hero);
             finish(ack.code == 0);
         });
@@ -161,7 +164,8 @@ public sealed class ChangeRoomPasswordCommand(string password) : RoomCommand
 /// <param name="state">A <see cref="ROOMSTATE"/>.</param>
 public sealed class ChangeStateCommand(byte state) : RoomCommand
 {
-    protected override bool expectsRefusal(int code) => false;
+    /// <summary>The owner may have started meanwhile. The player goes along then.</summary>
+    protected override bool expectsRefusal(int code) => character?.challengeRoomControl.isBattleStart() == true;
 
     public override void start()
     {

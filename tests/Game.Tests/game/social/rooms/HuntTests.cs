@@ -60,6 +60,23 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Fact]
+    public void A_member_who_is_no_longer_ready_when_the_owner_has_started_goes_along()
+    {
+        var number = bobCreates(DT_HUNT, instanceID: 1, size: 3);
+        open(UIPaths.HUNTER);
+        press(LOBBY + "Add_Button_Grid/Search");
+        search(number, "");
+        press(ROOM + "Status");
+        bob.Ask<P_SC_StartBattle_Ack>(new P_CS_StartBattle_Req());
+
+        server.Distance.RoundTrip = new(200, 200);
+        bob.Send(new P_CB_CreateBattle_Req { instanceType = (byte)DT_HUNT, floor = 1 });
+        travel(() => tap(ROOM + "Status"));
+
+        Assert.Equal(bob.Await<P_BC_CreateBattle_Ack>().battleID, battle.id);
+    }
+
+    [Fact]
     public void A_text_with_an_item_link_reaches_the_members_of_the_room()
     {
         const string CHAT = UIPaths.HUNTER + "/Mission/Detail/TeamChat/";
