@@ -187,7 +187,7 @@ public sealed partial class BattleUIdata
     {
         // The screen of an adventure room opens with the answer to the join request.
         if (!FloorInfoReader.getInstance().isAdventure(e.instanceType))
-            RoomScreen.openFor(e.instanceType);
+            RoomScreen.openFor(e.instanceType, isJoining: true);
     });
 
     [RegisterEvent(typeof(SpellEvent))]

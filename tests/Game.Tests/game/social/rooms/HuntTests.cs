@@ -60,6 +60,19 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Fact]
+    public void A_player_who_presses_Escape_after_accepting_an_invitation_sees_the_room()
+    {
+        bobCreates(DT_HUNT, instanceID: 1, size: 3);
+        bob.Ask<P_SC_InviteFriendJoinRoom_Ack>(new P_CS_InviteFriendJoinRoom_Req { userID = account.userID });
+        settle();
+        server.Distance.RoundTrip = new(200, 200);
+        tap($"{UIPaths.COMMIT}/Tip/Button/Commit");
+        press(Engine.Input.Key.Escape);
+
+        Assert.True(character.challengeRoomControl.hasRoom() && node(ROOM + "Quit").ActiveInTree);
+    }
+
+    [Fact]
     public void A_member_who_is_no_longer_ready_when_the_owner_has_started_goes_along()
     {
         var number = bobCreates(DT_HUNT, instanceID: 1, size: 3);

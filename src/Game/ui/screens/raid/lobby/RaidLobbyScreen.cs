@@ -41,6 +41,8 @@ public abstract class RaidLobbyScreen(DIFFICULTY_TYPE raidType) : RoomScreen(Cha
     {
         base.ShowImp();
         enterLobby(isFirst: true);
+        if (args is true)
+            awaitRoom(); // A player who closed the screen now would still join.
     }
 
     protected abstract RaidDetailData[] getRaids();

@@ -37,16 +37,17 @@ public abstract class RoomScreen(int teamSize) : UIBaseData
     protected BaseRaidRoom roomPanel { get; private set; }
 
     /// <summary>Opens the screen for a kind of room. It shows the room once the join has been answered.</summary>
-    public static void openFor(byte instanceType)
+    /// <param name="isJoining">Covers a lobby until then.</param>
+    public static void openFor(byte instanceType, bool isJoining = false)
     {
         var ui = UIModule.getInstance();
         switch ((DIFFICULTY_TYPE)instanceType)
         {
             case DIFFICULTY_TYPE.DT_HUNT:
-                ui.openOverlay(UIPaths.HUNTER);
+                ui.openOverlay(UIPaths.HUNTER, isJoining);
                 break;
             case DIFFICULTY_TYPE.DT_CHALLENGE:
-                ui.openOverlay(UIPaths.CHALLENGE);
+                ui.openOverlay(UIPaths.CHALLENGE, isJoining);
                 break;
             default:
                 ui.openOverlay(UIPaths.TEAM, new TeamUIData.Param(TeamUIData.SOURCE.NONE, Handle.INVALID));
