@@ -8,6 +8,8 @@ public static class BattleTransition
 {
     private static LoadingUIData? loadingScreen => CommonUIModule.getInstance().getUIData<LoadingUIData>();
 
+    public static bool isLoading => loadingScreen is { shown: true };
+
     public static void showLoading()
     {
         if (loadingScreen is { shown: false } screen)

@@ -13,6 +13,8 @@ public sealed class LoginCompleteCommand : SessionCommand
             reenter(battle.id, battle.floor.isLobby());
         else if (battles.getState() == BattleModule.STATE.WAIT_BATTLE && battles.getLoadingBattle() is { } loading)
             reenter(loading.id, GameDataCenter.getInstance().currentDifficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY);
+        else if (battles.getState() == BattleModule.STATE.NONE && BattleTransition.isLoading)
+            goHome(); // The old battle was left, and the lost connection has dropped the step after that.
         finish(true);
     }
 
@@ -22,8 +24,10 @@ public sealed class LoginCompleteCommand : SessionCommand
     {
         BattleTransition.abandonBattle();
         if (isCamp)
-            BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.RECONNECT));
+            goHome();
         else
             BattleModule.getInstance().enterBattle("", battleID, BattleReason.RECONNECT);
     }
+
+    private static void goHome() => BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.RECONNECT));
 }
