@@ -74,6 +74,20 @@ public sealed class TeamRoadTests : ClientFixture
     }
 
     [Fact]
+    public void A_hero_that_waits_at_the_exit_follows_a_teammate_who_settles_on_the_way()
+    {
+        formTeam();
+        act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        act(m_bob, AT_ENTER_SUMMATION, new() { enterSummation = new() { unitHandle = bobsHero.handle } });
+        var request = ScriptedPeer.Floor(2);
+        (request.teamInfo, request.reason) = ([m_bob.UserID, account.userID], "gonext");
+        travel(() => m_bob.GoTo(request));
+
+        Assert.Equal((m_bob.BattleID, 2), (battle.id, teamSize));
+    }
+
+    [Fact]
     public void A_teammate_who_goes_home_leaves_the_team_and_takes_nobody_along()
     {
         formTeam();

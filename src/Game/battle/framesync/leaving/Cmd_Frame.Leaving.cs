@@ -85,17 +85,16 @@ public static partial class Cmd_Frame
     private static void leave(BattleUnit unit, UnitLeaveBattle leave)
     {
         var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
-        if (hasSettledOnTheWay(unit, leave.reason))
+        var hasSettled = hasSettledOnTheWay(unit, leave.reason);
+        if (hasSettled)
             resumeRun(unit);
         if (hasDiedOnTheWay(unit, (LeaveKind)leave.battleType))
             bringBack(unit);
         var team = hero.team.getTeam();
-        if (team != null)
-        {
-            if (leave.leaveTeam)
-                cancelExitOfTeammates(unit, team);
-            trySendLoadingBattleCommand(battle, playerID, leave);
-        }
+        if (team != null && leave.leaveTeam)
+            cancelExitOfTeammates(unit, team);
+        if (team != null || hasSettled)
+            trySendLoadingBattleCommand(unit, leave);
 
         hero.battleDataControl.updateData(SDT_FLOOR, 1, isAdd: true);
         hero.battleDataControl.countTime();
@@ -141,13 +140,13 @@ public static partial class Cmd_Frame
     }
 
     /// <summary>The local player follows a teammate if it waits at the exit, or if the whole team is taken along.</summary>
-    private static void trySendLoadingBattleCommand(Battle battle, int leaverID, UnitLeaveBattle leave)
+    private static void trySendLoadingBattleCommand(BattleUnit leaver, UnitLeaveBattle leave)
     {
-        var kind = (LeaveKind)leave.battleType;
+        var (battle, leaverID, kind) = (leaver.getBattle(), leaver.getPlayerID(), (LeaveKind)leave.battleType);
         if (kind == LeaveKind.Home || battle.frame.isValidateMode()
             || GameDataCenter.getInstance().currentAccount is not { } account || account.userID == leaverID
             || battle.playerControl.getLocalPlayerBattleUnit() is not { } local
-            || !(local.body.hero.exitControl.isPrepareExit() || kind == LeaveKind.WholeTeam))
+            || !(waitsAtExitFor(leaver, local) || kind == LeaveKind.WholeTeam))
             return;
 
         var isCatchingUp = battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD
@@ -155,6 +154,14 @@ public static partial class Cmd_Frame
         if (!isCatchingUp && local.location.position == LocationControl.DeadPosition)
             return;
         BattleModule.getInstance().follow(leave.battleID, leaverID, leave.serverAddress, leave.reason);
+    }
+
+    /// <summary>A leaver who has settled on the way is in no team any more, but its teammates still wait for it.</summary>
+    private static bool waitsAtExitFor(BattleUnit leaver, BattleUnit hero)
+    {
+        var team = hero.body.hero.team;
+        return hero.body.hero.exitControl.isPrepareExit()
+            && (team.isTeamMate(leaver) || team.findGoTogetherInviteCache((uint)leaver.getPlayerID()) >= 0);
     }
 
     private static void updateTeamRoom(Battle battle, int leaverID, UnitLeaveBattle leave)

@@ -41,8 +41,11 @@ public static partial class Cmd_Frame
         // Of the other floors, the pass is reported when the hero leaves for the next one.
         if (hasCompleted && unit.shouldSaveDB())
             BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
+
+        // A team that is already opening the next floor stays together, because the departure wins.
+        var isDeparting = team != null && hero.team.getTeamPrepareExitStatus() is { hasUnprepared: false, hasDeadTeammate: false };
         takeOutOfPlay(unit);
-        team?.leaveTeam(unit, isAtExit: hasCompleted);
+        team?.leaveTeam(unit, isAtExit: hasCompleted || isDeparting);
         if (!unit.shouldSaveDB())
             return;
         EventModule.raise<GetScoreEvent>(e =>
