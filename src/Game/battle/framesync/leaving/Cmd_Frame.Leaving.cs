@@ -166,11 +166,12 @@ public static partial class Cmd_Frame
 
     private static void updateTeamRoom(Battle battle, int leaverID, UnitLeaveBattle leave)
     {
-        if (battle.playerControl.getLocalPlayerBattleUnit()?.shouldSaveDB() != true)
+        // A captain who goes on while this client is catching up must be noted, too.
+        if (battle.playerControl.getLocalPlayerBattleUnit() is not { } local || !local.isSelf())
             return;
 
         var room = GameDataCenter.getInstance().currentAccount!.teamRoomControl;
-        if (battle.floor.isTeamRoom() && (LeaveKind)leave.battleType != LeaveKind.Home)
+        if (battle.floor.isTeamRoom() && (LeaveKind)leave.battleType != LeaveKind.Home && local.shouldSaveDB())
             room.startBattle();
         if (!battle.floor.isTeamRaid())
             return;

@@ -132,6 +132,20 @@ public sealed class TeamRaidTests : RoomFixture
     }
 
     [Fact]
+    public void A_member_without_a_connection_learns_later_that_the_captain_has_gone_on()
+    {
+        passWithBobAsCaptain();
+        session.close();
+        bob.GoTo(teamRequest(DT_TEAMROOM));
+        runUntil(() => isShown(UIPaths.RAID_PASS));
+        settle();
+        press(UIPaths.RAID_PASS + "/Home");
+        travel(() => tap(NEXT));
+
+        Assert.Equal(bob.BattleID, battle.id);
+    }
+
+    [Fact]
     public void A_member_who_waits_too_long_misses_the_team()
     {
         passWithBobAsCaptain();
