@@ -70,6 +70,17 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
             Admit(seat);
     }
 
+    /// <summary>
+    /// Notes that a player in the camp is due here. Its client goes on by itself; after a broken connection, the server sends it
+    /// here instead of the camp.
+    /// </summary>
+    /// <param name="inviterID">The player beside whom the hero arrives; 0 for the entrance.</param>
+    public void Expect(Player player, int inviterID = 0)
+    {
+        Visitors.Add(player);
+        (player.Journey.nextID, player.Journey.inviterID) = (id, inviterID);
+    }
+
     internal void Start(Seat seat)
     {
         seat.State = SeatState.Playing;

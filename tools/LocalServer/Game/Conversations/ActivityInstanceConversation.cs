@@ -115,6 +115,7 @@ public static class ActivityInstanceConversation
         {
             Dequeue(waiter.Player);
             waiter.Player.Wallet.Pay(waiter.Terms.costs);
+            host.Expect(waiter.Player);
             waiter.Player.Send(new P_SC_ActivityInstanceFull_Ntf { battleID = host.ID, address = host.Game.Address });
         }
     }

@@ -8,7 +8,8 @@ namespace LocalServer.Game.Conversations;
 [Conversation]
 public static class BattleEntryConversation
 {
-    private const string FollowReason = "follow";
+    internal const string FollowReason = "follow";
+
     private const uint MinMatchCount = 2;
 
     /// <summary>The action that brings a hero also has a head.</summary>
@@ -18,7 +19,7 @@ public static class BattleEntryConversation
     {
         var param = BattleParams.For(player, request);
         var match = request.isMatch ? FindMatch(player, param) : null;
-        var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? player.Game.Battles.Create(param);
+        var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? FindExpecting(player, request) ?? player.Game.Battles.Create(param);
         if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
             seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
         else
@@ -153,7 +154,7 @@ public static class BattleEntryConversation
     {
         Unseat(player.Seat);
         var journey = player.Journey;
-        if (player.Game.Battles.Find(journey.battleID) is { } old && journey.leave.Count == 0)
+        if (player.Game.Battles.Find(journey.battleID) is { } old && old != destination && journey.leave.Count == 0)
             old.Evict(player);
         journey.MoveTo(destination.ID);
         destination.Visitors.Add(player);
@@ -190,6 +191,28 @@ public static class BattleEntryConversation
             && (host.Param.difficulty, host.Param.floor) == (wanted.difficulty, wanted.floor)
             && host.Seats.Any(seat => seat.CanAct)
             && host.Visitors.Count < capacity && host.Visitors.All(visitor => visitor.User != player.User));
+    }
+
+    /// <summary>
+    /// Returns the battle that a player was leaving the camp for when the connection broke, if a team is there or the place was
+    /// paid for. The client asks for the camp then.
+    /// </summary>
+    private static BattleHost? FindExpecting(Player player, P_CB_CreateBattle_Req request)
+    {
+        var isReturning = player.Seat == null && request.instanceType == (byte)DIFFICULTY_TYPE.DT_LOBBY
+            && request.reason is BattleReason.RECONNECT or BattleReason.LOGIN;
+        if (!isReturning)
+            return null;
+
+        // A client that lost the answer to its last gains doesn't know that the hero has left the camp.
+        var journey = player.Journey;
+        var id = journey.nextID == "" && request.reason == BattleReason.RECONNECT ? journey.battleID : journey.nextID;
+        if (player.Game.Battles.Find(id) is not { IsResting: false } host)
+            return null;
+        var team = new RaidTeam(host);
+        var isAwaited = host.Type == BATTLEFIELD_TYPE.BFT_ACTIVITYINSTANCE
+            || host.Visitors.Any(visitor => visitor != player && team.IsHereOrComing(visitor));
+        return isAwaited ? host : null;
     }
 
     private static bool IsInParty(Player player, BattleHost host) =>

@@ -136,13 +136,26 @@ public static class RoomConversation
         if (RoomsOf(owner).Find(owner) is not { StartTime: not null } room || room.Owner != owner || host.Param.difficulty != (byte)room.Type)
             return;
         foreach (var member in room.Members.Skip(1))
-            member.Player.Send(new P_SC_RoomEnterBattle_Ntf { battleID = host.ID, server = owner.Game.Address });
+        {
+            host.Expect(member.Player, owner.ID);
+            if (member.HasLostRoom)
+                BattleEntryConversation.Follow(member.Player, new() { battleID = host.ID, inviterUserID = owner.ID, reason = BattleEntryConversation.FollowReason });
+            else
+                member.Player.Send(new P_SC_RoomEnterBattle_Ntf { battleID = host.ID, server = owner.Game.Address });
+        }
         owner.Game.Raise(new RoomDeparted(room));
         RoomsOf(owner).Close(room);
     }
 
-    /// <summary>Leaving the camp or disconnecting also leaves the room.</summary>
-    public static void DropMember(SeatLeft left) => RoomsOf(left.Seat.Player).Leave(left.Seat.Player, isToldToPlayer: true);
+    /// <summary>Leaving the camp or disconnecting also leaves the room, unless the owner has started: then the member comes after the team.</summary>
+    public static void DropMember(SeatLeft left)
+    {
+        var player = left.Seat.Player;
+        if (RoomsOf(player).Find(player) is { StartTime: not null } room && room.Owner != player)
+            room.Find(player)!.HasLostRoom = true;
+        else
+            RoomsOf(player).Leave(player, isToldToPlayer: true);
+    }
 
     public static void DissolveStalled(SecondPassed tick)
     {

@@ -95,5 +95,8 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
     public sealed record Member(Player Player, int Index, CharacterDataDetail Looks)
     {
         public bool IsReady { get; set; }
+
+        /// <summary>The connection broke during the start. The team still takes the member along, but its client has forgotten the room.</summary>
+        public bool HasLostRoom { get; set; }
     }
 }
