@@ -76,9 +76,20 @@ public static class GuildBattleConversation
         player.NeedGuild();
         var entries = player.User.Counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT);
         Refusal.If(player.Seat != null || param.floor != FirstFloor || entries >= Settings.guild_battle_max_count);
-        if (entries > 0 && schedule.cost is { } cost)
-            player.Wallet.Pay(cost);
-        player.User.Counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);
+        Refusal.If(entries > 0 && schedule.cost is { } cost && !player.Wallet.CanPay(cost));
+    }
+
+    /// <summary>Not before the arrival, because a connection that breaks on the way leads back to the camp.</summary>
+    public static void Charge(HeroReady ready)
+    {
+        var champion = ready.Seat.Player;
+        if (!champion.IsChampion() || champion.Section<GuildBattleEntry>() is not { isDue: true } entry)
+            return;
+        entry.isDue = false;
+        var (own, counters) = (champion.Original(), champion.User.Counters);
+        if (counters.Get(Period.Week, DT_GUILD_BATTLE_COUNT) > 0 && GuildBattleRound.Schedule.cost is { } cost && own.Wallet.CanPay(cost))
+            own.Wallet.Pay(cost);
+        counters.Add(Period.Week, DT_GUILD_BATTLE_COUNT);
     }
 
     /// <summary>Returns the battle that a player joins, or null if it has to be created.</summary>
@@ -107,11 +118,21 @@ public static class GuildBattleConversation
             selected.Player.User.FindChampion()?.Journey.MoveTo("");
     }
 
+    /// <summary>A battle that was left open can be ended weeks later.</summary>
+    public static void NoteLateEnd(GainsBooked booked)
+    {
+        if (!booked.Player.IsChampion())
+            return;
+        var entry = booked.Player.Section<GuildBattleEntry>();
+        entry.isLate = booked.Player.Now >= GuildBattleRound.Of(booked.Player).SettledAt;
+    }
+
+    /// <summary>The validator may report after the next round has begun.</summary>
     public static void AddScore(GuildBattleFinished finished)
     {
         var (player, result) = finished;
-        if (result.score > 0)
-            GuildBattleRound.Current(player.Game).AddScore(player.ID, result.nickname, result.realName, result.score);
+        if (result.score > 0 && !player.Section<GuildBattleEntry>().isLate)
+            GuildBattleRound.Of(player).AddScore(player.ID, result.nickname, result.realName, result.score);
     }
 
     public static void Announce(SecondPassed passed)

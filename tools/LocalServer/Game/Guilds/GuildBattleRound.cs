@@ -10,6 +10,11 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
 
     public static GuildBattleSchedule Schedule => GuildBattleSchedule.find() ?? throw new Refusal();
 
+    public int StartedAt => startedAt;
+
+    /// <summary>When the rankings are final.</summary>
+    public int SettledAt => startedAt - Schedule.refreshTime + Schedule.settleTime;
+
     public GuildBattleRound Previous => new(game, startedAt - time.SECS_PER_WEEK);
 
     private Stored Record => game.Store.Get<Stored>($"guild-battle/{startedAt}");
@@ -19,6 +24,10 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
         var refresh = game.Clock.StartOfWeek + Schedule.refreshTime;
         return new(game, refresh <= game.Clock.Now ? refresh : refresh - time.SECS_PER_WEEK);
     }
+
+    /// <summary>The round that a champion has entered.</summary>
+    public static GuildBattleRound Of(Player champion) =>
+        champion.Section<GuildBattleEntry>().round is not 0 and var round ? new(champion.Game, round) : Current(champion.Game);
 
     public List<PresonScoreData> RankPlayers() => [.. AllScores().OrderByDescending(entry => entry.score).Take(MaxRanked)];
 
@@ -50,7 +59,7 @@ public sealed partial class GuildBattleRound(GameServer game, int startedAt)
     /// did so while the machine's date was wrong.
     /// </summary>
     public bool Shares(MemberData member) =>
-        member.joinTime < startedAt - Schedule.refreshTime + Schedule.settleTime || member.joinTime > game.Clock.Now;
+        member.joinTime < SettledAt || member.joinTime > game.Clock.Now;
 
     /// <param name="type">The kind of reward, as the request names it.</param>
     public bool HasClaimed(User user, byte type) => Record.claims.Exists(claim => claim.userID == user.ID && claim.type == type);

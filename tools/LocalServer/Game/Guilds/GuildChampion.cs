@@ -23,6 +23,8 @@ public static class GuildChampion
     {
         var champion = new Player(player.User, Index);
         Copy(player, champion);
+        var entry = champion.Section<GuildBattleEntry>();
+        (entry.round, entry.isDue, entry.isLate) = (GuildBattleRound.Current(player.Game).StartedAt, true, false);
         HandOver(host, player, champion);
         player.Journey.MoveTo("");
     }
@@ -59,4 +61,13 @@ public static class GuildChampion
         champion.Section<StoredItems>().entries =
             own.Section<StoredItems>().entries.FindAll(entry => entry.bagType != (byte)BAG_TYPE.BT_BAG).ConvertAll(ProtoTypeClone);
     }
+}
+
+/// <summary>A champion's last entry into the guild battle.</summary>
+[Record]
+public sealed partial class GuildBattleEntry
+{
+    public int round; // when its round started
+    public bool isDue; // until the champion has arrived, it neither counts nor costs anything
+    public bool isLate; // the champion left after the round was settled
 }

@@ -137,6 +137,21 @@ public sealed class GuildBattleTests : GuildFixture
         Assert.Equal(("50", false), (text(BATTLE + "Guilds/Own/Score"), node(BATTLE + "Claim").Active));
     }
 
+    [Fact]
+    public void A_battle_that_ends_after_its_round_was_settled_scores_in_no_round()
+    {
+        enterGuildBattle();
+        server.Clock.Date = SATURDAY_NOON.AddDays(15);
+        goHome();
+        server.Transact(() =>
+        {
+            var user = player.User;
+            server.Raise(new GuildBattleFinished(user.FindChampion()!, new() { nickname = "ann", realName = NAME, score = 50 }));
+            var round = GuildBattleRound.Current(server);
+            Assert.Equal([0, 0, 0], [round.ScoreOf(user), round.Previous.ScoreOf(user), round.Previous.Previous.ScoreOf(user)]);
+        });
+    }
+
     private void killWolf()
     {
         slay(spawn(GREY_WOLF, camp: CAMP_TYPE.CT_MONSTER));
