@@ -163,9 +163,8 @@ public sealed class ExpeditionTests : ClientFixture
         act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { bagIndex = boots.bagIndex, itemPos = boots.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_SHOES } });
         Assert.Equal([BLINKSTEP], steps());
 
-        hero.attribute.setDuty();
-        runSeconds(0.1f);
         hero.skill.getSlot(1)!.resetSkillCD(1000);
+        hero.attribute.setDuty();
         runSeconds(0.3f);
         Assert.InRange(hero.skill.getSlot(1)!.cooldown, 1, 900);
         putRoll(slot: 2);
@@ -184,11 +183,11 @@ public sealed class ExpeditionTests : ClientFixture
     public void A_bottled_storm_leaves_nothing_in_the_slot_that_it_opened()
     {
         const uint STORM = 410;
-        const int CHAIN_LIGHTNING = 23;
+        const int BOTTLED_LIGHTNING = 28;
         goToFloor(2);
         hero.buff.tryAdd(STORM, level: 1);
         runSeconds(0.3f);
-        Assert.Equal(CHAIN_LIGHTNING, hero.skill.getSlot(SkillControl.BONUS_SKILL_SLOT_INDEX)!.id);
+        Assert.Equal(BOTTLED_LIGHTNING, hero.skill.getSlot(SkillControl.BONUS_SKILL_SLOT_INDEX)!.id);
 
         hero.buff.forceStopBuff(STORM);
         runSeconds(0.3f);

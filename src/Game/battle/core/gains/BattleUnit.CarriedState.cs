@@ -20,8 +20,7 @@ public static partial class ProtoC
             data.curseCount = hero.curse.curseCount;
 
             skill.closeUploadEquipedSkill();
-            for (var i = 0; i < SkillControl.SKILL_SLOT_CNT; i++)
-                data.skills.Add(skill.getSlot(i)!.convertToEquipedSkill(i));
+            skill.storeSlots(data.skills);
             data.magicGas = ProtoTypeClone(hero.magicGas);
             data.taoismCompass = ProtoTypeClone(hero.taoismCompass);
             data.finalSkill = ProtoTypeClone(hero.finalSkill);

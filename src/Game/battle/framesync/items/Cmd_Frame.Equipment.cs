@@ -89,7 +89,7 @@ public static partial class Cmd_Frame
     public static void onEquipSkill(Battle battle, uint frame, ProtoC.Action action)
     {
         ProtoC.Action.BODY.EquipSkill equip = action.body.equipSkill;
-        if (findHero(battle, action.PlayerID) is not { } hero || !isSkillBarSlot(equip.slotIndex))
+        if (findHero(battle, action.PlayerID) is not { } hero || !isSkillBarSlot(equip.slotIndex) || hero.skill.isHeld(equip.slotIndex))
             return;
         if (hero.equip.findSkill((EQUIP_SLOT_TYPE)equip.equipSlotIndex, equip.skillID) is not { } skill)
         {
@@ -117,22 +117,14 @@ public static partial class Cmd_Frame
         if (findHero(battle, action.PlayerID) is not { } hero || !isSkillBarSlot(from) || !isSkillBarSlot(to))
             return;
 
-        (SkillSlot source, SkillSlot target) = (hero.skill.getSlot(from)!, hero.skill.getSlot(to)!);
-        if (source.getInfo() == null)
+        if (hero.skill.getSlot(from)!.getInfo() == null)
         {
             if (ValidateModule.getInstance().enable)
                 ValidateModule.getInstance().addLog(VALIDATE_LOG_TYPE.VLT_WARNING,
                     $"[{battle.id}] invalidate exchange skill, player = {battle.playerControl.getPlayerDataByPlayerId(action.PlayerID)!.roleId}");
             return;
         }
-        if (source.locked || target.locked)
-            return;
-
-        // Base levels: storing the enhanced ones would raise them with every swap.
-        (ushort id, byte level, byte equipSlot) = (target.id, target.level, target.equipSlotIndex);
-        if (!hero.skill.setSlot(to, source.id, source.level, source.equipSlotIndex, canReduplicate: false))
-            return;
-        if (hero.skill.setSlot(from, id, level, equipSlot, canReduplicate: false))
+        if (!hero.skill.isHeld(from) && !hero.skill.isHeld(to) && hero.skill.exchangeSlots(from, to))
             EventModule.raise<ExchangeSkillEvent>(e => e.handle = hero.handle);
     }
 

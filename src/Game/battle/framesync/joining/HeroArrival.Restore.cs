@@ -27,8 +27,7 @@ internal sealed partial class HeroArrival
             m_unit.shield.resetValueByBuffID(shield.buffID, shield.value);
         foreach (var slot in data.itemQuickUseSlots.present())
             hero.bag.setItemQuickUseSlot((int)slot.index, slot.itemID);
-        foreach (var skill in data.skills.present())
-            setSlot(skill);
+        m_unit.skill.restoreSlots(data.skills.present());
         if (hero.finalSkill.currentCountIsZero())
             hero.finalSkill.addEnergy(GlobalConfigReader.getInstance().finalSkill_putInUnit_energyIncrement);
     }

@@ -134,17 +134,10 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
             m_unit.fashionControl.setupFashion(fashion);
         foreach (var skill in saved.skills)
         {
-            if (skill.index is < 0 or > LAST_BAR_SLOT)
-                continue;
-            m_unit.skill.equipedSlots[skill.index].setData(skill.id, skill.level, skill.equipSlotIndex);
-            setSlot(skill);
+            if (skill.index is >= 0 and <= LAST_BAR_SLOT)
+                m_unit.skill.equipedSlots[skill.index].setData(skill.id, skill.level, skill.equipSlotIndex);
         }
-    }
-
-    private void setSlot(EquipedSkill skill)
-    {
-        if (m_unit.skill.getSlot(skill.index) is { } slot && slot.hasChange(skill.id, skill.level, skill.equipSlotIndex))
-            slot.setSkill(skill.id, skill.level, skill.equipSlotIndex);
+        m_unit.skill.restoreSlots(m_unit.skill.equipedSlots);
     }
 
     private void land()

@@ -41,6 +41,11 @@ public static partial class ProtoC
         /// <summary>Returns what <see cref="getTime"/> was one logic frame ago.</summary>
         public uint getLastTime() => hasStarted ? (uint)Math.Max(0, m_skill.getLastTime() - m_template.time) : 0;
 
+        /// <summary>Whether the template has entered a unit and hasn't left yet.</summary>
+        public bool isRunning =>
+            getState() is SKILL_TEMPLATE_STATE.STS_ENTER or SKILL_TEMPLATE_STATE.STS_ROUTINE or SKILL_TEMPLATE_STATE.STS_PAUSE
+            && enteredIndex != NONE;
+
         /// <summary>Initializes the state for a template that hasn't entered yet.</summary>
         public void init(Skill skill, SkillTemplateBase template)
         {

@@ -17,13 +17,14 @@ public static partial class ProtoC
         /// <summary>Returns whether a slot accepts an assignment: it must be neither cooling down nor locked.</summary>
         public bool trySetSlot(byte index) => getSlot(index) is { cooldown: 0, locked: false };
 
-        /// <summary>Assigns a skill to a slot; id 0 empties it.</summary>
+        /// <summary>Assigns a skill to a slot; id 0 empties it. A replaced skill changes below the one that covers it.</summary>
         /// <param name="level">The base level, without enhancements.</param>
         /// <param name="canReduplicate">If false, another active slot that holds the skill swaps with this one.</param>
         public bool setSlot(byte index, ushort newSkillID, byte level, byte equipSlotIndex, bool canReduplicate)
         {
             if (!trySetSlot(index))
                 return false;
+            using var _ = uncover();
             if (newSkillID == 0)
             {
                 deleteSkill(index);
@@ -33,6 +34,16 @@ public static partial class ProtoC
                 return false;
             changeSkill(index, newSkillID, level, equipSlotIndex);
             return true;
+        }
+
+        /// <summary>Swaps the hero's own skills in two slots. Returns false if the first has none, or if one accepts no assignment.</summary>
+        public bool exchangeSlots(byte from, byte to)
+        {
+            if (!trySetSlot(from) || !trySetSlot(to))
+                return false;
+            using var _ = uncover();
+            SkillSlot source = slots[from];
+            return source.id != 0 && setSlot(to, source.id, source.level, source.equipSlotIndex, canReduplicate: false);
         }
 
         public void changeSkill(byte index, ushort skillID, byte level, byte equipSlotIndex)
@@ -92,7 +103,7 @@ public static partial class ProtoC
         public int getEmptySlotIndex()
         {
             int index = getSlotIndexBySkillID(0);
-            return index <= getLastUseableSlotIndex() ? index : NO_SLOT;
+            return index <= getLastUseableSlotIndex() && !isHeld(index) ? index : NO_SLOT;
         }
 
         /// <summary>Returns the first slot that holds a skill, or -1.</summary>

@@ -7,6 +7,7 @@ public static partial class ProtoC
     {
         public void checkSkillValid()
         {
+            using var _ = uncover();
             checkNormalSkillValid();
             checkEquipSkillsValid();
             fillSkillSlots();
@@ -31,7 +32,7 @@ public static partial class ProtoC
         }
 
         /// <summary>Updates or removes the skills that came from equipment. Cooling and locked slots wait for a later check.</summary>
-        public void checkEquipSkillsValid()
+        private void checkEquipSkillsValid()
         {
             var offers = getOwner().equip.getEquipSkills();
             for (byte i = 1; i < slots.Count; i++)
@@ -46,7 +47,7 @@ public static partial class ProtoC
         }
 
         /// <summary>Fills the empty slots with offered skills that aren't in a slot yet.</summary>
-        public void fillSkillSlots()
+        private void fillSkillSlots()
         {
             int empty = getEmptySlotIndex();
             if (empty == NO_SLOT)
@@ -55,25 +56,13 @@ public static partial class ProtoC
             List<ushort> assigned = getSlotSkillIDList();
             foreach ((_, List<EquipedSkill> offered) in getOwner().equip.getEquipSkills())
             {
-                if (assigned.Contains(offered[0].id) || isReplaced(offered[0].id))
+                if (assigned.Contains(offered[0].id))
                     continue;
                 setSlot((byte)empty, offered[0].id, offered[0].level, offered[0].equipSlotIndex, canReduplicate: false);
                 empty = getEmptySlotIndex();
                 if (empty == NO_SLOT)
                     return;
             }
-        }
-
-        /// <summary>Whether a buff keeps another skill in this one's slot.</summary>
-        private bool isReplaced(ushort skillID)
-        {
-            foreach (Handle handle in getOwner().buff.getBuffs())
-                if (getOwner().getBattle().skillPool.findActiveObject(handle) is { } buff)
-                    foreach (SkillTemplate template in buff.templates)
-                        if (template.type == (byte)TEMPLATE_TYPE.STT_REPLACE_SKILL
-                            && template.body.replaceSkill is { slot: not SkillSlot.INVALID_INDEX } replaced && replaced.oldSkillID == skillID)
-                            return true;
-            return false;
         }
 
         private Item? getValidEquip(EQUIP_SLOT_TYPE slot) => getOwner().equip.isSlotValid(slot) ? getOwner().equip.getEquip(slot) : null;

@@ -66,6 +66,7 @@ public static partial class ProtoC
                 getOwner().getBattle().skillPool.addBulletTimes(-bulletTimes);
             bulletTimes = 0;
             resetEquipedSkills();
+            m_uncovered.Clear();
             if (getOwner().isHero())
                 getOwner().body.hero.cacheSkillInfo?.clear();
         }

@@ -54,6 +54,18 @@ public static partial class ProtoC
 
         public SkillInfoEx? getInfo() => m_info;
 
+        /// <summary>Everything but the lock.</summary>
+        public Content content
+        {
+            get => new(id, level, equipSlotIndex) { currentSkill = currentSkill, cooldown = cooldown, totalCD = m_totalCD };
+            set
+            {
+                (id, level, equipSlotIndex) = (value.id, value.level, value.equipSlotIndex);
+                (currentSkill, cooldown, m_totalCD) = (value.currentSkill, value.cooldown, value.totalCD);
+                m_info = findDefinition(id);
+            }
+        }
+
         public void setInfo(SkillInfoEx? info) => m_info = info;
 
         public BattleUnit? getOwner() => m_unit;
@@ -122,5 +134,14 @@ public static partial class ProtoC
         }
 
         private static SkillInfoEx? findDefinition(ushort id) => id == 0 ? null : SkillReader.getInstance().getItem(id);
+
+        public readonly record struct Content(ushort id, byte level, byte equipSlotIndex)
+        {
+            public Handle currentSkill { get; init; } = Handle.INVALID;
+
+            public int cooldown { get; init; }
+
+            public int totalCD { get; init; }
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 [Record]
 public partial class AppendSkillLogic : ReplaceSkillLogic
 {
-    protected override int findSlot(SkillControl control)
+    public override int findSlot(SkillControl control)
     {
         int index = slot;
         while (control.getSlot(index) is { id: not 0 })

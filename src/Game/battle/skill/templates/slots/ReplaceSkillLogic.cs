@@ -8,9 +8,9 @@ public partial class ReplaceSkillLogic : ReplaceSkillBase
     [RowOf<SkillInfo>] public ushort skillID;
     public bool autoRevert;
 
-    protected override ushort replacement => skillID;
+    public override ushort replacement => skillID;
 
-    protected override bool reverts => autoRevert;
+    public override bool reverts => autoRevert;
 
-    protected override int findSlot(SkillControl control) => slot;
+    public override int findSlot(SkillControl control) => slot;
 }

@@ -71,9 +71,9 @@ internal sealed class SkillBar
         }
     }
 
-    /// <summary>Returns all bar slots except the normal attack's and the one that already holds the skill.</summary>
-    public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) =>
-        m_uiSkillSlots.Skip(1).Where(slot => slot.getData()?.id != skill.id);
+    /// <summary>Returns all bar slots except the normal attack's, the one that already holds the skill, and one that can't be changed.</summary>
+    public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot =>
+        m_uiData.m_hero?.skill is { } bar && bar.equipedSlots[slot.getPos()].id != skill.id && !bar.isHeld(slot.getPos()));
 
     /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>
     public bool tryEquip(EquipSkillSlot row, int slotIndex)
@@ -132,10 +132,11 @@ internal sealed class SkillBar
 
     private void onDoubleClickRow(EquipSkillSlot row)
     {
-        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || bar.getSlotSkillIDList().Contains(skill.id))
+        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill
+            || bar.equipedSlots.Exists(own => own.id == skill.id && bar.isOpen(own.index)))
             return;
-        var emptySlot = bar.getEmptySlotIndex();
-        if (tryEquip(row, emptySlot >= 0 ? emptySlot : bar.getLastUseableSlotIndex()))
+        var (emptySlot, lastSlot) = (bar.getEmptySlotIndex(), bar.getLastUseableSlotIndex());
+        if (tryEquip(row, emptySlot >= 0 ? emptySlot : bar.isHeld(lastSlot) ? lastSlot - 1 : lastSlot))
             BagUIUtils.hideTip();
     }
 
