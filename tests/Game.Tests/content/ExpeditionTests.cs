@@ -62,6 +62,13 @@ public sealed class ExpeditionTests : ClientFixture
             Assert.Equal([HEALTH_POTION, 0, 0, FIRE_FLASK, 0], bar());
         }
 
+        goToFloor(1);
+        choose(FIRE_FLASK, 2);
+        goHome();
+        Assert.Equal([HEALTH_POTION, 0, FIRE_FLASK, FIRE_FLASK, 0], bar());
+        BagCommand.sendRemoveSkillItemCommand(battle, slotIndex: 2);
+        settle();
+
         arrange(static player => player.Inventory.Consume(HEALTH_POTION, player.Inventory.Count(HEALTH_POTION)));
         reenterCamp();
         Assert.Equal([0, 0, 0, FIRE_FLASK, 0], bar());

@@ -4,8 +4,8 @@ using static ProtoC.ActionType;
 namespace LocalServer.Game.Conversations;
 
 /// <summary>
-/// Remembers the quick-use items that a player has chosen in the camp, and gives them to the hero there and on the first floor
-/// of each run. The rest of the hero's state stays behind, because it would count the camp as a floor.
+/// Remembers the quick-use items that a player has chosen in the camp or brought home, and gives them to the hero there and on
+/// the first floor of each run. The rest of the hero's state stays behind, because it would count the camp as a floor.
 /// </summary>
 [Conversation]
 public static class QuickBarConversation
@@ -35,6 +35,18 @@ public static class QuickBarConversation
                 bar.Set(slot, 0);
                 break;
         }
+    }
+
+    public static void Keep(GainsBooked booked)
+    {
+        if (booked.Host.IsResting)
+            return;
+        var bytes = new StreamMessage();
+        booked.Gains.HeroState.dump(bytes);
+        var state = new UnitBattleData();
+        state.load(bytes);
+        if (state.length != 0)
+            booked.Player.Section<QuickBar>().BringHome([.. state.itemQuickUseSlots.present()]);
     }
 
     /// <summary>From floor to floor, the hero's state brings the slots along.</summary>
@@ -91,6 +103,22 @@ public sealed partial class QuickBar
     {
         items[slot] = itemID;
         emptied.Remove(slot);
+    }
+
+    /// <summary>Adopts a run's slots, except the curse bottles that a run puts there by itself, and those that it began without.</summary>
+    public void BringHome(List<ItemQuickUseSlot> slots)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            var itemID = slots.Find(slot => slot.index == i)?.itemID ?? 0;
+            var isNotChosen = itemID == 0
+                ? emptied.Contains(i)
+                : !items.Contains(itemID) && ItemReader.getInstance().getItem(itemID)?.type == (byte)ITEM_TYPE.IT_CURSEBOTTLE;
+            if (!isNotChosen)
+                Set(i, itemID);
+            else if (slots.Exists(slot => slot.itemID == items[i]))
+                Set(i, 0); // it has moved
+        }
     }
 
     public void Exchange(int from, int to)
