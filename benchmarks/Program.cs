@@ -7,6 +7,8 @@ else if (args is ["--logic"])
     LogicTimes.Run();
 else if (args is ["--fight"])
     FightMinutes.Run();
+else if (args is ["--far"])
+    FarAway.Run();
 else if (args is ["--hud"])
     HudBenchmarks.PrintProcessorTimes();
 else

@@ -31,7 +31,7 @@ public abstract class Command
     public virtual bool needRoutine => false;
 
     /// <summary>Whether the command has handlers registered for answers from the server.</summary>
-    public bool isAwaitingAnswer => m_cmdList.Count > 0;
+    public virtual bool isAwaitingAnswer => m_cmdList.Count > 0;
 
     /// <summary>Whether the command belongs in the queue of the requests that change items and other assets.</summary>
     public virtual bool changesAssets => false;

@@ -49,9 +49,6 @@ public sealed partial class ActivityControl
     private static bool isShopAllowed(uint shopID) =>
         ShopReader.getInstance().getItem(shopID) is { } shop && CommodityInfo.isAllowed(shop.conditions);
 
-    private static void loadShopStock(uint shopID) =>
-        CommandModule.getInstance().addCommand(new GetShopBuyDataCommand(shopID, showToast: false));
-
     private ActivityShopDetail needShop(ushort activityID)
     {
         var shop = findShopByActivityID(activityID);
@@ -59,10 +56,15 @@ public sealed partial class ActivityControl
         return shop;
     }
 
-    private void updateShop()
+    /// <summary>Loads what the account has bought in each shop, and what the mall and the paid sign-ins have in stock.</summary>
+    private void loadShops()
     {
-        foreach (var row in shopActivities)
-            CommandModule.getInstance().addCommand(new GetActivityShopDataCommand(row.id));
+        var records = shopActivities.Select(static row => new GetActivityShopDataCommand(row.id));
+        var mallShops = shopActivities.Where(static row => row.shoppingMallUIType != (byte)UI_SHOPPINGMALL_TYPE.UST_NONE)
+            .Select(static row => row.body.shop.shopID);
+        uint[] stocked = [.. signShops, .. mallShops];
+        var stock = stocked.Select(static shopID => new GetShopBuyDataCommand(shopID, showToast: false));
+        CommandModule.getInstance().addCommand(new CommandGroup([.. records, .. stock]));
     }
 
     /// <summary>A shop keeps its buy records for as long as its activity is listed.</summary>
@@ -80,11 +82,5 @@ public sealed partial class ActivityControl
         }
         if (hasChanged)
             EventModule.raise<ActivityShopChangedEvent>();
-    }
-
-    private void updateShoppingMallShopIDList()
-    {
-        foreach (var row in shopActivities.Where(static row => row.shoppingMallUIType != (byte)UI_SHOPPINGMALL_TYPE.UST_NONE))
-            loadShopStock(row.body.shop.shopID);
     }
 }

@@ -8,6 +8,12 @@ public sealed partial class ActivityControl
     private readonly List<ActivityData> m_signActivityDataList = [];
     private List<SignData> m_signDataList = [];
 
+    /// <summary>The shops that sell the paid sign-ins.</summary>
+    private IEnumerable<uint> signShops =>
+        from data in m_signActivityDataList
+        where data.m_data.body.sign.condition.body.shopBuy != null
+        select data.m_data.body.sign.condition.body.shopBuy.shopID;
+
     public List<ActivityData> getSignActivityData() => m_signActivityDataList;
 
     public ActivityData? findSignActivityDataByID(uint activityID) => find(m_signActivityDataList, activityID);
@@ -42,8 +48,5 @@ public sealed partial class ActivityControl
     {
         m_signActivityDataList.Clear();
         m_signActivityDataList.AddRange(m_activityDataList.Where(static data => data.isType(ACTIVITY_TYPE.AT_SIGN)));
-        foreach (var data in m_signActivityDataList)
-            if (data.m_data.body.sign.condition.body.shopBuy is { } purchase)
-                loadShopStock(purchase.shopID);
     }
 }

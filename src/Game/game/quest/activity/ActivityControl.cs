@@ -42,10 +42,9 @@ public sealed partial class ActivityControl
         m_activityDataList.Sort(ActivityData.compare);
         m_activityDataList.ForEach(static data => data.getChilds().Sort(ActivityData.compare));
         updatePageData();
-        updateShop();
         checkShop();
         updateSignActivityData();
-        updateShoppingMallShopIDList();
+        loadShops();
     }
 
     public ActivityData? findActivityDataByActivityID(uint activityID) => find(m_activityDataList, activityID);

@@ -11,18 +11,17 @@ using brav.vrk.talent.command;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Queues the loads of everything that the server holds of the selected character and its account.</summary>
+/// <summary>Loads everything that the server holds of the selected character and its account.</summary>
 public sealed class LoadCharacterInfoCommand : Command
 {
     public override void start()
     {
         ProgressReportModule.getInstance().open();
-        foreach (var load in Enumerable.Reverse(createLoads(GlobalConfigReader.getInstance())))
-            CommandModule.getInstance().insertCommand(load);
+        CommandModule.getInstance().insertCommand(new CommandGroup(createLoads(GlobalConfigReader.getInstance())));
         finish(true);
     }
 
-    /// <summary>In the order in which they run.</summary>
+    /// <summary>In the order in which they are sent and answered.</summary>
     private static Command[] createLoads(GlobalConfigReader config) =>
     [
         new GetOnelyRecordCommand(),

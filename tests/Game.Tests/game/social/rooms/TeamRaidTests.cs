@@ -85,7 +85,7 @@ public sealed class TeamRaidTests : RoomFixture
 
         server.Transact(() => player.Connection!.Close());
         runUntil(() => isShown(UIPaths.RAID_PASS));
-        settle();
+        awaitArrival();
         press(UIPaths.RAID_PASS + "/Home");
 
         Assert.True(isShown(UIPaths.FUBEN_END));
