@@ -55,6 +55,9 @@ public partial class BattleSession : ThreadSessionC
         EventModule.raise<DisConnectEvent>();
     }
 
+    /// <summary>While the line is down, a message is lost. Kept for the next connection, it would arrive before the sign-in and be refused.</summary>
+    public override bool sendMessage(Message message) => m_linkState != LINK_STATE.LS_CONNECTED || base.sendMessage(message);
+
     protected override void onConnSuccess()
     {
         var commands = CommandModule.getInstance();

@@ -32,6 +32,9 @@ public sealed class BattleSessionModule : Module<BattleSessionModule>
             case SessionC.LINK_STATE.LS_WAITRETRY when needsConnection(CommandModule.getInstance().getCurrentCommand()):
                 CommandModule.getInstance().reset();
                 break;
+            case SessionC.LINK_STATE.LS_CONNECTING:
+                CommandModule.getInstance().dropLostRequests();
+                break;
         }
         return m_session.run();
     }

@@ -1,5 +1,7 @@
+using brav.core;
 using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using game;
 using lumo.pyxo;
@@ -96,6 +98,20 @@ public sealed class MainRoadTests : ClientFixture
                 Assert.Equal((delay, floor, found), (delay, battle.floor.currentFloor, gold));
             }
         }
+    }
+
+    [Fact]
+    public void A_request_that_starts_while_the_line_is_down_does_not_precede_the_sign_in()
+    {
+        session.close();
+        while (session.getLinkState() != SessionC.LINK_STATE.LS_CONNECTED)
+        {
+            CommandModule.getInstance().addCommand(new GetMailCommand());
+            AssetsCommandModule.getInstance().addCommand(new GetMailCommand());
+            step();
+        }
+        awaitArrival();
+        Assert.DoesNotContain(serverLog, static line => line.Contains("arrived without"));
     }
 
     [Fact]
