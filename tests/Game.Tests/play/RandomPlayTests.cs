@@ -11,8 +11,9 @@ using static ProtoC;
 namespace Game.Tests.play;
 
 /// <summary>
-/// A seeded player taps, drags and types at random, and now and then loses the connection or waits for the server. The
-/// variable RANDOM_PLAY names seeds and simulated minutes to run instead of the usual few, such as "1-20:60".
+/// A seeded player taps, drags and types at random, and now and then loses the connection or waits for the server. With an
+/// even seed, the server is far away. The variable RANDOM_PLAY names seeds and simulated minutes to run instead of the usual
+/// few, such as "1-20:60".
 /// </summary>
 public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
 {
@@ -41,7 +42,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         {
             var (first, last, minutes) = Environment.GetEnvironmentVariable("RANDOM_PLAY")?.Split('-', ':').Select(int.Parse).ToArray() is [var a, var b, var c]
                 ? (a, b, c)
-                : (1, 1, 8);
+                : (1, 2, 4);
             var data = new TheoryData<int, int>();
             for (int seed = first; seed <= last; seed++)
                 data.Add(seed, minutes);
@@ -60,6 +61,8 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         m_random = new Random(seed);
         m_finger = new RandomFinger(m_random);
         enterAsVeteran();
+        if (int.IsEvenInteger(seed))
+            server.Distance.RoundTrip = new(100, 400);
 
         long warmHeap = 0;
         double lastAtLarge = 0;
@@ -69,7 +72,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             m_log.look(battle);
             check(errors.FirstOrDefault());
             check(reportedErrors.Find(static error => !HARMLESS.Any(error.Contains)));
-            check(serverLog.Find(static line => line.EndsWith("has no handler.")));
+            check(serverLog.Find(static line => line.EndsWith("has no handler.") || line.Contains("arrived without")));
             if (isAtLarge)
                 lastAtLarge = played;
             if (played - lastAtLarge > SECONDS_TO_LEAVE)
@@ -118,7 +121,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
         double start = World.Now;
         switch (m_random.Next(1000))
         {
-            case < 2: m_log.note("cut"); session.close(); break;
+            case < 2: cut(); break;
             case < 12: m_log.note("slow server"); isServerPaused = true; break;
             case < 24 when isPlaying && isAtLarge && battle.floor.isLobby(): enterRandomFloor(); break;
             case < 60: pressKey(Key.Escape); break;
@@ -153,12 +156,31 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             case 0 or 1: m_log.note($"double tap {target.Node}"); touch(place); touch(place); break;
             case 2: m_log.note($"hold {target.Node}"); point(place); step(m_random.Next(80)); point(place, isDown: false); break;
             case 3: m_log.note($"drag {target.Node}"); drag(place, m_finger.anywhere() - place); break;
-            case 4 or 5 when pick(m_finger.findReachable()) is var other:
+            case 4 or 5: insist(target, place); break;
+            case 6 or 7 when pick(m_finger.findReachable()) is var other:
                 m_log.note($"drag {target.Node} onto {other.Node}");
                 drag(place, RandomFinger.placeOf(other)!.Value - place);
                 break;
             default: m_log.note($"tap {target.Node}"); touch(place); break;
         }
+    }
+
+    /// <summary>Taps, and then taps again or loses the connection before the server can have answered.</summary>
+    private void insist(TouchArea target, Vector2 place)
+    {
+        m_log.note($"insist on {target.Node}");
+        touch(place);
+        step(m_random.Next(1, 15));
+        if (m_random.Next(10) == 0)
+            cut();
+        else
+            touch(place);
+    }
+
+    private void cut()
+    {
+        m_log.note("cut");
+        session.close();
     }
 
     private void pressKey(Key key)
