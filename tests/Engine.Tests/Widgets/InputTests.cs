@@ -171,6 +171,20 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_spare_key_leaves_its_press_to_a_lower_button()
+    {
+        var button = MakeTarget(_log, "button");
+        button.Add(new KeyTouch { Key = Key.Enter });
+        var top = new Node("top", Root);
+        top.Add(new Panel { Depth = 1 });
+        MakeTarget(_log, "spare", x: 200, parent: top).Add(new KeyTouch { Key = Key.Enter, IsSpare = true });
+        Strike(Key.Enter);
+        button.Active = false;
+        Strike(Key.Enter);
+        Assert.Equal(["button click", "spare click"], _log.Where(static line => line.EndsWith("click")));
+    }
+
+    [Fact]
     public void A_key_that_was_down_before_its_button_appeared_must_be_pressed_again()
     {
         var button = MakeTarget(_log, "button");

@@ -46,7 +46,10 @@ internal static class InputReader
         return false;
     }
 
-    /// <summary>Whether the same key also reaches a node on a higher panel, or one that appeared later on the same panel.</summary>
+    /// <summary>
+    /// Whether the same key also reaches a node on a higher panel, or one that appeared later on the same panel. Spare ones
+    /// come last.
+    /// </summary>
     internal static bool HasKeyAbove(KeyTouch key, Node target)
     {
         var isLater = false;
@@ -55,10 +58,12 @@ internal static class InputReader
             if (other == key)
                 isLater = true;
             else if (other.Key == key.Key && other.IsActiveAndEnabled && other.Target is { } rival
-                && Panels.Compare(rival, target) is var order && (order > 0 || (order == 0 && isLater)))
+                && (other.IsSpare == key.IsSpare ? IsAbove(rival) : key.IsSpare))
                 return true;
         }
         return false;
+
+        bool IsAbove(Node rival) => Panels.Compare(rival, target) is var order && (order > 0 || (order == 0 && isLater));
     }
 
     /// <summary>A key's handler may open or close a screen, which changes the list.</summary>

@@ -23,6 +23,9 @@ public sealed partial class KeyTouch : Component
     [Stored] public Key Left { get; set; }
     [Stored] public Key Right { get; set; }
 
+    /// <summary>Whether it leaves the key to any other node that can be pressed with it, also to a lower one.</summary>
+    [Stored] public bool IsSpare { get; set; }
+
     /// <summary>How far the keys drag, in units of the screen.</summary>
     [Stored] public float Reach { get; set; } = 120;
 
