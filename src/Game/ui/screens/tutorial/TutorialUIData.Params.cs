@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.battle;
 
 namespace game.ui.uidata.tutorial;
 
@@ -48,6 +49,10 @@ public sealed partial class TutorialUIData
         public void setCondition(Func<bool>? handleCheck) => m_condition = handleCheck;
 
         public bool checkActive() => m_condition?.Invoke() ?? true;
+
+        /// <summary>Whether a question is open that the step doesn't point at, such as a team's invitation.</summary>
+        public bool isBelowQuestion() =>
+            UIModule.getInstance().getUIData<CommitUIData>() is { } question && !click.clickGoList.Exists(go => go.IsBelow(question.Node));
 
         public void noteFollowed() => m_timesFollowed++;
 

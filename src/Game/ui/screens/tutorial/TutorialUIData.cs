@@ -71,6 +71,13 @@ public sealed partial class TutorialUIData : UIBaseData
         for (var wasActive = false; ;)
         {
             yield return Wait.NextFrame;
+            if (step.isBelowQuestion())
+            {
+                // Shown again after the answer.
+                wasActive &= !m_bg.Active;
+                hideAll();
+                continue;
+            }
             var isActive = step.checkActive();
             if (isActive == wasActive)
                 continue;

@@ -53,6 +53,22 @@ public sealed class TutorialTests : ScreenTest
     }
 
     [Fact]
+    public void A_step_waits_for_the_answer_to_an_open_question()
+    {
+        lesson.addClick(checkFlagFinished: false, node("Lesson/A"));
+        lesson.doStep(hero: null);
+        step(2);
+        Assert.True(UITutorial.hasTutorial());
+
+        CommitTip.confirm("join?", () => heard.Add("joined"));
+        step(2);
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        Assert.Equal(["joined"], heard);
+        step(2);
+        Assert.True(UITutorial.hasTutorial());
+    }
+
+    [Fact]
     public void A_step_that_leads_nowhere_keeps_its_finger_but_frees_the_player()
     {
         lesson.addClick(checkFlagFinished: true, node("Lesson/A"));
