@@ -58,6 +58,29 @@ public sealed class BattleHudTests : BattleScreenTest
     }
 
     [Fact]
+    public void The_maps_key_also_closes_it()
+    {
+        play(2);
+        var map = screen.Node.Need<Widget>("minimap/landscape/touchpad");
+        var small = map.Size;
+        type(Key.M);
+        Assert.NotEqual(small, map.Size);
+        type(Key.M);
+        Assert.Equal(small, map.Size);
+    }
+
+    [Fact]
+    public void A_cry_behind_a_window_is_dropped_when_it_is_long_over()
+    {
+        UIModule.getInstance().openOverlay(UIPaths.WARNING);
+        battle.battleAttentionControl.pushAttention(hero.playerID, "cry", 1000, isHint: false);
+        play(40);
+        UIModule.getInstance().close(UIPaths.WARNING);
+        play(2);
+        Assert.Empty(shownTexts("Attention"));
+    }
+
+    [Fact]
     public void A_covered_notice_waits_and_a_repeated_one_stays()
     {
         var notices = battle.battleAttentionControl;
