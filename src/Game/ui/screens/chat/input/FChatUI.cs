@@ -60,6 +60,8 @@ public sealed class FChatUI
 
     public bool hasContent => m_chat_input.Value.Length > 0;
 
+    public bool isSelected => m_chat_input.IsSelected;
+
     private string refusedText => m_refused is { } refused && (refused.UserID, refused.Type) == (LocalPlayer.account?.userID, m_currentChatType)
         ? refused.Text
         : "";

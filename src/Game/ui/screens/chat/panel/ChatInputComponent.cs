@@ -45,8 +45,8 @@ public sealed class ChatInputComponent
             : $"{GlobalConfigReader.getInstance().world_chat_cost}";
     }
 
-    /// <summary>Shows the price again if the input is empty.</summary>
-    public void showWorldCost() => m_world_cost.Active = m_hasCost && !m_chat_ui.hasContent;
+    /// <summary>Shows the price again if the input is empty and nobody writes there.</summary>
+    public void showWorldCost() => m_world_cost.Active = m_hasCost && !m_chat_ui.hasContent && !m_chat_ui.isSelected;
 
     public void selectSlot(IUISlot? slot, Item? item, byte tipType) => m_chat_ui.selectItem(slot, item, tipType);
 
