@@ -94,17 +94,22 @@ internal sealed class LevelupTiquPay2FinishComponent(Node go, Action onClick)
 }
 
 /// <summary>A note of the tutorial that goes away when it is tapped.</summary>
-internal sealed class TutorialNote(Node go)
+internal sealed class TutorialNote
 {
+    private readonly Node m_go;
+    private Action? m_onTap;
+
+    public TutorialNote(Node go) => m_go = go.OnClick("", () =>
+    {
+        hide();
+        m_onTap?.Invoke();
+    });
+
     public void show(Action onTap)
     {
-        go.Active = true;
-        go.OnClick("", () =>
-        {
-            hide();
-            onTap();
-        });
+        m_go.Active = true;
+        m_onTap = onTap;
     }
 
-    public void hide() => go.Active = false;
+    public void hide() => m_go.Active = false;
 }
