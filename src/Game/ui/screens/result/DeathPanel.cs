@@ -14,6 +14,7 @@ namespace game.ui.uidata.battle;
 internal sealed class DeathPanel
 {
     private readonly Node m_node;
+    private readonly Node m_lamp;
     private readonly Label m_lblLabel;
     private readonly Label m_lblExplain;
     private readonly Label m_lblDefeated;
@@ -29,6 +30,7 @@ internal sealed class DeathPanel
     public DeathPanel(Node node, Action onClickSummation)
     {
         m_node = node;
+        m_lamp = node.Need("Lamp");
         m_lblLabel = node.Need<Label>("label");
         m_lblExplain = node.Need<Label>("explain");
         m_lblDefeated = node.Need<Label>("label_defeated");
@@ -49,6 +51,7 @@ internal sealed class DeathPanel
         m_endType = type;
         m_hero = hero;
         m_node.Active = true;
+        m_lamp.Active = isDead;
         m_floorGuideUrl = findFloorGuide();
         m_floorGuideButton.Active = !string.IsNullOrEmpty(m_floorGuideUrl);
         reviveButton.show(type == EndType.Dead ? hero : null);
