@@ -4,7 +4,7 @@ public static partial class ProtoC
     public partial class GemInfo
     {
         public uint id;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText name;
         public LangText desc;
     }

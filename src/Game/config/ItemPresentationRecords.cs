@@ -11,7 +11,7 @@ public static partial class ProtoC
     public partial class MiniMapSpriteInfo
     {
         public byte id;
-        public string spritename;
+        [SpriteName] public string spritename;
         public byte priority;
     }
 

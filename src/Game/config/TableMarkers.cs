@@ -21,6 +21,10 @@ public sealed class NamedByAttribute<TEnum> : Attribute where TEnum : Enum;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class IndexedByAttribute<TEnum> : Attribute where TEnum : Enum;
 
+/// <summary>The field names an icon, or a sprite of an atlas.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SpriteNameAttribute : Attribute;
+
 /// <summary>The game shows this plain text in the player's language, like a text of its code.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TranslatedAttribute : Attribute;

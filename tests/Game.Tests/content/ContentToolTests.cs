@@ -124,6 +124,7 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("1: quality=300", "1, quality: 300 is not between 0 and 255")]
     [InlineData("1: fashion={duration=soon}", "1, fashion.duration: expected a number instead of \"soon\"")]
     [InlineData("1 coin: effectGroup=glow", "1 coin, effectGroup: EffectGroupInfo has no row glow")]
+    [InlineData("1: icon=coin", "1, icon: there is no icon or sprite coin")]
     [InlineData("1: colour=red", "1, colour: there is no such field; there are *")]
     [InlineData("1: name=\"金币|Gold\"", "1, name: the text \"金币\" needs 5 languages with | between them")]
     [InlineData("1: name=\"金币\"", "the other languages of \"金币\" are not defined anywhere")]

@@ -1,6 +1,8 @@
+using System.Collections;
+using System.Reflection;
 using System.Text.RegularExpressions;
+using brav.resource;
 using Content.Tables;
-using static ProtoC;
 
 namespace Content.Steps;
 
@@ -12,16 +14,6 @@ internal sealed partial class ReferenceStep : IContentStep
 
     /// <summary>The folders of rows, definitions and stages.</summary>
     public static readonly string[] Data = [TableStep.Folder, SkillStep.Folder, MapStep.Folder];
-
-    /// <summary>The rows that the game's code refers to by number.</summary>
-    private static readonly (Type Record, int[] IDs)[] RowsOfCode =
-    [
-        (typeof(UnitInfo), [1, 3, 12, 16, 25, 26, 32, 41, 99, 136, 196, 198, 283, 300, 400, 401, 2004, 4113, 4123, 9998]),
-        (typeof(ItemInfo), [1, 2, 3, 4, 21, 1000]),
-        (typeof(BuffInfo), [259]),
-        (typeof(AbilityInfo), [321]),
-        (typeof(DialogueOperationInfo), [13, 235]),
-    ];
 
     public string Name => "References";
 
@@ -40,22 +32,27 @@ internal sealed partial class ReferenceStep : IContentStep
             CheckRowsOfCode(build);
     }
 
+    /// <summary>Checks the constants of the code that are marked as ids of rows.</summary>
     private static void CheckRowsOfCode(ContentBuild build)
     {
         var tables = TableStep.ReadTables(build);
-        foreach (var (record, ids) in RowsOfCode)
+        var constants = typeof(ProtoC).Assembly.GetTypes().Where(type => !type.IsEnum && !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        foreach (var constant in constants)
+            foreach (var mark in constant.GetCustomAttributes<RowOfAttribute>())
+                foreach (var id in constant.GetValue(null) is IEnumerable ids ? ids : new[] { constant.GetValue(null) })
+                    CheckRow(build, tables, mark.Record, $"{id}", $"{constant.DeclaringType!.Name}.{constant.Name}");
+    }
+
+    private static void CheckRow(ContentBuild build, TableSet tables, Type record, string id, string user)
+    {
+        try
         {
-            foreach (var id in ids)
-            {
-                try
-                {
-                    tables.Find(record).FindId(new SourceWord(0, $"{id}"), tables);
-                }
-                catch (TableException error)
-                {
-                    build.Report($"{Code}: {error.Message}, which the code uses");
-                }
-            }
+            tables.Find(record).FindId(new SourceWord(0, id), tables);
+        }
+        catch (TableException error)
+        {
+            build.Report($"{Code}: {error.Message}, which {user} names");
         }
     }
 

@@ -18,7 +18,7 @@ internal sealed class TableStep : IContentStep
     {
         var files = Sources(build);
         if (files.Count > 0)
-            Output.Update(build, files, () => MakeTables(build, files));
+            Output.Update(build, [.. files, .. SpriteNames.Sources(build)], () => MakeTables(build, files));
     }
 
     /// <summary>Parses the tables to resolve row names. Their errors have been reported already.</summary>
@@ -42,7 +42,7 @@ internal sealed class TableStep : IContentStep
 
     private static bool MakeTables(ContentBuild build, List<string> files)
     {
-        var writer = new TableWriter(build.Report);
+        var writer = new TableWriter(build.Report, new SpriteNames(build));
         foreach (var file in files)
             writer.AddSource(file, build.ReadSource(file));
         foreach (var (name, content) in writer.Write())

@@ -27,7 +27,7 @@ internal static partial class Scalars
     public static object Read(SourceWord word, Type type, FieldInfo field, object? record, TableSet tables)
     {
         if (type == typeof(string))
-            return ToCodecText(Expand(word, tables));
+            return ToCodecText(field.IsDefined(typeof(SpriteNameAttribute)) ? ReadSprite(word, tables) : Expand(word, tables));
         if (type == typeof(UTF8String))
             return new UTF8String(Expand(word, tables));
         if (type == typeof(VInt))
@@ -46,6 +46,11 @@ internal static partial class Scalars
             ? Fit(word, BigInteger.Parse(word.Text, CultureInfo.InvariantCulture), type)
             : throw new TableException(word.Line, $"expected a number instead of \"{word.Text}\"");
     }
+
+    private static string ReadSprite(SourceWord word, TableSet tables) =>
+        word.Text.Length == 0 || tables.Sprites?.Contains(word.Text) != false
+            ? word.Text
+            : throw new TableException(word.Line, $"there is no icon or sprite {word.Text}");
 
     /// <summary>Expands escapes: "\n" is a line break, "@ItemInfo/gold" the number of that row.</summary>
     private static string Expand(SourceWord word, TableSet tables) =>

@@ -16,6 +16,9 @@ internal sealed class TableSet
 
     public IEnumerable<Table> Tables => _tables.Values;
 
+    /// <summary>Null if they aren't checked.</summary>
+    public SpriteNames? Sprites { get; init; }
+
     public void Add(Table table) => _tables.Add(table.Record, table);
 
     public Table Find(Type record) =>

@@ -3,14 +3,15 @@ using lumo.pyxo;
 namespace Content.Tables;
 
 /// <summary>Builds the binary tables from their sources.</summary>
-internal sealed class TableWriter(Action<string> report)
+/// <param name="sprites">What icons may be named. Null doesn't check them.</param>
+internal sealed class TableWriter(Action<string> report, SpriteNames? sprites = null)
 {
     private readonly TextBook _texts = new();
     private readonly ITableRule[] _rules = [new CarryRule(), new HandbookRule(), new FashionRule()];
     private readonly StreamMessage _rows = new(1);
     private readonly StreamMessage _row = new(1);
 
-    public TableSet Tables { get; } = new();
+    public TableSet Tables { get; } = new() { Sprites = sprites };
     public bool HasErrors { get; private set; }
 
     /// <param name="path">The file's name up to its first dot is the table's: ItemInfo.txt and ItemInfo.guild.txt are one table.</param>

@@ -3,7 +3,7 @@ public static partial class ProtoC
     public partial class BattleUnit
     {
         /// <summary>The table row of a shadow whose hero is gone.</summary>
-        private const uint FALLBACK_ID = 1;
+        [RowOf<UnitInfo>] private const uint FALLBACK_ID = 1;
 
         private UnitInfo? m_info;
         private MonsterInfo? m_monsterInfo;

@@ -7,7 +7,7 @@ namespace brav.vrk.battle.logic.player;
 public sealed partial class BattleUnitConditionControl : UnitControlBase
 {
     /// <summary>Killing this boss completes the normal difficulty.</summary>
-    private const int LAST_BOSS = 2004;
+    [RowOf<UnitInfo>] private const int LAST_BOSS = 2004;
 
     private BConditionCheckControl m_conditionControl;
 

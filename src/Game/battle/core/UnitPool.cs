@@ -7,7 +7,7 @@ public static partial class ProtoC
     [RegisterControl(typeof(Battle), Routine = true)]
     public partial class UnitPool : BattleObjectPool<BattleUnit, UnitInfo>
     {
-        private const uint DROP_ITEM_ID = 16;
+        [RowOf<UnitInfo>] private const uint DROP_ITEM_ID = 16;
 
         /// <summary>The spawn parameter of an item that lies on the ground.</summary>
         public static UnitInfo DROP_ITEM_INFO;

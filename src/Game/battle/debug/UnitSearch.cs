@@ -4,7 +4,7 @@ namespace brav.vrk.battle.logic;
 internal static class UnitSearch
 {
     /// <summary>The camp's training dummy.</summary>
-    public const uint DUMMY_ID = 198;
+    [RowOf<UnitInfo>] public const uint DUMMY_ID = 198;
 
     /// <summary>Returns the matching units in pool order.</summary>
     public static List<BattleUnit> findUnits(this UnitPool units, Predicate<BattleUnit> isWanted)

@@ -9,7 +9,7 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // Using what stands on a floor: chests, holes, corpses, mechanisms, sleepers and merchants.
 public static partial class Cmd_Frame
 {
-    private const uint FALL_DOWN_UNIT = 99;
+    [RowOf<UnitInfo>] private const uint FALL_DOWN_UNIT = 99;
 
     public static void sendTriggerEvent(Handle eventHandle, bool hasTeam)
     {

@@ -5,7 +5,7 @@ namespace brav.vrk.battle.logic.map;
 public sealed partial class MapControl
 {
     /// <summary>Corpses have the hero's model.</summary>
-    internal const uint CORPSE_ID = 1;
+    [RowOf<UnitInfo>] internal const uint CORPSE_ID = 1;
 
     private const int CORPSE_DISTANCE = 3;
     private const int MAX_TRIES = 100;

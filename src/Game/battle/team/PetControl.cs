@@ -6,7 +6,7 @@ namespace brav.vrk.battle.logic.pet;
 [RegisterControl(typeof(BattleUnit), Routine = true)]
 public sealed partial class PetControl : UnitControlBase, ISaveTail
 {
-    private const uint DEFAULT_UNIT_ID = 300;
+    [RowOf<UnitInfo>] private const uint DEFAULT_UNIT_ID = 300;
 
     /// <summary>The fashion whose stance was applied last. It isn't applied again after a load, as skills may have changed it.</summary>
     private int m_fashionID;

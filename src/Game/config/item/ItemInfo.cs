@@ -8,7 +8,7 @@ public static partial class ProtoC
         public LangText name;
         public byte canUse;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         [NamedBy<ITEM_TYPE>] public byte type;
         public LangText desc;
         public byte isPile; // not 0: items of this kind stack

@@ -2,7 +2,7 @@ namespace brav.vrk.common.etc;
 
 public sealed class GuildBattleInfoReader : DataReader<GuildBattleInfoReader, GuildBattleInfo>
 {
-    private const uint ROW = 1;
+    [RowOf<GuildBattleInfo>] private const uint ROW = 1;
 
     /// <summary>Returns the score multiplier at this time of the battle.</summary>
     public float getPowByTime(uint seconds)

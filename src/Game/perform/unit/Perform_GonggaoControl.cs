@@ -4,7 +4,7 @@ namespace brav.vrk.battle.perform.common;
 [RegisterControl(typeof(BattleUnit), LateRoutine = true)]
 public sealed class Perform_GonggaoControl(BattleUnit owner) : UnitPerformControl(owner)
 {
-    private const uint BOARD_ID = 136;
+    [RowOf<UnitInfo>] private const uint BOARD_ID = 136;
 
     private eState m_state = eState.Count;
 

@@ -5,7 +5,7 @@ public static partial class ProtoC
     {
         public const byte DEFAULT_FRAME_LATER = 15;
 
-        private const uint SNAPSHOT_UNIT_ID = 1;
+        [RowOf<UnitInfo>] private const uint SNAPSHOT_UNIT_ID = 1;
 
         /// <summary>The hero's actions since the last recorded frame.</summary>
         private List<ShadowAction> m_collectedActions = [];

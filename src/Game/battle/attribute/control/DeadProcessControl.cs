@@ -3,7 +3,7 @@ namespace brav.vrk.battle.logic.attribute;
 /// <summary>Handles a death according to the unit's type.</summary>
 public static class DeadProcessControl
 {
-    private const uint CARCASS_ID = 9998;
+    [RowOf<UnitInfo>] private const uint CARCASS_ID = 9998;
 
     public static void Process(BattleUnit unit)
     {

@@ -6,7 +6,7 @@ public static partial class ProtoC
     // What a hero takes out of a battle: the difference to the character that was put in.
     public partial class BattleUnit
     {
-        private const uint GUILD_BATTLE_ROW = 1;
+        [RowOf<GuildBattleInfo>] private const uint GUILD_BATTLE_ROW = 1;
 
         /// <summary>What a record file adds to each message.</summary>
         private const int RECORD_OVERHEAD = 13;

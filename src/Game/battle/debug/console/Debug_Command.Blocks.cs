@@ -6,7 +6,7 @@ namespace brav.vrk.battle.logic;
 // Words about magic blocks, the extractor and the magic bottle.
 public sealed partial class Debug_Command
 {
-    private const uint EXTRACTOR_ID = 196;
+    [RowOf<UnitInfo>] private const uint EXTRACTOR_ID = 196;
 
     private const string MOKUAI_USAGE = "Usage : \n\texa : accelerate extractor level up \n\tget-e : get extractor data\n\tload : load mokuai"
         + "\n\tinject extractor\n\tex-lvup : extractor levelup\n\ttake-mb : take magic bottle\n\tlvup-mb : magic bottle levelup";

@@ -8,10 +8,11 @@ namespace brav.vrk.battle.logic;
 // Words that place test units, form teams and probe the battle's own services.
 public sealed partial class Debug_Command
 {
-    private const uint SOUL_ALTAR_ID = 25;
-    private const uint COMPASS_ALTAR_ID = 26;
-    private const uint MERCHANT_ID = 32;
-    private const uint CURSE_ALTAR_ID = 4113;
+    [RowOf<UnitInfo>] private const uint SOUL_ALTAR_ID = 25;
+    [RowOf<UnitInfo>] private const uint COMPASS_ALTAR_ID = 26;
+    [RowOf<UnitInfo>] private const uint MERCHANT_ID = 32;
+    [RowOf<UnitInfo>] private const uint CURSE_ALTAR_ID = 4113;
+    [RowOf<ItemInfo>] private const int PRACTICE_SWORD_ID = 21;
     private const int FREE_CELL_DISTANCE = 40;
 
     private static uint portalID => GlobalConfigReader.getInstance().friend_teleport;
@@ -106,11 +107,10 @@ public sealed partial class Debug_Command
     /// <summary>Tests the conversion of a hero to corpse text and back.</summary>
     private static void onHero(DebugLine line)
     {
-        const int ITEM_ID = 21;
         const EQUIP_SLOT_TYPE SLOT = (EQUIP_SLOT_TYPE)4;
 
         var unit = placeNeutral(line.hero, id: 1, UNIT_TYPE.HT_HERO);
-        if (getAddItem(unit, ITEM_ID, count: 1) is { } item && item.isType(ITEM_TYPE.IT_EQUIP))
+        if (getAddItem(unit, PRACTICE_SWORD_ID, count: 1) is { } item && item.isType(ITEM_TYPE.IT_EQUIP))
             unit.equip.equips[(int)SLOT] = item;
         unit.attribute.hp = 0;
         var text = CorpseControl.heroToCorpse(unit);

@@ -11,7 +11,7 @@ internal sealed partial class HeroArrival
 {
     private const int FIRST_FLOOR = 1;
     private const int FLOOR_AFTER_FIRST_BOSS = 4;
-    private const int FIRST_COMPASS_ABILITY = 321;
+    [RowOf<AbilityInfo>] private const int FIRST_COMPASS_ABILITY = 321;
 
     private static GameDataCenter center => GameDataCenter.getInstance();
 

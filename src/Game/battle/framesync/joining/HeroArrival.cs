@@ -12,9 +12,9 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 /// </summary>
 internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.Action.BODY.PutUnit saved)
 {
-    private const uint HERO_ID = 1;
+    [RowOf<UnitInfo>] private const uint HERO_ID = 1;
     private const int LAST_BAR_SLOT = 4;
-    private const int ARRIVAL_BUFF = 259;
+    [RowOf<BuffInfo>] private const int ARRIVAL_BUFF = 259;
     private const int ARRIVAL_BUFF_TIME = 6000;
 
     private BattleUnit m_unit;

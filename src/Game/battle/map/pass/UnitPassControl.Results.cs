@@ -5,7 +5,7 @@ public static partial class ProtoC
     // The messages that tell the server what the hero has achieved on the floor.
     public partial class UnitPassControl
     {
-        private const uint GUILD_BATTLE_ROW = 1;
+        [RowOf<GuildBattleInfo>] private const uint GUILD_BATTLE_ROW = 1;
 
         private int userID => getOwner().getPlayerID();
 

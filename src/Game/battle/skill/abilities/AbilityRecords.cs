@@ -104,7 +104,7 @@ public static partial class ProtoC
     {
         public int level;
         [RowOf<ItemGenerateAttrInfo>] public uint abilityID;
-        public string icon;
+        [SpriteName] public string icon;
     }
 
     public enum ABILITY_CONDITION_TYPE : byte

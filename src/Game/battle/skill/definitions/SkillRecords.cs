@@ -20,7 +20,7 @@ public static partial class ProtoC
         public uint baseCostValue;
         public uint costIncrement; // for each level above 1
         public uint maxStorageCount;
-        public string icon;
+        [SpriteName] public string icon;
         [RowOf<SkillTagInfo>] public List<ushort> skillTagList;
         public LangText desc;
         [RowOf<SkillParamInfo>] public List<int> descIDList; // the values that fill the description

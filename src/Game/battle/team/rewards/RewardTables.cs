@@ -189,7 +189,7 @@ public static partial class ProtoC
         public LangText name;
         [NamedBy<ITEM_QUALITY_TYPE>] public byte quality;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public byte descType;
         [RowOf<SuitInfo>] public uint suit;
         public LangText descText;

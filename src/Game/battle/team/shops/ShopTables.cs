@@ -9,7 +9,7 @@ public static partial class ProtoC
         public List<ConditionDetail> conditions;
         [NamedBy<SHOP_TYPE>] public byte shopType;
         [NamedBy<GOODS_TYPE>] public byte goodsType;
-        public string icon;
+        [SpriteName] public string icon;
         [NamedBy<SHOP_REFRESH_PERIOD>] public byte refreshPeriod;
         [RowOf<RefreshInfo>] public uint refreshRule;
     }

@@ -7,7 +7,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         public LangText desc;
-        public string icon;
+        [SpriteName] public string icon;
         public PosInfo posInfo;
         public int floor;
         [RowOf<RewardGroupInfo>] public List<int> firstRewardList;

@@ -5,7 +5,7 @@ public static partial class ProtoC
     {
         public uint id;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public string assetPath;
     }
 

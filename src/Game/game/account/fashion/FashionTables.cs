@@ -34,7 +34,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public string assetPath;
     }
 
@@ -44,7 +44,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public string assetPath;
     }
 
@@ -54,7 +54,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public string assetPath;
         public bool showCloak;
     }
@@ -65,7 +65,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         public string assetPath;
         [NamedBy<EQUIP_TYPE>] public List<byte> types; // the weapon types that the look applies to
     }
@@ -76,7 +76,7 @@ public static partial class ProtoC
         public uint id;
         public LangText name;
         [NamedBy<UIATLAS_TYPE>] public byte atlasType;
-        public string icon;
+        [SpriteName] public string icon;
         [RowOf<UnitInfo>] public uint unitID;
     }
 

@@ -19,8 +19,8 @@ public static partial class ProtoC
     {
         public int id;
         public int color;
-        public string icon;
-        public string itemIcon;
+        [SpriteName] public string icon;
+        [SpriteName] public string itemIcon;
     }
 
     [Record]

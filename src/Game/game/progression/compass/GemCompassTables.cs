@@ -8,7 +8,7 @@ public static partial class ProtoC
         public uint id; // the ring's gems as hexadecimal digits, in ascending order
         [RowOf<BuffInfo>] public uint buffID;
         public LangText name;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText desc;
         [RowOf<BuffInfo>] public uint subBuffID; // taken away when the pattern breaks
         public bool showHandbook;
@@ -26,7 +26,7 @@ public static partial class ProtoC
         public uint id; // the column's gems as hexadecimal digits, from the inner ring out
         [RowOf<BuffInfo>] public uint buffID;
         public LangText name;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText desc;
         public int baseValue;
         public int levelIncrease; // hero levels for each step of the value

@@ -8,7 +8,7 @@ public static partial class ProtoC
         public ushort ConversionRate;
         public ushort unlockLevel;
         public List<CostDetail> costs;
-        public string icon;
+        [SpriteName] public string icon;
         public string modelPath;
     }
 

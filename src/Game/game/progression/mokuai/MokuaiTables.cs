@@ -19,7 +19,7 @@ public static partial class ProtoC
     public partial class MokuaiIconInfo
     {
         public int level;
-        public string icon;
+        [SpriteName] public string icon;
     }
 
     [Record]
@@ -42,7 +42,7 @@ public static partial class ProtoC
         public byte level;
         public byte expCost; // 0: active from the start
         public byte itemCost;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText desc;
         public string unlockDisplayName;
         public List<MokuaiUnlockCondition> conditions;

@@ -21,7 +21,7 @@ public static partial class ProtoC
         }
 
         /// <summary>The operation that takes a new player to the camp for the first time.</summary>
-        private const uint FIRST_LOBBY_OPERATION = 235;
+        [RowOf<DialogueOperationInfo>] private const uint FIRST_LOBBY_OPERATION = 235;
 
         private readonly DialogueParam m_curr_dialogue = new() { index = DialogueParam.NO_OPTION };
         private readonly List<DialogueParam> m_active_dialogues = [];

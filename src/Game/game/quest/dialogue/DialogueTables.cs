@@ -42,7 +42,7 @@ public static partial class ProtoC
     {
         public uint id;
         public LangText text; // empty: taken at once, without being shown
-        public string icon;
+        [SpriteName] public string icon;
         public uint color;
         [RowOf<DialogueOperationInfo>] public uint operationID;
     }

@@ -8,7 +8,7 @@ public static partial class ProtoC
         public byte isGuild;
         public LangText name;
         public LangText desc;
-        public string icon;
+        [SpriteName] public string icon;
         public int starNum;
         public byte group;
         [RowOf<RewardGroupInfo>] public List<uint> awardTables;
@@ -52,8 +52,8 @@ public static partial class ProtoC
         public byte isShow;
         public PyxoArray<QuestObjectInfo> objects;
         [RowOf<RewardGroupInfo>] public uint awardTable;
-        public string unlockIcon;
-        public string showIcon;
+        [SpriteName] public string unlockIcon;
+        [SpriteName] public string showIcon;
         public byte starNum;
         [RowOf<AchievementInfo>] public uint previousAchievement;
     }

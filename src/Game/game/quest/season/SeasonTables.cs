@@ -8,7 +8,7 @@ public static partial class ProtoC
         public LangText desc;
         public int price;
         public int price2;
-        public string icon;
+        [SpriteName] public string icon;
         [RowOf<RewardGroupInfo>] public uint awardTable;
         public int period;
         public string buffCombine; // the script applied to the holder's hero in battle

@@ -11,7 +11,7 @@ public sealed class CreatureHUD : HUD<CreatureHUD>, IHudNotice
     public static readonly Color NAME_TEAM = new Rgba(100, 223, 255);
 
     /// <summary>The camp's NPC who announces new mail.</summary>
-    private const uint PRIEST_ID = 41;
+    [RowOf<UnitInfo>] private const uint PRIEST_ID = 41;
     private const float SPELL_BACKGROUND_ALPHA = 0.6f;
 
     private readonly HPColorManager hpColorManager = new(UNIT_TYPE.HT_WILDLING);

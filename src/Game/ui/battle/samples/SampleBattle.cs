@@ -11,7 +11,7 @@ public sealed class SampleBattle
     public const int PLAYER = SamplePlayer.USER_ID;
 
     private const uint HERO = 1;
-    private const uint DROPPED_ITEM = 16;
+    [RowOf<UnitInfo>] private const uint DROPPED_ITEM = 16;
     private const uint BAG = 2002;
 
     public SampleBattle(BattleBuildParam param)

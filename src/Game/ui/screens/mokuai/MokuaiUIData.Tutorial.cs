@@ -13,7 +13,7 @@ namespace game.ui.uidata.mokuai;
 public sealed partial class MokuaiUIData
 {
     /// <summary>The block that the tutorial's draw gives. It fits the three tutorial cells.</summary>
-    public const uint FIRST_MOKUAI_ID = 43;
+    [RowOf<MokuaiInfo>] public const uint FIRST_MOKUAI_ID = 43;
 
     private const float DRAG_ICON_SCALE = 1.4f;
 

@@ -10,8 +10,8 @@ namespace game.ui.uidata.mokuai;
 /// <summary>The magic blocks: seven tabs on the left, beside one list of the player's blocks.</summary>
 public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
 {
-    public const uint NORMAL_EXTRACTOR_ID = 1;
-    public const uint TUTORIAL_EXTRACTOR_ID = 2;
+    [RowOf<ExchangeMokuaiInfo>] public const uint NORMAL_EXTRACTOR_ID = 1;
+    [RowOf<ExchangeMokuaiInfo>] public const uint TUTORIAL_EXTRACTOR_ID = 2;
 
     /// <summary>By <see cref="MKU_DetailType"/>.</summary>
     private static readonly string[] s_tabNames = ["Extractor", "Mopan", "Jianshe", "Moping", "Mokuai", "Jiesuo", "Chongzhu"];

@@ -10,7 +10,7 @@ namespace game.ui.uidata.battle;
 internal sealed class SummationPanel
 {
     private const int ROW_COUNT = 6;
-    private const uint GUILD_BATTLE_ROW = 1;
+    [RowOf<GuildBattleInfo>] private const uint GUILD_BATTLE_ROW = 1;
 
     private readonly UIBaseData m_screen;
     private readonly Node m_node;

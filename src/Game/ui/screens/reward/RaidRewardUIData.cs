@@ -17,7 +17,7 @@ namespace game.ui.uidata.raid;
 /// </summary>
 public sealed partial class RaidRewardUIData : UIBaseData
 {
-    private const uint RESET_PRICE_ROW = 1;
+    [RowOf<MPRaidResetInfo>] private const uint RESET_PRICE_ROW = 1;
 
     private RewardGrid m_grid;
     private Node m_bg;

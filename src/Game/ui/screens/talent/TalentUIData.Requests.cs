@@ -9,7 +9,7 @@ namespace game.ui.uidata.talent;
 // Equipping a tree, raising a talent and resetting. The commands change the character; the screen only redraws.
 public sealed partial class TalentUIData
 {
-    private const uint RESET_PRICE_ID = 1;
+    [RowOf<TalentResetInfo>] private const uint RESET_PRICE_ID = 1;
 
     private void onSelectTab()
     {

@@ -16,8 +16,8 @@ public sealed class WujinUIData : UIBaseData
     private const int NONE = -1;
     private const int START_BATTLE_INTERVAL = 5; // seconds
     private const int REWARDS_PER_PAGE = 6;
-    private const uint MERCHANT_UNIT = 283;
-    private const uint MERCHANT_OPERATION = 13;
+    [RowOf<UnitInfo>] private const uint MERCHANT_UNIT = 283;
+    [RowOf<DialogueOperationInfo>] private const uint MERCHANT_OPERATION = 13;
 
     private readonly RankRequest<HistoryRankData> m_historyRank = new(() => new GetHistoryRankCommand(), openRankUI);
     private LevelSelectPanel m_levelSelectPanel;

@@ -3,7 +3,7 @@ namespace brav.vrk.battle.logic.skill.templates;
 /// <summary>The base of templates that drop a reward for a unit, at another unit or at the cast position.</summary>
 public abstract class DropTemplate : SkillTemplateLogic
 {
-    private const uint PLACEHOLDER_ID = 12;
+    [RowOf<UnitInfo>] private const uint PLACEHOLDER_ID = 12;
 
     /// <summary>Returns the unit at which the reward drops, or null if there is no such place.</summary>
     protected static BattleUnit? findSource(Skill skill, SKILL_TARGET anchorUnit)

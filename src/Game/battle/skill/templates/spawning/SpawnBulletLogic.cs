@@ -11,7 +11,7 @@ public partial class SpawnBulletLogic : SkillTemplateLogic
 {
     protected const int CORPSE_TIME = 6000;
 
-    private const uint BULLET_ID = 12;
+    [RowOf<UnitInfo>] private const uint BULLET_ID = 12;
 
     public byte count;
     public int angle; // the spread of the fan in degrees

@@ -73,7 +73,7 @@ public static partial class ProtoC
         public uint id;
         [RowOf<BuffInfo>] public uint buffID;
         public LangText name;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText desc;
         [RowOf<BuffInfo>] public uint subBuffID;
         public bool showHandbook;
@@ -85,7 +85,7 @@ public static partial class ProtoC
         public uint id;
         [RowOf<BuffInfo>] public uint buffID;
         public LangText name;
-        public string icon;
+        [SpriteName] public string icon;
         public LangText desc;
         public int baseValue;
         public int levelIncrease;

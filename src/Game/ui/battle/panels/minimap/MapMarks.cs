@@ -11,7 +11,7 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
 {
     private const int MAP_MARK_COUNT = 30;
 
-    private static readonly uint[] s_traderIDs = [400, 401, 4123];
+    [RowOf<UnitInfo>] private static readonly uint[] s_traderIDs = [400, 401, 4123];
     private static readonly Color MONSTER_MARK_COLOR = new Rgba(167, 22, 61);
 
     // The offsets on the map for one tile along the world's x and z axes, and from a tile's corner to its centre.

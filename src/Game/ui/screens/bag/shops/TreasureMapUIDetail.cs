@@ -10,7 +10,7 @@ namespace game.ui.uidata.bag;
 /// <summary>Buying treasure draws and having maps appraised. Each operation buys the only goods of a shop.</summary>
 public sealed class TreasureMapUIDetail : IGoodsDetail
 {
-    private const uint EXCHANGE_ROW = 1;
+    [RowOf<TreasureMapExchangeInfo>] private const uint EXCHANGE_ROW = 1;
     private const int MANY_DRAWS = 10;
     private const int REWARDS_PER_PAGE = 10;
 

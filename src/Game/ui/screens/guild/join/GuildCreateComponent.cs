@@ -10,7 +10,7 @@ namespace game.ui.uidata.guild;
 /// <summary>The dialog that founds a guild, or changes its declaration and icon.</summary>
 public sealed class GuildCreateComponent : GuildPane
 {
-    private const uint CREATION_ROW = 1;
+    [RowOf<GuildCreateInfo>] private const uint CREATION_ROW = 1;
 
     private static readonly Color AFFORDABLE = ItemUIUtils.hexToColor("FFDBBAFF");
 

@@ -9,7 +9,7 @@ namespace game.ui.uidata.guild;
 /// <summary>The page of what the guild offers its members: the daily sign-in, its smith, its merchant and its skills.</summary>
 public sealed class MyGuildRewardComponent : GuildPage
 {
-    private const uint FURNACE_UNIT_ID = 3;
+    [RowOf<UnitInfo>] private const uint FURNACE_UNIT_ID = 3;
 
     private readonly Button m_sign_btn;
     private readonly Node m_signNotice_go;
