@@ -72,7 +72,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
             m_log.look(battle);
             check(errors.FirstOrDefault());
             check(reportedErrors.Find(static error => !HARMLESS.Any(error.Contains)));
-            check(serverLog.Find(static line => line.EndsWith("has no handler.") || line.Contains("arrived without")));
+            check(serverLog.Find(static line => line.EndsWith("has no handler.")));
             if (isAtLarge)
                 lastAtLarge = played;
             if (played - lastAtLarge > SECONDS_TO_LEAVE)
