@@ -23,7 +23,7 @@ public class BagBenchmarks
         AssetStore.Clear();
         AssetStore.AddFolder(Path.Combine(Content.Repository.Root, Content.Repository.Output, "resources"));
         var sample = SamplePlayer.onFloor(2);
-        var (bags, random) = (sample.hero.body.hero.bag, sample.battle.randomGenerator);
+        var (bags, random) = (sample.hero.asHero().bag, sample.battle.randomGenerator);
         bags.getBagByIndex(0)!.setBag(0, ItemManager.createItem(BIGGEST_BAG, random)!);
         for (var free = bags.getFreeCount(); free > 0; free--)
             bags.putItem(ItemManager.createItem(SWORD, random)!, 0);

@@ -47,7 +47,7 @@ internal sealed class ScriptHero(SyntheticInput input)
 
     public bool Loot()
     {
-        if (LocalPlayer.hero?.body.hero.bag.isFull(1) != false || Nearest(IsWantedItem) is not { } item)
+        if (LocalPlayer.hero?.asHero().bag.isFull(1) != false || Nearest(IsWantedItem) is not { } item)
             return true;
         var isInReach = Approach(item, Reach);
         Set(Key.E, isInReach && IsTapping);
@@ -64,10 +64,10 @@ internal sealed class ScriptHero(SyntheticInput input)
 
     /// <summary>The pick key leaves equipment below the player's quality filter where it lies.</summary>
     private static bool IsWantedItem(BattleUnit unit) =>
-        unit.type == (byte)UNIT_TYPE.HT_ITEM && BattlePickUIComponent.checkPick(LocalPlayer.hero!, unit.body.itemInfo.item);
+        unit.type == (byte)UNIT_TYPE.HT_ITEM && BattlePickUIComponent.checkPick(LocalPlayer.hero!, unit.asItem().item);
 
     private static string DescribeGoal(BattleUnit goal) =>
-        goal.type == (byte)UNIT_TYPE.HT_ITEM ? $"item {goal.body.itemInfo.item.getInfo().id}" : $"unit {goal.id}";
+        goal.type == (byte)UNIT_TYPE.HT_ITEM ? $"item {goal.asItem().item.getInfo().id}" : $"unit {goal.id}";
 
     private static float DistanceTo(BattleUnit unit) => (unit.location.position - LocalPlayer.hero!.location.position).magnitude.AsFloat();
 

@@ -113,7 +113,7 @@ public abstract class BattleFixture : TableFixture
     {
         BattleUnit unit = battle.unitPool.spawnObject(unitRows().Single(row => row.id == id));
         if (unit.isShadow())
-            unit.body.shadow.control.owner = hero.handle;
+            unit.asShadow().control.owner = hero.handle;
         unit.open();
         return unit;
     }

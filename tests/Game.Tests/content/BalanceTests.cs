@@ -47,7 +47,7 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
             playWhile(bot.play);
             output.WriteLine($"floor {floor}: {monsterCount} monsters, {seconds:0} s ({bossFight:0} with the boss), level {hero.attribute.getLevel()}, life {hero.attribute.getTotalHp()} " +
                 $"(least {leastLife:P0}), damage {hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSICAL_MAX_DMG)}, " +
-                $"{hero.body.hero.charDetailData.gcash} gold");
+                $"{hero.asHero().charDetailData.gcash} gold");
             Assert.False(hero.isDead(), $"died on floor {floor}");
             Assert.False(isSealed(stairs), "the stairs are still sealed");
             if (bossFight > 0)

@@ -50,7 +50,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
     {
         enterCamp();
         hero.attribute.level = 30;
-        hero.body.hero.charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
+        hero.asHero().charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
         wear(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createPiece(SampleItems.WardenSword));
     }
 
@@ -89,8 +89,8 @@ public sealed partial class BonusPromiseTests : ClientFixture
         from level in talent.levelList
         select new Bonus(
             $"talent {talent.id} of level {level.level}", describe(level.descID, level.value, level.attributes),
-            () => hero.body.hero.talent.load(tree.id, [new() { treeID = tree.id, talentID = talent.id, level = level.level }], []),
-            () => hero.body.hero.talent.load(tree.id, [], [])));
+            () => hero.asHero().talent.load(tree.id, [new() { treeID = tree.id, talentID = talent.id, level = level.level }], []),
+            () => hero.asHero().talent.load(tree.id, [], [])));
 
     [Fact]
     public void Handbook() => verify(
@@ -125,7 +125,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
         }
         select new Bonus(
             $"block attribute {row.id} at level {level}", BagUIUtils.getMokuaiAttr(block.attrs, level, useBBCode: false),
-            () => hero.body.hero.mopan.setMokuai(block, 2, 2), () => hero.body.hero.mopan.unsetMokuai(2, 2)));
+            () => hero.asHero().mopan.setMokuai(block, 2, 2), () => hero.asHero().mopan.unsetMokuai(2, 2)));
 
     [Fact]
     public void Amulets() => verify(
@@ -264,7 +264,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
     private static State readWith(Action change)
     {
         change();
-        hero.body.hero.talent.setAllDuty();
+        hero.asHero().talent.setAllDuty();
         runSeconds(0.2f); // buffs take effect in a later frame
         return read();
     }
@@ -331,24 +331,24 @@ public sealed partial class BonusPromiseTests : ClientFixture
         .First(kind => kind.type == (byte)ITEM_TYPE.IT_CHIP && kind.body.chip.chipColor == color);
 
     private static void reach(uint handbookLevel) =>
-        hero.body.hero.handbook.load(HandBookLevelReader.getInstance().getItem(handbookLevel - 1)?.needExp ?? 0);
+        hero.asHero().handbook.load(HandBookLevelReader.getInstance().getItem(handbookLevel - 1)?.needExp ?? 0);
 
     private static void learn(uint skill, uint level)
     {
-        hero.body.hero.guild.load([new() { skillIndex = (byte)skill, level = (byte)level }]);
-        hero.body.hero.guild.startDuty();
+        hero.asHero().guild.load([new() { skillIndex = (byte)skill, level = (byte)level }]);
+        hero.asHero().guild.startDuty();
     }
 
     private static void putOnAmulet(Item? amulet)
     {
-        hero.body.hero.amulet.updateSingleAmulet(0, amulet);
-        hero.body.hero.amulet.startDuty();
+        hero.asHero().amulet.updateSingleAmulet(0, amulet);
+        hero.asHero().amulet.startDuty();
     }
 
     private static void putOnChips(List<Item> chips)
     {
-        hero.body.hero.chip.load(chips);
-        hero.body.hero.chip.startDuty();
+        hero.asHero().chip.load(chips);
+        hero.asHero().chip.startDuty();
     }
 
     private void wearRing(Action<Item.BODY.Equip>? add = null)

@@ -25,7 +25,7 @@ public sealed class ExpeditionTests : ClientFixture
         reportedErrors.Clear();
     }
 
-    private static BagControl bag => hero.body.hero.bag;
+    private static BagControl bag => hero.asHero().bag;
 
     private static List<BattleUnit> drops => [.. units.Where(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM)];
 
@@ -34,7 +34,7 @@ public sealed class ExpeditionTests : ClientFixture
     {
         goToFloor(1);
         runSeconds(2);
-        var potion = Assert.Single(drops, static unit => unit.body.itemInfo.item.id == HEALTH_POTION);
+        var potion = Assert.Single(drops, static unit => unit.asItem().item.id == HEALTH_POTION);
         act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [potion.handle] } });
         Assert.Equal(HEALTH_POTION, bag.getItemQuickUseSlot(0)!.itemID);
     }
@@ -57,7 +57,7 @@ public sealed class ExpeditionTests : ClientFixture
         {
             goToFloor(1);
             Assert.Equal([HEALTH_POTION, CURSE_BOTTLE, 0, FIRE_FLASK, 0], bar());
-            Assert.Equal(0, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
+            Assert.Equal(0, hero.asHero().battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
             goHome();
             Assert.Equal([HEALTH_POTION, 0, 0, FIRE_FLASK, 0], bar());
         }
@@ -153,7 +153,7 @@ public sealed class ExpeditionTests : ClientFixture
         Assert.Equal((0, 0), finalSkill());
 
         static (int, int) finalSkill() =>
-            (hero.skill.getSlot(SkillControl.FINAL_SKILL_SLOT_INDEX)!.id, hero.body.hero.finalSkill.count);
+            (hero.skill.getSlot(SkillControl.FINAL_SKILL_SLOT_INDEX)!.id, hero.asHero().finalSkill.count);
     }
 
     [Fact]
@@ -246,7 +246,7 @@ public sealed class ExpeditionTests : ClientFixture
         tap(UIPaths.WARNING + "/next/click");
         runUntil(() => isShown(UIPaths.BATTLE_END));
         Assert.Equal(("您已通关", 1u), (text(UIPaths.BATTLE_END + "/DeadUI/label"), passes.getProgress()));
-        Assert.Equal(1, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
+        Assert.Equal(1, hero.asHero().battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));
         Assert.Empty(reportedErrors);
     }
 

@@ -36,7 +36,7 @@ public sealed class KillTests : ClientFixture
         {
             Item weapon = ItemManager.createItemByGenerater((int)rule.id, battle.randomGenerator)!;
             weapon.body.equip.curseType = (byte)EQUIP_CURSE_TYPE.ECT_NONE;
-            hero.body.hero.charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
+            hero.asHero().charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
             hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, weapon);
             hero.attribute.setDuty(); // replaces the normal attack by the weapon's own
             runSeconds(0.5f);

@@ -45,7 +45,7 @@ public sealed class NewcomerTests : ClientFixture
         Assert.Equal(1, battle.floor.currentFloor);
     }
 
-    private static bool hasFlag(TUTORIAL_FLAG flag) => hero.body.hero.tutorialControl.hasFlag(flag);
+    private static bool hasFlag(TUTORIAL_FLAG flag) => hero.asHero().tutorialControl.hasFlag(flag);
 
     private static BattleUnit find(uint id) => units.First(unit => unit.id == id);
 
@@ -74,7 +74,7 @@ public sealed class NewcomerTests : ClientFixture
         runUntil(() => !chest.isSleep());
         EventHUDUtils.use(hero, chest);
         runSeconds(7); // equipment can't be changed while a skill cools down
-        reach(units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.isType(ITEM_TYPE.IT_EQUIP)));
+        reach(units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.isType(ITEM_TYPE.IT_EQUIP)));
         followGuides();
         while (isShown(UIPaths.BAG))
             press(Key.Escape);

@@ -32,7 +32,7 @@ public sealed class SampleEffectTests : SampleContent
         hero = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(HERO)!);
         battle.playerControl.getPlayerDataByPlayerId(PLAYER)!.handle = hero.handle;
         (hero.playerID, hero.attribute.level) = (PLAYER, 60);
-        hero.body.hero.charDetailData.baseAttrData = new() { hp = 800, mp = 200, strength = 200, agile = 200, intellect = 200, physique = 200 };
+        hero.asHero().charDetailData.baseAttrData = new() { hp = 800, mp = 200, strength = 200, agile = 200, intellect = 200, physique = 200 };
         hero.open();
         hero.camp.join(CAMP_TYPE.CT_PLAYER, PLAYER, notChangeMaterial: true);
         hero.location.enterMap(battle.entrancePosList[0], minDistance: 0, autoPadding: false);

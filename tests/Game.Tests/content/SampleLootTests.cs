@@ -74,7 +74,7 @@ public sealed class SampleLootTests : SampleContent
     /// <summary>The hero has no bag, so only goods that land on the ground are really sold; all are rolled.</summary>
     private int buyEverything(BattleUnit hero, UnitShopComplex merchant)
     {
-        hero.body.hero.charDetailData.gcash = int.MaxValue;
+        hero.asHero().charDetailData.gcash = int.MaxValue;
         var offers = merchant.shopObjects.SelectMany(shop => shop.body.random?.comodities ?? []).ToList();
         foreach (RandomShopCommodity goods in offers)
             battle.battleShopControl.purchase(hero, merchant.unitID, (int)goods.shopID, goods.randomShopItem.id, count: 1);

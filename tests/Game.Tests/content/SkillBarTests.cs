@@ -95,7 +95,7 @@ public sealed class SkillBarTests : ClientFixture
                 settle();
                 return text;
             case 6 or 7 or 8 when isOnFloor:
-                var boots = hero.body.hero.bag.fetchItems(static item => item.id is WORN_BOOTS or WIND_BOOTS);
+                var boots = hero.asHero().bag.fetchItems(static item => item.id is WORN_BOOTS or WIND_BOOTS);
                 Item chosen = boots[random.Next(boots.Count)];
                 BagCommand.sendWearEquipCommand(chosen.pos, (byte)EST_SHOES, chosen.bagIndex);
                 settle();

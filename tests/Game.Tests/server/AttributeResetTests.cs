@@ -15,12 +15,12 @@ public sealed class AttributeResetTests : ClientFixture
 
         foreach (var price in (int[])[1000, 1000, 5000, 10_000, 20_000])
         {
-            hero.body.hero.attributeIncrease.tryAddPoint(LEVEL_UP_ATTRIBUTE.STRENGTH);
+            hero.asHero().attributeIncrease.tryAddPoint(LEVEL_UP_ATTRIBUTE.STRENGTH);
             settle();
             var before = gold;
             Assert.Equal(price, ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo()!.costValue);
             run(new ResetIncreaseCommand());
-            Assert.Equal((before - price, 0), (gold, hero.body.hero.attributeIncrease.strength));
+            Assert.Equal((before - price, 0), (gold, hero.asHero().attributeIncrease.strength));
 
             run(new ResetIncreaseCommand()); // with no points spent
             Assert.Equal(before - price, gold);

@@ -33,17 +33,17 @@ public sealed class CalendarTests : ClientFixture
             player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_WORD_CHAT);
             player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_TAOISM_REVERT_COUNT);
         });
-        var (daily, knives) = (account.dailyRecordControl, hero.body.hero.bopi.times);
+        var (daily, knives) = (account.dailyRecordControl, hero.asHero().bopi.times);
 
         playThrough(server.Clock.StartOfDay + time.SECS_PER_DAY);
 
         finishAndClaim(DAILY_QUEST);
         Assert.Equal(daily.FREE_WORLD_CHAT_TIMES, daily.getWorldChatFreeTImes());
-        Assert.Equal(0, hero.body.hero.taoismCompass.getRevertCount());
-        Assert.Equal(knives, hero.body.hero.bopi.times);
+        Assert.Equal(0, hero.asHero().taoismCompass.getRevertCount());
+        Assert.Equal(knives, hero.asHero().bopi.times);
 
         playThrough(server.Clock.StartOfDay + (5 * time.SECS_PER_HOUR));
-        Assert.True(hero.body.hero.bopi.times > knives);
+        Assert.True(hero.asHero().bopi.times > knives);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class CalendarTests : ClientFixture
         awaitArrival();
 
         Assert.Equal((2, 1, 0u, SeasonCardUtils.NORMAL), (season.seasonIndex, season.weekIndex, season.exp, season.getActiveCard()));
-        Assert.Equal(SeasonCardUtils.NORMAL, hero.body.hero.charDetailData.card);
+        Assert.Equal(SeasonCardUtils.NORMAL, hero.asHero().charDetailData.card);
         Assert.True(season.hasWaitClaimLevelReward());
         finishAndClaim(WEEKLY_QUEST);
     }
@@ -101,7 +101,7 @@ public sealed class CalendarTests : ClientFixture
 
         playThrough(server.Clock.StartOfDay + (8 * time.SECS_PER_DAY));
         goToFloor(1);
-        Assert.Equal((SeasonCardUtils.NORMAL, SeasonCardUtils.NORMAL), (season.getActiveCard(), hero.body.hero.charDetailData.card));
+        Assert.Equal((SeasonCardUtils.NORMAL, SeasonCardUtils.NORMAL), (season.getActiveCard(), hero.asHero().charDetailData.card));
         Assert.Null(character.quest.findQuest(APPRENTICE_QUEST));
 
         goHome();

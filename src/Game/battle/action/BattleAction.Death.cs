@@ -29,7 +29,7 @@ public static partial class ProtoC
 
         private static void settleTeam(BattleUnit hero)
         {
-            UnitTeamControl control = hero.body.hero.team;
+            UnitTeamControl control = hero.asHero().team;
             if (control.getTeam() is not { } team)
             {
                 control.clearInvitations(InviteType.Team);
@@ -75,7 +75,7 @@ public static partial class ProtoC
             if (shouldPerformDeadAnimation(unit))
                 addAnimation(AnimationPlayParam.Dead);
             if ((UNIT_TYPE)unit.type == HT_HERO)
-                unit.body.hero.team.clearInvitations(InviteType.Team);
+                unit.asHero().team.clearInvitations(InviteType.Team);
         }
 
         private void doStop_RepelDead()

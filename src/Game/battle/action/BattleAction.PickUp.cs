@@ -12,7 +12,7 @@ public static partial class ProtoC
         private bool doRoutine_ItemMove(int deltaTime)
         {
             BattleUnit item = getUnit()!;
-            ItemInfo info = item.body.itemInfo.item.getInfo();
+            ItemInfo info = item.asItem().item.getInfo();
             if (getTime() < info.autoPickUpWaitTime)
                 return true;
             if (m_battle.unitPool.findActiveObject(body.itemMove.target) is not { location.isInMap: true } target)
@@ -36,7 +36,7 @@ public static partial class ProtoC
         /// <summary>An item that one hero picks up is applied to the whole team.</summary>
         private void shareItem(ItemInfo info, BattleUnit target)
         {
-            Team? team = target.isHero() ? target.body.hero.team.getTeam() : null;
+            Team? team = target.isHero() ? target.asHero().team.getTeam() : null;
             if (team == null)
             {
                 itemUseSkill(info, target);

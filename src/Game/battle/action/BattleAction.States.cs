@@ -56,7 +56,7 @@ public static partial class ProtoC
             if (getUnit() is not { } unit || m_battle.unitPool.findActiveObject(body.crackMechanism.target) is not { } target
                 || (UNIT_TYPE)target.type != UNIT_TYPE.HT_TWO_SIDE_MECHANISM)
                 return false;
-            BattleUnit.BODY.TwoSideMechanism mechanism = target.body.twoSideMechanism;
+            BattleUnit.BODY.TwoSideMechanism mechanism = target.asMechanism();
             if (mechanism.crack.cracked)
                 return false;
 

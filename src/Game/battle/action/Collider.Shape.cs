@@ -50,7 +50,7 @@ public static partial class ProtoC
         {
             CollideControl control = originUnit.collider;
             int hitCount = getButtleHitCount(originUnit, currentSkill);
-            if (originUnit.isBullet() && originUnit.body.bullet.reboundCount != NO_REBOUND)
+            if (originUnit.isBullet() && originUnit.asBullet().reboundCount != NO_REBOUND)
                 hitCount = CollideControl.getMaskValue(control.param.mask, COLLIDE_MASK.CM_SELF);
 
             control.resetMask();

@@ -54,8 +54,8 @@ public static partial class ProtoC
         /// <summary>The unit whose controls this one shares, if any.</summary>
         public BattleUnit? getLinkUnit() => (UNIT_TYPE)type switch
         {
-            UNIT_TYPE.HT_LIMB when body.limb.limb.shareAttr => m_battle.unitPool.findActiveObject(body.limb.limb.owner),
-            UNIT_TYPE.HT_SHADOW => m_battle.unitPool.findActiveObject(body.shadow.control.owner),
+            UNIT_TYPE.HT_LIMB when asLimb().limb.shareAttr => m_battle.unitPool.findActiveObject(asLimb().limb.owner),
+            UNIT_TYPE.HT_SHADOW => m_battle.unitPool.findActiveObject(asShadow().control.owner),
             _ => null,
         };
     }

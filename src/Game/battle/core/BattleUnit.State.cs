@@ -52,7 +52,7 @@ public static partial class ProtoC
 
         public bool isBoss() => (MONSTER_RARE_TYPE?)getMonsterInfo()?.type == MONSTER_RARE_TYPE.MRT_BOSS;
 
-        public bool petCanPick() => isItem() && body.itemInfo.item.getInfo().petCanPick == 1;
+        public bool petCanPick() => isItem() && asItem().item.getInfo().petCanPick == 1;
 
         /// <summary>Whether the unit is dead or, as a hero, has left the battle.</summary>
         public bool isDead()
@@ -91,12 +91,12 @@ public static partial class ProtoC
         public bool isSleep() => (UNIT_ACTION_TYPE?)wholeAction?.type == UNIT_ACTION_TYPE.UAT_SLEEP;
 
         public bool isExit() => (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT
-            && (RANDOM_EVENT_TYPE)body.eventInfo.eventType == RANDOM_EVENT_TYPE.RET_EXIT;
+            && (RANDOM_EVENT_TYPE)asEvent().eventType == RANDOM_EVENT_TYPE.RET_EXIT;
 
         public bool isTreasure() =>
-            (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT && (RANDOM_EVENT_TYPE)body.eventInfo.eventType == RANDOM_EVENT_TYPE.RET_TREATURE;
+            (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT && (RANDOM_EVENT_TYPE)asEvent().eventType == RANDOM_EVENT_TYPE.RET_TREATURE;
 
-        public bool isLeaving() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO && body.hero.leaveReason != "";
+        public bool isLeaving() => (UNIT_TYPE)type == UNIT_TYPE.HT_HERO && asHero().leaveReason != "";
 
         /// <summary>Whether the unit's corpse can be explored.</summary>
         public bool willChangeToZongZi() =>

@@ -24,24 +24,24 @@ public static partial class ProtoC
 
         public partial class BODY
         {
-            [Case(UNIT_TYPE.HT_HERO)] public Hero hero;
-            [Case(UNIT_TYPE.HT_NPC)] public Npc npc;
-            [Case(UNIT_TYPE.HT_WILDLING)] public Monster monster;
-            [Case(UNIT_TYPE.HT_BULLET)] public Bullet bullet;
-            [Case(UNIT_TYPE.HT_ITEM)] public ItemInfo itemInfo;
-            [Case(UNIT_TYPE.HT_EVENT)] public EventInfo eventInfo;
-            [Case(UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS)] public Altar_TaoismCompass altar_taoismCompass;
-            [Case(UNIT_TYPE.HT_ALTAR_SOUL)] public Altar_Soul altar_soul;
-            [Case(UNIT_TYPE.HT_SHADOW)] public Shadow shadow;
-            [Case(UNIT_TYPE.HT_CORPSE)] public Corpse corpse;
-            [Case(UNIT_TYPE.HT_TWO_SIDE_MECHANISM)] public TwoSideMechanism twoSideMechanism;
-            [Case(UNIT_TYPE.HT_TRAP)] public Trap trap;
-            [Case(UNIT_TYPE.HT_OBJECT)] public ObjectInfo objectInfo;
-            [Case(UNIT_TYPE.HT_LIMB)] public Limb limb;
-            [Case(UNIT_TYPE.HT_PET)] public Pet pet;
-            [Case(UNIT_TYPE.HT_ENERGY_FOUNTAIN)] public EnergyFountain energyFountain;
-            [Case(UNIT_TYPE.HT_ZONGZI)] public ZongZi zongZi;
-            [Case(UNIT_TYPE.HT_ALTAR_CURSE)] public Altar_Curse altar_curse;
+            [Case(UNIT_TYPE.HT_HERO)] public Hero? hero;
+            [Case(UNIT_TYPE.HT_NPC)] public Npc? npc;
+            [Case(UNIT_TYPE.HT_WILDLING)] public Monster? monster;
+            [Case(UNIT_TYPE.HT_BULLET)] public Bullet? bullet;
+            [Case(UNIT_TYPE.HT_ITEM)] public ItemInfo? itemInfo;
+            [Case(UNIT_TYPE.HT_EVENT)] public EventInfo? eventInfo;
+            [Case(UNIT_TYPE.HT_ALTAR_TAOISMCOMPASS)] public Altar_TaoismCompass? altar_taoismCompass;
+            [Case(UNIT_TYPE.HT_ALTAR_SOUL)] public Altar_Soul? altar_soul;
+            [Case(UNIT_TYPE.HT_SHADOW)] public Shadow? shadow;
+            [Case(UNIT_TYPE.HT_CORPSE)] public Corpse? corpse;
+            [Case(UNIT_TYPE.HT_TWO_SIDE_MECHANISM)] public TwoSideMechanism? twoSideMechanism;
+            [Case(UNIT_TYPE.HT_TRAP)] public Trap? trap;
+            [Case(UNIT_TYPE.HT_OBJECT)] public ObjectInfo? objectInfo;
+            [Case(UNIT_TYPE.HT_LIMB)] public Limb? limb;
+            [Case(UNIT_TYPE.HT_PET)] public Pet? pet;
+            [Case(UNIT_TYPE.HT_ENERGY_FOUNTAIN)] public EnergyFountain? energyFountain;
+            [Case(UNIT_TYPE.HT_ZONGZI)] public ZongZi? zongZi;
+            [Case(UNIT_TYPE.HT_ALTAR_CURSE)] public Altar_Curse? altar_curse;
 
             [Record]
             public partial class Hero

@@ -25,11 +25,11 @@ public sealed partial class BattleUnitConditionControl : UnitControlBase
 
     public string buildConditionString(List<ConditionDetail> conditions) => m_conditionControl.buildConditionString(conditions);
 
-    public bool checkPassNormal() => getOwner().body.hero.charDetailData.killBossList.Contains(LAST_BOSS);
+    public bool checkPassNormal() => getOwner().asHero().charDetailData.killBossList.Contains(LAST_BOSS);
 
     private sealed class BConditionCheckControl(BattleUnit owner) : ConditionCheckControl
     {
-        private BattleUnit.BODY.Hero hero => owner.body.hero;
+        private BattleUnit.BODY.Hero hero => owner.asHero();
 
         protected override bool checkKillBoss(ConditionDetail condition) =>
             hero.charDetailData.killBossList.Contains(condition.conditionValue)

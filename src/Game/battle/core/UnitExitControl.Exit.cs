@@ -20,7 +20,7 @@ public static partial class ProtoC
         public void setPrepareExit()
         {
             prepareExit = 1;
-            UnitTeamControl team = getOwner().body.hero.team;
+            UnitTeamControl team = getOwner().asHero().team;
             TeamPrepareExitStatus status = team.getTeamPrepareExitStatus();
             debuger.error("{0}", status.ToString());
             if (status.hasUnprepared || status.hasDeadTeammate)

@@ -90,7 +90,7 @@ public static partial class ProtoC
         public BattleUnit? findActiveShadowUnit(Handle hero)
         {
             foreach (BattleUnit unit in this)
-                if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW && unit.body.shadow.control.owner == hero)
+                if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW && unit.asShadow().control.owner == hero)
                     return unit;
             return null;
         }

@@ -38,7 +38,7 @@ public static partial class Cmd_Frame
         // The first hero to take a group option pays for all.
         bool isForGroup = option.func.type == CURSE_FOR_GROUP;
         int price = isForGroup && !access.checkFirstAccess() ? 0 : option.costItem.costItemCount;
-        var (bag, priceItem) = (unit.body.hero.bag, (uint)option.costItem.costItem);
+        var (bag, priceItem) = (unit.asHero().bag, (uint)option.costItem.costItem);
         if (bag.getItemSum(priceItem) < price)
             return;
         if (isForGroup && !access.canUse(unit.handle))
@@ -59,7 +59,7 @@ public static partial class Cmd_Frame
     private static Item? findItemToBind(BattleUnit unit, ProtoC.Action.BODY.SoulBind order)
     {
         if (order.bagIndex != ItemPlaces.NOWHERE)
-            return unit.body.hero.bag.findItem(order.bagIndex, order.pos);
+            return unit.asHero().bag.findItem(order.bagIndex, order.pos);
         return order.pos is >= 0 and < (int)EQUIP_SLOT_TYPE.EST_COUNT ? unit.equip.getEquip((EQUIP_SLOT_TYPE)order.pos) : null;
     }
 
@@ -75,7 +75,7 @@ public static partial class Cmd_Frame
             return false;
         }
 
-        BattleDataControl outing = unit.body.hero.battleDataControl;
+        BattleDataControl outing = unit.asHero().battleDataControl;
         if (!outing.checkSoulBindValid())
             return false;
         (outing.soulBindIndex, outing.soulBindPos) = (item.bagIndex, item.pos);
@@ -88,7 +88,7 @@ public static partial class Cmd_Frame
             return false;
         if ((UNIT_TYPE)altar.type != UNIT_TYPE.HT_ALTAR_SOUL)
         {
-            unit.body.hero.useDebugCommand += "cheat soul bind;";
+            unit.asHero().useDebugCommand += "cheat soul bind;";
             if (ValidateModule.getInstance().enable)
                 warnValidator("altar soul is illegal");
             return false;

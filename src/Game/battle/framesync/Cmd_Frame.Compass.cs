@@ -36,7 +36,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        TaoismCompassControl compass = unit.body.hero.taoismCompass;
+        TaoismCompassControl compass = unit.asHero().taoismCompass;
         if (action.body.turnCompass.isLeft)
             compass.turnLeft();
         else
@@ -59,13 +59,13 @@ public static partial class Cmd_Frame
             return;
         }
 
-        TaoismCompassAltar offers = altar.body.altar_taoismCompass.altar;
+        TaoismCompassAltar offers = altar.asCompassAltar().altar;
         if (!checkAltarUnused(unit, altar) || offers.items.ElementAtOrDefault(plan.index) is not { } offer)
             return;
         altar.access!.setAccessed(unit.handle);
         offers.attach(plan.index, unit, out int layer, out int pos);
         unit.attribute.setDuty();
-        MagicGasControl gas = unit.body.hero.magicGas;
+        MagicGasControl gas = unit.asHero().magicGas;
         gas.reduceGas(gas.getCostGas(unit, offer.getInfo().costID));
         if (unit.ability.findAbilityByType(ABILITY_TYPE.AT_ALTAR_USED, autoReduce: true, skill: null) is { } ability)
             unit.skill.useSelfCombine(ability.getInfo().useSkillCombine, level: 1);
@@ -77,7 +77,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        TaoismCompassControl compass = unit.body.hero.taoismCompass;
+        TaoismCompassControl compass = unit.asHero().taoismCompass;
         using var _ = Pooled.take(out GemRevertEvent e);
         (e.isRevert, e.playerUnitId) = (action.body.gemRevert.isRevert, unit.getPlayerID());
         (e.gemID, e.layer, e.pos) = (compass.revertInfo.gem, compass.revertInfo.layer, compass.revertInfo.pos);

@@ -54,7 +54,7 @@ public static partial class Cmd_Frame
     }
 
     public static void onFinishTutorial(Battle battle, uint frame, ProtoC.Action action) =>
-        findHero(battle, action.PlayerID)?.body.hero.tutorialControl.setFlag((TUTORIAL_FLAG)action.body.finishTutorial.flag);
+        findHero(battle, action.PlayerID)?.asHero().tutorialControl.setFlag((TUTORIAL_FLAG)action.body.finishTutorial.flag);
 
     /// <summary>Has one unit cast the script of a dialogue on another.</summary>
     public static void doDialogueSkill(Battle battle, Handle senderHandler, Handle receiverHandler, uint dialogueSkillID)

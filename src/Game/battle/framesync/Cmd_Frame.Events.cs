@@ -65,7 +65,7 @@ public static partial class Cmd_Frame
 
     private static void triggerEventUnit(BattleUnit hero, BattleUnit target)
     {
-        switch ((RANDOM_EVENT_TYPE)target.body.eventInfo.eventType)
+        switch ((RANDOM_EVENT_TYPE)target.asEvent().eventType)
         {
             // An open chest would count for quests and fire abilities again.
             case RANDOM_EVENT_TYPE.RET_TREATURE when target.isDead():
@@ -98,7 +98,7 @@ public static partial class Cmd_Frame
     /// <summary>The fall starts on every peer, or their battles would differ; only the hero's own client leaves at its end.</summary>
     private static void useExit(BattleUnit hero, BattleUnit exit)
     {
-        exit.body.eventInfo.useHistory.Add(hero.handle);
+        exit.asEvent().useHistory.Add(hero.handle);
         if (exit.id != FALL_DOWN_UNIT)
             return;
         using var _ = Pooled.take(out ActionUseContext context);
@@ -108,7 +108,7 @@ public static partial class Cmd_Frame
 
     private static void crackMechanism(BattleUnit hero, BattleUnit mechanism)
     {
-        int side = mechanism.body.twoSideMechanism.crack.getSide(hero);
+        int side = mechanism.asMechanism().crack.getSide(hero);
         if (side < 0)
             return;
         using var _ = Pooled.take(out ActionUseContext context);

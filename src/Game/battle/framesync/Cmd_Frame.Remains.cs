@@ -19,11 +19,11 @@ public static partial class Cmd_Frame
             return;
         if (battle.unitPool.findActiveObject(action.body.boPi.zongzi) is not { type: (byte)UNIT_TYPE.HT_ZONGZI } remains)
         {
-            unit.body.hero.useDebugCommand += "bopi not exist unit;";
+            unit.asHero().useDebugCommand += "bopi not exist unit;";
             return;
         }
 
-        if (remains.body.zongZi.getBoPiConfigByHandle(unit.handle) is { } tally
+        if (remains.asCarcass().getBoPiConfigByHandle(unit.handle) is { } tally
             && tally.count >= (DifficultyConfigInfoReader.getInstance().getItem(battle.floor.difficulty)?.boPiTimes ?? 0))
             return;
         using var _ = Pooled.take(out SkillUseContext context);
@@ -35,7 +35,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        var (knives, times) = (unit.body.hero.bopi, (int)action.body.serverUpdateUnitBopiCount.times);
+        var (knives, times) = (unit.asHero().bopi, (int)action.body.serverUpdateUnitBopiCount.times);
         BoPiUpdateCountEvent update = BoPiUpdateCountEvent.Instance;
         (update.handle, update.changeCount) = (unit.handle, times - knives.times);
         knives.times = times;

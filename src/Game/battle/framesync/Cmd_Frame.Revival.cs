@@ -13,13 +13,13 @@ public static partial class Cmd_Frame
     public static void onRevive(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findFallenHero(battle, action.PlayerID) is { } hero)
-            reviveFor(hero, ref hero.body.hero.charDetailData.rcash, action.body.revive.type == REVIVE_BY_COIN ? 1 : 0);
+            reviveFor(hero, ref hero.asHero().charDetailData.rcash, action.body.revive.type == REVIVE_BY_COIN ? 1 : 0);
     }
 
     public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findFallenHero(battle, action.PlayerID) is { } hero)
-            reviveFor(hero, ref hero.body.hero.charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
+            reviveFor(hero, ref hero.asHero().charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
     }
 
     /// <summary>Starts the rescuer's script, which brings the friend back.</summary>
@@ -40,7 +40,7 @@ public static partial class Cmd_Frame
     {
         bringBack(hero);
         hero.skill.useSelfCombine(REVIVE_SELF_SCRIPT, level: 1);
-        hero.body.hero.revive.doRevive();
+        hero.asHero().revive.doRevive();
 
         UnitReviveEvent.Instance.unit = hero;
         EventModule.getInstance().dispatchEvent(UnitReviveEvent.Instance);

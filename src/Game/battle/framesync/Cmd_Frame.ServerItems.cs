@@ -53,9 +53,9 @@ public static partial class Cmd_Frame
         if (clear.bagType == (byte)BT_WAREHOUSEBAG)
             findOwnWarehouse(unit)?.clearWarehouse();
         else if (clear.bagType == (byte)BT_BAGLIST && clear.bagIndex == ALL_BAGS)
-            unit.body.hero.bag.clearAllBags();
+            unit.asHero().bag.clearAllBags();
         else if (clear.bagType == (byte)BT_BAGLIST)
-            unit.body.hero.bag.clearBag(clear.bagIndex);
+            unit.asHero().bag.clearBag(clear.bagIndex);
     }
 
     /// <summary>The first item on the ground with this uuid, or null.</summary>
@@ -63,7 +63,7 @@ public static partial class Cmd_Frame
     {
         foreach (var unit in battle.unitPool)
         {
-            if (unit.isItem() && unit.body.itemInfo.item.getUuid() == uuid)
+            if (unit.isItem() && unit.asItem().item.getUuid() == uuid)
                 return unit;
         }
         return null;
@@ -72,7 +72,7 @@ public static partial class Cmd_Frame
     /// <param name="item">Null empties the place.</param>
     private static void setServerItem(BattleUnit unit, BAG_TYPE type, int bagIndex, int pos, Item? item)
     {
-        var hero = unit.body.hero;
+        var hero = unit.asHero();
         switch (type)
         {
             // An item beyond the capacity is one that stayed behind when a smaller bag took this slot.
@@ -112,7 +112,7 @@ public static partial class Cmd_Frame
 
     private static void noteFirstEquip(BattleUnit unit)
     {
-        var tutorial = unit.body.hero.tutorialControl;
+        var tutorial = unit.asHero().tutorialControl;
         if (tutorial.hasFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON))
             return;
         tutorial.setFlag(TUTORIAL_FLAG.TF_LOBBY_EQUIP_WEAPON);

@@ -15,12 +15,12 @@ public static partial class Cmd_Frame
         var points = action.body.serverUpdateIncreaseData.increaseData;
         if (points is not { strength: 0, legerity: 0, intellect: 0, physique: 0 })
         {
-            unit.body.hero.attributeIncrease.setData(points);
+            unit.asHero().attributeIncrease.setData(points);
             unit.attribute.setDuty();
             return;
         }
 
-        unit.body.hero.attributeIncrease.clearIncrease();
+        unit.asHero().attributeIncrease.clearIncrease();
         if (unit.shouldSaveDB())
             EventModule.raise<ResetAttrEvent>(static e => (e.success, e.code) = (true, 0));
     }
@@ -30,9 +30,9 @@ public static partial class Cmd_Frame
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
 
-        var (update, purse) = (action.body.serverUpdateUnitMoney, unit.body.hero.charDetailData);
+        var (update, purse) = (action.body.serverUpdateUnitMoney, unit.asHero().charDetailData);
         if (update.type == (byte)CHARACTER_CASH_TYPE.CCT_GCASH)
-            unit.body.hero.moneyControl.initGCash = purse.gcash = update.value;
+            unit.asHero().moneyControl.initGCash = purse.gcash = update.value;
         else if (update.type == (byte)CHARACTER_CASH_TYPE.CCT_RCASH)
             purse.rcash = update.value;
         MoneyChangeEvent.raise(unit);
@@ -72,7 +72,7 @@ public static partial class Cmd_Frame
     public static void onReName(Battle battle, uint frame, ProtoC.Action action)
     {
         if (battle.floor.isLobby() && findHero(battle, action.PlayerID) is { } unit)
-            unit.body.hero.charDetailData.nickname = action.body.serverReName.name;
+            unit.asHero().charDetailData.nickname = action.body.serverReName.name;
     }
 
     /// <summary>The server has settled the player's last battle, so the rewards that waited for that can be taken.</summary>
@@ -96,7 +96,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
-        change(unit.body.hero);
+        change(unit.asHero());
         unit.attribute.setDuty();
     }
 }

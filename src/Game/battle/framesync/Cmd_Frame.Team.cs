@@ -12,7 +12,7 @@ public static partial class Cmd_Frame
     {
         var answer = action.body.teamInviteAck;
         if (findHero(battle, action.PlayerID) is not { } invitee || invitee.handle != answer.targetHandle
-            || invitee.body.hero.team.findInvitation(answer.unitHandle) < 0)
+            || invitee.asHero().team.findInvitation(answer.unitHandle) < 0)
             return;
 
         var inviter = battle.unitPool.findActiveObject(answer.unitHandle);
@@ -21,13 +21,13 @@ public static partial class Cmd_Frame
             formTeam(inviter, invitee);
         else if (canAnswer && answer.code == (int)ErrorCode.DENY && inviter!.shouldSaveDB())
             showToast("邀请被拒绝", LONG_TOAST);
-        invitee.body.hero.team.removeInvitation(answer.unitHandle);
+        invitee.asHero().team.removeInvitation(answer.unitHandle);
     }
 
     public static void onLeaveTeam(Battle battle, uint frame, ProtoC.Action action)
     {
         var leave = action.body.leaveTeam;
-        if (findHero(battle, action.PlayerID) is { } hero && hero.handle == leave.unitHandle && hero.body.hero.team.id == leave.teamID)
+        if (findHero(battle, action.PlayerID) is { } hero && hero.handle == leave.unitHandle && hero.asHero().team.id == leave.teamID)
             battle.team.findTeam(leave.teamID)?.leaveTeam(hero);
     }
 
@@ -39,7 +39,7 @@ public static partial class Cmd_Frame
         var invite = action.body.nextFloorInvite;
         if (ushort.TryParse(invite.port, NumberStyles.None, CultureInfo.InvariantCulture, out _))
         {
-            hero.body.hero.team.receiveGoNextBattleInvite(
+            hero.asHero().team.receiveGoNextBattleInvite(
                 invite.nickname, invite.characterID, invite.battleID, invite.ip, invite.port, frame, INVITATION_DURATION);
         }
         else if (battle.frame.isValidateMode())
@@ -91,8 +91,8 @@ public static partial class Cmd_Frame
         var battle = inviter.getBattle();
         if (battle.team.createTeam(inviter, invitee) != ErrorCode.ACCEPT)
             return;
-        inviter.body.hero.team.clearInvitations(InviteType.Team);
-        invitee.body.hero.team.clearInvitations(InviteType.Team);
+        inviter.asHero().team.clearInvitations(InviteType.Team);
+        invitee.asHero().team.clearInvitations(InviteType.Team);
 
         if (!inviter.shouldSaveDB() && !invitee.shouldSaveDB())
             return;

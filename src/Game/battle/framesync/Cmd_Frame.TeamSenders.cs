@@ -8,7 +8,7 @@ public static partial class Cmd_Frame
     /// <summary>Answers a team invitation. Nothing is sent for one that has lapsed.</summary>
     public static void sendInviteCommand(Handle unit, Handle inviter, ErrorCode code)
     {
-        if (BattleModule.getInstance().getBattle()?.unitPool.findActiveObject(unit)?.body.hero.team.findInvitation(inviter) < 0)
+        if (BattleModule.getInstance().getBattle()?.unitPool.findActiveObject(unit)?.asHero().team.findInvitation(inviter) < 0)
             return;
         var action = ProtoC.Action.take(ActionType.AT_TEAM_INVITE_ACK);
         action.body.teamInviteAck = new() { unitHandle = inviter, targetHandle = unit, code = (int)code };

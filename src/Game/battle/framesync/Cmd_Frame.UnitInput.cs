@@ -113,7 +113,7 @@ public static partial class Cmd_Frame
     public static void onAddAttribute(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is { } hero
-            && hero.body.hero.attributeIncrease.addPoint((LEVEL_UP_ATTRIBUTE)action.body.addAttribute.type))
+            && hero.asHero().attributeIncrease.addPoint((LEVEL_UP_ATTRIBUTE)action.body.addAttribute.type))
             hero.attribute.setDuty();
     }
 
@@ -136,7 +136,7 @@ public static partial class Cmd_Frame
 
         string command = action.body.debugCommand.command;
         if (!isHarmless(command))
-            hero.body.hero.useDebugCommand += command;
+            hero.asHero().useDebugCommand += command;
         Debug_Command.getInstance().parseCommand(battle, player, command);
     }
 
@@ -173,7 +173,7 @@ public static partial class Cmd_Frame
         if (findHero(battle, action.PlayerID) is not { } hero || !checkAim(battle, frame, action, action.body.cacheSkill.context))
             return;
 
-        CacheSkillInfo cached = hero.body.hero.cacheSkillInfo;
+        CacheSkillInfo cached = hero.asHero().cacheSkillInfo;
         cached.frame = frame;
         cached.skillId = action.body.cacheSkill.skillId;
         (cached.context ??= new()).copyFrom(action.body.cacheSkill.context);
@@ -220,7 +220,7 @@ public static partial class Cmd_Frame
     /// <summary>The shadows of a hero who can cast while moving keep channelling.</summary>
     private static bool keepsSpell(Battle battle, BattleUnit unit) =>
         (UNIT_TYPE)unit.type == UNIT_TYPE.HT_SHADOW
-        && battle.unitPool.findActiveObject(unit.body.shadow.control.owner) is { } owner
+        && battle.unitPool.findActiveObject(unit.asShadow().control.owner) is { } owner
         && owner.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, skill: null) != null;
 
     /// <summary>Dispatches a pooled event and releases it.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ExplorationControl : UnitControlBase, ISaveTail
     public override void routine(int deltaTime)
     {
         explore(getOwner());
-        if (getOwner().body.hero.team.getTeam() is not { } team)
+        if (getOwner().asHero().team.getTeam() is not { } team)
             return;
         foreach (BattleUnit member in team.activeMembers)
             explore(member);

@@ -25,7 +25,7 @@ public sealed partial class RandomEventControl
                 break;
             case UNIT_TYPE.HT_EVENT:
                 // A fixed unit isn't drawn, but gets the event type that it would have in a group.
-                fillEvent(unit.body.eventInfo, chosen.eventInfo ?? RandomEventGroupReader.getInstance().findEvent(info.id));
+                fillEvent(unit.asEvent(), chosen.eventInfo ?? RandomEventGroupReader.getInstance().findEvent(info.id));
                 break;
         }
 

@@ -132,7 +132,7 @@ public static partial class ProtoC
         private bool haveAllFinished(TUTORIAL_FLAG flag)
         {
             foreach (BattleUnit unit in battle.unitPool)
-                if (unit.isHero() && !unit.body.hero.tutorialControl.hasFlag(flag))
+                if (unit.isHero() && !unit.asHero().tutorialControl.hasFlag(flag))
                     return false;
             return true;
         }

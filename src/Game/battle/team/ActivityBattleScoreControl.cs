@@ -59,7 +59,7 @@ public static partial class ProtoC
         public UnitScoreData(BattleUnit hero)
         {
             handle = hero.handle;
-            name = hero.body.hero.charDetailData.nickname;
+            name = hero.asHero().charDetailData.nickname;
             score = hero.statistics.score;
             playerID = hero.getPlayerID();
         }

@@ -65,7 +65,7 @@ public static partial class ProtoC
         {
             for (BattleUnit? unit = getOwner(); unit?.camp.camp == CT_PLAYER; unit = unit.camp.findCreater())
                 if (unit.isHero())
-                    return unit.body.hero.team.id;
+                    return unit.asHero().team.id;
             return NO_HERO;
         }
 

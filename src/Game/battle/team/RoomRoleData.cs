@@ -32,7 +32,7 @@ public sealed class RoomRoleData
 
     public void setData(BattleUnit hero)
     {
-        var (detail, presets) = (hero.body.hero.charDetailData, hero.body.hero.charDetailData.preData);
+        var (detail, presets) = (hero.asHero().charDetailData, hero.asHero().charDetailData.preData);
         (hair, hairColor, skin, pupilColor, card) = (presets.hair, presets.hairColor, presets.skin, presets.pupilColor, detail.card);
         head = GameSetting.showHelmet ? worn(EST_HEAD) : default;
         (body, mainWeapon, assistWeapon) = (worn(EST_CLOTHES), worn(EST_MAIN_WEAPON), worn(EST_ASSISTANT_WEAPON));

@@ -64,7 +64,7 @@ public static partial class ProtoC
         {
             if (floorOf(owner).isLobby())
                 return ErrorInLobby;
-            owner.body.hero.magicGas.useMagicBottle();
+            owner.asHero().magicGas.useMagicBottle();
             return OK;
         }
 
@@ -88,7 +88,7 @@ public static partial class ProtoC
             }
             if (owner.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_ITEM) != 0)
                 return ErrorForbid;
-            if (owner.body.hero.bag.getItemCoolDown(id) > 0)
+            if (owner.asHero().bag.getItemCoolDown(id) > 0)
                 return ErrorCoolDown;
 
             BagControl.UseItemErrorCode code = doSkill(owner, config.skillID);
@@ -136,7 +136,7 @@ public static partial class ProtoC
         {
             if (!floorOf(owner).isLobby())
                 return ErrorLobbyOnly;
-            if (owner.body.hero.bag.isFull(getInfo().body.gift.emptySlotCount))
+            if (owner.asHero().bag.isFull(getInfo().body.gift.emptySlotCount))
                 return ErrorNoEnoughSlots;
             if (owner.shouldSaveDB())
                 AssetsCommandModule.getInstance().addCommand(new UseGiftCommand(bagIndex, pos));
@@ -151,7 +151,7 @@ public static partial class ProtoC
                 return ErrorLimitDifficulty;
             if (bottle.count == 0)
                 return ErrorNoCount;
-            if (owner.body.hero.bag.getItemCoolDown(id) > 0)
+            if (owner.asHero().bag.getItemCoolDown(id) > 0)
                 return ErrorCoolDown;
 
             BagControl.UseItemErrorCode code = doSkill(owner, bottle.skillID == -1 ? config.skillID : (uint)bottle.skillID);
@@ -172,7 +172,7 @@ public static partial class ProtoC
             context.pos = pos;
             if (!owner.skill.useSkill(skill, level: 1, context))
                 return ErrorStatus;
-            owner.body.hero.bag.refreshItemCoolDown(id);
+            owner.asHero().bag.refreshItemCoolDown(id);
             return OK;
         }
     }

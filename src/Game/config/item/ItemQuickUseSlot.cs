@@ -13,7 +13,7 @@ public static partial class ProtoC
         [NotOnWire] private BattleUnit m_unit;
         [NotOnWire] private ItemInfo? m_itemInfo;
 
-        private BagControl bag => m_unit.body.hero.bag;
+        private BagControl bag => m_unit.asHero().bag;
 
         public void open(BattleUnit owner, uint index)
         {

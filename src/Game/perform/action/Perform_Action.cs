@@ -42,5 +42,5 @@ public abstract class Perform_Action(BattleUnit owner)
     protected void showMarker(UIParticle.Type type) => m_owner.pgoControl?.showMarker(type);
 
     private bool isEvent(RANDOM_EVENT_TYPE type) =>
-        unitType == UNIT_TYPE.HT_EVENT && (RANDOM_EVENT_TYPE)m_owner.body.eventInfo.eventType == type;
+        unitType == UNIT_TYPE.HT_EVENT && (RANDOM_EVENT_TYPE)m_owner.asEvent().eventType == type;
 }

@@ -17,7 +17,7 @@ public sealed partial class Perform_AvatarControl
     {
         if (!isCharColorEnable())
             return;
-        PreData presets = unit.body.hero.charDetailData.preData;
+        PreData presets = unit.asHero().charDetailData.preData;
         m_eyeColor = getFashionColor(FASHION_SLOT_TYPE.FST_EYE) ?? ColorPresetInfoReader.getItem(presets.pupilColor, ColorPresetInfoReader.Type.Eye);
         m_hairColor = getFashionColor(FASHION_SLOT_TYPE.FST_HAIR) ?? ColorPresetInfoReader.getItem(presets.hairColor, ColorPresetInfoReader.Type.Hair);
         m_skinColor = getFashionColor(FASHION_SLOT_TYPE.FST_SKIN) ?? ColorPresetInfoReader.getItem(presets.skin, ColorPresetInfoReader.Type.Skin);

@@ -36,7 +36,7 @@ public sealed partial class Perform_AvatarControl(BattleUnit owner) : UnitPerfor
 
     /// <summary>Returns the head that a hero's player chose when creating it.</summary>
     public static string getHairStylePath(BattleUnit hero) =>
-        HairStylePresetInfoReader.getInstance().getItem(hero.body.hero.charDetailData.preData.hair)?.assetPath ?? "";
+        HairStylePresetInfoReader.getInstance().getItem(hero.asHero().charDetailData.preData.hair)?.assetPath ?? "";
 
     public override bool isEnabled() => hasAvatar(unitType) && base.isEnabled();
 

@@ -36,7 +36,7 @@ public sealed class Perform_BattleMaxTimeControl(Battle owner) : BattlePerformCo
     /// <summary>A floor that is passed counts, even if its pass screen is still open. The hero leaves after its pass is recorded.</summary>
     private void leave(BattleUnit hero)
     {
-        if (!hero.body.hero.passControl.isDue())
+        if (!hero.asHero().passControl.isDue())
         {
             m_hasLeft = true;
             if (battle.floor.isPassed)

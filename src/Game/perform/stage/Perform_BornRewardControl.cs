@@ -25,7 +25,7 @@ public sealed class Perform_BornRewardControl(Battle owner) : BattlePerformContr
     {
         if (m_selected == NONE || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero)
             return;
-        if (hero.body.hero.bag.isFull(1))
+        if (hero.asHero().bag.isFull(1))
         {
             ToastModule.getInstance().show(CommonStringTable.ErrorFullBag, ToastLocation.Low, ToastLength.Short);
             return;

@@ -15,7 +15,7 @@ internal static class SpokenText
         string? text = BubbleTextInfoReader.getInstance().getItem(textID)?.text.ToString();
         if (talker == SKILL_TARGET.ST_INVALIDE || skill.getUnit(talker) is not { } unit)
             return text;
-        return text?.Replace(TALKER, unit.isHero() ? unit.body.hero.charDetailData.nickname.ToString() : unit.getKindName()?.ToString());
+        return text?.Replace(TALKER, unit.isHero() ? unit.asHero().charDetailData.nickname.ToString() : unit.getKindName()?.ToString());
     }
 }
 

@@ -103,7 +103,7 @@ public sealed partial class Perform_GameObjectControl
 
     private void updateMagicGasScale()
     {
-        float share = Math.Clamp(unit.body.hero.magicGas.gas / MAX_GAS_COUNT, 0, 1);
+        float share = Math.Clamp(unit.asHero().magicGas.gas / MAX_GAS_COUNT, 0, 1);
         float scale = float.Lerp(1, GlobalConfigReader.getInstance().hero_mg_max_size, share);
         if (Math.Abs(scale - m_mgScale) < GAS_SCALE_STEP)
             return;

@@ -63,7 +63,7 @@ public sealed partial class Perform_GameObjectControl
         switch (unitType)
         {
             case UNIT_TYPE.HT_ITEM:
-                createItem(unit.body.itemInfo.item);
+                createItem(unit.asItem().item);
                 break;
             case UNIT_TYPE.HT_ENERGY_FOUNTAIN:
                 createPlaceholder(getLevelModelPath(), info);
@@ -119,7 +119,7 @@ public sealed partial class Perform_GameObjectControl
 
     private void createRemains()
     {
-        modelInfoID = unit.body.zongZi.bossDeadInfo.modelInfoID;
+        modelInfoID = unit.asCarcass().bossDeadInfo.modelInfoID;
         UnitInfo? boss = UnitReader.getInstance().getItem(modelInfoID);
         createPlaceholder(boss?.modelPath, boss);
         setBaseScale(boss);

@@ -15,7 +15,7 @@ public sealed class Perform_ShadowControl(BattleUnit owner) : UnitPerformControl
 
     public override void routine(int deltaTime)
     {
-        ShadowControl ring = unit.body.shadow.control;
+        ShadowControl ring = unit.asShadow().control;
         if (ring.frameLater == 0 || unit.getLinkUnit() is not { performActionControl: { } heroAction } hero)
             return;
         int needed = Math.Max(ring.frameLater, ring.index + 1);

@@ -19,7 +19,7 @@ public sealed class Perform_ZongZiControl(BattleUnit owner) : UnitPerformControl
     protected override void init() => m_shouldAppear = false;
 
     private bool shouldAppear() =>
-        battle.unitPool.findActiveObject(unit.body.zongZi.bossDeadInfo.ownerHandle) is not { } boss
+        battle.unitPool.findActiveObject(unit.asCarcass().bossDeadInfo.ownerHandle) is not { } boss
         || (CAMP_TYPE)boss.camp.type == CAMP_TYPE.CT_PLAYER
         || boss.performActionControl?.inDeadPerformDelay() != true;
 }

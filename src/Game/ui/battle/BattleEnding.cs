@@ -44,7 +44,7 @@ internal static class BattleEnding
         if (battle.unitPool.findActiveShadowUnit(hero.handle) == null)
             return false;
         var revivals = hero.ability.getAbilityValue(ABILITY_TYPE.AT_SHADOW_REVIVE, 0, null, autoReduce: false, null);
-        return hero.body.hero.shadowReviveCount < revivals;
+        return hero.asHero().shadowReviveCount < revivals;
     }
 
     private static EndType getGuildBattleEnd(FloorControl floor) =>

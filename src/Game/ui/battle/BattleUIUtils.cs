@@ -61,7 +61,7 @@ public static partial class BattleUIUtils
     /// <summary>Returns whether the altar's screen may open. On the first visit it starts the introduction instead.</summary>
     public static bool checkTaoismCompass(BattleUnit hero, BattleUnit altar)
     {
-        if (hero.body.hero.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS))
+        if (hero.asHero().tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS))
             return true;
         if (DialogueTriggerInfoReader.getInstance().getItem(altar.id) is { } trigger
             && hero.dialogueControl.findOperation(trigger.operationID) is { } operation)
@@ -103,7 +103,7 @@ public static partial class BattleUIUtils
             return false;
 
         var equip = hero.equip;
-        var bag = hero.body.hero.bag;
+        var bag = hero.asHero().bag;
         var first = affixes[0];
         var named = affixes.Where(affix => affix.affixID != 0);
         return conditionType switch

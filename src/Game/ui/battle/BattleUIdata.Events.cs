@@ -84,7 +84,7 @@ public sealed partial class BattleUIdata
 
         UISfxModule.getInstance().playByName("pickItems");
         m_guides.onPicked();
-        var free = hero.body.hero.bag.getFreeCount() - (LocalPlayer.isInLobby ? e.context.newItemCountInLobby : 0);
+        var free = hero.asHero().bag.getFreeCount() - (LocalPlayer.isInLobby ? e.context.newItemCountInLobby : 0);
         if (free > FEW_FREE_PLACES)
             return;
         var text = free > 0 ? BattleStringTable.BackPackSpaceRemaining.format(free) : CommonStringTable.ErrorFullBag;
@@ -111,7 +111,7 @@ public sealed partial class BattleUIdata
     {
         if (e.context.code == 0 || LocalPlayer.hero is not { } hero || e.context.handle != hero.handle)
             return;
-        var item = hero.body.hero.bag.findItem(e.context.bagIndex, e.context.itemPos);
+        var item = hero.asHero().bag.findItem(e.context.bagIndex, e.context.itemPos);
         BagUIUtils.toastUseItemErrorInfo((BagControl.UseItemErrorCode)e.context.code, item);
     });
 

@@ -124,7 +124,7 @@ public sealed partial class BattleUIdata
         m_prompts.update(battle);
         if (CampPrompts.hasStrayRewards())
             showRewards();
-        if (hero.body.hero.taoismCompass is { revertInfo.layer: not byte.MaxValue } compass && compass.checkCanRevert())
+        if (hero.asHero().taoismCompass is { revertInfo.layer: not byte.MaxValue } compass && compass.checkCanRevert())
             UIModule.getInstance().openOverlay(UIPaths.COMPASS_REVERT, Handle.INVALID);
         if (!shown)
             return;
@@ -157,6 +157,6 @@ public sealed partial class BattleUIdata
 
         var isForbidden = hero.ability.getForbidAbility(FORBID_ABILITY_TYPE.FAT_ITEM) != 0;
         for (var i = 0; i < m_itemQuickUseButtons.Length; i++)
-            m_itemQuickUseButtons[i].setData(hero.body.hero.bag.getItemQuickUseSlot(i)!, isForbidden);
+            m_itemQuickUseButtons[i].setData(hero.asHero().bag.getItemQuickUseSlot(i)!, isForbidden);
     }
 }

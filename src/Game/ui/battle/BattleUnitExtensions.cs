@@ -7,7 +7,7 @@ internal static class BattleUnitExtensions
 
     /// <summary>Returns the name of the hero's player; empty for a unit that isn't a hero.</summary>
     public static string nickname(this BattleUnit? unit) =>
-        (unit?.isHero() == true ? (string?)unit.body.hero.charDetailData.nickname : null) ?? "";
+        (unit?.isHero() == true ? (string?)unit.asHero().charDetailData.nickname : null) ?? "";
 
     public static string displayName(this BattleUnit unit) => unit.getKindName()?.getText() ?? "";
 }

@@ -23,5 +23,5 @@ public static class LocalPlayer
 
     public static bool isHero(Handle handle) => hero?.handle == handle;
 
-    public static bool hasFlag(TUTORIAL_FLAG flag) => hero?.body.hero.tutorialControl.hasFlag(flag) == true;
+    public static bool hasFlag(TUTORIAL_FLAG flag) => hero?.asHero().tutorialControl.hasFlag(flag) == true;
 }

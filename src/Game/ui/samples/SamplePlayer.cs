@@ -84,7 +84,7 @@ public static class SamplePlayer
         var hero = sample.hero;
         var random = sample.battle.randomGenerator;
         var count = 0;
-        describe(hero.body.hero.charDetailData);
+        describe(hero.asHero().charDetailData);
         foreach (var (slot, rule) in WORN)
             hero.equip.setItem(slot, own(ItemManager.createItemByGenerater(rule, random)!, 1));
         hero.equip.checkWeaponType();
@@ -92,9 +92,9 @@ public static class SamplePlayer
         hero.attribute.reCalcBaseAttr(isFromBuff: false, useCombine: false);
         hero.attribute.hp = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP);
         foreach (var rule in SPARE_EQUIPMENT)
-            hero.body.hero.bag.putItemIntoBagEx(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
+            hero.asHero().bag.putItemIntoBagEx(own(ItemManager.createItemByGenerater(rule, random)!, 1), BagControl.ANY_BAG);
         foreach (var (itemID, pile) in SUPPLIES)
-            hero.body.hero.bag.putItemIntoBagEx(own(ItemManager.createItem(itemID, random)!, pile), BagControl.ANY_BAG);
+            hero.asHero().bag.putItemIntoBagEx(own(ItemManager.createItem(itemID, random)!, pile), BagControl.ANY_BAG);
         return sample;
 
         Item own(Item item, uint pile)

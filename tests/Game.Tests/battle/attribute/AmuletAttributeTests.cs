@@ -10,10 +10,10 @@ public class AmuletAttributeTests : PartyFixture
     {
         Put(new ChipAttrInfo { id = 1, attrList = [.. Enumerable.Repeat(20, (int)ARMOR + 1)] });
         BattleUnit member = spawn(HERO);
-        member.body.hero.amulet.load([amuletAt(1), amuletAt(1000)]);
-        member.body.hero.amulet.startDuty();
-        member.body.hero.chip.load([new() { type = (byte)ITEM_TYPE.IT_CHIP, pos = 3, body = { chip = new() { level = 1, attrTypes = [(byte)ARMOR] } } }]);
-        member.body.hero.chip.startDuty();
+        member.asHero().amulet.load([amuletAt(1), amuletAt(1000)]);
+        member.asHero().amulet.startDuty();
+        member.asHero().chip.load([new() { type = (byte)ITEM_TYPE.IT_CHIP, pos = 3, body = { chip = new() { level = 1, attrTypes = [(byte)ARMOR] } } }]);
+        member.asHero().chip.startDuty();
         step();
 
         Assert.Equal(27, member.attribute.getRunAttribute(ARMOR));

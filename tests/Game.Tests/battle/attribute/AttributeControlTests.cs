@@ -78,8 +78,8 @@ public class AttributeControlTests : BattleFixture
         config.hero_strangth_addtionaldamage = 5;
         config.hero_strangth_hp = 1500;
         config.hero_vigour_armor = 3;
-        hero.body.hero.charDetailData.baseAttrData = new() { hp = 100, strength = 20, physique = 4 };
-        hero.body.hero.charDetailData.increaseData = new() { strength = 3 };
+        hero.asHero().charDetailData.baseAttrData = new() { hp = 100, strength = 20, physique = 4 };
+        hero.asHero().charDetailData.increaseData = new() { strength = 3 };
         BattleUnit unit = hero;
         unit.close();
         unit.open();
@@ -101,7 +101,7 @@ public class AttributeControlTests : BattleFixture
     {
         config.hero_levelup_addpoint = 5;
         config.hero_vigour_armor = 3;
-        hero.body.hero.charDetailData.increaseData = new() { physique = 4 };
+        hero.asHero().charDetailData.increaseData = new() { physique = 4 };
         hero.close();
         hero.open();
         attribute.addTag("marked-3", -1);
@@ -161,7 +161,7 @@ public class AttributeControlTests : BattleFixture
     {
         config.hero_levelup_addpoint = 5;
         config.hero_intelligence_mana = 3;
-        AttributeIncreaseControl points = hero.body.hero.attributeIncrease;
+        AttributeIncreaseControl points = hero.asHero().attributeIncrease;
         attribute.mp = 10;
         attribute.setLevel(2);
         Assert.Equal(10u, points.point);

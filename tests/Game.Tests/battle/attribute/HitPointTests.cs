@@ -128,7 +128,7 @@ public class HitPointTests : BattleFixture
     {
         Put(new ExpInfo { id = 1, level = 1, exp = 100 }, new ExpInfo { id = 2, level = 2, exp = 40 }, new ExpInfo { id = 3, level = 3, exp = 900 });
         GameDataCenter.getInstance().currentCharacter = new();
-        hero.body.hero.characterMaxLevel = 3;
+        hero.asHero().characterMaxLevel = 3;
         hero.attribute.setAttrChange(GAIN_EXP, 50, 0);
         hero.attribute.addExp(100);
         Assert.Equal((3, 10), ((int)hero.attribute.level, hero.attribute.exp));

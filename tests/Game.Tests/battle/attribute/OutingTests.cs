@@ -11,7 +11,7 @@ public class OutingTests : PartyFixture
 {
     private const uint MECHANISM = 5;
 
-    private BattleDataControl summary => hero.body.hero.battleDataControl;
+    private BattleDataControl summary => hero.asHero().battleDataControl;
 
     protected override UnitInfo[] unitRows() => [.. base.unitRows(), unitRow(MECHANISM, UNIT_TYPE.HT_TWO_SIDE_MECHANISM)];
 
@@ -59,7 +59,7 @@ public class OutingTests : PartyFixture
         }
         step(5);
 
-        BattleDataControl loaded = reloaded(hero).body.hero.battleDataControl;
+        BattleDataControl loaded = reloaded(hero).asHero().battleDataControl;
         Assert.Equal(expected, loaded.getPlayedFrames());
         loaded.countTime();
         Assert.Equal(expected, loaded.getSummationInfo(SDT_TIME));
@@ -73,7 +73,7 @@ public class OutingTests : PartyFixture
     [InlineData(250, 999, 0, 0)]
     public void Every_hundred_gas_grants_a_different_gas_type(int gained, int lost, int gas, int kinds)
     {
-        MagicGasControl control = hero.body.hero.magicGas;
+        MagicGasControl control = hero.asHero().magicGas;
         control.addGas(gained);
         byte[] drawn = [.. control.gasTypeList];
 
@@ -88,7 +88,7 @@ public class OutingTests : PartyFixture
     public void Curses_are_counted_up_to_a_limit()
     {
         GlobalConfigReader.getInstance().curse_count = 2;
-        CurseControl curse = hero.body.hero.curse;
+        CurseControl curse = hero.asHero().curse;
         var sword = new Item { type = (byte)ITEM_TYPE.IT_EQUIP, body = { equip = new() } };
         Assert.False(curse.tryAddCurse(sword));
 
@@ -103,11 +103,11 @@ public class OutingTests : PartyFixture
     public void Gold_is_scaled_by_the_bonus_of_the_hero(int delta, int expected)
     {
         hero.attribute.setBaseAttribute(BATTLE_ATTRIBUTE_TYPE.GAIN_GCASH, 50);
-        hero.body.hero.charDetailData.gcash = 0;
+        hero.asHero().charDetailData.gcash = 0;
 
-        hero.body.hero.moneyControl.change(delta);
+        hero.asHero().moneyControl.change(delta);
 
-        Assert.Equal(expected, hero.body.hero.charDetailData.gcash);
+        Assert.Equal(expected, hero.asHero().charDetailData.gcash);
     }
 
     [Fact]
@@ -120,8 +120,8 @@ public class OutingTests : PartyFixture
         GuildSkillDetailInfoReader.getInstance().reload();
         BattleUnit member = spawn(HERO);
 
-        member.body.hero.guild.load([new() { skillIndex = 1, level = 1 }, new() { skillIndex = 9 }, new() { skillIndex = 1, level = 2 }]);
-        member.body.hero.guild.startDuty();
+        member.asHero().guild.load([new() { skillIndex = 1, level = 1 }, new() { skillIndex = 9 }, new() { skillIndex = 1, level = 2 }]);
+        member.asHero().guild.startDuty();
         step();
 
         Assert.Equal(7, member.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.ARMOR));
@@ -145,7 +145,7 @@ public class OutingTests : PartyFixture
     {
         defineScript("ai/event/Double/Progress", probe("progress", length: 5 * LOGIC_FRAME));
         BattleUnit mechanism = place(MECHANISM, 15, 10);
-        CrackControl crack = mechanism.body.twoSideMechanism.crack;
+        CrackControl crack = mechanism.asMechanism().crack;
         monster.location.setPosition(new VInt3(15, 0, 12));
         Assert.Equal((3, 1, CrackControl.NO_SIDE), (crack.getSide(hero), crack.getSide(friend), crack.getSide(monster)));
 

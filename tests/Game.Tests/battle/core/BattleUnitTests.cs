@@ -20,7 +20,7 @@ public class BattleUnitTests : BattleFixture
         {
             BattleUnit unit = spawn(FIRST_OF_ALL_TYPES + (uint)type);
             if (type == UNIT_TYPE.HT_ITEM)
-                unit.body.itemInfo.item = new Item { body = { bag = new() } };
+                unit.asItem().item = new Item { body = { bag = new() } };
         }
 
         byte[] before = save(battle);
@@ -70,17 +70,17 @@ public class BattleUnitTests : BattleFixture
     {
         BattleUnit shadow = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_SHADOW);
         shadow.close();
-        shadow.body.shadow.control.owner = Handle.INVALID;
+        shadow.asShadow().control.owner = Handle.INVALID;
         Assert.Equal(HERO, shadow.getInfo()!.id); // a shadow without an owner
-        shadow.body.shadow.control.owner = monster.handle;
+        shadow.asShadow().control.owner = monster.handle;
         Assert.Equal((monster.attribute, shadow._ability, shadow._buff), (shadow.attribute, shadow.ability, shadow.buff));
         Assert.Equal(MONSTER, shadow.getInfo()!.id);
         Assert.Same(shadow, battle.unitPool.findActiveShadowUnit(monster.handle));
 
         BattleUnit limb = spawn(FIRST_OF_ALL_TYPES + (uint)UNIT_TYPE.HT_LIMB);
-        limb.body.limb.limb.owner = monster.handle;
+        limb.asLimb().limb.owner = monster.handle;
         Assert.Same(limb._attribute, limb.attribute);
-        limb.body.limb.limb.shareAttr = true;
+        limb.asLimb().limb.shareAttr = true;
         Assert.Equal((monster.attribute, monster.ability, monster.buff), (limb.attribute, limb.ability, limb.buff));
     }
 
@@ -139,7 +139,7 @@ public class BattleUnitTests : BattleFixture
     [Fact]
     public void Storing_the_entry_data_of_a_hero_leaves_its_controls_unchanged()
     {
-        MagicGasControl own = hero.body.hero.magicGas;
+        MagicGasControl own = hero.asHero().magicGas;
         var info = new ProtoC.Action.BODY.PutUnit { level = 7, charDetailData = new(), data = new() };
         info.data.skills.Add(new EquipedSkill());
         info.data.magicGas = new();
@@ -148,10 +148,10 @@ public class BattleUnitTests : BattleFixture
         info.data.revive = new();
         info.data.finalSkill = new();
 
-        hero.body.hero.setPutInfo(info);
+        hero.asHero().setPutInfo(info);
 
-        Assert.Equal(7, hero.body.hero.putInfo.level);
+        Assert.Equal(7, hero.asHero().putInfo.level);
         Assert.Same(own, hero.getControl<MagicGasControl>());
-        Assert.Same(own, hero.body.hero.magicGas);
+        Assert.Same(own, hero.asHero().magicGas);
     }
 }

@@ -40,9 +40,9 @@ public class SaveTests : BattleFixture
     [Fact]
     public void A_hero_keeps_the_count_of_its_earnings()
     {
-        hero.body.hero.bag.changeEarnings(new Item { id = 7 }, 3);
+        hero.asHero().bag.changeEarnings(new Item { id = 7 }, 3);
 
-        Assert.Equal(3, Assert.Single(reloaded(hero).body.hero.bag.getEarningsList()).count);
+        Assert.Equal(3, Assert.Single(reloaded(hero).asHero().bag.getEarningsList()).count);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
     public void The_bag_commands_arrange_the_bag_and_clear_a_quick_slot()
     {
         goToFloor(1);
-        var (bag, potion) = (hero.body.hero.bag, (uint)SampleItems.Potion);
+        var (bag, potion) = (hero.asHero().bag, (uint)SampleItems.Potion);
         type($"additem {potion} 3");
         var item = bag.findFirstItemByID(potion)!;
         bag.exchangeItemInBag(item.bagIndex, item.pos, 0, 12);
@@ -34,7 +34,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
 
         Assert.Null(bag.getBagByIndex(0)!.findItemByPos(12));
         Assert.NotEqual(potion, bag.getItemQuickUseSlot(0)!.itemID);
-        Assert.Equal($"additem {potion} 3", hero.body.hero.useDebugCommand);
+        Assert.Equal($"additem {potion} 3", hero.asHero().useDebugCommand);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class ConsoleTests : RecordedBattleFixture
         type("bopi take");
         type("bopi buy");
         settle();
-        Assert.Equal(config.bopi_recover_count + config.normal_buy_bopi_count, hero.body.hero.bopi.times);
+        Assert.Equal(config.bopi_recover_count + config.normal_buy_bopi_count, hero.asHero().bopi.times);
         Assert.Equal((95, 10), (account.userData.mcash, account.bopiControl.getPurchaseCost()!.costItemCount));
     }
 
@@ -172,6 +172,6 @@ public sealed class ConsoleTests : RecordedBattleFixture
         goToFloor(1);
         var potion = ItemReader.getInstance().getItem((uint)SampleItems.Potion)!;
         type($"additem4 {potion.name.getText()} 3");
-        Assert.EndsWith($"additem {potion.id} 3", hero.body.hero.useDebugCommand);
+        Assert.EndsWith($"additem {potion.id} 3", hero.asHero().useDebugCommand);
     }
 }

@@ -46,7 +46,7 @@ public sealed class SkillScriptTests : RecordedBattleFixture
         var cast = $"cs 1 {SKILL}";
         Assert.EndsWith(
             $"ability clear {cast}ability clear ability add 1{cast}ability clear ability add 2{cast}ability clear ability add 1ability add 2{cast}",
-            hero.body.hero.useDebugCommand);
+            hero.asHero().useDebugCommand);
     }
 
     private static (int x, int y) findCellBesideDummy()

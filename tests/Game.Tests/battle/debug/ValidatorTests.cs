@@ -38,7 +38,7 @@ public sealed class ValidatorTests : RecordedBattleFixture
     public void Gains_that_the_record_does_not_explain_are_logged()
     {
         goToFloor(1);
-        hero.body.hero.charDetailData.gcash += 1000;
+        hero.asHero().charDetailData.gcash += 1000;
         goHome();
         validateAll();
         Assert.Single(serverLog, line => line.Contains("differ from the validator's"));
@@ -56,13 +56,13 @@ public sealed class ValidatorTests : RecordedBattleFixture
         restartClient();
         enterCamp("bob");
         goToFloor(1);
-        Assert.Equal("提灯人", findCorpse().body.corpse.nickname);
+        Assert.Equal("提灯人", findCorpse().asCorpse().nickname);
 
         // The corpse is part of the record.
         restartClient();
         beginSignIn("bob");
         awaitArrival();
-        Assert.Equal("提灯人", findCorpse().body.corpse.nickname);
+        Assert.Equal("提灯人", findCorpse().asCorpse().nickname);
 
         static BattleUnit findCorpse() => battle.unitPool.findUnits(static unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_CORPSE).Single();
     }

@@ -30,7 +30,7 @@ public class DialogueActionTests : FrameFixture
 
         BattleUnit copy = reloaded(hero);
         Assert.Equal(DialogueControl.StopDialogueError.OK, copy.dialogueControl.stopDialogue(open, FINISH));
-        Assert.True(copy.body.hero.tutorialControl.hasFlag(FLAG));
+        Assert.True(copy.asHero().tutorialControl.hasFlag(FLAG));
         Assert.Equal(DialogueControl.StopDialogueError.GeneralError, copy.dialogueControl.stopDialogue(open, FINISH));
     }
 

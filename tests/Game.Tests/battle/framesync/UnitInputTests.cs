@@ -62,7 +62,7 @@ public class UnitInputTests : FrameFixture
         execute(action(AT_CACHE_SKILL, new() { cacheSkill = new() { skillId = 3, context = aim } }));
         aim.setDirection(hero, VInt3.zero);
 
-        CacheSkillInfo cached = hero.body.hero.cacheSkillInfo;
+        CacheSkillInfo cached = hero.asHero().cacheSkillInfo;
         Assert.Equal((9u, 3), (cached.frame, cached.skillId));
         Assert.Equal(VInt3.right, cached.context.body.SKillCastDirection.direction);
     }
@@ -75,7 +75,7 @@ public class UnitInputTests : FrameFixture
         aim.setPoint(hero, new VInt3(int.MinValue, 0, 0));
         synchr.currentFrame = 9;
         execute(action(AT_CACHE_SKILL, new() { cacheSkill = new() { skillId = 3, context = aim } }));
-        Assert.Equal(0u, hero.body.hero.cacheSkillInfo.frame);
+        Assert.Equal(0u, hero.asHero().cacheSkillInfo.frame);
     }
 
     [Fact]
@@ -84,11 +84,11 @@ public class UnitInputTests : FrameFixture
         foreach (string command in new[] { "record on", "heal", "Record" })
             execute(action(AT_DEBUG_COMMAND, new() { debugCommand = new() { playerID = LOCAL_PLAYER + 1, command = command } }));
         execute(action((ActionType)200));
-        Assert.Equal("healRecord", hero.body.hero.useDebugCommand);
+        Assert.Equal("healRecord", hero.asHero().useDebugCommand);
 
         synchr.reset(FRAME_MODE.FM_VALIDATE);
         execute(action(AT_SET_UUID));
         execute(action((ActionType)200));
-        Assert.Equal("healRecordinvalid action type", hero.body.hero.useDebugCommand);
+        Assert.Equal("healRecordinvalid action type", hero.asHero().useDebugCommand);
     }
 }

@@ -65,7 +65,7 @@ public class FloorPassTests : PartyFixture
     public void Guild_members_are_remembered_also_after_a_load(string first, string second, bool isGuildTeam)
     {
         startHunt(0);
-        (hero.body.hero.guild.realName, friend.body.hero.guild.realName) = (first, second);
+        (hero.asHero().guild.realName, friend.asHero().guild.realName) = (first, second);
         floorPass.addBattlePlayer(hero);
         floorPass.addBattlePlayer(friend);
         battle.floor.difficulty = 0; // the only difficulty whose floor exists in the tables
@@ -87,7 +87,7 @@ public class FloorPassTests : PartyFixture
     {
         battle.battleBuildParam.type = (byte)type;
         battle.battleBuildParam.body.activity = new();
-        UnitPassControl record = hero.body.hero.passControl;
+        UnitPassControl record = hero.asHero().passControl;
         record.setKillBoss(hero, monster);
         if (hasPassed)
             record.passFloorSubItem(hero);
@@ -131,7 +131,7 @@ public class FloorPassTests : PartyFixture
         WarningConditionInfoReader.getInstance().reload();
         MonsterInfoReader.getInstance().reload();
         BattleUnit chest = place(CHEST, 14, 13);
-        chest.body.eventInfo.eventType = (ushort)RANDOM_EVENT_TYPE.RET_TREATURE;
+        chest.asEvent().eventType = (ushort)RANDOM_EVENT_TYPE.RET_TREATURE;
 
         step(14);
         Assert.Equal(sleepsBefore, isAsleep());

@@ -97,7 +97,7 @@ public sealed class SkillControlTests : AbilityFixture
     public void A_cached_request_is_used_once()
     {
         assign(0, ICE);
-        hero.body.hero.cacheSkillInfo = new CacheSkillInfo { frame = 1, skillId = 0, context = onSelf };
+        hero.asHero().cacheSkillInfo = new CacheSkillInfo { frame = 1, skillId = 0, context = onSelf };
 
         step(3);
 
@@ -141,7 +141,7 @@ public sealed class SkillControlTests : AbilityFixture
     public void Energy_turns_into_charges(int added, int count, int energy)
     {
         assign(FINAL, ICE);
-        FinalSkillControl final = hero.body.hero.finalSkill;
+        FinalSkillControl final = hero.asHero().finalSkill;
         final.addEnergy(30);
 
         final.addEnergy(added);
@@ -153,7 +153,7 @@ public sealed class SkillControlTests : AbilityFixture
     public void A_loaded_hero_keeps_its_locks_and_still_spends_charges()
     {
         assign(FINAL, ICE);
-        hero.body.hero.finalSkill.addEnergy(100);
+        hero.asHero().finalSkill.addEnergy(100);
         control.slots[1].locked = true;
 
         BattleUnit loaded = reloaded(hero);

@@ -27,7 +27,7 @@ public sealed class CampTests : BattleFixture
         BattleUnit rival = enlist(spawn(HERO), RIVAL), bullet = fire(hero);
         Assert.Equal((CRT_SELF, CRT_ENEMY), (bullet.camp.getCampRelation(hero), bullet.camp.getCampRelation(rival)));
 
-        hero.body.hero.team.id = rival.body.hero.team.id = 1;
+        hero.asHero().team.id = rival.asHero().team.id = 1;
 
         Assert.Equal((CRT_ALLY, CRT_ALLY), (hero.camp.getCampRelation(rival), bullet.camp.getCampRelation(rival)));
     }

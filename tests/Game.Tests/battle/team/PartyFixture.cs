@@ -21,14 +21,14 @@ public abstract class PartyFixture : ActionFixture
         Put(new EquipGenerateRuleInfo { id = SWORD, itemID = SWORD, damageList = [1, 2], normalSkill = new(), slot2 = -1 });
         friend = place(HERO, 20, 10);
         battle.playerControl.addPlayer(new BattlePlayer { characterId = FRIEND_PLAYER, handle = friend.handle });
-        hero.body.hero.bag.initBag(0, item(BAG));
-        friend.body.hero.bag.initBag(0, item(BAG));
+        hero.asHero().bag.initBag(0, item(BAG));
+        friend.asHero().bag.initBag(0, item(BAG));
     }
 
     /// <summary>The items that lie on the map.</summary>
     protected List<BattleUnit> drops => [.. unitsOf(battle).Where(unit => (UNIT_TYPE)unit.type == UNIT_TYPE.HT_ITEM && unit.location.isInMap)];
 
-    protected static int owned(BattleUnit hero, uint itemID) => hero.body.hero.bag.getItemSum(itemID);
+    protected static int owned(BattleUnit hero, uint itemID) => hero.asHero().bag.getItemSum(itemID);
 
     protected Item item(uint id) => ItemManager.createItem((int)id, battle.randomGenerator)!;
 
@@ -40,14 +40,14 @@ public abstract class PartyFixture : ActionFixture
 
     protected void fillBag(BattleUnit unit)
     {
-        while (unit.body.hero.bag.getFreeCount() > 0)
-            unit.body.hero.bag.pickItemEx(item(BREAD));
+        while (unit.asHero().bag.getFreeCount() > 0)
+            unit.asHero().bag.pickItemEx(item(BREAD));
     }
 
     protected Team formTeam()
     {
         Assert.Equal(BattleTeamControl.ErrorCode.ACCEPT, battle.team.createTeam(hero, friend));
-        return hero.body.hero.team.getTeam()!;
+        return hero.asHero().team.getTeam()!;
     }
 
     /// <summary>Defines reward group 1, which draws one entry the given number of times.</summary>

@@ -61,7 +61,7 @@ public class RewardTests : PartyFixture
 
         RewardVel.doReward(1, 0, summon, monster);
 
-        Assert.Equal((30, 30), (hero.body.hero.magicGas.gas, friend.body.hero.magicGas.gas));
+        Assert.Equal((30, 30), (hero.asHero().magicGas.gas, friend.asHero().magicGas.gas));
     }
 
     [Fact]
@@ -106,15 +106,15 @@ public class RewardTests : PartyFixture
     [Fact]
     public void A_corpse_holds_the_worn_and_the_unbound_items()
     {
-        hero.body.hero.charDetailData.nickname = "安";
+        hero.asHero().charDetailData.nickname = "安";
         hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, new Item(item(BREAD).getInfo(), 0));
-        hero.body.hero.bag.pickItemEx(item(BREAD));
-        hero.body.hero.bag.pickItemEx(item(ORE)); // bound
+        hero.asHero().bag.pickItemEx(item(BREAD));
+        hero.asHero().bag.pickItemEx(item(ORE)); // bound
         BattleUnit corpse = spawn(CORPSE);
 
         CorpseControl.corpseToHero(corpse, CorpseControl.heroToCorpse(hero));
 
-        Assert.Equal(("安", BREAD), (corpse.body.corpse.nickname.ToString(), Assert.Single(corpse.body.corpse.items).id));
+        Assert.Equal(("安", BREAD), (corpse.asCorpse().nickname.ToString(), Assert.Single(corpse.asCorpse().items).id));
         Assert.NotNull(corpse.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
     }
 
@@ -130,7 +130,7 @@ public class RewardTests : PartyFixture
 
         CorpseControl.corpseToHero(corpse, text);
 
-        Assert.Empty(corpse.body.corpse.items);
+        Assert.Empty(corpse.asCorpse().items);
     }
 
     [Theory]
@@ -142,8 +142,8 @@ public class RewardTests : PartyFixture
         putReward(itemEntry(BREAD));
         Put(new DifficultyConfigInfo { name = new(), boPiTimes = 2 });
         BattleUnit carcass = spawn(CARCASS);
-        carcass.body.zongZi.heroes.Clear();
-        BoPiControl bopi = hero.body.hero.bopi;
+        carcass.asCarcass().heroes.Clear();
+        BoPiControl bopi = hero.asHero().bopi;
         bopi.times = times;
         long draws = battle.randomGenerator.randomTime;
 

@@ -63,11 +63,11 @@ public class ShopTests : PartyFixture
         if (isBagFull)
             fillBag(hero);
         int before = owned(hero, BREAD);
-        hero.body.hero.charDetailData.gcash = gold;
+        hero.asHero().charDetailData.gcash = gold;
 
         shops.purchase(hero, MERCHANT, SHOP, goods, count);
 
-        Assert.Equal((bought, gold - bought * PRICE), (owned(hero, BREAD) - before, hero.body.hero.charDetailData.gcash));
+        Assert.Equal((bought, gold - bought * PRICE), (owned(hero, BREAD) - before, hero.asHero().charDetailData.gcash));
         Assert.Equal(1 - bought, shops.getGoodsLeftCount(MERCHANT, hero.handle, SHOP, GOODS));
         Assert.Equal(1, shops.getGoodsLeftCount(MERCHANT, friend.handle, SHOP, GOODS));
         Assert.Contains("BuyCommodityEvent", events);

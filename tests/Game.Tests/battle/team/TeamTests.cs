@@ -91,7 +91,7 @@ public class TeamTests : PartyFixture
 
         Assert.Equal((0, inBag, onGround), (owned(hero, ORE), owned(friend, ORE), drops.Count));
         Assert.Empty(battle.team.teams);
-        Assert.True(hero.body.hero.team.canInvite() && friend.body.hero.team.canInvite());
+        Assert.True(hero.asHero().team.canInvite() && friend.asHero().team.canInvite());
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public class TeamTests : PartyFixture
         Cmd_Frame.onInvitePlayer(hero, friend, InviteType.Team);
         Cmd_Frame.onInvitePlayer(hero, friend, InviteType.Team);
         Battle loaded = load(save(battle));
-        UnitTeamControl invited = loaded.unitPool.findActiveObject(friend.handle)!.body.hero.team;
+        UnitTeamControl invited = loaded.unitPool.findActiveObject(friend.handle)!.asHero().team;
 
         step(loaded, TEN_SECONDS);
         Assert.Single(invited.invitations);
@@ -114,9 +114,9 @@ public class TeamTests : PartyFixture
     [InlineData("70000", 0)]
     public void An_invite_into_a_battle_needs_a_valid_port(string port, int expected)
     {
-        hero.body.hero.team.receiveGoNextBattleInvite("ann", 1, "b", "host", port, 0, 10_000);
+        hero.asHero().team.receiveGoNextBattleInvite("ann", 1, "b", "host", port, 0, 10_000);
 
-        Assert.Equal(expected, hero.body.hero.team.goNextBattleInvites.Count);
+        Assert.Equal(expected, hero.asHero().team.goNextBattleInvites.Count);
     }
 
     [Theory]
@@ -128,20 +128,20 @@ public class TeamTests : PartyFixture
         friend.attribute.hp = isFriendDead ? 0 : 1;
         var code = 0;
 
-        hero.body.hero.team.sendInviteToTeammates(ref code);
+        hero.asHero().team.sendInviteToTeammates(ref code);
 
-        Assert.Equal((expectedCode, invitations), (code, friend.body.hero.team.invitations.Count));
+        Assert.Equal((expectedCode, invitations), (code, friend.asHero().team.invitations.Count));
     }
 
     [Fact]
     public void The_team_descends_when_its_last_member_is_ready()
     {
         formTeam();
-        friend.body.hero.exitControl.setPrepareExit();
-        Assert.False(hero.body.hero.team.haveGoTogetherInviteCache());
+        friend.asHero().exitControl.setPrepareExit();
+        Assert.False(hero.asHero().team.haveGoTogetherInviteCache());
 
-        hero.body.hero.exitControl.setPrepareExit();
-        Assert.Equal((uint)LOCAL_PLAYER, friend.body.hero.team.getFirstCache().characterID);
+        hero.asHero().exitControl.setPrepareExit();
+        Assert.Equal((uint)LOCAL_PLAYER, friend.asHero().team.getFirstCache().characterID);
     }
 
     [Fact]
@@ -149,8 +149,8 @@ public class TeamTests : PartyFixture
     {
         GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout = 10;
         formTeam();
-        friend.body.hero.exitControl.setPrepareExit();
-        hero.body.hero.exitControl.setPrepareExit();
+        friend.asHero().exitControl.setPrepareExit();
+        hero.asHero().exitControl.setPrepareExit();
 
         step(TEN_SECONDS);
         Assert.Equal(UnitTeamControl.CANNOT_EXIT, askFriend());
@@ -160,7 +160,7 @@ public class TeamTests : PartyFixture
         int askFriend()
         {
             var code = 0;
-            friend.body.hero.team.sendInviteToTeammates(ref code);
+            friend.asHero().team.sendInviteToTeammates(ref code);
             return code;
         }
     }
@@ -169,12 +169,12 @@ public class TeamTests : PartyFixture
     public void A_hero_who_is_left_behind_dead_does_not_wait_for_its_teammate()
     {
         Team team = formTeam();
-        friend.body.hero.exitControl.setPrepareExit();
-        hero.body.hero.exitControl.setPrepareExit();
+        friend.asHero().exitControl.setPrepareExit();
+        hero.asHero().exitControl.setPrepareExit();
         friend.attribute.dead(attacker: null, skill: null);
         team.leaveTeam(hero, isAtExit: true);
 
-        Assert.False(friend.body.hero.team.haveGoTogetherInviteCache());
+        Assert.False(friend.asHero().team.haveGoTogetherInviteCache());
     }
 
     private (Team, PickItemInfo) startRoll()

@@ -51,9 +51,9 @@ public sealed class AbsurdActionTests : ScreenTest
     /// <summary>Money, points and the number of items, worn or not.</summary>
     private static long countWealth(BattleUnit hero)
     {
-        CharacterDetailData character = hero.body.hero.charDetailData;
+        CharacterDetailData character = hero.asHero().charDetailData;
         int worn = Enumerable.Range(0, (int)EQUIP_SLOT_TYPE.EST_COUNT).Count(slot => hero.equip.getEquip((EQUIP_SLOT_TYPE)slot) != null);
-        int carried = ItemReader.getInstance().getAllItem().Keys.Sum(id => hero.body.hero.bag.getItemSum(id));
+        int carried = ItemReader.getInstance().getAllItem().Keys.Sum(id => hero.asHero().bag.getItemSum(id));
         return character.gcash + character.mcash + hero.attribute.exp + worn + carried;
     }
 }

@@ -123,7 +123,7 @@ public sealed class RandomPlayer(Battle battle, int playerID, Random random)
             return create(AT_EQUIP_SKILL, new() { equipSkill = equip });
         }
 
-        if (hero.body.hero.bag.findItem(0, random.Next(16)) is not { } item)
+        if (hero.asHero().bag.findItem(0, random.Next(16)) is not { } item)
             return null;
         if (!item.isType(ITEM_TYPE.IT_EQUIP))
             return create(AT_USE_ITEM, new() { useItem = new() { pos = item.pos } });

@@ -112,7 +112,7 @@ public class BagTests : HeroItemsFixture
         bag.refreshItemCoolDown(POTION);
         step(battle, frames: 5);
 
-        BagControl loaded = reloaded(hero).body.hero.bag;
+        BagControl loaded = reloaded(hero).asHero().bag;
         Assert.Equal((3, 0.67f), (loaded.getItemQuickUseSlot(0)!.getSum(), loaded.getItemQuickUseSlot(0)!.getCoolDown()));
         Assert.Null(loaded.getItemQuickUseSlot(1)!.getInfo());
         Assert.Equal(BagControl.UseItemErrorCode.ErrorCoolDown, loaded.useItem(0, 0));

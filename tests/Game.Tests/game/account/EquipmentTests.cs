@@ -93,15 +93,15 @@ public class EquipmentTests : HeroItemsFixture
         brav.vrk.common.etc.TalentTreeInfoReader.getInstance().reload();
 
         BattleUnit scholar = spawn(HERO);
-        scholar.body.hero.talent.load(
+        scholar.asHero().talent.load(
             1, [new() { treeID = 1, talentID = Red, level = 2 }, new() { treeID = 1, talentID = Yellow, level = 1 }], []);
-        scholar.body.hero.handbook.load(15);
-        scholar.body.hero.talent.setAllDuty();
+        scholar.asHero().handbook.load(15);
+        scholar.asHero().talent.setAllDuty();
         step(battle);
         Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(scholar));
         Assert.Equal(2 + 4 + SUIT_ARMOR, armorOf(reloaded(scholar)));
 
-        scholar.body.hero.talent.useTalentTree(0, []);
+        scholar.asHero().talent.useTalentTree(0, []);
         step(battle);
         Assert.Equal(4 + SUIT_ARMOR, armorOf(scholar));
     }
@@ -116,16 +116,16 @@ public class EquipmentTests : HeroItemsFixture
         Put(new TalentTreeInfo { id = 1, name = new(), talents = [new() { talentID = 1, position = new() }] });
         brav.vrk.common.etc.TalentTreeInfoReader.getInstance().reload();
         BattleUnit scholar = spawn(HERO);
-        scholar.body.hero.bag.initBag(0, item(SMALL_BAG));
-        scholar.body.hero.talent.load(1, [new() { treeID = 1, talentID = 1, level = 1 }], []);
-        scholar.body.hero.talent.setAllDuty();
+        scholar.asHero().bag.initBag(0, item(SMALL_BAG));
+        scholar.asHero().talent.load(1, [new() { treeID = 1, talentID = 1, level = 1 }], []);
+        scholar.asHero().talent.setAllDuty();
         step(battle);
 
         // Picking an item up doesn't recalculate the attributes.
         Item sword = item(SWORD);
         sword.getGenerateInfo().quality = (byte)ITEM_QUALITY_TYPE.LGD;
         sword.body.equip.randomAffixList = [new() { level = 1, data = new() { detailType = byte.MaxValue } }];
-        scholar.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+        scholar.asHero().bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
         BattleUnit loaded = reloaded(scholar);
         Assert.Equal((1, 1), (armorOf(scholar), armorOf(loaded)));
 

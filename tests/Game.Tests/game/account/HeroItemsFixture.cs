@@ -32,7 +32,7 @@ public abstract class HeroItemsFixture : FrameFixture
             new SuitInfo { id = 1, name = new(), equipList = [SWORD, SHIELD], effectList = [new() { count = 2, effectID = SUIT_ARMOR }] });
         Put(armorBonus(SUIT_ARMOR), armorBonus(1), armorBonus(2), armorBonus(4));
 
-        bag = hero.body.hero.bag;
+        bag = hero.asHero().bag;
         bag.initBag(0, item(SMALL_BAG));
     }
 

@@ -118,7 +118,7 @@ public sealed class ItemRoadTests : ClientFixture
     {
         arrange(player => player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(Gift)));
         act(ActionType.AT_USE_ITEM, new() { useItem = new() { pos = 9 } });
-        Assert.Equal(0, hero.body.hero.bag.getItemSum(Gift));
+        Assert.Equal(0, hero.asHero().bag.getItemSum(Gift));
         Assert.NotEmpty(Assert.Single(character.item.uiRewardDataList).rewardData.itemList);
     }
 
@@ -187,8 +187,8 @@ public sealed class ItemRoadTests : ClientFixture
 
         settle();
         Assert.Equal(13, succeeded.Count);
-        Assert.Equal(stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_GCASH]), hero.body.hero.charDetailData.gcash);
-        Assert.Equal(character.getCharDetailData().gcash, hero.body.hero.charDetailData.gcash);
+        Assert.Equal(stored(player => player.Wallet[CHARACTER_CASH_TYPE.CCT_GCASH]), hero.asHero().charDetailData.gcash);
+        Assert.Equal(character.getCharDetailData().gcash, hero.asHero().charDetailData.gcash);
         Assert.All(allPlaces(), slot =>
             Assert.Equal(bytesOf(stored(player => player.Inventory.Find(slot))), bytesOf(onClient(slot))));
     }
@@ -221,9 +221,9 @@ public sealed class ItemRoadTests : ClientFixture
 
     private static Item? onClient(Slot slot) => slot.Type switch
     {
-        BT_BAG => hero.body.hero.bag.getBagByIndex(slot.BagIndex)?.getItem(slot.Pos),
+        BT_BAG => hero.asHero().bag.getBagByIndex(slot.BagIndex)?.getItem(slot.Pos),
         BT_EQUIP => hero.equip.getEquip((EQUIP_SLOT_TYPE)slot.Pos),
-        BT_BAGLIST => hero.body.hero.bag.getBagByIndex(slot.Pos)?.getFromItem(),
+        BT_BAGLIST => hero.asHero().bag.getBagByIndex(slot.Pos)?.getFromItem(),
         BT_WAREHOUSE => account.warehouseControl.findItemByPos(slot.Pos),
         _ => account.warehouseControl.findBagByPos(slot.Pos),
     };

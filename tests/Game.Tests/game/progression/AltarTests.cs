@@ -38,7 +38,7 @@ public sealed class AltarTests : ClientFixture
         runSeconds(3);
         Item[] swords = [createSword(pos: 5), createSword(pos: 6), createSword(pos: 7)];
         bind(swords[0], Handle.INVALID, AT_BATTLE_END);
-        hero.body.hero.battleDataControl.floorScore = 100_000;
+        hero.asHero().battleDataControl.floorScore = 100_000;
         bind(swords[1], Handle.INVALID, AT_BATTLE_END);
         bind(swords[2], Handle.INVALID, AT_BATTLE_END);
         Assert.Equal([false, true, false], swords.Select(static sword => sword.isBind));
@@ -49,9 +49,9 @@ public sealed class AltarTests : ClientFixture
     {
         uint price = carryPrice(option: 0);
         selectCurse(hero.handle, option: 0);
-        Assert.NotEqual(0, hero.body.hero.bag.getItemSum(price));
+        Assert.NotEqual(0, hero.asHero().bag.getItemSum(price));
         selectCurse(spawn(CURSE_ALTAR, VInt3.right * 2).handle, option: 0);
-        Assert.Equal(0, hero.body.hero.bag.getItemSum(price));
+        Assert.Equal(0, hero.asHero().bag.getItemSum(price));
     }
 
     [Fact]
@@ -62,13 +62,13 @@ public sealed class AltarTests : ClientFixture
         paid.access!.setAccessed(paid.handle);
         selectCurse(paid.handle, GROUP_OPTION);
         Assert.False(paid.access.canUse(hero.handle));
-        Assert.Equal(1, hero.body.hero.bag.getItemSum(price));
+        Assert.Equal(1, hero.asHero().bag.getItemSum(price));
     }
 
     [Fact]
     public void The_daily_knives_arrive_and_skinning_uses_one()
     {
-        int knives = hero.body.hero.bopi.times;
+        int knives = hero.asHero().bopi.times;
         Assert.Equal((int)GlobalConfigReader.getInstance().bopi_recover_count, knives);
         run(new GetBoPiDataCommand());
         Assert.Equal(knives, account.bopiControl.getAvaliableCount());
@@ -77,17 +77,17 @@ public sealed class AltarTests : ClientFixture
         battle.aiWorkingFlag = false;
         runSeconds(3);
         BattleUnit carcass = spawn(CARCASS, VInt3.right * 2);
-        carcass.body.zongZi.bossDeadInfo.bossID =
+        carcass.asCarcass().bossDeadInfo.bossID =
             UnitReader.getInstance().getAllItem().Values.First(static unit => unit.bopiRewards is { Count: > 0 }).id;
         act(ActionType.AT_BOPI, new() { boPi = new() { zongzi = carcass.handle } });
         runSeconds(3);
-        Assert.Equal(knives - 1, hero.body.hero.bopi.times);
+        Assert.Equal(knives - 1, hero.asHero().bopi.times);
     }
 
     private static Item createSword(int pos)
     {
-        hero.body.hero.bag.saveItem(ItemManager.createItemByGenerater(2, battle.randomGenerator), 0, pos);
-        return hero.body.hero.bag.findItem(0, pos)!;
+        hero.asHero().bag.saveItem(ItemManager.createItemByGenerater(2, battle.randomGenerator), 0, pos);
+        return hero.asHero().bag.findItem(0, pos)!;
     }
 
     /// <summary>Puts the price of a curse option into the bag, and returns its item id.</summary>
@@ -96,7 +96,7 @@ public sealed class AltarTests : ClientFixture
         var price = CurseAltarOptionInfoReader.getInstance().getItem(option + 1u)!.costItem;
         Item stack = ItemManager.createItem(price.costItem, battle.randomGenerator)!;
         stack.count = (uint)price.costItemCount;
-        hero.body.hero.bag.saveItem(stack, 0, pos: 5);
+        hero.asHero().bag.saveItem(stack, 0, pos: 5);
         return (uint)price.costItem;
     }
 

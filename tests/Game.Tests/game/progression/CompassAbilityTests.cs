@@ -49,7 +49,7 @@ public sealed class CompassAbilityTests : AbilityFixture
 
     private static void place(BattleUnit unit, int layer, GEM_TYPE gem)
     {
-        unit.body.hero.taoismCompass.setupGem(layer, pos: 0, gem);
+        unit.asHero().taoismCompass.setupGem(layer, pos: 0, gem);
         unit.attribute.setDuty();
         step(unit.getBattle(), frames: 2);
     }

@@ -21,7 +21,7 @@ public sealed class CompassTests : ClientFixture
     private const string CHOICES = ALTAR + "Altar/SelectArea/Choices/";
     private const string REVERT = UIPaths.COMPASS_REVERT + "/";
 
-    private static TaoismCompassControl compass => hero.body.hero.taoismCompass;
+    private static TaoismCompassControl compass => hero.asHero().taoismCompass;
 
     [Fact]
     public void A_gem_is_picked_turned_and_reverted_once_a_day()
@@ -93,7 +93,7 @@ public sealed class CompassTests : ClientFixture
     public void Offers_show_their_cells_and_the_chosen_one_lands_there_for_its_price()
     {
         openAltar(offer(GT_RED, layer: 3, RANDOM), offer((GEM_TYPE)byte.MaxValue, RANDOM, pos: 2), offer(GT_DARK, layer: 1, pos: 0));
-        hero.body.hero.magicGas.gas = 25;
+        hero.asHero().magicGas.gas = 25;
         Assert.Equal([8, 9, 10, 11], possibleCells(0));
         Assert.Equal([2, 6, 10], possibleCells(1));
         Assert.False(node(CHOICES + "Choice (2)").Active);
@@ -103,7 +103,7 @@ public sealed class CompassTests : ClientFixture
         tap(CHOICES + "Choice (1)/bg");
         press(ALTAR + "Altar/SelectArea/Commit/bg");
 
-        Assert.Equal((1, 15), (compass.getGemSum(), hero.body.hero.magicGas.gas));
+        Assert.Equal((1, 15), (compass.getGemSum(), hero.asHero().magicGas.gas));
         Assert.NotEqual(0, compass.getAbilityByPos(Slot.AT_RIGHT_BOTTOM));
         Assert.Equal("-10", text(ALTAR + "BattleInfoText/Moqi"));
 
@@ -116,7 +116,7 @@ public sealed class CompassTests : ClientFixture
     {
         enterCamp();
         goToFloor(1);
-        TutorialControl lessons = hero.body.hero.tutorialControl;
+        TutorialControl lessons = hero.asHero().tutorialControl;
         forgetLessons(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN, TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY);
         (compass.mask1, compass.mask2, compass.mask3) = (0x0001, 0x2000, 0x0003);
         showAltar([offer(GT_RED, layer: 1, pos: 1)]);
@@ -183,7 +183,7 @@ public sealed class CompassTests : ClientFixture
 
         (int, int, int) gemsOfBob()
         {
-            var gems = heroOf(bob).body.hero.taoismCompass;
+            var gems = heroOf(bob).asHero().taoismCompass;
             return (gems.mask1, gems.mask2, gems.mask3);
         }
     }
@@ -221,7 +221,7 @@ public sealed class CompassTests : ClientFixture
     {
         battle.aiWorkingFlag = false;
         BattleUnit altar = spawn(TaoismCompassSpawnReader.getInstance().getAllItem().Keys.First(), VInt3.right * 2);
-        altar.body.altar_taoismCompass.altar.items = offers;
+        altar.asCompassAltar().altar.items = offers;
         UIModule.getInstance().openOverlay(UIPaths.COMPASS_ALTAR, new TaoismCompassUIData.Params(altar.handle, openRevert: false));
         runSeconds(1);
         return altar;

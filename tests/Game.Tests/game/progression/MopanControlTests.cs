@@ -19,7 +19,7 @@ public sealed class MopanControlTests : PartyFixture
         m_member = spawn(HERO);
     }
 
-    private MopanControl board => m_member.body.hero.mopan;
+    private MopanControl board => m_member.asHero().mopan;
 
     [Fact]
     public void A_placed_block_gives_its_attributes_once_and_also_after_a_load()

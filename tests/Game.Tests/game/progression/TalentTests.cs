@@ -50,7 +50,7 @@ public sealed class TalentTests : ClientFixture
         tap(TALENTS + "Pray/Tip/Button/CommitEquip");
         runSeconds(2);
         Assert.EndsWith("1", text(COMMON_POINTS));
-        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(WARDEN_SWORD), character.prayControl.getCountByID(WARDEN_SWORD)));
+        Assert.Equal((0, 1), (hero.asHero().bag.getItemSum(WARDEN_SWORD), character.prayControl.getCountByID(WARDEN_SWORD)));
         Assert.Equal(character.item.version, hero.itemVersion);
     }
 
@@ -101,7 +101,7 @@ public sealed class TalentTests : ClientFixture
         confirm();
         runSeconds(2);
         Assert.EndsWith("(1/5)", node(TALENTS + "Pray/Tabs/ScrollView/grid/Equipment (1)").GetBelow<Label>()!.Text);
-        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(TREE_STONE), hero.body.hero.bag.getItemSum(WARDEN_SWORD)));
+        Assert.Equal((0, 1), (hero.asHero().bag.getItemSum(TREE_STONE), hero.asHero().bag.getItemSum(WARDEN_SWORD)));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class TalentTests : ClientFixture
         tap(TALENTS + "Pray/Tip/Button/CommitItem");
         runSeconds(2);
         Assert.EndsWith("1", text(COMMON_POINTS));
-        Assert.Equal((0, 1), (hero.body.hero.bag.getItemSum(TALENT_STONE), hero.body.hero.bag.getItemSum(WARDEN_HELMET)));
+        Assert.Equal((0, 1), (hero.asHero().bag.getItemSum(TALENT_STONE), hero.asHero().bag.getItemSum(WARDEN_HELMET)));
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class TalentTests : ClientFixture
         enterWithUnlockedSword();
         open(UIPaths.TALENT);
         tap(COMMON_POINTS + "/commonAdd");
-        Item sword = hero.body.hero.bag.findFirstItemByID(WARDEN_SWORD)!;
+        Item sword = hero.asHero().bag.findFirstItemByID(WARDEN_SWORD)!;
         foreach (bool isLocked in (bool[])[true, false])
         {
             run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, sword.bagIndex, sword.pos, sword.getUuid(), isLocked));
@@ -143,9 +143,9 @@ public sealed class TalentTests : ClientFixture
         stones.count = 6;
         give(stones);
         for (var i = 0; i < 6; i++)
-            run(new PrayUseItemCommand(0, (byte)BAG_TYPE.BT_BAG, WARDEN_SWORD, equip: null, hero.body.hero.bag.findFirstItemByID(TREE_STONE)!));
+            run(new PrayUseItemCommand(0, (byte)BAG_TYPE.BT_BAG, WARDEN_SWORD, equip: null, hero.asHero().bag.findFirstItemByID(TREE_STONE)!));
         Assert.Equal([4, 1, 0, 0], character.prayControl.totalCountData);
-        Assert.Equal(1, hero.body.hero.bag.getItemSum(TREE_STONE));
+        Assert.Equal(1, hero.asHero().bag.getItemSum(TREE_STONE));
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class TalentTests : ClientFixture
         tap(TALENTS + "Reset");
         step();
         confirm();
-        Assert.Equal((before, 1u), (strength, hero.body.hero.talent.getActiveTreeID()));
+        Assert.Equal((before, 1u), (strength, hero.asHero().talent.getActiveTreeID()));
         Assert.EndsWith("4", text(COMMON_POINTS));
 
         static bool isFirstLineLit() => node(TALENTS + "bg/DetailItembg/view/LineGroup").Children[0].Find("dark_star_00_line")!.Active;
@@ -184,8 +184,8 @@ public sealed class TalentTests : ClientFixture
     {
         enterCamp();
         goToFloor(1); // in the camp, the talents that the character really has come back
-        hero.body.hero.talent.load(tree, [new() { treeID = tree, talentID = mastery, level = 1 }], []);
-        hero.body.hero.talent.setAllDuty();
+        hero.asHero().talent.load(tree, [new() { treeID = tree, talentID = mastery, level = 1 }], []);
+        hero.asHero().talent.setAllDuty();
         step(10);
         hero.attribute.setDuty();
         step(10);
@@ -204,7 +204,7 @@ public sealed class TalentTests : ClientFixture
         {
             Item sword = ItemManager.createItemByGenerater(rule, battle.randomGenerator)!;
             sword.body.equip.randomAffixList = [new() { affixID = affix, level = 4, data = new() { detailType = byte.MaxValue } }];
-            hero.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+            hero.asHero().bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
             hero.attribute.setDuty();
             step(10);
         }
@@ -231,7 +231,7 @@ public sealed class TalentTests : ClientFixture
     public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
     {
         enterCamp();
-        TutorialControl lessons = hero.body.hero.tutorialControl;
+        TutorialControl lessons = hero.asHero().tutorialControl;
         TUTORIAL_FLAG[] flags = [TUTORIAL_FLAG.TF_TALENT_UNLOCK, TUTORIAL_FLAG.TF_TALENT_PRAY, TUTORIAL_FLAG.TF_TALENT_ADD_POINT];
         forgetLessons(flags);
         open(UIPaths.HANDBOOK);

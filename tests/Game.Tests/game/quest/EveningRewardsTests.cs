@@ -73,7 +73,7 @@ public sealed class EveningRewardsTests : ActivityFixture
     {
         Assert.Equal(stored(player => player.Wallet[CCT_GCASH]), gold);
         Assert.All(stored(player => player.Inventory.In(BAG_TYPE.BT_BAG)), item =>
-            Assert.Equal(item.count, hero.body.hero.bag.findItem(item.bagIndex, item.pos)?.count));
+            Assert.Equal(item.count, hero.asHero().bag.findItem(item.bagIndex, item.pos)?.count));
     }
 
     /// <summary>Compares what a claim has shown with what the server holds afterwards.</summary>

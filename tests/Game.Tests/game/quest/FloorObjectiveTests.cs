@@ -16,7 +16,7 @@ public sealed class FloorObjectiveTests : LiveHudFixture
         const uint CHEST_QUEST = 3;
         enterQuietFloor(1);
         BattleUnit chest = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(WOODEN_CHEST)!);
-        chest.body.eventInfo.eventType = (byte)RANDOM_EVENT_TYPE.RET_TREATURE;
+        chest.asEvent().eventType = (byte)RANDOM_EVENT_TYPE.RET_TREATURE;
         chest.open();
         chest.location.enterMap(hero.location.position + new VInt3(1, 0, 0), minDistance: 0, autoPadding: true);
 
@@ -31,14 +31,14 @@ public sealed class FloorObjectiveTests : LiveHudFixture
     {
         QuestObject knives = enable(QOT_SPEND_BOPI, goal: 5);
         enterQuietFloor(3);
-        hero.body.hero.bopi.times = 1;
+        hero.asHero().bopi.times = 1;
         kill(units.First(unit => unit.isBoss()));
         runUntil(() => units.Exists(isCarcass));
         BattleUnit carcass = units.Find(isCarcass)!;
         moveTo(hero, carcass);
 
         act(ActionType.AT_BOPI, new() { boPi = new() { zongzi = carcass.handle } });
-        runUntil(() => hero.body.hero.bopi.times == 0);
+        runUntil(() => hero.asHero().bopi.times == 0);
 
         Assert.Equal(1u, knives.getProgress());
 

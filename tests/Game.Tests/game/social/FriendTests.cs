@@ -81,7 +81,7 @@ public sealed class FriendTests : SocialFixture
         Assert.Equal("ann", stored(player => player.Nickname));
 
         run(new SwapNameCommand("anna"));
-        Assert.Equal("anna", hero.body.hero.charDetailData.nickname);
+        Assert.Equal("anna", hero.asHero().charDetailData.nickname);
         Assert.Equal(0, stored(player => player.Inventory.Count(RENAME_CARD)));
     }
 }

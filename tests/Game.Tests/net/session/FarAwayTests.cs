@@ -30,7 +30,7 @@ public sealed class FarAwayTests : ClientFixture
         settle();
         server.Distance.RoundTrip = new(ROUND_TRIP, ROUND_TRIP);
         var chest = spawn(WOODEN_CHEST, new VInt3(1, 0, 0));
-        chest.body.eventInfo.eventType = (byte)RANDOM_EVENT_TYPE.RET_TREATURE;
+        chest.asEvent().eventType = (byte)RANDOM_EVENT_TYPE.RET_TREATURE;
 
         monsters.Take(10).ToList().ForEach(slay);
         Cmd_Frame.sendTriggerEvent(chest.handle, hasTeam: false);
@@ -53,7 +53,7 @@ public sealed class FarAwayTests : ClientFixture
         arrange(player => player.Detail.level = 4);
         hero.attribute.level = 4;
         server.Distance.RoundTrip = new(ROUND_TRIP, ROUND_TRIP);
-        var points = hero.body.hero.attributeIncrease;
+        var points = hero.asHero().attributeIncrease;
         points.refreshPoint();
         foreach (var attribute in (LEVEL_UP_ATTRIBUTE[])[LEVEL_UP_ATTRIBUTE.STRENGTH, LEVEL_UP_ATTRIBUTE.STRENGTH, LEVEL_UP_ATTRIBUTE.INTELLECT])
         {

@@ -23,30 +23,30 @@ public sealed class HeroRoadTests : ClientFixture
         goToFloor(1);
     }
 
-    private static CharacterDetailData purse => hero.body.hero.charDetailData;
+    private static CharacterDetailData purse => hero.asHero().charDetailData;
 
     [Fact]
     public void Buffs_gas_and_summons_carry_over_to_the_next_floor_but_not_to_the_camp()
     {
         hero.buff.tryAdd(BATTLE_CRY, level: 1);
         hero.buff.tryAdd(POISONED, level: 1);
-        hero.body.hero.magicGas.gas = 42;
+        hero.asHero().magicGas.gas = 42;
         var kind = summonWoundedWolf();
 
         goToFloor(2);
-        Assert.Equal((true, false, 42), (hero.buff.hasBuff(BATTLE_CRY), hero.buff.hasBuff(POISONED), hero.body.hero.magicGas.gas));
+        Assert.Equal((true, false, 42), (hero.buff.hasBuff(BATTLE_CRY), hero.buff.hasBuff(POISONED), hero.asHero().magicGas.gas));
         var wolf = Assert.Single(summons());
         Assert.Equal(kind, wolf.id);
         Assert.InRange((double)wolf.attribute.hp / wolf.attribute.getTotalHp(), 0.49, 0.51);
 
         goHome();
-        Assert.Equal((false, 0), (hero.buff.hasBuff(BATTLE_CRY), hero.body.hero.magicGas.gas));
+        Assert.Equal((false, 0), (hero.buff.hasBuff(BATTLE_CRY), hero.asHero().magicGas.gas));
         Assert.Empty(summons());
     }
 
     [Fact]
     public void The_hero_arrives_with_the_pick_quality_of_the_settings() =>
-        Assert.Equal((byte)ITEM_QUALITY_TYPE.NORMAL, hero.body.hero.team.quality);
+        Assert.Equal((byte)ITEM_QUALITY_TYPE.NORMAL, hero.asHero().team.quality);
 
     [Fact]
     public void A_loaded_battle_reports_the_same_gains()
@@ -65,7 +65,7 @@ public sealed class HeroRoadTests : ClientFixture
     public void A_fallen_hero_revives_once_for_free_and_then_for_a_coin()
     {
         act(AT_REVIVE, new() { revive = new() { type = 1 } });
-        Assert.Equal((0, 1), (hero.body.hero.revive.getReviveTimes(), purse.rcash));
+        Assert.Equal((0, 1), (hero.asHero().revive.getReviveTimes(), purse.rcash));
 
         foreach (var type in (byte[])[0, 1, 1])
         {
@@ -75,14 +75,14 @@ public sealed class HeroRoadTests : ClientFixture
         act(AT_DIAMOND_REVIVE, new() { diamondRevive = new() });
 
         Assert.True(hero.isDead());
-        Assert.Equal((2, 0, 0), (hero.body.hero.revive.getReviveTimes(), purse.rcash, purse.mcash));
+        Assert.Equal((2, 0, 0), (hero.asHero().revive.getReviveTimes(), purse.rcash, purse.mcash));
         Assert.Equal((0, 1), stored(player => (player.Wallet[CCT_RCASH], player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE))));
     }
 
     [Fact]
     public void The_bonus_for_a_run_is_paid_once()
     {
-        hero.body.hero.battleDataControl.floorScore = 10_000;
+        hero.asHero().battleDataControl.floorScore = 10_000;
         for (var i = 0; i < 2; i++)
         {
             Cmd_Frame.enterSummation(hero);

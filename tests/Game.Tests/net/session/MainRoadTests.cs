@@ -26,7 +26,7 @@ public sealed class MainRoadTests : ClientFixture
         var (level, exp, hp) = (hero.attribute.level, hero.attribute.exp, hero.attribute.hp = 7);
 
         goToFloor(2);
-        Assert.NotNull(hero.body.hero.bag.findItemByUuid(lost));
+        Assert.NotNull(hero.asHero().bag.findItemByUuid(lost));
         Assert.InRange(hero.attribute.hp, hp, hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.MAX_HP) / 2);
         findGold(30);
         goHome();
@@ -35,8 +35,8 @@ public sealed class MainRoadTests : ClientFixture
         reenterCamp();
 
         Assert.Equal((150, level, exp), (gold, hero.attribute.level, hero.attribute.exp));
-        Assert.NotNull(hero.body.hero.bag.findItemByUuid(kept));
-        Assert.Null(hero.body.hero.bag.findItemByUuid(lost));
+        Assert.NotNull(hero.asHero().bag.findItemByUuid(kept));
+        Assert.Null(hero.asHero().bag.findItemByUuid(lost));
         Assert.Equal(2, character.charData.maxFloorData[0].floor);
     }
 
@@ -202,7 +202,7 @@ public sealed class MainRoadTests : ClientFixture
         awaitArrival();
 
         Assert.Equal(id, battle.id);
-        Assert.NotNull(hero.body.hero.bag.findItemByUuid(found));
+        Assert.NotNull(hero.asHero().bag.findItemByUuid(found));
     }
 
     [Fact]

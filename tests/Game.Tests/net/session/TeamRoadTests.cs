@@ -20,7 +20,7 @@ public sealed class TeamRoadTests : ClientFixture
 
     private BattleUnit bobsHero => heroOf(m_bob);
 
-    private static int teamSize => hero.body.hero.team.getTeam()?.getTeamSize() ?? 0;
+    private static int teamSize => hero.asHero().team.getTeam()?.getTeamSize() ?? 0;
 
     [Fact]
     public void A_team_forms_only_when_the_invited_player_answers_for_its_own_hero()
@@ -33,7 +33,7 @@ public sealed class TeamRoadTests : ClientFixture
         Assert.Equal(0, teamSize);
 
         formTeam();
-        act(m_bob, AT_LEAVE_TEAM, new() { leaveTeam = new() { unitHandle = hero.handle, teamID = hero.body.hero.team.id } });
+        act(m_bob, AT_LEAVE_TEAM, new() { leaveTeam = new() { unitHandle = hero.handle, teamID = hero.asHero().team.id } });
         Assert.Equal(2, teamSize);
     }
 
@@ -96,7 +96,7 @@ public sealed class TeamRoadTests : ClientFixture
         settle();
 
         Assert.Equal((1, 1, 0), (battle.floor.currentFloor, battle.unitPool.getHeroCount(), teamSize));
-        Assert.False(hero.body.hero.exitControl.isPrepareExit());
+        Assert.False(hero.asHero().exitControl.isPrepareExit());
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class TeamRoadTests : ClientFixture
         act(m_bob, AT_ENTER_SUMMATION, new() { enterSummation = new() { unitHandle = bobsHero.handle } });
         travel(Cmd_Frame.sendUnitPrepareExit);
 
-        Assert.Equal((2, 1), (battle.floor.currentFloor, hero.body.hero.battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TEAM)));
+        Assert.Equal((2, 1), (battle.floor.currentFloor, hero.asHero().battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_TEAM)));
     }
 
     [Fact]
@@ -141,8 +141,8 @@ public sealed class TeamRoadTests : ClientFixture
     [InlineData(true)]
     public void A_hero_who_settles_on_the_way_to_the_next_floor_goes_on_without_the_bonus(bool isDead)
     {
-        var gold = hero.body.hero.charDetailData.gcash;
-        hero.body.hero.battleDataControl.floorScore = 10_000;
+        var gold = hero.asHero().charDetailData.gcash;
+        hero.asHero().battleDataControl.floorScore = 10_000;
         travel(() =>
         {
             Cmd_Frame.sendUnitPrepareExit();
@@ -151,10 +151,10 @@ public sealed class TeamRoadTests : ClientFixture
                 kill(hero);
             Cmd_Frame.enterSummation(hero);
             runUntil(() => hero.isEnterSummation());
-            Assert.True(hero.body.hero.charDetailData.gcash > gold);
+            Assert.True(hero.asHero().charDetailData.gcash > gold);
         });
 
-        Assert.Equal((2, false, gold), (battle.floor.currentFloor, hero.isDead(), hero.body.hero.charDetailData.gcash));
+        Assert.Equal((2, false, gold), (battle.floor.currentFloor, hero.isDead(), hero.asHero().charDetailData.gcash));
     }
 
     [Fact]

@@ -142,11 +142,11 @@ public sealed class BattleControlsTests : BattleScreenTest
         play(10);
         type(Key.E);
         play(20);
-        Assert.Equal(1, hero.body.hero.bag.getItemSum(POTION));
+        Assert.Equal(1, hero.asHero().bag.getItemSum(POTION));
 
         type(Key.Digit6);
         play(20);
-        Assert.Equal(0, hero.body.hero.bag.getItemSum(POTION));
+        Assert.Equal(0, hero.asHero().bag.getItemSum(POTION));
     }
 
     [Fact]

@@ -104,8 +104,8 @@ public sealed class BattleHudTests : BattleScreenTest
     public void The_warning_of_magic_gas_stays_until_there_was_time_to_read_it()
     {
         TipInfoModule.getInstance().open(UIPaths.TIP);
-        hero.body.hero.tutorialControl.flagMask = 0;
-        hero.body.hero.magicGas.gas = 100;
+        hero.asHero().tutorialControl.flagMask = 0;
+        hero.asHero().magicGas.gas = 100;
         step(2);
         for (var second = 0; second < 8; second++)
         {
@@ -150,13 +150,13 @@ public sealed class BattleHudTests : BattleScreenTest
         var answers = sent.ToDictionary(action => action.body.teamInviteAck.unitHandle, action => action.body.teamInviteAck.code);
         Assert.Equal([1, 0, 1, 1, 1, 1], inviters.Select(inviter => answers[inviter.handle]));
         Assert.Empty(tips.getTipData());
-        Assert.Equal(6, hero.body.hero.team.invitations.Count);
+        Assert.Equal(6, hero.asHero().team.invitations.Count);
     }
 
     [Fact]
     public void A_declined_invitation_is_not_followed()
     {
-        var (tips, team) = (openTips(), hero.body.hero.team);
+        var (tips, team) = (openTips(), hero.asHero().team);
         foreach (var battleID in (string[])["declined", "open"])
             team.receiveGoNextBattleInvite("bob", charID: 2, battleID, "127.0.0.1", "1", battle.frame.currentFrame, duration: 10_000);
         tips.addTipData(battle, new ExitTip(hero.handle, tips.getTipData()));
@@ -175,7 +175,7 @@ public sealed class BattleHudTests : BattleScreenTest
         var tips = openTips();
         var (second, third, item) = (sample.addPlayer("b", 2, 0), sample.addPlayer("c", -2, 0), sample.drop(1002, 1, 0));
         battle.team.createTeam(hero, second);
-        var team = hero.body.hero.team.getTeam()!;
+        var team = hero.asHero().team.getTeam()!;
         team.join(third);
         team.pickItem(item, hero);
         team.choose(item.handle, hero, giveup: false);
@@ -197,7 +197,7 @@ public sealed class BattleHudTests : BattleScreenTest
     [InlineData("a[item=3]#missing#[/item]b", "ab")]
     public void Chat_keeps_only_the_links_to_attached_items(string written, string shown)
     {
-        var message = new FChatContent { content = written, attachedItem = [new() { item = sample.drop(SWORD, 1, 0).body.itemInfo.item }] };
+        var message = new FChatContent { content = written, attachedItem = [new() { item = sample.drop(SWORD, 1, 0).asItem().item }] };
         Assert.Equal(shown, Markup.Strip(ChatContentUtils.toSafeMarkup(message)).Replace("\u200B", ""));
     }
 

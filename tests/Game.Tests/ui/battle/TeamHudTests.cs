@@ -32,11 +32,11 @@ public sealed class TeamHudTests : LiveHudFixture
     {
         Assert.Contains("bob", shownTexts(HUD + "TeamInfo"));
 
-        var bag = hero.body.hero.bag;
+        var bag = hero.asHero().bag;
         var sword = ItemManager.createItem(RARE_SWORD, battle.randomGenerator)!;
         bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
         act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
-        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.id == RARE_SWORD);
+        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.id == RARE_SWORD);
         moveTo(hero, drop);
         press(Key.E);
         agree();
@@ -65,9 +65,9 @@ public sealed class TeamHudTests : LiveHudFixture
     {
         sendLine($"additem {RARE_SWORD} 1");
         runUntil(() => owned(RARE_SWORD) == 1);
-        var sword = hero.body.hero.bag.findFirstItemByID(RARE_SWORD)!;
+        var sword = hero.asHero().bag.findFirstItemByID(RARE_SWORD)!;
         act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
-        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.body.itemInfo.item.id == RARE_SWORD);
+        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.id == RARE_SWORD);
         act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
         Assert.Single(tips);
 

@@ -21,7 +21,7 @@ public static partial class ProtoC
             skill = Handle.INVALID;
             frameLater = DEFAULT_FRAME_LATER;
             index = 0;
-            findHero()!.body.hero.shadowList.Add(shadow.handle);
+            findHero()!.asHero().shadowList.Add(shadow.handle);
         }
 
         public override void openFromBuff()
@@ -38,7 +38,7 @@ public static partial class ProtoC
                     releaseAll(frame.actionList);
             dataList.Clear();
             releaseAll(m_collectedActions);
-            findHero()?.body.hero.shadowList.Remove(shadow.handle);
+            findHero()?.asHero().shadowList.Remove(shadow.handle);
         }
 
         public override void routine(int deltaTime)

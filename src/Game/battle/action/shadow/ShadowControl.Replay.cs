@@ -128,10 +128,10 @@ public static partial class ProtoC
         {
             // Since the death, the hero may have been revived by other means, also by another shadow, or have left for good.
             if (findHero() is not { } hero || !hero.isDead() || hero.isEnterSummation()
-                || hero.body.hero.shadowReviveCount >= hero.ability.getAbilityValue(AT_SHADOW_REVIVE, 0, null, autoReduce: false, null))
+                || hero.asHero().shadowReviveCount >= hero.ability.getAbilityValue(AT_SHADOW_REVIVE, 0, null, autoReduce: false, null))
                 return;
 
-            hero.body.hero.shadowReviveCount++;
+            hero.asHero().shadowReviveCount++;
             hero.action.forceIdle();
             hero.attribute.hp = 1;
             using var _ = Pooled.take(out SkillUseContext context);

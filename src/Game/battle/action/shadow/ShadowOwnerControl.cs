@@ -8,10 +8,10 @@ public static partial class ProtoC
 
         public override void open()
         {
-            List<Handle> shadows = getOwner().body.hero.shadowList ??= [];
+            List<Handle> shadows = getOwner().asHero().shadowList ??= [];
             debuger.assert(shadows.Count == 0);
         }
 
-        public override void close() => getOwner().body.hero.shadowList.Clear();
+        public override void close() => getOwner().asHero().shadowList.Clear();
     }
 }

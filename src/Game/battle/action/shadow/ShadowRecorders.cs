@@ -15,14 +15,14 @@ public static partial class ProtoC
             if (!hero.isHero())
                 return;
 
-            foreach (Handle handle in hero.body.hero.shadowList)
+            foreach (Handle handle in hero.asHero().shadowList)
             {
-                if (hero.getBattle().unitPool.findActiveObject(handle) is not { } shadow || isForbidden(shadow.body.shadow.control))
+                if (hero.getBattle().unitPool.findActiveObject(handle) is not { } shadow || isForbidden(shadow.asShadow().control))
                     continue;
                 ShadowAction action = ClassObjectPool<ShadowAction>.getInstance().get();
                 action.type = (int)type;
                 fill(action.body, (E)e, shadow);
-                shadow.body.shadow.control.addAction(action);
+                shadow.asShadow().control.addAction(action);
             }
         }
 

@@ -62,7 +62,7 @@ public static partial class ProtoC
                 return;
 
             ProtoTypeCopy(getOwner().getInfo()!.baseAttribute, mainAttribute);
-            CharacterDetailData character = getOwner().body.hero.charDetailData;
+            CharacterDetailData character = getOwner().asHero().charDetailData;
             (BaseAttrData born, IncreaseData spent) = (character.baseAttrData, character.increaseData);
             mainAttribute.strength += born.strength + spent.strength;
             mainAttribute.legerity += born.agile + spent.legerity;
@@ -87,7 +87,7 @@ public static partial class ProtoC
         private void fitToCharacter(BattleAttribute attributes)
         {
             GlobalConfigReader config = GlobalConfigReader.getInstance();
-            BaseAttrData born = getOwner().body.hero.charDetailData.baseAttrData;
+            BaseAttrData born = getOwner().asHero().charDetailData.baseAttrData;
 
             // The level conversion also counts level 1, so one level's share is subtracted here.
             attributes.maxHp += born.hp - config.hero_levelup_addhp;

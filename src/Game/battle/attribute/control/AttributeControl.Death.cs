@@ -63,7 +63,7 @@ public static partial class ProtoC
             if (victim.getBattle().playerControl.getLocalPlayerBattleUnit() is not { } local)
                 return;
             BattleUnit? killer = findHero(attacker) ?? attacker?.camp.getCreater(recursively: true);
-            bool isOwnKill = killer != null && (killer == local || local.body.hero.team.isTeamMate(killer));
+            bool isOwnKill = killer != null && (killer == local || local.asHero().team.isTeamMate(killer));
             if (!isOwnKill && !MonsterInfoReader.getInstance().isBoss(victim.id))
                 return;
 
@@ -71,7 +71,7 @@ public static partial class ProtoC
             KillMonsterEvent kill = ClassObjectPool<KillMonsterEvent>.getInstance().get();
             kill.battleFieldType = (byte)floor.getBattleFieldType();
             kill.difficulty = floor.difficulty;
-            kill.team = local.body.hero.team.id == 0 ? (byte)1 : (byte)0;
+            kill.team = local.asHero().team.id == 0 ? (byte)1 : (byte)0;
             kill.monsterID = victim.id;
             kill.tags = victim.getInfo()!.tags;
             kill.handle = victim.handle;
@@ -127,7 +127,7 @@ public static partial class ProtoC
             if (attacker.isHero())
             {
                 attacker.statistics.killCount++;
-                attacker.body.hero.finalSkill.addEnergy(GlobalConfigReader.getInstance().finalSkill_skillMonster_energyIncrement);
+                attacker.asHero().finalSkill.addEnergy(GlobalConfigReader.getInstance().finalSkill_skillMonster_energyIncrement);
             }
         }
 
@@ -136,7 +136,7 @@ public static partial class ProtoC
             BattleUnit victim = getOwner();
             UnitPool units = victim.getBattle().unitPool;
             BattleUnit? hero = findHero(attacker) ?? findHero(attacker.camp.getCreater(recursively: true));
-            if (hero?.body.hero.team.getTeam() is { } team)
+            if (hero?.asHero().team.getTeam() is { } team)
             {
                 foreach (Handle member in team.members)
                     countDevil(units.findActiveObject(member));
@@ -152,7 +152,7 @@ public static partial class ProtoC
             {
                 if (!unit.isHero())
                     continue;
-                unit.body.hero.passControl.setKillBoss(attacker, victim);
+                unit.asHero().passControl.setKillBoss(attacker, victim);
                 if (!unit.shouldSaveDB())
                     continue;
                 List<int> killed = GameDataCenter.getInstance().currentCharacter!.getCharDetailData().killBossList;
@@ -161,7 +161,7 @@ public static partial class ProtoC
             }
 
             static void countDevil(BattleUnit? hero) =>
-                hero?.body.hero.battleDataControl.updateData(SUMMATION_DETAIL_TYPE.SDT_DEVILS, 1, isAdd: true);
+                hero?.asHero().battleDataControl.updateData(SUMMATION_DETAIL_TYPE.SDT_DEVILS, 1, isAdd: true);
         }
 
         /// <summary>The attacker's scripts may bring the victim back.</summary>

@@ -10,7 +10,7 @@ public static partial class ProtoC
         public void addExp(uint addexp)
         {
             ExpInfoReader levels = ExpInfoReader.getInstance();
-            if (levels.getLevelUpNeedExp(level) == 0 || level >= getOwner().body.hero.characterMaxLevel)
+            if (levels.getLevelUpNeedExp(level) == 0 || level >= getOwner().asHero().characterMaxLevel)
                 return;
 
             exp += addexp + addexp * getRunAttribute(GAIN_EXP) / 100;

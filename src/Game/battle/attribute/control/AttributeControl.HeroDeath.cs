@@ -30,10 +30,10 @@ public static partial class ProtoC
 
         private void sumUp(BattleUnit? attacker)
         {
-            BattleUnit.BODY.Hero hero = getOwner().body.hero;
+            BattleUnit.BODY.Hero hero = getOwner().asHero();
             BattleDataControl summary = hero.battleDataControl;
             if (findHero(attacker) is { } killer)
-                summary.mudererName = killer.body.hero.charDetailData.nickname;
+                summary.mudererName = killer.asHero().charDetailData.nickname;
             summary.countTime();
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_MAGICGAS, hero.magicGas.gas, isAdd: false);
             summary.updateData(SUMMATION_DETAIL_TYPE.SDT_GEMS, hero.taoismCompass.getGemSum(), isAdd: false);
@@ -45,14 +45,14 @@ public static partial class ProtoC
         {
             if (findHero(attacker.camp.getCreater(recursively: false)) is { } winner && !winner.isDead()
                 && winner.camp.getCampRelation(getOwner()) == CAMP_RELATION_TYPE.CRT_ENEMY)
-                winner.body.hero.magicGas.addGas(getOwner().body.hero.magicGas.gas);
+                winner.asHero().magicGas.addGas(getOwner().asHero().magicGas.gas);
         }
 
         /// <summary>In a guild battle, a dead hero drops the items that score.</summary>
         private void loseGuildItems()
         {
             BattleUnit victim = getOwner();
-            BagControl bag = victim.body.hero.bag;
+            BagControl bag = victim.asHero().bag;
             foreach (int id in GlobalConfigReader.getInstance().guild_battle_drop_itemID_list)
             {
                 foreach (Item item in bag.bags[0]?.findItemByID((uint)id) ?? [])

@@ -100,9 +100,9 @@ public static partial class ProtoC
             }
 
             if (isHero() && ability.findAbilityByType(AT_DYING2, autoReduce: true, skill: null) is { } reviving
-                && victim.body.hero.reviveCount < getValue(victim, AT_DYING2, context: null))
+                && victim.asHero().reviveCount < getValue(victim, AT_DYING2, context: null))
             {
-                victim.body.hero.reviveCount++;
+                victim.asHero().reviveCount++;
                 useCombineOnSelf(reviving.getInfo().useSkillCombine, 1);
                 return true;
             }

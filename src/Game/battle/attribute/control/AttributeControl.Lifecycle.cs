@@ -44,7 +44,7 @@ public static partial class ProtoC
         {
             BattleUnit unit = getOwner();
             if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_LIMB)
-                unit.body.limb.limb.owner = Handle.INVALID;
+                unit.asLimb().limb.owner = Handle.INVALID;
             if ((UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_NPC or UNIT_TYPE.HT_TRAP)
             {
                 int floorLevel = unit.getBattle().floor.getFloorInfo()!.monsterLevel;

@@ -22,7 +22,7 @@ public static class DeadProcessControl
     private static void leaveCarcass(BattleUnit unit)
     {
         BattleUnit carcass = unit.getBattle().unitPool.spawnObject(UnitReader.getInstance().getItem(CARCASS_ID)!);
-        BattleUnit.BODY.ZongZi body = carcass.body.zongZi;
+        BattleUnit.BODY.ZongZi body = carcass.asCarcass();
         carcass.location.bornPosition = unit.location.position;
         carcass.location.position = unit.location.position;
         body.heroes.Clear();
@@ -40,7 +40,7 @@ public static class DeadProcessControl
     /// <summary>Cancels a dead hero's exit. A hero who is transformed by magic gas also leaves its team.</summary>
     private static void breakOff(BattleUnit unit)
     {
-        BattleUnit.BODY.Hero hero = unit.body.hero;
+        BattleUnit.BODY.Hero hero = unit.asHero();
         if (hero.exitControl.isPrepareExit())
             hero.exitControl.cancelPrepareExit();
         if (hero.team.getTeam() is { } team && unit.buff.findBuff((uint)GlobalConfigReader.getInstance().magic_gas_change) != null)

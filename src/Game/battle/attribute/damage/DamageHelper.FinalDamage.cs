@@ -67,7 +67,7 @@ public static partial class DamageHelper
     public static void getMagicGesDamage(BattleUnit attacker, Ability.AbilityData data)
     {
         if (attacker.isHero())
-            data.percent += attacker.body.hero.magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_damage);
+            data.percent += attacker.asHero().magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_damage);
     }
 
     private static void getSoulDamage(BattleUnit attacker, Skill skill, Ability.AbilityData data, AbilityContext? abilityContext)
@@ -75,7 +75,7 @@ public static partial class DamageHelper
         if (attacker.ability.findAbilityByType(AT_MAGIC_SOUL, autoReduce: false, skill) == null || !attacker.isHero())
             return;
         int gasForOne = attacker.ability.getAbilityValue(AT_MAGIC_SOUL, 0, skill, autoReduce: true, abilityContext);
-        data.percent += Math.Min(attacker.body.hero.magicGas.gas.over(gasForOne), SOUL_LIMIT);
+        data.percent += Math.Min(attacker.asHero().magicGas.gas.over(gasForOne), SOUL_LIMIT);
     }
 
     private static bool testFunc(BattleUnit origin, BattleUnit? tested) =>

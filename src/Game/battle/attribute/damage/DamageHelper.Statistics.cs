@@ -18,7 +18,7 @@ public static partial class DamageHelper
                 attacker.checkUnitControl.updateMaxDamage(damage);
                 break;
             case UNIT_TYPE.HT_SHADOW:
-                if (findUnit(attacker!, attacker!.body.shadow.control.owner) is { } owner)
+                if (findUnit(attacker!, attacker!.asShadow().control.owner) is { } owner)
                     owner.statistics.damage += damage;
                 break;
             case UNIT_TYPE.HT_WILDLING:

@@ -15,7 +15,7 @@ public static partial class ProtoC
         public Handle crackSkill; // the running progress script
         public bool cracked;
 
-        private BattleUnit.BODY.TwoSideMechanism sides => getOwner().body.twoSideMechanism;
+        private BattleUnit.BODY.TwoSideMechanism sides => getOwner().asMechanism();
 
         public override bool isEnabled() => (UNIT_TYPE)getOwner().type == UNIT_TYPE.HT_TWO_SIDE_MECHANISM;
 

@@ -27,7 +27,7 @@ public sealed class UnitHandBookControlUpdater(BattleUnit owner) : BaseAttribute
     public override void refresh()
     {
         resetData();
-        foreach (uint attrID in m_owner.body.hero.handbook.unlockAttrList)
+        foreach (uint attrID in m_owner.asHero().handbook.unlockAttrList)
             appendItemGenerateAttr(attrID, "图鉴属性");
     }
 }

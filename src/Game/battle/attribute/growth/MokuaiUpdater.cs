@@ -20,7 +20,7 @@ public sealed class MokuaiUpdater(BattleUnit owner, MopanPos pos) : BaseAttribut
         }
     }
 
-    private Mokuai? getBlock() => m_owner.body.hero.mopan.getCell(pos) is { isCenter: true } cell ? cell.item : null;
+    private Mokuai? getBlock() => m_owner.asHero().mopan.getCell(pos) is { isCenter: true } cell ? cell.item : null;
 
     private void append(MokuaiAttr entry, byte level, string description)
     {

@@ -33,7 +33,7 @@ public sealed class TalentTreeUpdater : BaseAttributeUpdater
         reset();
         clearChild();
         openChildren([.. m_globalTalentUpdaters]);
-        if (m_owner.body.hero.talent.getActiveTreeID() != getTreeID())
+        if (m_owner.asHero().talent.getActiveTreeID() != getTreeID())
             return;
 
         addChild(m_auraBuffUpdater);
@@ -57,7 +57,7 @@ public sealed class TalentDataUpdater(BattleUnit owner, TalentTreeInfo tree, Tal
     {
         reset();
         clearChild();
-        byte learned = m_owner.body.hero.talent.getTalentLevel(tree.id, talent.id);
+        byte learned = m_owner.asHero().talent.getTalentLevel(tree.id, talent.id);
         if (learned >= level.level && m_talentAffixUpdater.enable())
             openChildren(m_talentAffixUpdater);
         if (learned == level.level)
@@ -104,9 +104,9 @@ public sealed class TalentAffixUpdater(BattleUnit owner, AffixConditions? condit
     };
 
     private int countAffixes(int level) =>
-        m_owner.equip.getMeefAffixCount(level) + m_owner.body.hero.bag.getMeetAffixCount(level);
+        m_owner.equip.getMeefAffixCount(level) + m_owner.asHero().bag.getMeetAffixCount(level);
 
     private bool hasAffix(TalentAffixInfo info) =>
         m_owner.equip.checkMeetAffixCondition(info.affixID, info.affixLevel)
-        || m_owner.body.hero.bag.checkMeetAffixCondition(info.affixID, info.affixLevel);
+        || m_owner.asHero().bag.checkMeetAffixCondition(info.affixID, info.affixLevel);
 }

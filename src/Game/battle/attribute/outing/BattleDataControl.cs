@@ -48,7 +48,7 @@ public static partial class ProtoC
         /// <summary>Notes that the hero has fought in a team. That counts until the end of the outing, even if the team ends earlier.</summary>
         public void countTeam()
         {
-            if (getOwner().body.hero.team.id != 0)
+            if (getOwner().asHero().team.id != 0)
                 updateData(SDT_TEAM, 1, isAdd: false);
         }
 

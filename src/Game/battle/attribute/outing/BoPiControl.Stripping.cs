@@ -18,7 +18,7 @@ public static partial class ProtoC
 
         /// <summary>Strips a carcass for the rewards of its boss.</summary>
         public void work(BattleUnit carcass) =>
-            doBopi(carcass, UnitReader.getInstance().getItem(carcass.body.zongZi.bossDeadInfo.bossID)?.bopiRewards);
+            doBopi(carcass, UnitReader.getInstance().getItem(carcass.asCarcass().bossDeadInfo.bossID)?.bopiRewards);
 
         /// <returns>False if the hero has no times or bag space left, or has stripped this carcass as often as allowed.</returns>
         public bool doBopi(BattleUnit carcass, List<uint>? bopiRewards)
@@ -26,11 +26,11 @@ public static partial class ProtoC
             BattleUnit hero = getOwner();
             FloorControl floor = hero.getBattle().floor;
             if (bopiRewards is not { Count: > 0 } || times <= 0
-                || hero.body.hero.bag.getFreeCount() < GlobalConfigReader.getInstance().bopi_bag_require_count
+                || hero.asHero().bag.getFreeCount() < GlobalConfigReader.getInstance().bopi_bag_require_count
                 || DifficultyConfigInfoReader.getInstance().getItem(floor.difficulty) is not { } difficulty)
                 return false;
 
-            BoPiConfigInfo tally = getOrAddTally(carcass.body.zongZi);
+            BoPiConfigInfo tally = getOrAddTally(carcass.asCarcass());
             if (tally.count >= difficulty.boPiTimes)
                 return false;
             tally.count++;
@@ -51,7 +51,7 @@ public static partial class ProtoC
                 return false;
             Battle battle = receiver.getBattle();
             int luck = RewardVel.getTreasureLuck(receiver);
-            battle.replaceRandomGenerator((int)deadUnit.body.zongZi.getBoPiCount() + (int)receiver.handle.serial);
+            battle.replaceRandomGenerator((int)deadUnit.asCarcass().getBoPiCount() + (int)receiver.handle.serial);
 
             List<RewardBagItem> drawn = [];
             RewardVel.roll(rewardID, level, receiver, luck, drawn);

@@ -68,13 +68,13 @@ public static partial class ProtoC
         {
             if (!checkValid())
                 return;
-            getOwner().body.hero.bag.addMagicBottle(gas);
+            getOwner().asHero().bag.addMagicBottle(gas);
             addGasToHero(gas);
         }
 
         public void useMagicBottle()
         {
-            if (!checkValid() || getOwner().body.hero.bag.getMagicBottle()?.body.magicBottle is not { } bottle)
+            if (!checkValid() || getOwner().asHero().bag.getMagicBottle()?.body.magicBottle is not { } bottle)
                 return;
             addGasToHero((int)bottle.magicCount);
             bottle.magicCount = 0;

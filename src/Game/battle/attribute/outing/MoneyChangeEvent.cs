@@ -12,7 +12,7 @@ public sealed class MoneyChangeEvent : EventBase
         if (!hero.shouldSaveDB())
             return;
 
-        CharacterDetailData character = hero.body.hero.charDetailData;
+        CharacterDetailData character = hero.asHero().charDetailData;
         using var _ = Pooled.take(out MoneyChangeEvent e);
         (e.gCash, e.rCash) = (character.gcash, character.rcash);
         EventModule.getInstance().dispatchEvent(e);

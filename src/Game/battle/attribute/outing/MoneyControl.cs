@@ -20,7 +20,7 @@ public static partial class ProtoC
                 return;
             var scaled = (int)(delta * (unit.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.GAIN_GCASH) + 100) / 100);
             BattleInfoEvent.dispatch(unit, BattleInfoType.GCash, scaled);
-            unit.body.hero.charDetailData.gcash += scaled;
+            unit.asHero().charDetailData.gcash += scaled;
             MoneyChangeEvent.raise(unit);
         }
     }

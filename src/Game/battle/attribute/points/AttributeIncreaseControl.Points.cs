@@ -22,7 +22,7 @@ public static partial class ProtoC
 
         private uint earned => GlobalConfigReader.getInstance().hero_levelup_addpoint * getOwner().attribute.level;
 
-        private IncreaseData spent => getOwner().body.hero.charDetailData.increaseData;
+        private IncreaseData spent => getOwner().asHero().charDetailData.increaseData;
 
         public override bool isEnabled() => getOwner().isHero();
 

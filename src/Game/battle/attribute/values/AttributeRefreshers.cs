@@ -93,7 +93,7 @@ public sealed class AttributeRefresher_Lucky : AttributeRefresher
         if (unit.ability.findAbilityByType(ABILITY_TYPE.AT_MAGIC_LUCKY, autoReduce: true, skill: null) == null
             || !unit.isHero())
             return lucky;
-        return lucky + unit.body.hero.magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_lucky);
+        return lucky + unit.asHero().magicGas.gas.over(GlobalConfigReader.getInstance().magic_gas_lucky);
     }
 }
 
@@ -107,7 +107,7 @@ public sealed class AttributeRefresher_HASTE_VALUE : AttributeRefresher
         if (!unit.isHero())
             return haste;
         int percent = unit.ability.getAbilityValue(ABILITY_TYPE.AT_MAGIC_GAS_ADD_HASTE, 0, skill: null, autoReduce: true, context: null);
-        return haste + unit.body.hero.magicGas.gas * percent / 100;
+        return haste + unit.asHero().magicGas.gas * percent / 100;
     }
 }
 
@@ -121,5 +121,5 @@ public sealed class AttributeRefresher_LgdCount : AttributeRefresher
 public sealed class AttributeRefresher_CurseCount : AttributeRefresher
 {
     public override long refresh(AttributeControl owner) =>
-        owner.getOwner().isHero() ? owner.getOwner().body.hero.curse.curseCount : 0;
+        owner.getOwner().isHero() ? owner.getOwner().asHero().curse.curseCount : 0;
 }

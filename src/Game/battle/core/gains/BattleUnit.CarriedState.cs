@@ -11,7 +11,7 @@ public static partial class ProtoC
         /// <summary>Fills the record and ends the hero's life in this battle: it loses its equipment and lasting buffs.</summary>
         public void storeUnitBattleData(UnitBattleData data)
         {
-            var hero = body.hero;
+            var hero = asHero();
             data.clear();
             storeVitals(data);
             checkUnitControl.store(data);
@@ -49,7 +49,7 @@ public static partial class ProtoC
             message.pack(hasEntry);
             if (!hasEntry)
                 return;
-            body.hero!.putInfo.dump(message);
+            asHero().putInfo.dump(message);
             message.pack(getPlayerID());
         }
 
@@ -57,7 +57,7 @@ public static partial class ProtoC
         {
             if (!message.takePrimitive<bool>())
                 return;
-            body.hero.putInfo.load(message);
+            asHero().putInfo.load(message);
             playerID = message.takePrimitive<int>();
         }
 

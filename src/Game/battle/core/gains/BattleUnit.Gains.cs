@@ -14,7 +14,7 @@ public static partial class ProtoC
         /// <summary>Appends the gain messages. The hero loses its equipment and buffs in the course of it.</summary>
         public void storeBattleGain(List<Message> output)
         {
-            var (hero, entry) = (body.hero, body.hero.putInfo);
+            var (hero, entry) = (asHero(), asHero().putInfo);
             addMessage(output, CB_BATTLEGAINSSTART_NTF, getGainTotals());
             if (!m_battle.floor.isLobby())
                 storeItemChanges(output);
@@ -41,7 +41,7 @@ public static partial class ProtoC
         public void uploaidngGain(List<Message> output) => addMessage(output, CS_BATTLEGAINREPORT_NTF, new P_CS_BattleGainReport_Ntf
         {
             battleID = m_battle.id,
-            itemCountDataList = body.hero.bag.getEarningsList(),
+            itemCountDataList = asHero().bag.getEarningsList(),
             userID = getPlayerID(),
         });
 
@@ -54,7 +54,7 @@ public static partial class ProtoC
 
         private P_CB_BattleGainsStart_Ntf getGainTotals()
         {
-            var hero = body.hero;
+            var hero = asHero();
             var totals = new P_CB_BattleGainsStart_Ntf
             {
                 frameNum = m_battle.frame.currentFrame,

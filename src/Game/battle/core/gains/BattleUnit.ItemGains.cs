@@ -62,7 +62,7 @@ public static partial class ProtoC
 
         private void storeItemChanges(List<Message> output)
         {
-            var (hero, entry) = (body.hero, body.hero.putInfo);
+            var (hero, entry) = (asHero(), asHero().putInfo);
 
             // The first bag can't be changed.
             for (var slot = 1; slot < BagControl.BAG_CNT; slot++)
@@ -95,11 +95,11 @@ public static partial class ProtoC
 
         private Item? findCurrentItem(BAG_TYPE type, int bagIndex, int pos) => type switch
         {
-            BT_BAG => body.hero.bag.findItem(bagIndex, pos),
+            BT_BAG => asHero().bag.findItem(bagIndex, pos),
             BT_EQUIP => equip.getEquip((EQUIP_SLOT_TYPE)pos),
-            BT_BAGLIST => body.hero.bag.getBagByIndex(pos)?.fromItem,
-            BT_AMULET => body.hero.amulet.bopiAmuletItems[pos],
-            BT_CHIP => body.hero.amulet.bopiChipItems[pos],
+            BT_BAGLIST => asHero().bag.getBagByIndex(pos)?.fromItem,
+            BT_AMULET => asHero().amulet.bopiAmuletItems[pos],
+            BT_CHIP => asHero().amulet.bopiChipItems[pos],
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
     }

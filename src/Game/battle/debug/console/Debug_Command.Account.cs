@@ -146,7 +146,7 @@ public sealed partial class Debug_Command
     {
         if (!line.tryMatch(out uint drawingID))
             return;
-        if (line.hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
+        if (line.hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
             request(new ForgeEquipCommand(drawingID, bagIndex, pos));
         else
             toast("背包已满不能打造", SHORT_TOAST);

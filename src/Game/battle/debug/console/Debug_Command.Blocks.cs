@@ -30,7 +30,7 @@ public sealed partial class Debug_Command
     private static void onSetMokuai(DebugLine line)
     {
         if (line.battle.frame.isValidateMode())
-            line.hero.body.hero.useDebugCommand += "debug set mokuai";
+            line.hero.asHero().useDebugCommand += "debug set mokuai";
         if (!line.isOwn || character == null)
             return;
         if (line.count < 2)
@@ -48,7 +48,7 @@ public sealed partial class Debug_Command
         {
             request(new SetMopanCommand(x, y, line[4]));
         }
-        line.hero.body.hero.mopan.show();
+        line.hero.asHero().mopan.show();
         if (line[1] != "show")
             character.mokuaiControl.show();
     }

@@ -114,7 +114,7 @@ public sealed partial class Debug_Command
 
     private static void onShowTutorialStatus(DebugLine line)
     {
-        var states = Enum.GetValues<TUTORIAL_FLAG>().Select(flag => $"{flag}--{line.hero.body.hero.tutorialControl.hasFlag(flag)}");
+        var states = Enum.GetValues<TUTORIAL_FLAG>().Select(flag => $"{flag}--{line.hero.asHero().tutorialControl.hasFlag(flag)}");
         debuger.log("Tutorial Status => " + string.Join(',', states));
     }
 
@@ -132,7 +132,7 @@ public sealed partial class Debug_Command
             if (line.battle.unitPool.findActiveUnit(player.handle) is not { } hero)
                 return;
             debuger.warning("role.id: {0} damage = {1} heal = {2} hurt = {3}",
-                hero.body.hero.charDetailData.nickname.ToString(), hero.statistics.damage, hero.statistics.heal, hero.statistics.hurt);
+                hero.asHero().charDetailData.nickname.ToString(), hero.statistics.damage, hero.statistics.heal, hero.statistics.hurt);
         }
     }
 

@@ -27,8 +27,8 @@ public sealed partial class Debug_Command
         registerCommand("cs", onChangeSkill);
         registerCommand("clear", onClear);
         registerCommand("ghost", onGhost);
-        registerCommand("addmg", static line => changeGas(line, line.hero.body.hero.magicGas.addGas));
-        registerCommand("reducemg", static line => changeGas(line, line.hero.body.hero.magicGas.reduceGas));
+        registerCommand("addmg", static line => changeGas(line, line.hero.asHero().magicGas.addGas));
+        registerCommand("reducemg", static line => changeGas(line, line.hero.asHero().magicGas.reduceGas));
         registerCommand("rmoney", onRMoney);
         registerCommand("fp", onSetFaPan);
         registerCommand("addbuff", onAddBuff);
@@ -53,7 +53,7 @@ public sealed partial class Debug_Command
             line.hero.attribute.levelUp((ushort)levels);
             return;
         }
-        line.hero.body.hero.attributeIncrease.clearIncrease();
+        line.hero.asHero().attributeIncrease.clearIncrease();
         line.hero.attribute.setLevel(1);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class Debug_Command
     private static void onClear(DebugLine line)
     {
         if (line.count == 0)
-            line.hero.body.hero.attributeIncrease.clearIncrease();
+            line.hero.asHero().attributeIncrease.clearIncrease();
         else if (line[1] == "log" && line.isOwn)
             request(new ClearLogCommand(block: false, includeToday: false));
     }
@@ -106,13 +106,13 @@ public sealed partial class Debug_Command
 
     private static void onRMoney(DebugLine line)
     {
-        var detail = line.hero.body.hero.charDetailData;
+        var detail = line.hero.asHero().charDetailData;
         detail.gcash = (int)Math.Clamp(detail.gcash + (long)line.getOr(1, 0), 0, int.MaxValue);
     }
 
     private static void onSetFaPan(DebugLine line)
     {
-        var compass = line.hero.body.hero.taoismCompass;
+        var compass = line.hero.asHero().taoismCompass;
         if (line.tryMatch(out int layer, out int pos, out int gem) && isValidGem(layer, pos, gem))
             compass.setupGem(layer, pos, (GEM_TYPE)gem);
         else if (line.count == 1)
@@ -187,13 +187,13 @@ public sealed partial class Debug_Command
     private static void onFinishTutorial(DebugLine line)
     {
         if (line.tryGet(1, out byte flag) && Enum.IsDefined((TUTORIAL_FLAG)flag))
-            line.hero.body.hero.tutorialControl.setFlag((TUTORIAL_FLAG)flag);
+            line.hero.asHero().tutorialControl.setFlag((TUTORIAL_FLAG)flag);
     }
 
     private static void onPassNovice(DebugLine line)
     {
         foreach (var flag in m_noviceFlags)
-            line.hero.body.hero.tutorialControl.setFlag(flag);
+            line.hero.asHero().tutorialControl.setFlag(flag);
         if (line.isOwn)
             Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
     }

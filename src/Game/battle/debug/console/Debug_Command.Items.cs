@@ -15,7 +15,7 @@ public sealed partial class Debug_Command
     public static void addItem(BattleUnit hero, int itemID, uint count)
     {
         if (getAddItem(hero, itemID, count) is { } item)
-            hero.body.hero.bag.pickItemEx(item);
+            hero.asHero().bag.pickItemEx(item);
     }
 
     /// <summary>Creates an item; a stackable one gets the count, up to its stack limit. Returns null for an unknown id or a count of 0.</summary>
@@ -53,7 +53,7 @@ public sealed partial class Debug_Command
 
     private static void onArrangeBag(DebugLine line)
     {
-        var bag = line.hero.body.hero.bag;
+        var bag = line.hero.asHero().bag;
         if (line.count == 0)
             bag.arrangeAll();
         else if (line.tryMatch(out int index) && bag.getBagByIndex(index) != null)
@@ -66,7 +66,7 @@ public sealed partial class Debug_Command
     {
         if (line.count != 1)
             debuger.log("removeSkillItem without target");
-        if (!line.tryMatch(out int index) || line.hero.body.hero.bag.getItemQuickUseSlot(index) is not { } slot)
+        if (!line.tryMatch(out int index) || line.hero.asHero().bag.getItemQuickUseSlot(index) is not { } slot)
             return;
         slot.clear();
         if (line.hero.shouldSaveDB())
@@ -87,7 +87,7 @@ public sealed partial class Debug_Command
     private static void onAddItem2(DebugLine line)
     {
         if (generateItem(line.battle, line.getOr(1, 1)) is { } item)
-            line.hero.body.hero.bag.pickItemEx(item);
+            line.hero.asHero().bag.pickItemEx(item);
     }
 
     private static Item? generateItem(Battle battle, int generatorID) =>
@@ -98,7 +98,7 @@ public sealed partial class Debug_Command
         if (getAddItem(line.hero, line.getOr(1, 1), (uint)line.getOr(2, 1)) is not { } item)
             return;
         item.bind();
-        line.hero.body.hero.bag.pickItemEx(item);
+        line.hero.asHero().bag.pickItemEx(item);
     }
 
     /// <summary>A name means different items in different languages, so the sender looks it up and sends the id.</summary>
@@ -142,7 +142,7 @@ public sealed partial class Debug_Command
 
     private static void onBindAll(DebugLine line)
     {
-        foreach (Item item in line.hero.body.hero.bag.items)
+        foreach (Item item in line.hero.asHero().bag.items)
         {
             if (!item.isBind && (item.isType(ITEM_TYPE.IT_BAG) || item.isType(ITEM_TYPE.IT_EQUIP)))
                 item.bind();
@@ -150,21 +150,21 @@ public sealed partial class Debug_Command
     }
 
     private static IEnumerable<Bag> getBags(BattleUnit hero) =>
-        Enumerable.Range(0, hero.body.hero.bag.bags.Count).Select(hero.body.hero.bag.getBagByIndex).OfType<Bag>();
+        Enumerable.Range(0, hero.asHero().bag.bags.Count).Select(hero.asHero().bag.getBagByIndex).OfType<Bag>();
 
-    private static Item? findInBag(BattleUnit hero, int bagIndex, int pos) => hero.body.hero.bag.getBagByIndex(bagIndex)?.findItemByPos(pos);
+    private static Item? findInBag(BattleUnit hero, int bagIndex, int pos) => hero.asHero().bag.getBagByIndex(bagIndex)?.findItemByPos(pos);
 
     private static void onUseItem(DebugLine line)
     {
         if (line.tryMatch(out int bagIndex, out int pos) && findInBag(line.hero, bagIndex, pos) != null)
-            line.hero.body.hero.bag.useItem(bagIndex, pos);
+            line.hero.asHero().bag.useItem(bagIndex, pos);
     }
 
     /// <summary>Drops the whole stack.</summary>
     private static void onThrow(DebugLine line)
     {
         if (line.tryMatch(out int bagIndex, out int pos) && findInBag(line.hero, bagIndex, pos) is { } item)
-            line.hero.body.hero.bag.throwItem(bagIndex, pos, (int)item.count);
+            line.hero.asHero().bag.throwItem(bagIndex, pos, (int)item.count);
     }
 
     private static void onPassRewardSoul(DebugLine line)

@@ -76,7 +76,7 @@ public sealed partial class Debug_Command
     private static void onSoulBind(DebugLine line)
     {
         if (placeOnFreeCell(line.hero, spawn(line.battle, SOUL_ALTAR_ID)))
-            line.hero.body.hero.useDebugCommand += "soul bind;";
+            line.hero.asHero().useDebugCommand += "soul bind;";
     }
 
     private static void onShadow(DebugLine line)
@@ -90,7 +90,7 @@ public sealed partial class Debug_Command
     private static void createShadow(BattleUnit hero)
     {
         var shadow = spawnBare(hero, id: 1, UNIT_TYPE.HT_SHADOW);
-        shadow.body.shadow.control.owner = hero.handle;
+        shadow.asShadow().control.owner = hero.handle;
         shadow.open();
         shadow.camp.join(CAMP_TYPE.CT_PLAYER, (uint)hero.getPlayerID(), notChangeMaterial: false);
         shadow.camp.setCreater(hero);
@@ -101,7 +101,7 @@ public sealed partial class Debug_Command
     {
         var corpse = placeNeutral(line.hero, MapControl.CORPSE_ID, UNIT_TYPE.HT_CORPSE);
         if (generateItem(line.battle, generatorID: 1) is { } item)
-            corpse.body.corpse.items.Add(item);
+            corpse.asCorpse().items.Add(item);
     }
 
     /// <summary>Tests the conversion of a hero to corpse text and back.</summary>

@@ -40,7 +40,7 @@ public partial class BattleLogControl : BattleControlBase
         foreach (BattleUnit unit in battle.unitPool)
         {
             if (unit.isExit())
-                unit.body.eventInfo.useHistory.Clear();
+                unit.asEvent().useHistory.Clear();
         }
     }
 

@@ -144,7 +144,7 @@ public sealed partial class BattleLogDebugScene
             if (replay.unitPool.findActiveUnit(player.handle) is not { } hero || !hero.isHero())
                 continue;
             var isLocal = player.characterId == players.localCharacterId;
-            if (tools.Toggle(hero.body.hero.charDetailData.nickname, isLocal, place) != isLocal || players.localCharacterId == 0)
+            if (tools.Toggle(hero.asHero().charDetailData.nickname, isLocal, place) != isLocal || players.localCharacterId == 0)
                 follow(replay, (int)player.characterId);
             place = place.Below();
         }

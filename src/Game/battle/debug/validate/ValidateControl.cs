@@ -68,7 +68,7 @@ public partial class ValidateControl : BattleControlBase, ISaveTail
     /// <summary>Collects the gains of a leaving hero, and locks its player again.</summary>
     public void saveGains(BattleUnit unit, uint frame)
     {
-        var (hero, playerID) = (unit.body.hero, unit.getPlayerID());
+        var (hero, playerID) = (unit.asHero(), unit.getPlayerID());
         m_unlockPlayers.Remove((uint)playerID);
         debuger.assert(!m_gains.Exists(earlier => earlier.playerID == playerID && earlier.frame == frame));
 

@@ -26,7 +26,7 @@ public static partial class Cmd_Frame
             return;
 
         (int from, int to) = (action.body.exchangeBag.srcBagIndex, action.body.exchangeBag.dstBagIndex);
-        hero.body.hero.bag.exchangeBag(from, to);
+        hero.asHero().bag.exchangeBag(from, to);
         EventModule.raise<ExchangeBagEvent>(e =>
             (e.context.srcBagIndex, e.context.dstBagIndex, e.context.handle) = (from, to, hero.handle));
     }
@@ -37,7 +37,7 @@ public static partial class Cmd_Frame
             return;
 
         ProtoC.Action.BODY.ExchangeItem move = action.body.exchangeItem;
-        hero.body.hero.bag.exchangeItemInBag(move.bagIndex, move.srcItemPos, move.bagIndex, move.dstItemPos);
+        hero.asHero().bag.exchangeItemInBag(move.bagIndex, move.srcItemPos, move.bagIndex, move.dstItemPos);
         EventModule.raise<ExchangeItemEvent>(e =>
         {
             (e.context.bagIndex, e.context.handle) = (move.bagIndex, hero.handle);
@@ -66,7 +66,7 @@ public static partial class Cmd_Frame
             return;
 
         (int bagIndex, int pos) = (action.body.useItem.bagIndex, action.body.useItem.pos);
-        var code = (byte)hero.body.hero.bag.useItem(bagIndex, pos);
+        var code = (byte)hero.asHero().bag.useItem(bagIndex, pos);
         EventModule.raise<UseItemEvent>(e =>
             (e.context.bagIndex, e.context.itemPos, e.context.code, e.context.handle) = (bagIndex, pos, code, hero.handle));
     }
@@ -74,7 +74,7 @@ public static partial class Cmd_Frame
     public static void onDiscardItem(Battle battle, uint frame, ProtoC.Action action)
     {
         ProtoC.Action.BODY.DiscardItem discard = action.body.discardItem;
-        if (findHero(battle, action.PlayerID) is { } hero && hero.body.hero.bag.discardItem(discard.bagIndex, discard.pos))
+        if (findHero(battle, action.PlayerID) is { } hero && hero.asHero().bag.discardItem(discard.bagIndex, discard.pos))
             raiseDiscarded(hero, discard.bagIndex);
     }
 
@@ -84,7 +84,7 @@ public static partial class Cmd_Frame
         if (battle.validate.isLocked(action.PlayerID))
             showItemsLocked(battle, action.PlayerID);
         else if (findHero(battle, action.PlayerID) is { } hero
-            && hero.body.hero.bag.throwItem(thrown.bagIndex, thrown.pos, (int)thrown.count))
+            && hero.asHero().bag.throwItem(thrown.bagIndex, thrown.pos, (int)thrown.count))
             raiseDiscarded(hero, thrown.bagIndex);
     }
 

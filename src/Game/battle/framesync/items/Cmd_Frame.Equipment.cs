@@ -14,9 +14,9 @@ public static partial class Cmd_Frame
             return;
 
         ProtoC.Action.BODY.WearEquip wear = action.body.wearEquip;
-        if (hero.body.hero.bag.getBagByIndex(wear.bagIndex)?.getItem(wear.itemPos) is not { } item)
+        if (hero.asHero().bag.getBagByIndex(wear.bagIndex)?.getItem(wear.itemPos) is not { } item)
         {
-            hero.body.hero.useDebugCommand += "wear not exist equip;";
+            hero.asHero().useDebugCommand += "wear not exist equip;";
             return;
         }
 
@@ -24,7 +24,7 @@ public static partial class Cmd_Frame
         if (code == EquipControl.WearErrorCode.OK)
         {
             hero.attribute.setDuty();
-            if (hero.body.hero.shadowList?.Count > 0)
+            if (hero.asHero().shadowList?.Count > 0)
                 EventModule.raise<EquipItemEvent>(e => e.caster = hero);
             advanceWearTutorial(hero, (EQUIP_SLOT_TYPE)wear.slot);
         }
@@ -93,7 +93,7 @@ public static partial class Cmd_Frame
             return;
         if (hero.equip.findSkill((EQUIP_SLOT_TYPE)equip.equipSlotIndex, equip.skillID) is not { } skill)
         {
-            hero.body.hero.useDebugCommand += "equip skill;";
+            hero.asHero().useDebugCommand += "equip skill;";
             debuger.log("DebugCommand---PlayID:{0},Frame{1},reson:UseSkillID:{2}", action.PlayerID, frame, equip.skillID);
             return;
         }
@@ -137,7 +137,7 @@ public static partial class Cmd_Frame
 
     private static void advanceWearTutorial(BattleUnit hero, EQUIP_SLOT_TYPE slot)
     {
-        TutorialControl tutorial = hero.body.hero.tutorialControl;
+        TutorialControl tutorial = hero.asHero().tutorialControl;
         bool isWeapon = slot == EQUIP_SLOT_TYPE.EST_MAIN_WEAPON;
         if (isInNoviceTutorial(hero))
         {
@@ -151,11 +151,11 @@ public static partial class Cmd_Frame
     }
 
     private static bool isInNoviceTutorial(BattleUnit hero) =>
-        hero.getBattle().floor.isNoviceLevel() && !hero.body.hero.tutorialControl.hasFlag(TF_NOVICE);
+        hero.getBattle().floor.isNoviceLevel() && !hero.asHero().tutorialControl.hasFlag(TF_NOVICE);
 
     private static void setFlagOnce(BattleUnit hero, TUTORIAL_FLAG flag)
     {
-        if (!hero.body.hero.tutorialControl.hasFlag(flag))
-            hero.body.hero.tutorialControl.setFlag(flag);
+        if (!hero.asHero().tutorialControl.hasFlag(flag))
+            hero.asHero().tutorialControl.setFlag(flag);
     }
 }

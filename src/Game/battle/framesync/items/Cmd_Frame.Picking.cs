@@ -18,12 +18,12 @@ public static partial class Cmd_Frame
         {
             if (battle.unitPool.findActiveObject(handle) is not { location.isInMap: true } itemUnit)
                 continue;
-            if (!itemUnit.isItem() || itemUnit.body.itemInfo.item is not { } item)
+            if (!itemUnit.isItem() || itemUnit.asItem().item is not { } item)
                 return;
 
             bool isIgnored = pick.isCheckQuality
                 && item.isType(ITEM_TYPE.IT_EQUIP)
-                && hero.body.hero.team.isIgnoreItemQuality(item);
+                && hero.asHero().team.isIgnoreItemQuality(item);
             if (!isIgnored)
                 pickUp(hero, itemUnit, item);
         }
@@ -34,11 +34,11 @@ public static partial class Cmd_Frame
     {
         ProtoC.Action.BODY.PickChoose choice = action.body.pickChoose;
         if (findHero(battle, action.PlayerID) is { } hero && hero.handle == choice.unitHandle)
-            hero.body.hero.team.getTeam()?.choose(choice.itemUnitHandle, hero, choice.isGiveUp);
+            hero.asHero().team.getTeam()?.choose(choice.itemUnitHandle, hero, choice.isGiveUp);
     }
 
     public static void onChangeDemandQuality(Battle battle, uint frame, ProtoC.Action action) =>
-        findHero(battle, action.PlayerID)?.body.hero.team.setPickOption(
+        findHero(battle, action.PlayerID)?.asHero().team.setPickOption(
             (ITEM_QUALITY_TYPE)action.body.changeDemandQuality.demandQuality);
 
     /// <summary>Drops some of a dead player's items for <paramref name="unit"/>, and removes the corpse.</summary>
@@ -72,9 +72,9 @@ public static partial class Cmd_Frame
         foreach (Item worn in unit.equip.items)
             items.Add(worn);
         if ((UNIT_TYPE)unit.type == UNIT_TYPE.HT_CORPSE)
-            items.AddRange(unit.body.corpse.items.Where(static item => item.isType(ITEM_TYPE.IT_EQUIP)));
+            items.AddRange(unit.asCorpse().items.Where(static item => item.isType(ITEM_TYPE.IT_EQUIP)));
         else
-            items.AddRange(unit.body.hero.bag.fetchItems(static _ => true));
+            items.AddRange(unit.asHero().bag.fetchItems(static _ => true));
         items.RemoveAll(static item => item.isBind);
 
         GlobalConfigReader config = GlobalConfigReader.getInstance();
@@ -92,17 +92,17 @@ public static partial class Cmd_Frame
 
     private static void pickUp(BattleUnit hero, BattleUnit itemUnit, Item item)
     {
-        if (hero.body.hero.team.getTeam() is { } team)
+        if (hero.asHero().team.getTeam() is { } team)
             team.pickItem(itemUnit, hero);
         else
-            hero.body.hero.bag.pickItem(itemUnit);
+            hero.asHero().bag.pickItem(itemUnit);
         advancePickTutorial(hero, item, isPicked: !itemUnit.location.isInMap);
     }
 
     /// <summary>The bag's button is shown in any case: a full bag has to be tidied.</summary>
     private static void advancePickTutorial(BattleUnit hero, Item item, bool isPicked)
     {
-        TutorialControl tutorial = hero.body.hero.tutorialControl;
+        TutorialControl tutorial = hero.asHero().tutorialControl;
         if (isPicked && isInNoviceTutorial(hero))
         {
             if (EquipControl.fitsSlot(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, item))

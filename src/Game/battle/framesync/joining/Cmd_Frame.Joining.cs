@@ -30,7 +30,7 @@ public static partial class Cmd_Frame
     {
         if (findHero(battle, action.PlayerID) is not { } hero)
             return;
-        hero.body.hero.battleDataControl.updateData(action.body.updateBattleData.battleDataInfoList);
+        hero.asHero().battleDataControl.updateData(action.body.updateBattleData.battleDataInfoList);
         EventModule.raise<UpdateBattleDataEvent>(e => e.handle = hero.handle);
     }
 

@@ -50,7 +50,7 @@ internal sealed partial class HeroArrival
         var mate = floor.isTeamRoom() || floor.isRaid() ? findUnit(isOtherPlayersHero) : findPartyMember();
         if (mate == null)
             return;
-        if (mate.body.hero.team.getTeam() is { } team)
+        if (mate.asHero().team.getTeam() is { } team)
             team.join(m_unit);
         else
             battle.team.createTeam(mate, m_unit);

@@ -19,7 +19,7 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
 
     private BattleUnit m_unit;
 
-    private BattleUnit.BODY.Hero hero => m_unit.body.hero;
+    private BattleUnit.BODY.Hero hero => m_unit.asHero();
 
     private FloorControl floor => battle.floor;
 
@@ -207,7 +207,7 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
             skillInfo: null, ABILITY_TYPE.AT_FLOOR_RATE_USECOMBINE, abilityContext: null, skillContext: null);
         QuestEventModule.getInstance().refresh();
         foreach (var shadow in hero.shadowList)
-            battle.unitPool.findActiveObject(shadow)?.body.shadow.control.copyEquipFromOwner();
+            battle.unitPool.findActiveObject(shadow)?.asShadow().control.copyEquipFromOwner();
         resetNewMarks();
         battle.floorPassControl.addBattlePlayer(m_unit);
         reportFirstFloors();

@@ -20,7 +20,7 @@ public static partial class Cmd_Frame
         if (unit == null)
             return;
 
-        var hero = unit.body.hero;
+        var hero = unit.asHero();
         if (unit.isDead())
         {
             hero.team.sendDeadToTeammates();
@@ -69,7 +69,7 @@ public static partial class Cmd_Frame
                 account.teamRoomControl.setupNextServerBattle(next.server, next.battleID);
             EventModule.raise<MPRaidEvent>(e => e.leaveUserID = next.userID);
         }
-        else if (floor.isAdventure() && local.body.hero.exitControl.isPrepareExit() && !local.isDead())
+        else if (floor.isAdventure() && local.asHero().exitControl.isPrepareExit() && !local.isDead())
         {
             unitLeaveBattle.inviteBattle(leaveTeam: false, (uint)next.userID, next.server, next.battleID);
         }
@@ -84,7 +84,7 @@ public static partial class Cmd_Frame
 
     private static void leave(BattleUnit unit, UnitLeaveBattle leave)
     {
-        var (battle, hero, playerID) = (unit.getBattle(), unit.body.hero, unit.getPlayerID());
+        var (battle, hero, playerID) = (unit.getBattle(), unit.asHero(), unit.getPlayerID());
         var hasSettled = hasSettledOnTheWay(unit, leave.reason);
         if (hasSettled)
             resumeRun(unit);
@@ -135,7 +135,7 @@ public static partial class Cmd_Frame
         foreach (var member in team.members)
         {
             if (member != leaver.handle)
-                leaver.getBattle().unitPool.findActiveObject(member)?.body.hero.exitControl.cancelPrepareExit();
+                leaver.getBattle().unitPool.findActiveObject(member)?.asHero().exitControl.cancelPrepareExit();
         }
     }
 
@@ -159,8 +159,8 @@ public static partial class Cmd_Frame
     /// <summary>A leaver who has settled on the way is in no team any more, but its teammates still wait for it.</summary>
     private static bool waitsAtExitFor(BattleUnit leaver, BattleUnit hero)
     {
-        var team = hero.body.hero.team;
-        return hero.body.hero.exitControl.isPrepareExit()
+        var team = hero.asHero().team;
+        return hero.asHero().exitControl.isPrepareExit()
             && (team.isTeamMate(leaver) || team.findGoTogetherInviteCache((uint)leaver.getPlayerID()) >= 0);
     }
 
@@ -199,7 +199,7 @@ public static partial class Cmd_Frame
         BattleTransition.closeScreens();
         var module = BattleModule.getInstance();
         module.leaveBattle(unit);
-        switch (unit.body.hero.leaveReason)
+        switch (unit.asHero().leaveReason)
         {
             case LeaveReason.SELECT_CHARACTER:
                 module.addLeaveBattleCommand(new AsyncLoadSceneCommand("Scenes/SelectChar"));

@@ -25,7 +25,7 @@ public static partial class Cmd_Frame
         if (findHero(battle, action.PlayerID) is not { } unit || unit.isEnterSummation())
             return;
 
-        var hero = unit.body.hero;
+        var hero = unit.asHero();
         var (team, results) = (hero.team.getTeam(), hero.battleDataControl);
         var hasCompleted = !unit.isDead() && battle.mapControl.isAdventureCompleted();
         if (hasCompleted || battle.floor.isPassed)
@@ -63,10 +63,10 @@ public static partial class Cmd_Frame
 
     public static void onBattlePass(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID) is not { } unit || unit.body.hero.passControl.isPassed())
+        if (findHero(battle, action.PlayerID) is not { } unit || unit.asHero().passControl.isPassed())
             return;
 
-        var hero = unit.body.hero;
+        var hero = unit.asHero();
         if (battle.frame.isValidateMode() && !battle.floor.isPassed)
             hero.useDebugCommand += "cheat pass ;";
         if (!battle.floorPassControl.checkPass(unit))
@@ -79,7 +79,7 @@ public static partial class Cmd_Frame
     public static void onServerAddKillBossID(Battle battle, uint frame, ProtoC.Action action)
     {
         var bossID = action.body.serverAddKillBoss.bossID;
-        if (battle.floor.isLobby() && findHero(battle, action.PlayerID)?.body.hero.charDetailData.killBossList is { } beaten
+        if (battle.floor.isLobby() && findHero(battle, action.PlayerID)?.asHero().charDetailData.killBossList is { } beaten
             && !beaten.Contains(bossID))
             beaten.Add(bossID);
     }
@@ -95,7 +95,7 @@ public static partial class Cmd_Frame
     /// <summary>Takes back the bonus of a settled run that goes on, because the run's real end pays it again.</summary>
     private static void resumeRun(BattleUnit unit)
     {
-        var hero = unit.body.hero;
+        var hero = unit.asHero();
         hero.charDetailData.gcash -= getRunBonus(hero.battleDataControl.getTotalScore());
         unit.action.forceIdle();
     }

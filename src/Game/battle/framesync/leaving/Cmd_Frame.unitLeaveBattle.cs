@@ -19,7 +19,7 @@ public static partial class Cmd_Frame
             update(hero);
             var current = hero.getBattle().floor;
             var isNext = current.isGuildBattle() || floor == current.currentFloor;
-            var reason = hero.body.hero.leaveReason = isNext ? LeaveReason.GO_NEXT : LeaveReason.TRANSMIT;
+            var reason = hero.asHero().leaveReason = isNext ? LeaveReason.GO_NEXT : LeaveReason.TRANSMIT;
             module.createBattle(current.isGuildBattle()
                 ? new GoNextGuildBattleCommand(floor, optionIndex, hero, leaveTeam, reason)
                 : new GoNextLevelCommand(floor, optionIndex, hero, leaveTeam, reason));
@@ -31,7 +31,7 @@ public static partial class Cmd_Frame
             if (localHero is not { } hero)
                 return;
             update(hero);
-            var reason = hero.body.hero.leaveReason = LeaveReason.forGoingHome(hero);
+            var reason = hero.asHero().leaveReason = LeaveReason.forGoingHome(hero);
             module.createBattle(new CreateHomeBattleCommand(hero.getBattle().floor.getHomeInfo(), reason));
         }
 
@@ -57,7 +57,7 @@ public static partial class Cmd_Frame
                 return;
 
             // Merged, because a hero on the novice floor starts without the account's flags.
-            var mask = account.getTutorialFlagMask() | unit.body.hero.tutorialControl.flagMask;
+            var mask = account.getTutorialFlagMask() | unit.asHero().tutorialControl.flagMask;
             if (mask != account.getTutorialFlagMask())
                 account.storeTutorialFlagMask(mask);
         }

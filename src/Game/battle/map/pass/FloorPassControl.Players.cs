@@ -21,10 +21,10 @@ public static partial class ProtoC
         {
             if (!unit.isHero())
                 return;
-            string guild = unit.body.hero.guild.realName.ToString() ?? "";
+            string guild = unit.asHero().guild.realName.ToString() ?? "";
             m_BattlePlayerDataList.Add(new InstanceInfo
             {
-                data = new InstanceUserData { userID = unit.getPlayerID(), nickname = unit.body.hero.charDetailData.nickname },
+                data = new InstanceUserData { userID = unit.getPlayerID(), nickname = unit.asHero().charDetailData.nickname },
                 guildRealName = guild,
             });
             trySetTeamState(guild);

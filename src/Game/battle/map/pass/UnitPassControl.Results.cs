@@ -9,11 +9,11 @@ public static partial class ProtoC
 
         private int userID => getOwner().getPlayerID();
 
-        private CharacterDetailData character => getOwner().body.hero.charDetailData;
+        private CharacterDetailData character => getOwner().asHero().charDetailData;
 
         private byte charIndex => (byte)character.characterID;
 
-        private UnitGuildControl guild => getOwner().body.hero.guild;
+        private UnitGuildControl guild => getOwner().asHero().guild;
 
         /// <summary>Appends the hero's result messages, which come from the message pool.</summary>
         public void store(BattleUnit unit, List<Message> output)
@@ -78,7 +78,7 @@ public static partial class ProtoC
             guildName = guild.name,
             realName = guild.realName,
             world = character.worldID,
-            score = getGuildBattleScore(unit.body.hero),
+            score = getGuildBattleScore(unit.asHero()),
         };
 
         [SuppressMessage("Determinism", "DET001", Justification = "A single product rounds alike everywhere and is only reported.")]

@@ -87,7 +87,7 @@ public static partial class ProtoC
                     if (unit.type != mainType || subType == ANY)
                         return unit.type == mainType;
                     debuger.assert((UNIT_TYPE)unit.type == UNIT_TYPE.HT_EVENT, $"能力检查中, 还未支持的单位类型: {unit.type}");
-                    return matches(unit.body.eventInfo.eventType == subType, subValidate);
+                    return matches(unit.asEvent().eventType == subType, subValidate);
                 }
             }
 

@@ -168,7 +168,7 @@ public static partial class ProtoC
 
                 internal bool check(Skill skill) =>
                     getUnit(skill, target) is { } unit && (UNIT_TYPE)unit.type == UNIT_TYPE.HT_EVENT
-                    && matches((RANDOM_EVENT_TYPE)unit.body.eventInfo.eventType == type, validate);
+                    && matches((RANDOM_EVENT_TYPE)unit.asEvent().eventType == type, validate);
             }
 
             /// <summary>Whether both units belong to the same player.</summary>

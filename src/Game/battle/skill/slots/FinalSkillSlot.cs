@@ -8,7 +8,7 @@ public static partial class ProtoC
         {
             if (getOwner() is not { } hero || !hero.isHero())
                 return null;
-            hero.body.hero.finalSkill.cosumeCount();
+            hero.asHero().finalSkill.cosumeCount();
             doUseSkill(context);
             return null;
         }

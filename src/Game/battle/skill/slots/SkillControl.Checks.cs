@@ -28,7 +28,7 @@ public static partial class ProtoC
                 return UseSkillErrorCode.OnCD;
             if (slot.getInfo() == null)
                 return UseSkillErrorCode.NoSkill;
-            if (slotIndex == FINAL_SKILL_SLOT_INDEX && getOwner().body.hero.finalSkill.count < 1)
+            if (slotIndex == FINAL_SKILL_SLOT_INDEX && getOwner().asHero().finalSkill.count < 1)
                 return UseSkillErrorCode.EnergyNotEnough;
             return checkConsume(slotIndex);
         }

@@ -68,7 +68,7 @@ public static partial class ProtoC
             resetEquipedSkills();
             m_uncovered.Clear();
             if (getOwner().isHero())
-                getOwner().body.hero.cacheSkillInfo?.clear();
+                getOwner().asHero().cacheSkillInfo?.clear();
         }
 
         /// <summary>Returns null for an index outside the slot list.</summary>

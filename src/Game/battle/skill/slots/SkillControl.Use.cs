@@ -15,7 +15,7 @@ public static partial class ProtoC
         /// <summary>Uses the hero's cached request if its hands are free, and drops the request otherwise.</summary>
         public static void tryCastCachedSkill(BattleUnit unit)
         {
-            CacheSkillInfo request = unit.body.hero.cacheSkillInfo;
+            CacheSkillInfo request = unit.asHero().cacheSkillInfo;
             if (request.frame == 0)
                 return;
             request.frame = 0;

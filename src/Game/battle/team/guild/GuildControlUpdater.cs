@@ -30,7 +30,7 @@ public static partial class ProtoC
         public override void refresh()
         {
             resetData();
-            if (m_owner.body.hero.guild.getGuildSkillData(info.id) is not { } learned
+            if (m_owner.asHero().guild.getGuildSkillData(info.id) is not { } learned
                 || info.levelList.findFirst(learned.level, static (item, level) => item.level == level) is not { } item)
                 return;
             foreach (uint attribute in item.attributes)

@@ -24,7 +24,7 @@ public static partial class ProtoC
         /// <returns>Whether there was such a hero.</returns>
         private static bool checkAutoPickCondition(BattleUnit itemUnit, List<BattleUnit> heroes)
         {
-            VInt range = (int)itemUnit.body.itemInfo.item.getInfo().autoPickUp;
+            VInt range = (int)itemUnit.asItem().item.getInfo().autoPickUp;
             VInt best = range * range;
             BattleUnit? chosen = null;
             foreach (BattleUnit hero in heroes)

@@ -15,18 +15,18 @@ public static class CorpseControl
                 equips.Add(toEntry(slot, worn));
 
         var bags = new JsonArray();
-        foreach (Item item in hero.body.hero.bag.items)
+        foreach (Item item in hero.asHero().bag.items)
             if (!item.isBind)
                 bags.Add(toEntry(bags.Count, item));
 
-        string name = hero.body.hero.charDetailData.nickname;
+        string name = hero.asHero().charDetailData.nickname;
         return new JsonObject { ["name"] = name, ["equips"] = equips, ["bags"] = bags }.ToJsonString();
     }
 
     /// <summary>The text comes from another player. If it is malformed, the corpse keeps what was read up to the error.</summary>
     public static void corpseToHero(BattleUnit corpseUnit, string info)
     {
-        BattleUnit.BODY.Corpse corpse = corpseUnit.body.corpse;
+        BattleUnit.BODY.Corpse corpse = corpseUnit.asCorpse();
         corpse.items.Clear();
         corpse.nickname = "";
         try

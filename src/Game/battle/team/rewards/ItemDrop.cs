@@ -49,7 +49,7 @@ public static class ItemDrop
             return null;
 
         BattleUnit drop = battle.unitPool.spawnObject(UnitPool.DROP_ITEM_INFO);
-        drop.body.itemInfo.item = item;
+        drop.asItem().item = item;
         drop.open();
         drop.location.bornPosition = findFreeCell(drop, start)?.getCenterPos3() ?? center;
         drop.camp.join((CAMP_TYPE)owner.camp.type, owner.camp.getCharacterID(), notChangeMaterial: false);

@@ -74,10 +74,10 @@ public static partial class ProtoC
             if (autoBind)
                 item.bind();
             if (item.isType(ITEM_TYPE.IT_AMULET))
-                hero.body.hero.amulet.bopiAmuletItems.Add(item);
+                hero.asHero().amulet.bopiAmuletItems.Add(item);
             else if (item.isType(ITEM_TYPE.IT_CHIP))
-                hero.body.hero.amulet.bopiChipItems.Add(item);
-            else if (hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG) > BagControl.BagErrorCode.PileOK)
+                hero.asHero().amulet.bopiChipItems.Add(item);
+            else if (hero.asHero().bag.putItemIntoBagEx(item, BagControl.ANY_BAG) > BagControl.BagErrorCode.PileOK)
                 rewardItem(hero, item, hero.location.position); // it would be lost otherwise
         }
 
@@ -86,7 +86,7 @@ public static partial class ProtoC
         {
             if (findHero(unit) is not { } hero)
                 return;
-            if (hero.body.hero.team.getTeam() is not { } team)
+            if (hero.asHero().team.getTeam() is not { } team)
             {
                 grant(hero);
                 return;
@@ -101,7 +101,7 @@ public static partial class ProtoC
             if (kind == RT_EXP)
                 hero.attribute.addExp((uint)count.max);
             else
-                hero.body.hero.magicGas.addGas(count.max);
+                hero.asHero().magicGas.addGas(count.max);
         }
 
         private static BattleUnit? findHero(BattleUnit unit)

@@ -98,7 +98,7 @@ public static class RewardVel
         Battle battle = unit.getBattle();
         if (findBand(rewardID, battle.floor.difficulty, level) is not { } band)
             return false;
-        bool isInTeam = unit.isHero() && unit.body.hero.team.getTeam()?.getTeamSize() > 1;
+        bool isInTeam = unit.isHero() && unit.asHero().team.getTeam()?.getTeamSize() > 1;
         draw(band, isInTeam ? band.count * TEAM_DRAWS_IN_TENTHS / 10 : band.count, battle, lucky == 0 ? getLuck(unit) : lucky, results);
         return true;
     }

@@ -13,8 +13,8 @@ public static partial class ProtoC
         /// <summary>Inside a battle, goods can only be paid with items or gold.</summary>
         public static bool battleCheckCost(CostDetail cost, BattleUnit buyer) => (DRAWING_FORGE_COST_TYPE)cost.costItemType switch
         {
-            DRAWING_FORGE_COST_TYPE.DFCT_ITEM => buyer.body.hero.bag.getItemSum((uint)cost.costItem) >= cost.costItemCount,
-            DRAWING_FORGE_COST_TYPE.DFCT_GCASH => buyer.body.hero.charDetailData.gcash >= cost.costItemCount,
+            DRAWING_FORGE_COST_TYPE.DFCT_ITEM => buyer.asHero().bag.getItemSum((uint)cost.costItem) >= cost.costItemCount,
+            DRAWING_FORGE_COST_TYPE.DFCT_GCASH => buyer.asHero().charDetailData.gcash >= cost.costItemCount,
             _ => false,
         };
 
@@ -36,7 +36,7 @@ public static partial class ProtoC
                 code = deliver(buyer, RewardVel.pickRewardItem(goods.rewardID, getOwner()));
                 if (code > BagErrorCode.PileOK)
                     break;
-                pay(goods.costDetail, buyer.body.hero);
+                pay(goods.costDetail, buyer.asHero());
                 addPurchaseRecord(buyer.handle, shopID, goodsID, count: 1);
             }
             MoneyChangeEvent.raise(buyer);
@@ -49,7 +49,7 @@ public static partial class ProtoC
             if (item == null)
                 return BagErrorCode.ErrorInvalidItem;
             if (!item.isType(ITEM_TYPE.IT_SKILL) || item.getInfo().autoPickUp == 0)
-                return buyer.body.hero.bag.pickItemEx(item);
+                return buyer.asHero().bag.pickItemEx(item);
             RewardBagItem.rewardItem(buyer, item, buyer.location.position + buyer.location.forward * DROP_DISTANCE);
             return BagErrorCode.OK;
         }

@@ -106,9 +106,9 @@ public sealed class CommodityInfo
         int? amount = (DRAWING_FORGE_COST_TYPE)costDetail.costItemType switch
         {
             DFCT_ITEM when hero.getBattle().floor.isLobby() =>
-                hero.body.hero.bag.getItemSum(itemID) + (account?.warehouseControl.getItemSum(itemID) ?? 0),
-            DFCT_ITEM => hero.body.hero.bag.getItemSum(itemID),
-            DFCT_GCASH => hero.body.hero.charDetailData.gcash,
+                hero.asHero().bag.getItemSum(itemID) + (account?.warehouseControl.getItemSum(itemID) ?? 0),
+            DFCT_ITEM => hero.asHero().bag.getItemSum(itemID),
+            DFCT_GCASH => hero.asHero().charDetailData.gcash,
             DFCT_MCASH => account?.userData.mcash,
             DFCT_TOKEN => account?.userData.tcash,
             DFCT_FCASH => account?.userData.fcash,

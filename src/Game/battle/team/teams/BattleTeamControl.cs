@@ -48,7 +48,7 @@ public static partial class ProtoC
         {
             if (!canCreate || inviter == invitee)
                 return ErrorCode.CANNOTCREATE;
-            if (!inviter.body.hero.team.canInvite() || !invitee.body.hero.team.canInvite())
+            if (!inviter.asHero().team.canInvite() || !invitee.asHero().team.canInvite())
                 return ErrorCode.OTHERTEAM;
 
             var team = new Team { id = ++currentTeamID };

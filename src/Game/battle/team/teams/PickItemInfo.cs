@@ -74,7 +74,7 @@ public static partial class ProtoC
 
         private void roll(BattleUnit hero, RollResult result)
         {
-            Item? item = m_battle.unitPool.findActiveObject(itemUnitHandle)?.body.itemInfo.item;
+            Item? item = m_battle.unitPool.findActiveObject(itemUnitHandle)?.asItem().item;
             result.point = rollPoint(m_battle.randomGenerator, owner.point);
             result.bonusPoint = checkBonusPoint(hero, item) ? BONUS_POINT : 0;
             if (result.getFinalPoint() > owner.getFinalPoint())

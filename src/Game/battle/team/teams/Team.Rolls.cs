@@ -40,7 +40,7 @@ public static partial class ProtoC
             if (!item.isType(ITEM_TYPE.IT_EQUIP))
                 return true;
             foreach (BattleUnit member in activeMembers)
-                if (member.location.isInMap && !member.body.hero.team.isIgnoreItemQuality(item))
+                if (member.location.isInMap && !member.asHero().team.isIgnoreItemQuality(item))
                     return true;
             return false;
         }
@@ -55,7 +55,7 @@ public static partial class ProtoC
         {
             var roll = new PickItemInfo(itemUnit, ROLL_DURATION, m_battle.frame.currentFrame, hero);
             itemUnit.location.leaveMap();
-            initPickItemInfoData(itemUnit.body.itemInfo.item, roll);
+            initPickItemInfoData(itemUnit.asItem().item, roll);
             if (roll.isAllChose())
             {
                 finishPick(roll);
@@ -91,7 +91,7 @@ public static partial class ProtoC
             {
                 if (!member.location.isInMap)
                     continue;
-                bool isIgnored = !skipItemQuality(item) && member.body.hero.team.isIgnoreItemQuality(item);
+                bool isIgnored = !skipItemQuality(item) && member.asHero().team.isIgnoreItemQuality(item);
                 roll.rollResults.Add(new RollResult
                 {
                     unitHandle = member.handle,
@@ -137,7 +137,7 @@ public static partial class ProtoC
             if (units.findActiveObject(roll.itemUnitHandle) is not { } itemUnit)
                 return;
 
-            Item item = itemUnit.body.itemInfo.item;
+            Item item = itemUnit.asItem().item;
             if (units.findActiveObject(roll.owner.unitHandle) is { } winner)
                 give(winner, item);
             else
@@ -147,7 +147,7 @@ public static partial class ProtoC
 
         private static void give(BattleUnit winner, Item item)
         {
-            BagControl.BagErrorCode code = winner.body.hero.bag.gainItem(item);
+            BagControl.BagErrorCode code = winner.asHero().bag.gainItem(item);
             if (code != BagControl.BagErrorCode.OK)
                 drop(winner, item);
             PickItemEvent.raise(code, winner.handle);

@@ -26,8 +26,8 @@ public static partial class ProtoC
 
         public void join(BattleUnit unit)
         {
-            unit.body.hero.team.id = id;
-            unit.body.hero.team.partedAtExit = false;
+            unit.asHero().team.id = id;
+            unit.asHero().team.partedAtExit = false;
             members.Add(unit.handle);
         }
 
@@ -36,7 +36,7 @@ public static partial class ProtoC
         {
             bool wasMember = members.Remove(unit.handle);
             debuger.assert(wasMember, "the unit is not a member of the team");
-            unit.body.hero.team.id = 0;
+            unit.asHero().team.id = 0;
         }
 
         /// <summary>The hero passes on all pending rolls and leaves. A team of one is disbanded. Ignored for other units.</summary>
@@ -47,16 +47,16 @@ public static partial class ProtoC
                 return;
             foreach (BattleUnit member in activeMembers)
             {
-                member.body.hero.battleDataControl.countTeam();
-                member.body.hero.team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
+                member.asHero().battleDataControl.countTeam();
+                member.asHero().team.partedAtExit = isAtExit && (member == unit || members.Count == 2);
 
                 // Whoever waits at the exit follows the unit; a press until then must not open another battle.
-                if (!isAtExit || !member.body.hero.exitControl.isPrepareExit())
-                    member.body.hero.team.stopWaitingFor(unit);
+                if (!isAtExit || !member.asHero().exitControl.isPrepareExit())
+                    member.asHero().team.stopWaitingFor(unit);
             }
             foreach (PickItemInfo roll in pickItemInfos)
                 roll.choose(unit, giveup: true);
-            unit.body.hero.team.clearInvitations(InviteType.NextFloor);
+            unit.asHero().team.clearInvitations(InviteType.NextFloor);
             exit(unit);
 
             if (members.Count == 1)
@@ -71,7 +71,7 @@ public static partial class ProtoC
             while (pickItemInfos.Count > 0)
                 finish(pickItemInfos[0]);
             foreach (BattleUnit member in activeMembers)
-                member.body.hero.team.id = 0;
+                member.asHero().team.id = 0;
             members.Clear();
         }
 

@@ -49,7 +49,7 @@ public static partial class ProtoC
                 return;
             foreach (BattleUnit member in team.activeMembers)
                 if (member != getOwner())
-                    member.body.hero.team.handleErrorCode(CANNOT_EXIT);
+                    member.asHero().team.handleErrorCode(CANNOT_EXIT);
         }
 
         /// <summary>Shows the toast for a code, if this is the local player's hero.</summary>
@@ -75,7 +75,7 @@ public static partial class ProtoC
             {
                 if (member.isDead())
                     status = status with { hasDeadTeammate = true };
-                else if (!member.body.hero.exitControl.isPrepareExit())
+                else if (!member.asHero().exitControl.isPrepareExit())
                     status = status with { hasUnprepared = true };
             }
             return status;
@@ -88,7 +88,7 @@ public static partial class ProtoC
             BattleUnit hero = getOwner();
             foreach (BattleUnit member in team.activeMembers)
                 if (member != hero && !member.isDead())
-                    member.body.hero.team.addGoTogetherInviteCache(hero.body.hero.charDetailData.nickname, (uint)hero.getPlayerID());
+                    member.asHero().team.addGoTogetherInviteCache(hero.asHero().charDetailData.nickname, (uint)hero.getPlayerID());
         }
 
         public void executeGoNextAction()
@@ -107,7 +107,7 @@ public static partial class ProtoC
         /// <summary>A teammate drops out or goes on without this hero, who has to ask for the exit again.</summary>
         public void stopWaitingFor(BattleUnit teammate)
         {
-            getOwner().body.hero.exitControl.cancelPrepareExit();
+            getOwner().asHero().exitControl.cancelPrepareExit();
             forgetGoTogetherInviteCache((uint)teammate.getPlayerID());
         }
 
@@ -148,10 +148,10 @@ public static partial class ProtoC
                     continue;
                 if (member.isDead())
                 {
-                    member.body.hero.team.handleErrorCode(SELF_DEAD);
+                    member.asHero().team.handleErrorCode(SELF_DEAD);
                     count = CANNOT_EXIT;
                 }
-                else if (count != CANNOT_EXIT && !member.body.hero.exitControl.isPrepareExit())
+                else if (count != CANNOT_EXIT && !member.asHero().exitControl.isPrepareExit())
                 {
                     Cmd_Frame.onInvitePlayer(getOwner(), member, InviteType.NextFloor);
                     count++;

@@ -47,7 +47,7 @@ public static partial class ProtoC
 
         public bool canInvite() => id == 0;
 
-        public bool isTeamMate(BattleUnit unit) => id != 0 && unit != getOwner() && unit.isHero() && unit.body.hero.team.id == id;
+        public bool isTeamMate(BattleUnit unit) => id != 0 && unit != getOwner() && unit.isHero() && unit.asHero().team.id == id;
 
         public void setPickOption(ITEM_QUALITY_TYPE type) => quality = (byte)type;
 

@@ -68,7 +68,7 @@ public static partial class ProtoC
             newItems?.push(item);
             if (item.isType(ITEM_TYPE.IT_SKILL))
                 autoSetItemQuickUseSlot(item.id);
-            getOwner().body.hero.curse.tryAddCurse(item);
+            getOwner().asHero().curse.tryAddCurse(item);
             return BagErrorCode.OK;
         }
 
@@ -90,7 +90,7 @@ public static partial class ProtoC
         public void pickItem(BattleUnit itemUnit)
         {
             BattleUnit hero = getOwner();
-            Item item = itemUnit.body.itemInfo.item;
+            Item item = itemUnit.asItem().item;
             BagErrorCode code = gainItem(item);
             if (code == BagErrorCode.OK)
             {

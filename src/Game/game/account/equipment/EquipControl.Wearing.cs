@@ -27,7 +27,7 @@ public static partial class ProtoC
             ErrorCurse,
         }
 
-        private BagControl bag => getOwner().body.hero.bag;
+        private BagControl bag => getOwner().asHero().bag;
 
         /// <summary>Whether the item is equipment that fits the slot.</summary>
         public static bool fitsSlot(EQUIP_SLOT_TYPE slot, Item? item) =>

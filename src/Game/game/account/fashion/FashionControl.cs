@@ -95,7 +95,7 @@ public static partial class ProtoC
                 return false;
             (int fashionID, int duration) = (item.body.fashion.fashionID, item.body.fashion.duration);
             return hasFashionForever((uint)fashionID)
-                || (duration == FashionData.FOREVER && getOwner().body.hero.bag.getItemSum(item.id) + account.warehouseControl.getItemSum(item.id) != 0);
+                || (duration == FashionData.FOREVER && getOwner().asHero().bag.getItemSum(item.id) + account.warehouseControl.getItemSum(item.id) != 0);
         }
 
         /// <summary>Whether the cloak is drawn; some back pieces hide it.</summary>

@@ -43,7 +43,7 @@ public sealed class ItemControl
 
     /// <summary>Returns how large a stack in the bags was when the request in flight began, or 0 for a new one.</summary>
     public uint getCountBefore(string uuid) =>
-        m_countsAhead.TryGetValue(uuid, out uint count) ? count : Cmd_Item.getLocalHero()?.body.hero.bag.findItemByUuid(uuid)?.count ?? 0;
+        m_countsAhead.TryGetValue(uuid, out uint count) ? count : Cmd_Item.getLocalHero()?.asHero().bag.findItemByUuid(uuid)?.count ?? 0;
 
     /// <summary>Returns the item that the server reported for a place during the last request, or null.</summary>
     public Item? findItem(byte bagType, int bagIndex, int pos) =>

@@ -88,7 +88,7 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
 
     protected override void excute()
     {
-        if (m_hero.body.hero.bag.findItemByUuid(uuid) is not { } item || item.count < count)
+        if (m_hero.asHero().bag.findItemByUuid(uuid) is not { } item || item.count < count)
         {
             finish(true);
             return;

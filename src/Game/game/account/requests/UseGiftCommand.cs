@@ -11,7 +11,7 @@ public sealed class UseGiftCommand(int bagIndex, int pos) : ItemCommand
     protected override void excute()
     {
         items.serverRewardData.clear();
-        m_itemID = m_hero.body.hero.bag.findItem(bagIndex, pos)?.id ?? 0;
+        m_itemID = m_hero.asHero().bag.findItem(bagIndex, pos)?.id ?? 0;
         session.sendUseGift(bagIndex, pos);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class AmuletControl
     /// <summary>Returns whether the tutorial's draw is over, and remembers it once the hero's flags say so.</summary>
     public bool getAmuletLotteryTutorialState(BattleUnit hero)
     {
-        var tutorial = hero.body.hero.tutorialControl;
+        var tutorial = hero.asHero().tutorialControl;
         if (tutorial.hasFlag(TUTORIAL_FLAG.TF_AMULET_LOTTERY) || tutorial.hasFlag(TUTORIAL_FLAG.TF_FINISH_AMULET))
             setAmuletLotteryTutorialState();
         return m_lotteryInfo.drawnGuide;

@@ -35,7 +35,7 @@ public sealed class AmuletSlotAttrUpdater(BattleUnit owner, int index) : BaseAtt
     public override void refresh()
     {
         resetData();
-        if (m_owner.body.hero.amulet.items[index] is not { body.amulet: { attrs.Count: > 0 } amulet } item)
+        if (m_owner.asHero().amulet.items[index] is not { body.amulet: { attrs.Count: > 0 } amulet } item)
             return;
 
         var rolled = ItemAttr.take(ITEM_ATTR_TYPE.IAT_ATTR);
@@ -54,7 +54,7 @@ public sealed class ChipAttrUpdater(BattleUnit owner, int index) : BaseAttribute
     public override void refresh()
     {
         resetData();
-        if (m_owner.body.hero.chip.items[index]?.body.chip is not { attrTypes: [var first, ..] } chip)
+        if (m_owner.asHero().chip.items[index]?.body.chip is not { attrTypes: [var first, ..] } chip)
             return;
 
         var value = ChipAttrInfoReader.getInstance().getAttrValue(chip.level, first);
@@ -72,7 +72,7 @@ public sealed class ChipLinkUpdater(BattleUnit owner) : BaseAttributeUpdater(own
     public override void refresh()
     {
         resetData();
-        var chips = m_owner.body.hero.chip.items;
+        var chips = m_owner.asHero().chip.items;
         if (ChipComboInfoReader.getInstance().getInfoByChipItems(chips) is not { } combo)
             return;
 

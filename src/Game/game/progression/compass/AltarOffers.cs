@@ -8,7 +8,7 @@ public static partial class ProtoC
         public void init(BattleUnit unit, int tryCount)
         {
             Battle battle = unit.getBattle();
-            List<TaoismCompassAltarItem> offers = unit.body.altar_taoismCompass.altar.items;
+            List<TaoismCompassAltarItem> offers = unit.asCompassAltar().altar.items;
             for (; tryCount < MAX_DRAWINGS; tryCount++)
             {
                 offers.Clear();
@@ -25,7 +25,7 @@ public static partial class ProtoC
 
         public bool hasSameItem(BattleUnit unit)
         {
-            List<TaoismCompassAltarItem> offers = unit.body.altar_taoismCompass.altar.items;
+            List<TaoismCompassAltarItem> offers = unit.asCompassAltar().altar.items;
             return offers.DistinctBy(static offer => (offer.gem, offer.layer, offer.pos)).Count() < offers.Count;
         }
     }

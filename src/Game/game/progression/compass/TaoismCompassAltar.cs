@@ -11,7 +11,7 @@ public static partial class ProtoC
         /// <summary>Places the gem of an offer in a hero's compass, and returns the cell.</summary>
         public void attach(int index, BattleUnit unit, out int layer, out int pos)
         {
-            var (offer, battle, compass) = (items[index], unit.getBattle(), unit.body.hero.taoismCompass);
+            var (offer, battle, compass) = (items[index], unit.getBattle(), unit.asHero().taoismCompass);
             int rollsLeft = offer.isRandom() ? ROLLS_FOR_A_FREE_CELL : 1;
             do
             {

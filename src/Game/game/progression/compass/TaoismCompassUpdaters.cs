@@ -71,7 +71,7 @@ public abstract class TaoismCompassAbilityUpdater(BattleUnit owner, Slot slot) :
 
     private void readPattern()
     {
-        m_abilityID = (uint)m_owner.body.hero.taoismCompass.getAbilityByPos(slot);
+        m_abilityID = (uint)m_owner.asHero().taoismCompass.getAbilityByPos(slot);
         setDuty();
     }
 }

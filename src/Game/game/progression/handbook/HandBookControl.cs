@@ -73,7 +73,7 @@ public sealed class HandBookControl(Account account)
         debuger.assert(item != null, $"unknown handbook item {id}");
         return item.type == (byte)ITEM_TYPE.IT_EQUIP
             && (unit.equip.findItemByItemID(id) != null
-                || unit.body.hero.bag.getItemSum(id) > 0
+                || unit.asHero().bag.getItemSum(id) > 0
                 || account.warehouseControl.getItemSum(id) > 0);
     }
 

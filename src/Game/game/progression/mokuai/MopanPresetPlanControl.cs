@@ -31,10 +31,10 @@ public sealed class MopanPresetPlanControl(Character owner)
     /// <summary>Whether the board differs from the plan in use. False for any unit but the character's own hero.</summary>
     public bool hasChanged(BattleUnit? unit)
     {
-        if (unit?.isHero() != true || unit.body.hero.charDetailData.characterID != owner.charData.characterID
+        if (unit?.isHero() != true || unit.asHero().charDetailData.characterID != owner.charData.characterID
             || getPlanByIndex(m_index) is not { datas: var entries })
             return false;
-        var board = unit.body.hero.mopan.getCells();
+        var board = unit.asHero().mopan.getCells();
         return board.Count != entries.Count || entries.Exists(entry => board.GetValueOrDefault(entry.uuid)?.pos != entry.pos);
     }
 }

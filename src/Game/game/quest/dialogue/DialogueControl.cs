@@ -99,7 +99,7 @@ public static partial class ProtoC
                     startTutorial(body.dialogueTutorial.funcID, body.dialogueTutorial.index);
                     break;
                 case DFT_FINISH_TUTORIAL:
-                    getOwner().body.hero.tutorialControl.setFlag((TUTORIAL_FLAG)body.finishTutorial.flag);
+                    getOwner().asHero().tutorialControl.setFlag((TUTORIAL_FLAG)body.finishTutorial.flag);
                     break;
                 case DFT_USE_COMBINE:
                     Cmd_Frame.doDialogueSkill(

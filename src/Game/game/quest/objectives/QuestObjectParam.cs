@@ -68,7 +68,7 @@ public static partial class ProtoC
         public bool allowsMoney(byte moneyType) => moneyType == (getValue(QPT_MONEY_TYPE) ?? 0);
 
         /// <summary>The value 1 asks for a hero without a team, 0 for one in a team.</summary>
-        public bool allowsTeamOf(BattleUnit hero) => allows(QPT_TEAM, hero.body.hero.team.id == 0);
+        public bool allowsTeamOf(BattleUnit hero) => allows(QPT_TEAM, hero.asHero().team.id == 0);
 
         public bool allowsHealthOf(BattleUnit hero)
         {

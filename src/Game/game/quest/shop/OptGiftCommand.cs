@@ -11,7 +11,7 @@ public sealed class OptGiftCommand(byte bagIndex, int pos, List<int> selectIndex
     protected override void excute()
     {
         items.serverRewardData.clear();
-        m_giftName = m_hero.body.hero.bag.findItem(bagIndex, pos)?.getInfo().name.getText() ?? "";
+        m_giftName = m_hero.asHero().bag.findItem(bagIndex, pos)?.getInfo().name.getText() ?? "";
         session.sendUseOptGift(bagIndex, pos, selectIndexes, useNumber);
     }
 

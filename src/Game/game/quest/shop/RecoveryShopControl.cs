@@ -90,7 +90,7 @@ public sealed class RecoveryShopControl
     public bool checkWarning(BattleUnit hero) => m_recoveryInfoList.Exists(info =>
         findItem(hero, info) is { } item && item.isType(ITEM_TYPE.IT_EQUIP) && item.getGenerateInfo().quality > HIGHEST_COMMON_QUALITY);
 
-    private static Item? findItem(BattleUnit hero, RecoveryInfo info) => hero.body.hero.bag.findItemByUuid(info.uuid);
+    private static Item? findItem(BattleUnit hero, RecoveryInfo info) => hero.asHero().bag.findItemByUuid(info.uuid);
 
     private static bool refuse(LangText reason, ToastLocation location)
     {

@@ -37,7 +37,7 @@ public static partial class ProtoC
 
         /// <summary>Null unless the member's hero is in the current battle.</summary>
         public string? nickname =>
-            BattleModule.getInstance().getBattle()?.playerControl.findPlayerBattleUnit(userID)?.body.hero.charDetailData.nickname.ToString();
+            BattleModule.getInstance().getBattle()?.playerControl.findPlayerBattleUnit(userID)?.asHero().charDetailData.nickname.ToString();
 
         public void reset() => (userID, state) = (0, false);
     }

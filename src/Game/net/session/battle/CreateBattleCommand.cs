@@ -54,7 +54,7 @@ public class CreateBattleCommand(string reason) : RetryingCommand
 
         // The player stays where they are.
         report(success: false);
-        battle.playerControl.getLocalPlayerBattleUnit()?.body.hero.leaveReason = "";
+        battle.playerControl.getLocalPlayerBattleUnit()?.asHero().leaveReason = "";
         BattleTransition.hideLoading();
         UIModule.getInstance().setUIReady(isFirst: false);
         LowUIModule.getInstance().setUIReady();

@@ -48,7 +48,7 @@ public sealed class GoNextGuildBattleCommand(int level, int optionIndex, BattleU
         toast(StringTable.getText("活动已关闭"));
         report(success: true);
         battles.setState(BattleModule.STATE.NONE);
-        battles.getBattle()?.playerControl.getLocalPlayerBattleUnit()?.body.hero.leaveReason = "";
+        battles.getBattle()?.playerControl.getLocalPlayerBattleUnit()?.asHero().leaveReason = "";
         Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
         finish(true);
     }

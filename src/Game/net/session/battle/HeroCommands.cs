@@ -38,7 +38,7 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
 /// <summary>A request that changes how the hero's attribute points are spent.</summary>
 public abstract class IncreaseCommand : HeroCommand
 {
-    protected static AttributeIncreaseControl? spending => localHero?.body.hero.attributeIncrease;
+    protected static AttributeIncreaseControl? spending => localHero?.asHero().attributeIncrease;
 
     /// <summary>The server puts the change into its own frames; a player who runs alone has to do that here.</summary>
     protected static void apply(IncreaseData points)

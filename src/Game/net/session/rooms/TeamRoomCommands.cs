@@ -58,7 +58,7 @@ public sealed class QueryMpRaidDataCommand(uint raidID, List<uint> uidList) : Se
     {
         if (BattleModule.getInstance().getBattle() is not { } battle)
             return null;
-        var team = battle.playerControl.getLocalPlayerBattleUnit()?.body.hero.team.getTeam();
+        var team = battle.playerControl.getLocalPlayerBattleUnit()?.asHero().team.getTeam();
         var members = team?.members.Select(battle.unitPool.findActiveUnit).OfType<BattleUnit>().Select(member => (uint)member.getPlayerID());
         return new(battle.floor.raidID, [.. members ?? [(uint)battle.localPlayerID]]);
     }

@@ -44,7 +44,7 @@ internal sealed class CurseOption
         return ItemReader.getInstance().getItem((uint)cost.costItem);
     }
 
-    public static long getStock(CostDetail cost) => LocalPlayer.hero?.body.hero.bag.getItemSum((uint)cost.costItem) ?? 0;
+    public static long getStock(CostDetail cost) => LocalPlayer.hero?.asHero().bag.getItemSum((uint)cost.costItem) ?? 0;
 
     public void Light(bool isOn) => m_lightGo.Active = isOn;
 

@@ -19,7 +19,7 @@ public sealed class CreatureHUDPool(CreatureHUD template, int size) : HUDPool<Cr
             hud.setName(unit.displayName(), CreatureHUD.NAME_NORMAL);
             return unit.id != GlobalConfigReader.getInstance().friend_teleport || isOwnTeleport(unit, hero);
         }
-        hud.setName(unit.isHero() && hero.body.hero.team.isTeamMate(unit) ? unit.nickname() : null, CreatureHUD.NAME_TEAM);
+        hud.setName(unit.isHero() && hero.asHero().team.isTeamMate(unit) ? unit.nickname() : null, CreatureHUD.NAME_TEAM);
         return false;
     }
 

@@ -14,20 +14,20 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
     /// <summary>Whether the unit is close enough to the hero, and can be used by it.</summary>
     public static bool isInRange(BattleUnit unit, BattleUnit hero)
     {
-        var team = hero.body.hero.team;
+        var team = hero.asHero().team;
         if (unit.isHero())
         {
             var battle = hero.getBattle();
             var distanceSq = battle.floor.isGuildBattle()
                 ? GlobalConfigReader.getInstance().guild_battle_name_distance
                 : NAME_DISTANCE_SQ;
-            return battle.team.canCreate && unit.body.hero.team.id == 0 && team.canInvite()
+            return battle.team.canCreate && unit.asHero().team.id == 0 && team.canInvite()
                 && HUDCommonUtils.isWithin(unit, hero, distanceSq);
         }
         if (!unit.isOfType(UNIT_TYPE.HT_EVENT))
             return HUDCommonUtils.isWithin(unit, hero, HUDCommonUtils.ReachSq);
 
-        var info = unit.body.eventInfo;
+        var info = unit.asEvent();
         var isOffered = info.eventType != (ushort)RANDOM_EVENT_TYPE.RET_STOREHOUSE
             && (!unit.isExit() || team.pickedExitHandle == Handle.INVALID);
         return isOffered && HUDCommonUtils.isWithin(unit, hero, info.triggerRaidusSq);
@@ -48,7 +48,7 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
         if (unit.isHero())
             showHeroName(unit);
         else if (unit.isOfType(UNIT_TYPE.HT_CORPSE))
-            showName(unit, orUnnamed(unit.body.corpse.nickname), Color.White);
+            showName(unit, orUnnamed(unit.asCorpse().nickname), Color.White);
         else
             showName(unit, unit.displayName(), Color.White);
     }
@@ -100,8 +100,8 @@ public class EventHUD(Node go, BattleUIdata battleUI) : NameHUD<EventHUD>(go, ba
             return;
         }
 
-        string guild = other.body.hero.guild.realName;
-        var isSameGuild = LocalPlayer.hero is { } hero && guild == hero.body.hero.guild.realName;
+        string guild = other.asHero().guild.realName;
+        var isSameGuild = LocalPlayer.hero is { } hero && guild == hero.asHero().guild.realName;
         var color = isSameGuild ? GlobalConfigReader.getInstance().guild_battle_same_guild_name_color : Color.White;
         showName(other, WidgetExtensions.formatted("{0}[{1}]", nickname, guild), color);
     }

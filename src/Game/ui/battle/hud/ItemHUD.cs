@@ -13,7 +13,7 @@ public sealed class ItemHUD(Node go, BattleUIdata battleUI) : NameHUD<ItemHUD>(g
     {
         if (unit.handle == m_handle)
             return;
-        var item = unit.body.itemInfo.item;
+        var item = unit.asItem().item;
         showName(unit, ItemUIUtils.getItemName(item, true), ItemUIUtils.getItemNameColor(item));
     }
 
@@ -25,7 +25,7 @@ public sealed class ItemHUDPool(ItemHUD template, int size, NamePlaces names) : 
     public override bool handle(BattleUnit unit, BattleUnit hero, [NotNullWhen(true)] out IHudNotice? hudNotice)
     {
         var isOffered = hero.location.isInMap && unit.location.isInMap
-            && unit.body.itemInfo.item.getInfo().autoPickUp == 0 && HUDCommonUtils.isInPickRange(unit, hero);
+            && unit.asItem().item.getInfo().autoPickUp == 0 && HUDCommonUtils.isInPickRange(unit, hero);
         var hud = isOffered ? placeOver(unit) : null;
         hud?.setData(unit);
         hud?.settle(names);

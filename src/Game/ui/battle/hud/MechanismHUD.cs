@@ -9,6 +9,6 @@ public sealed class MechanismHUD(Node go, BattleUIdata battleUI) : EventHUD(go, 
         !hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_ALL, UNIT_ACTION_TYPE.UAT_CRACK_MECHANISM)
         && !unit.isSleep()
         && (unit.location.position - hero.location.position).sqrMagnitude <= HUDCommonUtils.ReachSq // height counts here
-        && unit.body.twoSideMechanism.crack.getSide(hero) >= 0
+        && unit.asMechanism().crack.getSide(hero) >= 0
         && tryShowOver(unit);
 }

@@ -18,11 +18,11 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
             || bossOf(remains) is not { } boss)
             return;
 
-        var times = hero.body.hero.bopi.times;
+        var times = hero.asHero().bopi.times;
         var placesNeeded = GlobalConfigReader.getInstance().bopi_bag_require_count;
         if (times == 0)
             Toast.low(StringTable.getText("探索次数已用完"));
-        else if (hero.body.hero.bag.getFreeCount() < placesNeeded)
+        else if (hero.asHero().bag.getFreeCount() < placesNeeded)
             Toast.low(StringTable.getText("探索时需要有{0}个背包空位").format(placesNeeded));
         else
             askToExplore(handle, boss, times);
@@ -43,7 +43,7 @@ public sealed class ZongZiHUD(Node go, BattleUIdata battleUI) : NameHUD<ZongZiHU
     protected override void onClick(BattleUnit hero) => exploreRemains(m_handle);
 
     private static UnitInfo? bossOf(BattleUnit remains) =>
-        UnitReader.getInstance().getItem(remains.body.zongZi.bossDeadInfo.bossID);
+        UnitReader.getInstance().getItem(remains.asCarcass().bossDeadInfo.bossID);
 
     private static void askToExplore(Handle remains, UnitInfo boss, int times)
     {
@@ -64,6 +64,6 @@ public sealed class ZongZiHudPool(ZongZiHUD template, int size, NamePlaces names
     }
 
     private static bool isExhausted(BattleUnit remains, BattleUnit hero) =>
-        remains.body.zongZi.getBoPiConfigByHandle(hero.handle)?.count
+        remains.asCarcass().getBoPiConfigByHandle(hero.handle)?.count
             >= DifficultyConfigInfoReader.getInstance().getItem(hero.getBattle().floor.difficulty)?.boPiTimes;
 }

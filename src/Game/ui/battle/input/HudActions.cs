@@ -85,7 +85,7 @@ internal static class HudActions
         var uuids = new List<string>();
         foreach (var handle in handles)
             if (battle.unitPool.findActiveObject(handle) is { } unit && unit.isItem())
-                uuids.Add(unit.body.itemInfo.item.getUuid());
+                uuids.Add(unit.asItem().item.getUuid());
         return uuids;
     }
 }

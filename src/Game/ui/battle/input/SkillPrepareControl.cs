@@ -114,7 +114,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         button.setBgEnable(isChannelled(skill));
         if (button.index == 0)
             return;
-        if (button.index == FINALSKILL_SLOT_INDEX && hero.body.hero.finalSkill.currentCountIsZero())
+        if (button.index == FINALSKILL_SLOT_INDEX && hero.asHero().finalSkill.currentCountIsZero())
         {
             button.setButtonEnable(false);
             return;
@@ -134,7 +134,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
             return;
         }
 
-        var final = hero.body.hero.finalSkill;
+        var final = hero.asHero().finalSkill;
         button.updateRatio(final.energy.shareOf(final.getMaxEnergy()));
         button.energyPoint?.Active = final.energy > 0;
         button.updateCountSlot(final.count);

@@ -31,7 +31,7 @@ public sealed partial class BattlePickUIComponent
     /// <summary>Whether the hero, or its team, wants an item of this quality.</summary>
     public static bool checkPick(BattleUnit hero, Item item)
     {
-        var team = hero.body.hero.team;
+        var team = hero.asHero().team;
         return team.getTeam()?.checkPick(item) ?? (item.type != (byte)ITEM_TYPE.IT_EQUIP || !team.isIgnoreItemQuality(item));
     }
 
@@ -86,7 +86,7 @@ public sealed partial class BattlePickUIComponent
                 offer(m_zongZiHudPool, unit, hero, HandleLevel.BoPi);
                 break;
             case HT_ITEM:
-                if (m_itemHudPool.handle(unit, hero, out var tag) && checkPick(hero, unit.body.itemInfo.item))
+                if (m_itemHudPool.handle(unit, hero, out var tag) && checkPick(hero, unit.asItem().item))
                     groupOf(HandleLevel.PickItem).add(unit.handle, tag);
                 break;
             case HT_TWO_SIDE_MECHANISM:
@@ -103,7 +103,7 @@ public sealed partial class BattlePickUIComponent
     private void visitHero(BattleUnit unit, BattleUnit hero)
     {
         var isOther = unit != hero && unit.location.getCell() != null;
-        if (isOther && unit.isDead() && hero.body.hero.team.isTeamMate(unit))
+        if (isOther && unit.isDead() && hero.asHero().team.isTeamMate(unit))
         {
             if (m_friendHUD.handle(unit, hero))
                 groupOf(HandleLevel.SaveFriend).add(unit.handle, m_friendHUD);

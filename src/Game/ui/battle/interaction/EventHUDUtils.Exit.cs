@@ -13,7 +13,7 @@ public static partial class EventHUDUtils
     /// <summary>Returns false, with a toast, while the hero's team rolls for items.</summary>
     public static bool checkTeamCondition(BattleUnit hero, BattleUnit exit)
     {
-        if (hero.body.hero.team.getTeam() is not { pickItemInfos.Count: > 0 })
+        if (hero.asHero().team.getTeam() is not { pickItemInfos.Count: > 0 })
             return true;
         Toast.middle(StringTable.getText("小队道具分配中..."));
         return false;
@@ -26,7 +26,7 @@ public static partial class EventHUDUtils
     public static void doExit(Battle battle, BattleUnit exit, BattleUnit hero)
     {
         var secondsLeft = getSecondsUntilExit(battle);
-        var teamControl = hero.body.hero.team;
+        var teamControl = hero.asHero().team;
         if (secondsLeft > 0)
             Toast.middle(HUDStringTable.exitTimeLimit.format(secondsLeft));
         else if (teamControl.getTeam() is { } team)
@@ -92,7 +92,7 @@ public static partial class EventHUDUtils
     /// <summary>The team may have broken up while the confirmation was open.</summary>
     private static void inviteTeamToExit()
     {
-        if (LocalPlayer.hero?.body.hero.team is not { } control)
+        if (LocalPlayer.hero?.asHero().team is not { } control)
             return;
         if (control.getTeam() != null)
             Cmd_Frame.sendUnitPrepareExit();
@@ -109,7 +109,7 @@ public static partial class EventHUDUtils
             || RejectUploadFloorReader.getInstance().checkContent(difficulty, (byte)(floor + 1)))
             return null;
         return team.members.Select(battle.unitPool.findActiveObject)
-            .FirstOrDefault(member => member != null && !member.body.hero.exitControl.checkMaxFloor(difficulty, floor));
+            .FirstOrDefault(member => member != null && !member.asHero().exitControl.checkMaxFloor(difficulty, floor));
     }
 
     private static string describeMemberBehind(Battle battle, BattleUnit member)
@@ -137,6 +137,6 @@ public static partial class EventHUDUtils
     private static bool shouldAskForReview(FloorControl floor, BattleUnit hero) =>
         !ReviewModule.getInstance().hasReviewed
         && GuideCommentInfoReader.getInstance().shouldCheckGuideComment(floor.difficulty, (uint)floor.currentFloor)
-        && hero.body.hero.bag.getItemCount(ITEM_TYPE.IT_EQUIP, ITEM_QUALITY_TYPE.NORMAL, false)
+        && hero.asHero().bag.getItemCount(ITEM_TYPE.IT_EQUIP, ITEM_QUALITY_TYPE.NORMAL, false)
             + hero.equip.getItemCount(ITEM_TYPE.IT_EQUIP, ITEM_QUALITY_TYPE.NORMAL, false) > 0;
 }

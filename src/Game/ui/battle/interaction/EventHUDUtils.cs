@@ -62,7 +62,7 @@ public static partial class EventHUDUtils
             return true;
         if (other.getBattle().floor.isGuildBattle())
             return false;
-        if (LocalPlayer.hero is { } hero && !hero.isDead() && hero.body.hero.team.findInvitation(other.handle) >= 0)
+        if (LocalPlayer.hero is { } hero && !hero.isDead() && hero.asHero().team.findInvitation(other.handle) >= 0)
         {
             Cmd_Frame.sendInviteCommand(hero.handle, other.handle, BattleTeamControl.ErrorCode.ACCEPT);
             return false;

@@ -50,7 +50,7 @@ internal sealed class RightSidebar
 
     private static bool checkBagNewInfo(BattleUnit hero)
     {
-        if (hero.body.hero.attributeIncrease.point > 0)
+        if (hero.asHero().attributeIncrease.point > 0)
             return true;
         if (LocalPlayer.character is not { } character)
             return false;

@@ -16,8 +16,8 @@ public sealed class FightSample : ScreenSample
         sample.carry(2101, 5);
         sample.carry(2102, 3);
         sample.battle.team.createTeam(hero, wound(sample.addPlayer("夜行的白鸦", -4, 0), 40));
-        hero.body.hero.team.getTeam()!.join(sample.addPlayer("Lampwright Odalys", 1, -4));
-        hero.body.hero.magicGas.gas = 150;
+        hero.asHero().team.getTeam()!.join(sample.addPlayer("Lampwright Odalys", 1, -4));
+        hero.asHero().magicGas.gas = 150;
         wound(hero, 70).attribute.exp = ExpInfoReader.getInstance().getLevelUpNeedExp(hero.attribute.level) * 2 / 3;
 
         wound(sample.addUnit(2001, 4, 4), 60);

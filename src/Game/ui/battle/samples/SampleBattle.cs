@@ -32,7 +32,7 @@ public sealed class SampleBattle
         battle.frame.setSynchrRunning(true);
 
         hero = addHero(PLAYER, SamplePlayer.NICKNAME, battle.mapControl.getEntrancePos()[0]);
-        hero.body.hero.bag.initBag(0, createItem(BAG));
+        hero.asHero().bag.initBag(0, createItem(BAG));
         new Node("Sample battle").Add(new Presenter { sample = this });
     }
 
@@ -73,8 +73,8 @@ public sealed class SampleBattle
     {
         var item = createItem(itemID);
         item.count = count;
-        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
-        hero.body.hero.bag.autoSetItemQuickUseSlot(itemID);
+        hero.asHero().bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+        hero.asHero().bag.autoSetItemQuickUseSlot(itemID);
     }
 
     /// <summary>Brings another player's hero in, so many cells from the local one.</summary>
@@ -88,7 +88,7 @@ public sealed class SampleBattle
     public BattleUnit drop(uint itemID, int x, int z)
     {
         var unit = spawn(DROPPED_ITEM);
-        unit.body.itemInfo.item = createItem(itemID);
+        unit.asItem().item = createItem(itemID);
         return place(unit, beside(x, z), CAMP_TYPE.CT_NEUTRAL);
     }
 
@@ -110,10 +110,10 @@ public sealed class SampleBattle
         players.getPlayerDataByPlayerId(playerID)!.handle = unit.handle;
         unit.playerID = playerID;
         unit.attribute.level = SamplePlayer.LEVEL;
-        unit.body.hero.charDetailData.nickname = nickname;
-        unit.body.hero.charDetailData.level = unit.attribute.level;
-        unit.body.hero.tutorialControl.flagMask = -1;
-        unit.body.hero.exitControl.setMaxFloor(SamplePlayer.character.charData.maxFloorData);
+        unit.asHero().charDetailData.nickname = nickname;
+        unit.asHero().charDetailData.level = unit.attribute.level;
+        unit.asHero().tutorialControl.flagMask = -1;
+        unit.asHero().exitControl.setMaxFloor(SamplePlayer.character.charData.maxFloorData);
         return place(unit, position, CAMP_TYPE.CT_PLAYER);
     }
 

@@ -102,7 +102,7 @@ public sealed class RolePreviewData
         if (!checkAssistWeaponVisible(main, assist))
             assist = null;
         ItemInfo? helmet = GameSetting.showHelmet ? find(EQUIP_SLOT_TYPE.EST_HEAD, mustBeBound: false) : null;
-        dress(hero.body.hero.charDetailData.preData, helmet, find(EQUIP_SLOT_TYPE.EST_CLOTHES), main, assist);
+        dress(hero.asHero().charDetailData.preData, helmet, find(EQUIP_SLOT_TYPE.EST_CLOTHES), main, assist);
         fashions ??= Enumerable.Range(0, m_fashions.Length).Select(slot =>
             hero.fashionControl.getFashionBySlotType((FASHION_SLOT_TYPE)slot));
         takeFashions(fashions, main, assist);

@@ -34,8 +34,8 @@ public sealed class BagSample : BagScreenSample
     protected override void open()
     {
         var sample = SamplePlayer.inCamp();
-        var bags = sample.hero.body.hero.bag;
-        sample.hero.body.hero.attributeIncrease.point = 3;
+        var bags = sample.hero.asHero().bag;
+        sample.hero.asHero().attributeIncrease.point = 3;
         bags.initBag(1, createItem(sample, 2001));
         bags.autoSetItemQuickUseSlot(2101);
         bags.autoSetItemQuickUseSlot(2102);
@@ -60,7 +60,7 @@ public sealed class CompassTabSample : BagScreenSample
     {
         Config.setGuided(GuideFlag.BAG_GUIDE_COMPASS);
         var sample = SamplePlayer.inCamp();
-        CompassSample.setGems(sample.hero.body.hero.taoismCompass);
+        CompassSample.setGems(sample.hero.asHero().taoismCompass);
         openBag(sample, new(DetailType.Normal)).tapTab(Tab.Taoism);
     }
 }
@@ -73,7 +73,7 @@ public sealed class SoulAltarSample : BagScreenSample
     protected override void open()
     {
         var sample = SamplePlayer.onFloor(2);
-        var loot = sample.hero.body.hero.bag.findItem(0, 0)!;
+        var loot = sample.hero.asHero().bag.findItem(0, 0)!;
         loot.isBind = false;
         var screen = openBag(sample, new(DetailType.SoulAltar, sample.addUnit(SOUL_ALTAR, 2, 2, CAMP_TYPE.CT_NEUTRAL)));
         screen.getDetail<SoulAltarBagUIDetail>().setupSoulBindSlot(loot);
@@ -90,7 +90,7 @@ public sealed class WareHouseSample : BagScreenSample
         warehouse.initBag(0, createItem(sample, 2002));
         warehouse.initBag(1, createItem(sample, 2002));
         var pos = 0;
-        foreach (var item in sample.hero.body.hero.bag.items)
+        foreach (var item in sample.hero.asHero().bag.items)
             warehouse.setItem(pos++, ProtoTypeClone(item));
         openBag(sample, new(DetailType.WareHouse));
     }
@@ -103,7 +103,7 @@ public sealed class OptGiftSample : BagScreenSample
     {
         var sample = SamplePlayer.inCamp();
         openBag(sample, new(DetailType.Normal));
-        EventModule.raise<OpenOptGiftEvent>(e => e.optGiftItem = sample.hero.body.hero.bag.findFirstItemByType(ITEM_TYPE.IT_OPTGIFT)!);
+        EventModule.raise<OpenOptGiftEvent>(e => e.optGiftItem = sample.hero.asHero().bag.findFirstItemByType(ITEM_TYPE.IT_OPTGIFT)!);
     }
 }
 
@@ -126,7 +126,7 @@ public sealed class DiscardCountSample() : FollowUpSample(UIPaths.BAG)
 {
     protected override void finish(Node screen)
     {
-        var potions = LocalPlayer.hero!.body.hero.bag.fetchItems(static item => item.count > 1).First();
+        var potions = LocalPlayer.hero!.asHero().bag.fetchItems(static item => item.count > 1).First();
         new DivideTips(screen.Need("Container/Rolebginfo_Bg/Tips/DivideTips")).show(potions, onCommit: static _ => { });
     }
 }

@@ -20,7 +20,7 @@ public abstract class CompassSample : ScreenSample
     {
         Config.setGuided(GuideFlag.BAG_GUIDE_COMPASS);
         SampleBattle sample = SamplePlayer.onFloor(2);
-        TaoismCompassControl compass = sample.hero.body.hero.taoismCompass;
+        TaoismCompassControl compass = sample.hero.asHero().taoismCompass;
         setGems(compass);
         compass.attachGemPlan(2, 2, GT_BLUE);
 

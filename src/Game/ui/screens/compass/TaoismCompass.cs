@@ -30,7 +30,7 @@ public sealed partial class TaoismCompass : Component
     private Label m_revert_lbl;
     private UIStepGuide m_stepGuide;
 
-    private TaoismCompassControl tc_Ctrl => m_unit.body.hero.taoismCompass;
+    private TaoismCompassControl tc_Ctrl => m_unit.asHero().taoismCompass;
 
     /// <summary>Binds the widget to its template; the host calls it once.</summary>
     public TaoismCompass init()
@@ -83,7 +83,7 @@ public sealed partial class TaoismCompass : Component
 
     public void updateRevertCount()
     {
-        if (LocalPlayer.hero?.body.hero.taoismCompass is not { } compass)
+        if (LocalPlayer.hero?.asHero().taoismCompass is not { } compass)
             return;
         m_revert_go.Active = compass.checkCanRevert();
         m_revert_lbl.Text = $"{TaoismStringTable.RevertCount}{compass.getLastRevertCount()}";
@@ -123,7 +123,7 @@ public sealed partial class TaoismCompass : Component
         TaoismCompassInnerInfo? inner = TaoismCompassInnerReader.getInstance().getInfo((uint)tc_Ctrl.getAbilityByPos(Slot.AT_INNER));
         showAbility(Slot.AT_INNER, (int)(inner?.id ?? 0), inner?.name, GEM_LINE_CNT);
 
-        TutorialControl lessons = m_unit.body.hero.tutorialControl;
+        TutorialControl lessons = m_unit.asHero().tutorialControl;
         m_turnGuide.Active = !lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN) && tc_Ctrl.couldGetBigAbility();
         m_abilityTipGuide.Active = !lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY)
             && m_ability_ID[0] > LAST_PARTIAL_LINE;
@@ -160,7 +160,7 @@ public sealed partial class TaoismCompass : Component
     {
         EventModule.raise<ShowAbilityTipEvent>(e =>
             (e.context.abilityID, e.context.handle) = ((uint)m_ability_ID[slot], m_unit.handle));
-        if (!m_abilityTipGuide.Active || m_unit.body.hero.tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY))
+        if (!m_abilityTipGuide.Active || m_unit.asHero().tutorialControl.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY))
             return;
         TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY);
         m_abilityTipGuide.Active = false;

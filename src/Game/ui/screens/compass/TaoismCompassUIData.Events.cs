@@ -28,7 +28,7 @@ public sealed partial class TaoismCompassUIData
         LocalPlayer.battle!.unitPool.findActiveUnit(e.context.eventHandle)?.pgoControl?.showMarker(UIParticle.Type.DEAD);
         m_taoismCompass.equipGem(e.context.layer, e.context.pos);
         m_altar.Active = false;
-        m_revert_go.Active = LocalPlayer.hero!.body.hero.taoismCompass.checkCanRevert();
+        m_revert_go.Active = LocalPlayer.hero!.asHero().taoismCompass.checkCanRevert();
         BagUIUtils.hideTip();
         UISfxModule.getInstance().playByName("selectGemPlan");
     }

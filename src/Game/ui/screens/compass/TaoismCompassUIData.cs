@@ -122,7 +122,7 @@ public sealed partial class TaoismCompassUIData : UIBaseData, IFrameStep
     /// <summary>The last of several offers is hidden unless the hero has the AT_DEMON_CHOSEN ability.</summary>
     private void updateChoices(BattleUnit hero, BattleUnit altar)
     {
-        List<TaoismCompassAltarItem> offers = altar.body.altar_taoismCompass.altar.items;
+        List<TaoismCompassAltarItem> offers = altar.asCompassAltar().altar.items;
         int count = offers.Count > 1 && !hero.ability.hasAbility(ABILITY_TYPE.AT_DEMON_CHOSEN) ? offers.Count - 1 : offers.Count;
         for (var i = 0; i < m_choice_list.Count; i++)
             m_choice_list[i].setAltarItem(i < count ? offers[i] : null);

@@ -18,7 +18,7 @@ public sealed class TaoismRevertUIData : UIBaseData
     private Sprite m_newGem_sp;
     private Handle m_altarHandler;
 
-    private static TaoismCompassControl? compass => LocalPlayer.hero?.body.hero.taoismCompass;
+    private static TaoismCompassControl? compass => LocalPlayer.hero?.asHero().taoismCompass;
 
     protected override void Initialize()
     {
@@ -44,7 +44,7 @@ public sealed class TaoismRevertUIData : UIBaseData
             return;
         m_taoismCompass.open(hero);
         m_taoismCompass.updateRevertCount();
-        showRevertInfo(hero.body.hero.taoismCompass);
+        showRevertInfo(hero.asHero().taoismCompass);
         m_taoismCompass.setRotateEnable(false);
     }
 

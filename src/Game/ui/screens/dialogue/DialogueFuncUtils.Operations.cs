@@ -83,7 +83,7 @@ public static partial class DialogueFuncUtils
 
     private static void askToResetIncrease()
     {
-        if (ownHero?.body.hero.attributeIncrease.getUsedPointSum() == 0)
+        if (ownHero?.asHero().attributeIncrease.getUsedPointSum() == 0)
             Toast.middle(DialogueStringTable.NoPointsSpent);
         else if (ownHero != null && ResetIncreaseInfoReader.getInstance().getResetIncreaseInfo() is { } price)
             CommitTip.show(
@@ -128,7 +128,7 @@ public static partial class DialogueFuncUtils
     {
         if (ownHero is not { } hero)
             return;
-        if (hero.body.hero.bag.findFirstItemByID(itemID) != null)
+        if (hero.asHero().bag.findFirstItemByID(itemID) != null)
             Toast.middle(DialogueStringTable.AlreadyOwned);
         else
             Requests.send(new TakeCurseBottleCommand(itemID));

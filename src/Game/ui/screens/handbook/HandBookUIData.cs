@@ -78,7 +78,7 @@ public sealed partial class HandBookUIData : UIBaseData
         uint itemID = entry.getItemID();
         if (hero.equip.findItemByItemID(itemID) is { } worn)
             return (BAG_TYPE.BT_EQUIP, worn.bagIndex, worn.pos);
-        if (hero.body.hero.bag.findItem(out int bagIndex, out int pos, itemID) == BagControl.UseItemErrorCode.IsReady)
+        if (hero.asHero().bag.findItem(out int bagIndex, out int pos, itemID) == BagControl.UseItemErrorCode.IsReady)
             return (BAG_TYPE.BT_BAG, bagIndex, pos);
         return LocalPlayer.account?.warehouseControl.findItemPosByID(itemID, out bagIndex, out pos) == true
             ? (BAG_TYPE.BT_WAREHOUSE, bagIndex, pos)

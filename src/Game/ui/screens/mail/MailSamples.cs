@@ -26,7 +26,7 @@ public sealed class MailSample : ScreenSample
         gcash = 1200,
         mcash = 30,
         rcash = 2,
-        items = [.. Enumerable.Range(0, 4).Select(pos => LocalPlayer.hero!.body.hero.bag.getBagByIndex(0)!.getItem(pos * 4)!)],
+        items = [.. Enumerable.Range(0, 4).Select(pos => LocalPlayer.hero!.asHero().bag.getBagByIndex(0)!.getItem(pos * 4)!)],
     };
 }
 

@@ -52,7 +52,7 @@ public sealed class MailUIData : UIBaseData
     private static void take(string mailID, bool isMultiple)
     {
         List<IllegalBagPos> positions = [];
-        LocalPlayer.hero?.body.hero.bag.getIllegalBagPos(positions);
+        LocalPlayer.hero?.asHero().bag.getIllegalBagPos(positions);
         MailCommand.onTakeMailReward([mailID], positions, MailStringTable.RewardTitle!, isMultiple);
     }
 

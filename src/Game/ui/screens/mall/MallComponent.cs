@@ -80,7 +80,7 @@ internal sealed class MallComponent
 
     public void updateMoney()
     {
-        if (LocalPlayer.hero?.body.hero.charDetailData is { } detail)
+        if (LocalPlayer.hero?.asHero().charDetailData is { } detail)
             updateMoney(detail.gcash, detail.rcash);
     }
 

@@ -49,7 +49,7 @@ public abstract class MokuaiSample(MKU_DetailType tab) : ScreenSample
     protected virtual void prepare(BattleUnit hero)
     {
         foreach (var (id, level, x, y) in s_placed)
-            hero.body.hero.mopan.setMokuai(create(id, level), x, y);
+            hero.asHero().mopan.setMokuai(create(id, level), x, y);
         MokuaiControl store = SamplePlayer.character.mokuaiControl;
         store.setMokuaiExp(860);
         foreach (uint id in MokuaiReader.getInstance().getAllItem().Keys)
@@ -59,7 +59,7 @@ public abstract class MokuaiSample(MKU_DetailType tab) : ScreenSample
         Item bottle = ItemManager.createItem((int)GlobalConfigReader.getInstance().init_magic_bottle, hero.getBattle().randomGenerator)!;
         bottle.body.magicBottle.level = 2;
         bottle.body.magicBottle.magicCount = 180;
-        hero.body.hero.bag.putItemIntoBagEx(bottle, BagControl.ANY_BAG);
+        hero.asHero().bag.putItemIntoBagEx(bottle, BagControl.ANY_BAG);
     }
 
     /// <summary>Acts on the open screen.</summary>

@@ -32,7 +32,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
     private MoKuaiChongzhuComponent m_mokuaiChongzhuComponent;
 
     /// <summary>Returns the local hero's board, or null outside a battle.</summary>
-    public static MopanControl? getMopanControl() => LocalPlayer.hero?.body.hero.mopan;
+    public static MopanControl? getMopanControl() => LocalPlayer.hero?.asHero().mopan;
 
     /// <summary>Returns the row of the exchange table that draws are made from.</summary>
     public static uint getExtractorID() =>

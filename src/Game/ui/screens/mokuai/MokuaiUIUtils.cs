@@ -8,7 +8,7 @@ namespace game.ui.uidata.mokuai;
 /// <summary>Helpers that the tabs of the block screen share.</summary>
 internal static class MokuaiUIUtils
 {
-    public static Item? magicBottle => LocalPlayer.hero?.body.hero.bag.getMagicBottle();
+    public static Item? magicBottle => LocalPlayer.hero?.asHero().bag.getMagicBottle();
 
     /// <summary>Asks whether to pay a price. A free one belongs to the tutorial, which points at Yes.</summary>
     public static void confirmCost(CostDetail cost, string? question, Action onYes)

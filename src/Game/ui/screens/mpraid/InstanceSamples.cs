@@ -30,7 +30,7 @@ public abstract class InstanceSample : ScreenSample
         // In a row from left to right on the screen, so that no name lies behind the room's title.
         List<BattleUnit> heroes = [sample.hero, .. mates.Select((nickname, index) => sample.addPlayer(nickname, 2 * index - 3, 3 - 2 * index))];
         sample.battle.team.createTeam(heroes[0], heroes[1]);
-        heroes[2..].ForEach(mate => sample.hero.body.hero.team.getTeam()!.join(mate));
+        heroes[2..].ForEach(mate => sample.hero.asHero().team.getTeam()!.join(mate));
         return heroes;
     }
 }
@@ -89,7 +89,7 @@ public sealed class InstanceEndSample : InstanceSample
             body = { raid = new() { raidID = RAID } },
         });
         foreach (var (index, hero) in heroes.Index())
-            (hero.body.hero.charDetailData.preData.hair, hero.body.hero.charDetailData.preData.hairColor) = ((byte)(2 * index), (byte)(3 * index));
+            (hero.asHero().charDetailData.preData.hair, hero.asHero().charDetailData.preData.hairColor) = ((byte)(2 * index), (byte)(3 * index));
         heroes[0].statistics.damage = 9_400;
         heroes[1].statistics.hurt = 3_100;
         heroes[2].statistics.heal = 1_800;

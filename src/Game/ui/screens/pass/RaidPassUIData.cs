@@ -59,7 +59,7 @@ public sealed class RaidPassUIData : UIBaseData
         m_clickListener = null;
 
         var battle = hero.getBattle();
-        if (hero.body.hero.passControl.isDue())
+        if (hero.asHero().passControl.isDue())
             Cmd_Frame.sendPass(battle.floor);
         else
             doPassResult();

@@ -120,7 +120,7 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     private void onClickHome()
     {
-        if (m_hero?.body.hero.battleDataControl.checkSoulBindValid() == true)
+        if (m_hero?.asHero().battleDataControl.checkSoulBindValid() == true)
             CommitTip.confirm(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
         else
             backToLobby();

@@ -70,7 +70,7 @@ internal sealed class DeathPanel
 
     public void updateExplainText(FloorControl floor)
     {
-        string murderer = m_hero?.body.hero.battleDataControl.mudererName ?? "";
+        string murderer = m_hero?.asHero().battleDataControl.mudererName ?? "";
         m_lblDefeated.Node.Active = m_endType == EndType.Dead && murderer.Length > 0;
         m_lblDefeated.Text = BattleEndStringTable.YouAreWhoDefeated.format(Markup.Escape(murderer));
         (m_lblLabel.Text, m_lblExplain.Text) = getTexts(floor);
@@ -95,7 +95,7 @@ internal sealed class DeathPanel
         _ => ("", BattleEndStringTable.ItemNoBind),
     };
 
-    private bool canTeamMateHelp() => m_hero?.body.hero.team.getTeam() is { } team && team.members.Any(member =>
+    private bool canTeamMateHelp() => m_hero?.asHero().team.getTeam() is { } team && team.members.Any(member =>
         m_hero.getBattle().unitPool.findActiveUnit(member) is { } mate && !mate.isDead() && mate.location.isInMap);
 
     private string? findFloorGuide()

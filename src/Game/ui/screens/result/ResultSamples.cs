@@ -10,7 +10,7 @@ public sealed class DeathSample : ScreenSample
 {
     protected override void open()
     {
-        SamplePlayer.onFloor(3).hero.body.hero.battleDataControl.mudererName = "夜行的白鸦";
+        SamplePlayer.onFloor(3).hero.asHero().battleDataControl.mudererName = "夜行的白鸦";
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.Dead);
     }
 }
@@ -23,7 +23,7 @@ public sealed class SummationSample : ScreenSample
     protected override void open()
     {
         var hero = SamplePlayer.onFloor(16).hero;
-        var run = hero.body.hero.battleDataControl;
+        var run = hero.asHero().battleDataControl;
         (SUMMATION_DETAIL_TYPE, int)[] rows = [(SDT_FLOOR, 16), (SDT_MAGICGAS, 900), (SDT_DEVILS, 14), (SDT_GEMS, 18), (SDT_TIME, 9_000)];
         foreach (var (row, value) in rows)
             run.updateData(row, value, isAdd: true);
@@ -52,7 +52,7 @@ public sealed class GuildBattleEndSample : ScreenSample
             body = { guildBattle = new() },
         });
         sample.carry(OATH_RELIC, 18);
-        sample.hero.body.hero.guildBattleFrame = 5_800;
+        sample.hero.asHero().guildBattleFrame = 5_800;
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
         EventModule.raise<UpdateBattleDataEvent>(e => e.handle = sample.hero.handle);
     }

@@ -62,10 +62,10 @@ internal sealed class ReviveButton
 
     private void showPrice(BattleUnit hero)
     {
-        var wallet = hero.body.hero.charDetailData;
+        var wallet = hero.asHero().charDetailData;
         var free = LocalPlayer.account!.dailyRecordControl.getFreeReviveCount();
         var price = (int)GlobalConfigReader.getInstance().revive_mcash_nums;
-        var remaining = Math.Max(0, LocalPlayer.character!.reviveCount - hero.body.hero.revive.getReviveTimes());
+        var remaining = Math.Max(0, LocalPlayer.character!.reviveCount - hero.asHero().revive.getReviveTimes());
         var canRevive = remaining > 0 && (free > 0 || wallet.rcash > 0 || wallet.mcash >= price);
 
         (m_mode, var count) = (canRevive, free, wallet.rcash) switch

@@ -57,13 +57,13 @@ internal sealed class SoulBindPanel
         node.OnClick("Close_Button", onClickClose);
     }
 
-    private BattleDataControl run => m_hero!.body.hero.battleDataControl;
+    private BattleDataControl run => m_hero!.asHero().battleDataControl;
 
     private Item? soulBindItem => run switch
     {
         { soulBindPos: NONE } => null,
         { soulBindIndex: NONE } => m_hero!.equip.getEquip((EQUIP_SLOT_TYPE)run.soulBindPos),
-        _ => m_hero!.body.hero.bag.findItem(run.soulBindIndex, run.soulBindPos),
+        _ => m_hero!.asHero().bag.findItem(run.soulBindIndex, run.soulBindPos),
     };
 
     public void reset(BattleUnit? hero)
@@ -216,7 +216,7 @@ internal sealed class SoulBindPanel
 
     private void refreshViews()
     {
-        var wallet = m_hero!.body.hero.charDetailData;
+        var wallet = m_hero!.asHero().charDetailData;
         m_bagEquip.setupEquipSlotGrid(isFirst: true);
         refreshBag();
         m_node.Need<Label>("Bag/Money/Gold/Num").Text = wallet.gcash.ToString();

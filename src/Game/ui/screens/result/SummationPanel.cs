@@ -55,7 +55,7 @@ internal sealed class SummationPanel
         m_details.Active = track.node.Active = !isGuildBattle;
         m_guildDetails.Active = isGuildBattle;
         stopCountUp();
-        m_reveal = m_screen.Run(isGuildBattle ? revealGuildDetails(type, hero) : revealDetails(hero.body.hero.battleDataControl));
+        m_reveal = m_screen.Run(isGuildBattle ? revealGuildDetails(type, hero) : revealDetails(hero.asHero().battleDataControl));
         UISfxModule.getInstance().playByName("enterSummation");
     }
 
@@ -93,8 +93,8 @@ internal sealed class SummationPanel
         var rules = GuildBattleInfoReader.getInstance();
         var info = rules.getItem(GUILD_BATTLE_ROW)!;
         var frame = hero.getBattle().frame;
-        var seconds = frame.toSeconds(hero.body.hero.guildBattleFrame + (long)frame.getCurrentFrame());
-        var contracts = hero.body.hero.bag.getItemSum((uint)info.itemID);
+        var seconds = frame.toSeconds(hero.asHero().guildBattleFrame + (long)frame.getCurrentFrame());
+        var contracts = hero.asHero().bag.getItemSum((uint)info.itemID);
         var score = contracts * (long)info.perItemPoint;
         var factor = rules.getPowByTime(seconds);
 

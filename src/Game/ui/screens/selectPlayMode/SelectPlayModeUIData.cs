@@ -118,7 +118,7 @@ public sealed partial class SelectPlayModeUIData : UIBaseData
         if (LocalPlayer.hero is not { } hero)
             return;
         var config = GlobalConfigReader.getInstance();
-        m_bopiCount_lbl.Text = $"{SelectPlayStringTable.HuntKnifeResidueNumber}{hero.body.hero.bopi.times}/{config.bopi_max_count}";
+        m_bopiCount_lbl.Text = $"{SelectPlayStringTable.HuntKnifeResidueNumber}{hero.asHero().bopi.times}/{config.bopi_max_count}";
         m_bopiTips.Text = SelectPlayStringTable.EveryDayIncrease.format(config.bopi_recover_count);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SettingUIData
     private static string? getGoHomeQuestion(Battle battle)
     {
         string? question = SettingStringTable.SettingGoHome;
-        if (!battle.floor.isNormalLevel() || LocalPlayer.hero?.body.hero.battleDataControl is not { } run)
+        if (!battle.floor.isNormalLevel() || LocalPlayer.hero?.asHero().battleDataControl is not { } run)
             return question;
 
         if (battle.frame.toSeconds(run.getPlayedFrames()) >= run.getMinBattleSeconds())

@@ -35,8 +35,8 @@ public abstract class TipSample(Tip type, Func<BattleUnit, object?> makeData) : 
         sword.isBind = true;
         sword.body.equip.curseType = (byte)EQUIP_CURSE_TYPE.ECT_PURIFICATION;
         sword.getAffix()!.level = 12;
-        hero.body.hero.bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
-        return hero.body.hero.bag.findItemByUuid("long piece")!;
+        hero.asHero().bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
+        return hero.asHero().bag.findItemByUuid("long piece")!;
     }
 
     protected static ItemInfo info(uint itemID) => ItemReader.getInstance().getItem(itemID)!;
@@ -106,7 +106,7 @@ public sealed class AttributeTipSample() : TipSample(Tip.Attribute, static _ => 
 [SampleOf(NAME + "gas")]
 public sealed class GasTipSample() : TipSample(Tip.Moqi, static hero =>
 {
-    hero.body.hero.magicGas.gasTypeList.Add(0);
+    hero.asHero().magicGas.gasTypeList.Add(0);
     return 150;
 });
 

@@ -18,7 +18,7 @@ public sealed class SelectPlayModeSample : ScreenSample
 {
     protected override void open()
     {
-        SamplePlayer.inCamp().hero.body.hero.exitControl.setMaxFloor([]);
+        SamplePlayer.inCamp().hero.asHero().exitControl.setMaxFloor([]);
         SamplePlayer.character.charData.maxFloorData.Clear();
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE);
     }
@@ -32,7 +32,7 @@ public sealed class HellTransportSample : ScreenSample
     protected override void open()
     {
         var camp = SamplePlayer.inCamp();
-        camp.hero.body.hero.charDetailData.killBossList.AddRange(LAST_BOSSES);
+        camp.hero.asHero().charDetailData.killBossList.AddRange(LAST_BOSSES);
         SamplePlayer.account.topDifficult = (byte)DIFFICULTY_TYPE.DT_HELL;
         UIModule.getInstance().openOverlay(UIPaths.SELECT_PLAY_MODE, new Params(camp.hero.handle, EnterHoleMode.Transport));
     }

@@ -82,9 +82,9 @@ public sealed class TutorialInfo(byte type, TUTORIAL_FLAG flag, TUTORIAL_FLAG? a
         return m_currIndex < m_datas.Count;
     }
 
-    public bool isDue(BattleUnit hero) => !isFlagFinished(hero) && (after is not { } earlier || hero.body.hero.tutorialControl.hasFlag(earlier));
+    public bool isDue(BattleUnit hero) => !isFlagFinished(hero) && (after is not { } earlier || hero.asHero().tutorialControl.hasFlag(earlier));
 
-    public bool isFlagFinished(BattleUnit? hero) => hero != null && hero.body.hero.tutorialControl.hasFlag(flag);
+    public bool isFlagFinished(BattleUnit? hero) => hero != null && hero.asHero().tutorialControl.hasFlag(flag);
 
     public bool isCurrentFinished(BattleUnit? hero) =>
         isFinish || (m_data != null && (!m_data.checkFlagFinished || isFlagFinished(hero)));

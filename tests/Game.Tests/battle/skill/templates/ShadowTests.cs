@@ -80,13 +80,13 @@ public sealed class ShadowTests : TemplateFixture
 
         step(DELAY + 2);
 
-        Assert.Equal((50L, 0), (hero.attribute.hp, (int)hero.body.hero.shadowReviveCount));
+        Assert.Equal((50L, 0), (hero.attribute.hp, (int)hero.asHero().shadowReviveCount));
     }
 
     [Fact]
     public void A_shadow_ends_when_its_hero_has_left_even_with_a_delay_of_zero()
     {
-        shadow.body.shadow.control.resetFrameLater(0);
+        shadow.asShadow().control.resetFrameLater(0);
         step(2);
         Handle handle = shadow.handle;
         remove(hero);
@@ -103,5 +103,5 @@ public sealed class ShadowTests : TemplateFixture
         hero.ability.addAbilityByGm(1);
     }
 
-    private bool isCasting(Battle of) => of.unitPool.findActiveObject(shadow.handle)!.body.shadow.control.skill != Handle.INVALID;
+    private bool isCasting(Battle of) => of.unitPool.findActiveObject(shadow.handle)!.asShadow().control.skill != Handle.INVALID;
 }

@@ -47,7 +47,7 @@ public sealed class WorldTemplateTests : TemplateFixture
             (row.name, row.desc, row.application, row.pileCount) = (new LangText(), new LangText(), new LangText(), 9);
         Put(pack, scroll);
         putSkill(SKILL_COST_TYPE.SCT_ITEM, 2, new RestoreCost { length = 100 }, new SkillConsumeLogic { time = 100 });
-        BagControl bag = hero.body.hero.bag;
+        BagControl bag = hero.asHero().bag;
         bag.initBag(0, ItemManager.createItem((int)pack.id, battle.randomGenerator)!);
 
         hero.skill.useSkillBySkillID(SKILL, 1, aimed());

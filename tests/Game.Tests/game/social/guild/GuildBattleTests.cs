@@ -30,7 +30,7 @@ public sealed class GuildBattleTests : GuildFixture
         requests.Clear();
         enterGuildBattle();
         Assert.DoesNotContain(MessageID<P_CS_UpdateAchievement_Req>.value, requests); // none is reached a second time
-        Assert.Equal((Account.GUILD_CHARACTER_INDEX, NAME), (account.selectCharacterIndex, hero.body.hero.guild.realName.ToString()));
+        Assert.Equal((Account.GUILD_CHARACTER_INDEX, NAME), (account.selectCharacterIndex, hero.asHero().guild.realName.ToString()));
         collectRelics();
         BattleUIUtils.showBattleEnd(BattleEndUIData.EndType.GuildBattleContinue);
         runSeconds(3);
@@ -100,7 +100,7 @@ public sealed class GuildBattleTests : GuildFixture
         }
 
         goHome();
-        Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.body.hero.charDetailData.characterID));
+        Assert.Equal((0, 0ul), (account.selectCharacterIndex, hero.asHero().charDetailData.characterID));
         Assert.Equal(hero.itemVersion, character.item.version);
         Assert.Equal(70, GameSetting.Sensitivity);
     }
@@ -174,7 +174,7 @@ public sealed class GuildBattleTests : GuildFixture
         var (bot, relic) = (new HeroBot(battle, hero), GuildBattleInfoReader.getInstance().getItem(1)!.itemID);
         sendLine("ai off");
         sendLine("lvup 60");
-        for (var turns = 0; hero.body.hero.bag.getItemSum(relic) == 0; turns++)
+        for (var turns = 0; hero.asHero().bag.getItemSum(relic) == 0; turns++)
         {
             Assert.True(turns < 2_000 && bot.play());
             step(10);

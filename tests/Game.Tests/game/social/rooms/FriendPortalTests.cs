@@ -16,7 +16,7 @@ public sealed class FriendPortalTests : RoomFixture
     private const string INVITE = UIPaths.CALL_FRIEND + "/Info/Invite/bg/InviteArea/";
 
     private static BattleUnit? gate => battle.unitPool.getUnit(GlobalConfigReader.getInstance().friend_teleport);
-    private static int scrolls => hero.body.hero.bag.getItemSum(SCROLL);
+    private static int scrolls => hero.asHero().bag.getItemSum(SCROLL);
     private BattleUnit? bobsHero => battle.unitPool.findActiveObject(battle.playerControl.findUnitHandeByUserID(bob.UserID));
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class FriendPortalTests : RoomFixture
         bob.GoTo(new() { instanceType = (byte)DIFFICULTY_TYPE.DT_TEAMRAID, floor = 1, raidID = RAID });
         Assert.Equal(0, inviteAnn());
         travel(confirm);
-        Assert.True(hero.body.hero.team.isTeamMate(bobsHero!));
+        Assert.True(hero.asHero().team.isTeamMate(bobsHero!));
 
         slayMonsters();
         press(UIPaths.RAID_PASS + "/Home");

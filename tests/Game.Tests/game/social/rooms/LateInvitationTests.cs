@@ -42,7 +42,7 @@ public sealed class LateInvitationTests : RoomFixture
             bob.GoTo(requestFor(DT_TEAMRAID));
         });
         runUntil(() => isPlaying && battle.id == bob.BattleID);
-        Assert.True(hero.body.hero.team.isTeamMate(heroOf(bob)));
+        Assert.True(hero.asHero().team.isTeamMate(heroOf(bob)));
     }
 
     [Fact]

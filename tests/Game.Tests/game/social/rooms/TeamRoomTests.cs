@@ -39,7 +39,7 @@ public sealed class TeamRoomTests : RoomFixture
         travel(() => tap(ROOM + "Status"));
         bobFollows();
 
-        Assert.Equal((1, 2), (battle.floor.currentFloor, hero.body.hero.team.getTeam()!.getTeamSize()));
+        Assert.Equal((1, 2), (battle.floor.currentFloor, hero.asHero().team.getTeam()!.getTeamSize()));
         Assert.Empty(GameDataCenter.getInstance().g_roomChars);
     }
 
@@ -67,7 +67,7 @@ public sealed class TeamRoomTests : RoomFixture
         request.teamInfo = [bob.UserID, account.userID];
         travel(() => bob.GoTo(request));
 
-        Assert.Equal((bob.BattleID, 2), (battle.id, hero.body.hero.team.getTeam()!.getTeamSize()));
+        Assert.Equal((bob.BattleID, 2), (battle.id, hero.asHero().team.getTeam()!.getTeamSize()));
         Assert.False(character.challengeRoomControl.hasRoom());
     }
 

@@ -22,7 +22,7 @@ public sealed class ActivityInstanceTests : ActivityFixture
         runUntil(() => isShown(UIPaths.RAID_PASS));
         runSeconds(2);
         press(UIPaths.RAID_PASS + "/Home");
-        Assert.True(hero.body.hero.passControl.isPassed());
+        Assert.True(hero.asHero().passControl.isPassed());
         Assert.True(scores.getProgress() > 0);
         Assert.Equal((10 * scores.getProgress(), 1u), ((uint)hero.statistics.score, firstPlaces.getProgress()));
         goHome();

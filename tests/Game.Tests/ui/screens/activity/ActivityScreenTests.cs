@@ -112,7 +112,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         open(6);
         press(ROWS + "Children/Child (1)");
         travel(() => tap(BATTLE + "Commit"));
-        Assert.Equal((RACE, 0), (battle.battleBuildParam.body.activity.activityID, hero.body.hero.charDetailData.gcash));
+        Assert.Equal((RACE, 0), (battle.battleBuildParam.body.activity.activityID, hero.asHero().charDetailData.gcash));
         Assert.Equal(stored(player => player.Seat!.Host.ID), Assert.Single(bob.TakeAll<P_SC_ActivityInstanceFull_Ntf>()).battleID);
 
         goHome();
@@ -121,7 +121,7 @@ public sealed class ActivityScreenTests : ActivityFixture
         Assert.Equal("夺灯赛·第1名", claimPopup());
         Assert.Equal("夺灯赛·第2名", claimPopup());
         run(new TakeActivityInstanceRewardCommand(RACE, rank: 1));
-        Assert.Equal((1, 1000), (owned(TICKET), hero.body.hero.charDetailData.gcash));
+        Assert.Equal((1, 1000), (owned(TICKET), hero.asHero().charDetailData.gcash));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class SignTests : ActivityFixture
         setBalance(CCT_GCASH, 0);
         press(PANEL + "Days/ScrollView/Grid/Day (0)/Take");
         claimPopup();
-        Assert.Equal(500, hero.body.hero.charDetailData.gcash);
+        Assert.Equal(500, hero.asHero().charDetailData.gcash);
         press(PANEL + "Window/Close");
 
         run(new SignInCommand(SIGN_IN, day: 2));

@@ -41,7 +41,7 @@ public sealed class AmuletScreenTests : BagScreenFixture
         press(TAB + "TutorialGuide");
 
         Assert.Equal("烈焰同心 Lv1", text(TAB + "bg/ability/mainAbility/Label"));
-        Assert.True(hero.body.hero.tutorialControl.hasFlag(TF_FINISH_AMULET));
+        Assert.True(hero.asHero().tutorialControl.hasFlag(TF_FINISH_AMULET));
         closeBag();
         Assert.Null(screen);
     }

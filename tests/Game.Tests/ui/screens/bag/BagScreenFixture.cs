@@ -54,6 +54,6 @@ public abstract class BagScreenFixture : ClientFixture
     {
         var item = SampleItems.Create(server.Items, itemID, count);
         item.isBind = false;
-        hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+        hero.asHero().bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
     }
 }

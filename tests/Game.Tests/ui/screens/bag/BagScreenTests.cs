@@ -71,7 +71,7 @@ public sealed class BagScreenTests : BagScreenFixture
 
         tap(bagSlot(0));
         press(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)");
-        Assert.Equal((uint)Potion, hero.body.hero.bag.getItemQuickUseSlot(3)!.itemID);
+        Assert.Equal((uint)Potion, hero.asHero().bag.getItemQuickUseSlot(3)!.itemID);
         Assert.Equal("3", text(SCREEN + "Normal/ItemQuickUse/Grid/Slot (3)/label"));
 
         tap(WINDOW + "TabButton/TabB_Skillinfo");
@@ -148,7 +148,7 @@ public sealed class BagScreenTests : BagScreenFixture
     public void Holding_an_add_button_spends_all_points_and_no_more()
     {
         goToFloor(2);
-        hero.body.hero.attributeIncrease.point = 5;
+        hero.asHero().attributeIncrease.point = 5;
         var before = hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.STRENGTH);
         openBag();
         var button = node(WINDOW + "Tabs/Attr/RoleBaseInfo/Grid/Strinfo/Str_AddButtom");

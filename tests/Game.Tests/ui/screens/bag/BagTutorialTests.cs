@@ -64,7 +64,7 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         var finger = TutorialFinger.find()!.Value;
         drag(finger.from, finger.to - finger.from);
         settle();
-        Assert.True(hero.body.hero.tutorialControl.hasFlag(TF_EXCHANGE_SKILL));
+        Assert.True(hero.asHero().tutorialControl.hasFlag(TF_EXCHANGE_SKILL));
         Assert.Equal((byte)EST_SHOES, hero.skill.getSlot(3)!.equipSlotIndex);
     }
 
@@ -74,12 +74,12 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         goToFloor(0);
         forgetLessons(TF_NOVICE, TF_PICK_WEAPON_1);
         RewardBagItem.rewardItem(hero, server.Items.CreateEquipment(PRACTICE_SWORD), hero.location.position);
-        while (!hero.body.hero.bag.isFull(1))
+        while (!hero.asHero().bag.isFull(1))
             loot(SampleItems.SmallBag);
 
         var drop = units.Last(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM).handle;
         act(ActionType.AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop] } });
-        Assert.False(hero.body.hero.tutorialControl.hasFlag(TF_PICK_WEAPON_1));
+        Assert.False(hero.asHero().tutorialControl.hasFlag(TF_PICK_WEAPON_1));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         give(new Slot(BAG_TYPE.BT_BAGLIST, 1), SampleItems.SmallBag);
         goToFloor(1);
         forgetLessons(TF_WEAR_NOVICE_EQUIP);
-        hero.body.hero.bag.putItem(server.Items.CreateEquipment(GlobalConfigReader.getInstance().novice_equip_generator), slot: 1);
+        hero.asHero().bag.putItem(server.Items.CreateEquipment(GlobalConfigReader.getInstance().novice_equip_generator), slot: 1);
         openBag();
 
         runUntil(UITutorial.hasTutorial);
@@ -103,9 +103,9 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
     {
         var loot = server.Items.CreateEquipment(ruleID);
         loot.isBind = false;
-        hero.body.hero.bag.putItemIntoBagEx(loot, BagControl.ANY_BAG);
+        hero.asHero().bag.putItemIntoBagEx(loot, BagControl.ANY_BAG);
         openBag();
-        dragAsGuided(bagSlot(hero.body.hero.bag.findItemByGenerator(ruleID)!.pos), wornSlot(slot), lesson);
+        dragAsGuided(bagSlot(hero.asHero().bag.findItemByGenerator(ruleID)!.pos), wornSlot(slot), lesson);
     }
 
     private void dragAsGuided(Node source, Node target, TUTORIAL_FLAG lesson)
@@ -113,6 +113,6 @@ public sealed class BagTutorialTests() : BagScreenFixture(keepsOutfit: true)
         runUntil(UITutorial.hasTutorial);
         step(3);
         dragOnto(source, target);
-        Assert.True(hero.body.hero.tutorialControl.hasFlag(lesson), $"{lesson} wasn't completed.");
+        Assert.True(hero.asHero().tutorialControl.hasFlag(lesson), $"{lesson} wasn't completed.");
     }
 }

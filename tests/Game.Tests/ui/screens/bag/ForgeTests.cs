@@ -78,6 +78,6 @@ public sealed class ForgeTests : ShopFixture
     {
         press(FORGE + "CommitButton");
         runUntil(() => !node(FORGE + "TargetEquip/ForgeBar").Active);
-        return Assert.Single(hero.body.hero.bag.fetchItems(static _ => true)).getInfo().name.getText();
+        return Assert.Single(hero.asHero().bag.fetchItems(static _ => true)).getInfo().name.getText();
     }
 }

@@ -227,7 +227,7 @@ public sealed class TraderTests : ShopFixture
         press(SCREEN + "OptGiftPanel/bg/confirmBtn");
         closeRewardPopup();
         Assert.False(node(SCREEN + "LockPanel").Active);
-        Assert.Equal("守灯人胸甲", Assert.Single(hero.body.hero.bag.fetchItems(static _ => true)).getInfo().name.getText());
+        Assert.Equal("守灯人胸甲", Assert.Single(hero.asHero().bag.fetchItems(static _ => true)).getInfo().name.getText());
     }
 
     private void openMerchant()

@@ -27,7 +27,7 @@ public sealed class WareHouseTests : BagScreenFixture
         openBag(DetailType.WareHouse);
         doubleTap(place(7));
 
-        Assert.Equal(1, hero.body.hero.bag.getItemSum(KnightSword));
+        Assert.Equal(1, hero.asHero().bag.getItemSum(KnightSword));
         Assert.False(place(7).Need<Sprite>("icon").Enabled);
     }
 

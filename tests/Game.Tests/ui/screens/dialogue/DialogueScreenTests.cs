@@ -31,7 +31,7 @@ public sealed class DialogueScreenTests : LiveHudFixture
         Assert.Equal((true, PlayMode.Alone), (battle.floor.isNoviceLevel(), GameDataCenter.getInstance().mode));
 
         goHome();
-        Assert.Equal(-1, hero.body.hero.tutorialControl.flagMask);
+        Assert.Equal(-1, hero.asHero().tutorialControl.flagMask);
     }
 
     [Fact]

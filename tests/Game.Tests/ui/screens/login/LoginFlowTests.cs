@@ -57,7 +57,7 @@ public sealed class LoginFlowTests : ClientFixture
         awaitArrival();
         Assert.Equal(stored(player => describe(player.ToSummary().equipData)), worn);
 
-        var look = hero.body.hero.charDetailData.preData;
+        var look = hero.asHero().charDetailData.preData;
         Assert.True(battle.floor.isLobby());
         Assert.Equal((7, 3, 2, 29), (look.hair, look.pupilColor, look.month, look.day));
 

@@ -26,7 +26,7 @@ public abstract class MokuaiScreenFixture : ClientFixture
 
     protected static MokuaiControl store => character.mokuaiControl;
 
-    protected static MopanControl board => hero.body.hero.mopan;
+    protected static MopanControl board => hero.asHero().mopan;
 
     protected static Node tile(int x, int y) => node($"{SCREEN}MoPan_Area/Mopan/Grid/tile ({new MopanPos(x, y).index})");
 

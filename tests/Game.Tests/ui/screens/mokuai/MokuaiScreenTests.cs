@@ -24,7 +24,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
 
     private static ExtractorControl extractor => character.extractorControl;
 
-    private static Item.BODY.MagicBottle bottle => hero.body.hero.bag.getMagicBottle()!.body.magicBottle;
+    private static Item.BODY.MagicBottle bottle => hero.asHero().bag.getMagicBottle()!.body.magicBottle;
 
     [Theory]
     [InlineData(MKU_DetailType.Extractor)]
@@ -43,7 +43,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
                 press(node(UIPaths.TUTORIAL + "/ClickGuide"));
         }
 
-        Assert.All(s_lessons, flag => Assert.True(hero.body.hero.tutorialControl.hasFlag(flag), $"{flag}"));
+        Assert.All(s_lessons, flag => Assert.True(hero.asHero().tutorialControl.hasFlag(flag), $"{flag}"));
         Assert.Equal((FIRST_MOKUAI_ID, true, 1), (board.getCell(new(5, 5))!.item.id, extractor.isUpgrading(), bottle.level));
         Assert.False(UITutorial.hasTutorial());
     }
@@ -55,7 +55,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         run(new TakeMagicBottleCommand());
         forgetLessons(s_lessons);
         open(MKU_DetailType.Extractor);
-        runUntil(() => s_lessons.All(hero.body.hero.tutorialControl.hasFlag));
+        runUntil(() => s_lessons.All(hero.asHero().tutorialControl.hasFlag));
         step(5);
         Assert.False(UITutorial.hasTutorial() || node(SCREEN + "Collider/Tutorial").Active);
     }
@@ -195,7 +195,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         press(SCREEN + "TabButton/Chongzhu");
         doubleTap(iconOf(target));
         pressAndConfirm(SCREEN + "MokuaiChongzhu/Info/Castbg/ChongzhuButton");
-        Assert.Equal((1, 80u, 0), (current().level, store.getMokuaiExp(), hero.body.hero.charDetailData.gcash));
+        Assert.Equal((1, 80u, 0), (current().level, store.getMokuaiExp(), hero.asHero().charDetailData.gcash));
 
         Mokuai current() => store.findMokuai(target) ?? board.getCells()[target].item;
     }
@@ -237,7 +237,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         press(SCREEN + "Close_Button");
 
         goToFloor(1);
-        hero.body.hero.magicGas.addGas(90);
+        hero.asHero().magicGas.addGas(90);
         goHome();
         open(MKU_DetailType.Extractor);
         Assert.Equal("270/300", text(SCREEN + "Extractor/ChongNeng/Label"));

@@ -70,7 +70,7 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
         arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 4000));
         buy(1, 1);
         dragOnto(iconOf(give(RED_DOT)), tile(1, 1));
-        Assert.Equal((3000, GEM_TYPE.GT_RED), (hero.body.hero.charDetailData.gcash, board.getGem(TaoismCompassControl.MIDDLE_LAYER, 3)));
+        Assert.Equal((3000, GEM_TYPE.GT_RED), (hero.asHero().charDetailData.gcash, board.getGem(TaoismCompassControl.MIDDLE_LAYER, 3)));
 
         buy(4, 1);
         buy(1, 4);

@@ -33,7 +33,7 @@ public sealed class ResultScreenTests : ClientFixture
         tap(END + "DeadUI/ButtonGroup/ReviveButton/bg");
         runUntil(() => !hero.isDead() && !isShown(UIPaths.BATTLE_END));
 
-        hero.body.hero.battleDataControl.floorScore = 10_000;
+        hero.asHero().battleDataControl.floorScore = 10_000;
         fall();
         runUntil(() => isShown(UIPaths.BATTLE_END));
         Assert.False(node(END + "DeadUI/ButtonGroup/ReviveButton/Free").Active);

@@ -17,9 +17,9 @@ public sealed class SettingScreenTests : LiveHudFixture
         openSettings();
         tap(NEAREST);
         press(RARE_AND_BETTER);
-        Assert.NotEqual(3, hero.body.hero.team.quality);
+        Assert.NotEqual(3, hero.asHero().team.quality);
         press(SETTINGS + "Close");
-        Assert.Equal(3, hero.body.hero.team.quality);
+        Assert.Equal(3, hero.asHero().team.quality);
 
         reenterCamp();
         openSettings();

@@ -28,7 +28,7 @@ public sealed class EquipTipTests : ClientFixture
         var sword = ItemManager.createItemByGenerater(3, battle.randomGenerator)!;
         sword.uuid = "sword";
         arrange(player => player.Inventory.Add(sword));
-        var piece = hero.body.hero.bag.findItemByUuid(sword.getUuid())!;
+        var piece = hero.asHero().bag.findItemByUuid(sword.getUuid())!;
         var shares = 0;
         EventModule.getInstance().dispatchCenter += e => shares += e is ShareItemEvent share && share.handle == hero.handle ? 1 : 0;
 
@@ -48,7 +48,7 @@ public sealed class EquipTipTests : ClientFixture
         Assert.Equal(1, shares);
 
         press(VIEW + "/name/lock");
-        showTip(hero.body.hero.bag.findItemByUuid(piece.getUuid())!);
+        showTip(hero.asHero().bag.findItemByUuid(piece.getUuid())!);
         Assert.Equal((false, true), (node(VIEW + "/name/lock").Active, node(VIEW + "/name/unlock").Active));
 
         showTip(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON)!);

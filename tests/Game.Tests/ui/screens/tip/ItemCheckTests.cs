@@ -39,7 +39,7 @@ public sealed class ItemCheckTests : ScreenTest
         var warehouse = SamplePlayer.account.warehouseControl;
         warehouse.setBag(0, new Item(ItemReader.getInstance().getItem(2001)!, 0));
         warehouse.setItem(0, new Item(ItemReader.getInstance().getItem(ORE)!, 0) { count = 5 });
-        hero.body.hero.charDetailData.mcash = 10;
+        hero.asHero().charDetailData.mcash = 10;
 
         var isEnough = BagUIUtils.checkCostByPower(new CostDetail { costItemType = (int)type, costItem = ORE, costItemCount = 1 }, count, hero, showToast: true);
 
@@ -71,9 +71,9 @@ public sealed class ItemCheckTests : ScreenTest
     {
         const uint GOLD = 1, KNIVES = 19;
         var hero = enter(isInCamp: true);
-        hero.body.hero.bopi.times = 19;
+        hero.asHero().bopi.times = 19;
         Assert.True(BagUIUtils.checkDoReward(hero, KNIVES, showToast: false));
-        hero.body.hero.bopi.times++;
+        hero.asHero().bopi.times++;
         Assert.False(BagUIUtils.checkDoReward(hero, KNIVES, showToast: false));
         Assert.True(BagUIUtils.checkDoReward(hero, GOLD, showToast: false));
     }

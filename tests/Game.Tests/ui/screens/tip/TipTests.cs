@@ -47,7 +47,7 @@ public sealed class TipTests : TableFixture
         Assert.Equal(["获得能力：双手燃烧", "", TipsStringTable.MoqiTips_MoqiMaxText.getText()!], text("explain").Split('\n'));
         tips.show(hero, 100);
         Assert.NotEqual("hidden", text("guide"));
-        hero.body.hero.tutorialControl.flagMask = 1L << (int)TUTORIAL_FLAG.TF_MOQI;
+        hero.asHero().tutorialControl.flagMask = 1L << (int)TUTORIAL_FLAG.TF_MOQI;
         tips.show(hero, 100);
         Assert.Equal("hidden", text("guide"));
 

@@ -15,7 +15,7 @@ public partial class ChangeMagicGasLogic : SkillTemplateLogic
         if (param.getListCount() < REQUIRED_LISTS)
             data.forceStop();
         else if (unit.isHero())
-            change(unit.body.hero.magicGas, param.getLeveledValue(skill.getLevel(), layerIndex: 0));
+            change(unit.asHero().magicGas, param.getLeveledValue(skill.getLevel(), layerIndex: 0));
     }
 
     private static void change(MagicGasControl control, int gas)

@@ -4,5 +4,5 @@ namespace brav.vrk.battle.logic.skill.templates;
 [Record]
 public partial class ResetIncrease : HeroTemplate
 {
-    protected override void apply(Skill skill, BattleUnit hero) => hero.body.hero.attributeIncrease.clearIncrease();
+    protected override void apply(Skill skill, BattleUnit hero) => hero.asHero().attributeIncrease.clearIncrease();
 }

@@ -7,5 +7,5 @@ public partial class ConsumeItemLogic : HeroTemplate
     [RowOf<ItemInfo>] public int itemid;
     public int count;
 
-    protected override void apply(Skill skill, BattleUnit hero) => hero.body.hero.bag.costItem((uint)itemid, count);
+    protected override void apply(Skill skill, BattleUnit hero) => hero.asHero().bag.costItem((uint)itemid, count);
 }

@@ -32,7 +32,7 @@ public partial class RestoreCost : SkillTemplateLogic
         if (ItemManager.createItem(itemID, hero.getBattle().randomGenerator) is not { } item)
             return;
         item.count = count;
-        if (hero.body.hero.bag.putItemIntoBag(item, BagControl.ANY_BAG) is not (BagControl.BagErrorCode.OK or BagControl.BagErrorCode.PileOK))
+        if (hero.asHero().bag.putItemIntoBag(item, BagControl.ANY_BAG) is not (BagControl.BagErrorCode.OK or BagControl.BagErrorCode.PileOK))
             ItemDrop.dropItem(hero, item, hero.location.position);
     }
 }

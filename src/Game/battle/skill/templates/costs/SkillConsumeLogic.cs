@@ -67,7 +67,7 @@ public partial class SkillConsumeLogic : SkillTemplateLogic
     /// <summary>Takes the item that the skill was cast from, or else any item that casts the skill.</summary>
     private static bool tryPayItem(Skill skill, BattleUnit hero, SkillInfo info, int count)
     {
-        BagControl bag = hero.body.hero.bag;
+        BagControl bag = hero.asHero().bag;
         (int bagIndex, int pos) = (skill.context.bagIndex, skill.context.pos);
         if (bagIndex == NO_PLACE || pos == NO_PLACE)
             return skill.getOriginInfo()!.getConsumeItem() is not 0 and var itemID && bag.reduceItem((uint)itemID, count);

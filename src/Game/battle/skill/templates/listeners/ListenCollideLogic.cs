@@ -25,7 +25,7 @@ public partial class ListenCollideLogic : SkillTemplateLogic
 
     private static bool tryRebound(Skill skill, SkillTemplate data, BattleUnit bullet)
     {
-        BattleUnit.BODY.Bullet state = bullet.body.bullet;
+        BattleUnit.BODY.Bullet state = bullet.asBullet();
         BattleUnit? creator = bullet.camp.getCreater(recursively: false);
         if (state.reboundCount == BulletFlight.UNDECIDED)
             state.reboundCount = creator == null || bullet.collider.isCollideWall()

@@ -27,7 +27,7 @@ public partial class FinalSkillLogic : SkillTemplateLogic
     {
         if (!unit.isHero())
             return;
-        FinalSkillControl finalSkill = unit.body.hero.finalSkill;
+        FinalSkillControl finalSkill = unit.asHero().finalSkill;
         if (overChrage ? addEnergy >= 1 : finalSkill.count <= 0)
             finalSkill.addEnergy(addEnergy);
         else if (!overChrage)

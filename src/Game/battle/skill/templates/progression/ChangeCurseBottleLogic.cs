@@ -13,7 +13,7 @@ public partial class ChangeCurseBottleLogic : HeroTemplate
 
     protected override void apply(Skill skill, BattleUnit hero)
     {
-        if (hero.body.hero.bag.findFirstItemByID(curseBottleID) is not { } item
+        if (hero.asHero().bag.findFirstItemByID(curseBottleID) is not { } item
             || (ITEM_TYPE)item.getInfo().type != ITEM_TYPE.IT_CURSEBOTTLE)
             return;
 

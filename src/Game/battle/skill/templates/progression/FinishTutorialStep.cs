@@ -9,7 +9,7 @@ public partial class FinishTutorialStep : SkillTemplateLogic
     public override void doEnter(Skill skill, SkillTemplate data, BattleUnit unit)
     {
         if (unit.isHero())
-            unit.body.hero.tutorialControl.setFlag(flag);
+            unit.asHero().tutorialControl.setFlag(flag);
         else if (!skill.getBattle().frame.isValidateMode())
             debuger.error("{0} is not a hero and can't finish a tutorial step", unit.ToString());
     }

@@ -4,5 +4,5 @@ namespace brav.vrk.battle.logic.skill.templates;
 [Record]
 public partial class RemoveCurseLogic : HeroTemplate
 {
-    protected override void apply(Skill skill, BattleUnit hero) => hero.body.hero.curse.tryRemoveCurse();
+    protected override void apply(Skill skill, BattleUnit hero) => hero.asHero().curse.tryRemoveCurse();
 }

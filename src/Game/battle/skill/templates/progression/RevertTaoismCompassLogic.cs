@@ -6,7 +6,7 @@ public partial class RevertTaoismCompassLogic : HeroTemplate
 {
     protected override void apply(Skill skill, BattleUnit hero)
     {
-        hero.body.hero.taoismCompass.revert();
+        hero.asHero().taoismCompass.revert();
         hero.attribute.setDuty();
     }
 }

@@ -10,7 +10,7 @@ public partial class SetTaoismCompassLogic : HeroTemplate
 
     protected override void apply(Skill skill, BattleUnit hero)
     {
-        hero.body.hero.taoismCompass.setupGem(layer, pos, gem);
+        hero.asHero().taoismCompass.setupGem(layer, pos, gem);
         hero.attribute.setDuty();
     }
 }

@@ -14,9 +14,9 @@ public partial class BoPiLogic : HeroTemplate
         if (skill.getUnit(bopi) is not { type: (byte)HT_ZONGZI } remains
             || DifficultyConfigInfoReader.getInstance().getItem(skill.getBattle().floor.difficulty) is not { } difficulty)
             return;
-        if (remains.body.zongZi.getBoPiConfigByHandle(hero.handle) is not { } done || done.count < difficulty.boPiTimes)
+        if (remains.asCarcass().getBoPiConfigByHandle(hero.handle) is not { } done || done.count < difficulty.boPiTimes)
             doJob(hero, remains);
     }
 
-    protected virtual void doJob(BattleUnit hero, BattleUnit remains) => hero.body.hero.bopi.work(remains);
+    protected virtual void doJob(BattleUnit hero, BattleUnit remains) => hero.asHero().bopi.work(remains);
 }

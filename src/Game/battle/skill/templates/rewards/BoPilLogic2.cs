@@ -8,7 +8,7 @@ public partial class BoPilLogic2 : BoPiLogic
 
     protected override void doJob(BattleUnit hero, BattleUnit remains)
     {
-        if (rewards.Count > 0 && UnitReader.getInstance().getItem(remains.body.zongZi.bossDeadInfo.bossID) is { } boss)
-            hero.body.hero.bopi.doBopi(remains, [.. rewards.Select(static id => (uint)id), .. boss.bopiRewards]);
+        if (rewards.Count > 0 && UnitReader.getInstance().getItem(remains.asCarcass().bossDeadInfo.bossID) is { } boss)
+            hero.asHero().bopi.doBopi(remains, [.. rewards.Select(static id => (uint)id), .. boss.bopiRewards]);
     }
 }

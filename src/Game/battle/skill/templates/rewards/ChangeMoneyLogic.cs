@@ -13,6 +13,6 @@ public partial class ChangeMoneyLogic : SkillTemplateLogic
             return;
         int amount = skill.getBattle().randomGenerator.getNextRandomNumber(lowerBound, upperBound);
         if (unit.isHero())
-            unit.body.hero.moneyControl.change(amount.over(unit.body.hero.team.getTeam()?.members.Count ?? 1));
+            unit.asHero().moneyControl.change(amount.over(unit.asHero().team.getTeam()?.members.Count ?? 1));
     }
 }

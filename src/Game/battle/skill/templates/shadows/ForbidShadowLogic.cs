@@ -28,7 +28,7 @@ public partial class ForbidShadowLogic : SkillTemplateLogic
     {
         if (!unit.isShadow())
             return;
-        ShadowControl shadow = unit.body.shadow.control;
+        ShadowControl shadow = unit.asShadow().control;
         if (forbidFollow)
             shadow.forbidFollowReference = (byte)(shadow.forbidFollowReference + change);
         if (forbidSkill)

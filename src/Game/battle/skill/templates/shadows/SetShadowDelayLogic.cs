@@ -9,6 +9,6 @@ public partial class SetShadowDelayLogic : SkillTemplateLogic
     public override void doRoutine(Skill skill, SkillTemplate data, int deltaTime, BattleUnit unit)
     {
         if (unit.isShadow())
-            unit.body.shadow.control.resetFrameLater(frameLater);
+            unit.asShadow().control.resetFrameLater(frameLater);
     }
 }

@@ -11,9 +11,9 @@ internal static class BulletFlight
     /// <summary>Starts the return flight, if the bullet has one left and its creator is still there.</summary>
     public static bool tryTurnBack(Skill skill, BattleUnit bullet)
     {
-        if (!bullet.body.bullet.shouldReturn || bullet.camp.getCreater(recursively: false) is not { } creator)
+        if (!bullet.asBullet().shouldReturn || bullet.camp.getCreater(recursively: false) is not { } creator)
             return false;
-        bullet.body.bullet.shouldReturn = false;
+        bullet.asBullet().shouldReturn = false;
         bullet.collider.param.maxDistance = ENDLESS;
         renew(bullet);
         handOver(skill, bullet, creator, GlobalConfigReader.getInstance().huixuan_template);

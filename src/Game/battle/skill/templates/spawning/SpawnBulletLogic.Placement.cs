@@ -18,7 +18,7 @@ public partial class SpawnBulletLogic
         if (!tryPlace(unit, anchor + shift, direction))
             return null;
         if (unit.isShadow())
-            unit.body.shadow.control.locationOffset = shift;
+            unit.asShadow().control.locationOffset = shift;
 
         skill.setUnit(SKILL_TARGET.ST_SUMMON, unit.handle);
         unit.collider.param.maxDistance = BulletFlight.ENDLESS;
@@ -34,9 +34,9 @@ public partial class SpawnBulletLogic
     protected virtual void fillBody(BattleUnit unit, BattleUnit creator)
     {
         if (unit.isShadow())
-            unit.body.shadow.control.owner = creator.handle;
+            unit.asShadow().control.owner = creator.handle;
         else if (unit.isBullet())
-            unit.body.bullet.reboundCount = BulletFlight.UNDECIDED;
+            unit.asBullet().reboundCount = BulletFlight.UNDECIDED;
     }
 
     private BattleUnit? createUnit(Skill skill, BattleUnit creator)
@@ -107,7 +107,7 @@ public partial class SpawnBulletLogic
     {
         if (creator.ability.findAbilityByType(AT_BULLET_REBOUND, autoReduce: false, skill) != null)
             bullet.collider.param.slideWallType = (byte)SLIDE_WALL_TYPE.SWT_REFRACTION;
-        bullet.body.bullet.shouldReturn = creator.ability.findAbilityByType(AT_RETURN, autoReduce: false, skill) != null;
+        bullet.asBullet().shouldReturn = creator.ability.findAbilityByType(AT_RETURN, autoReduce: false, skill) != null;
     }
 
     private static void joinCreator(Skill skill, BattleUnit creator, BattleUnit unit)

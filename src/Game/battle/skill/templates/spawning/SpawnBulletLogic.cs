@@ -75,7 +75,7 @@ public partial class SpawnBulletLogic : SkillTemplateLogic
         {
             if (skill.getUnit(place) is not { } unit || (unit.isDead() && !unit.isShadow()))
                 continue;
-            if (unit.isBullet() && unit.body.bullet.reboundCount is not (0 or BulletFlight.UNDECIDED))
+            if (unit.isBullet() && unit.asBullet().reboundCount is not (0 or BulletFlight.UNDECIDED))
                 skill.addLog(data, $"spawn bullet leave,skip close bullet:{unit}");
             else
                 removeSummon(skill, unit);

@@ -17,7 +17,7 @@ public partial class SpawnUnitLogic : SpawnByIDTemplate
     {
         base.fillBody(unit, creator);
         if ((UNIT_TYPE)unit.type == HT_EVENT)
-            unit.body.eventInfo.init(RandomEventGroupReader.getInstance().getEventType(unit.id), triggerRadius);
+            unit.asEvent().init(RandomEventGroupReader.getInstance().getEventType(unit.id), triggerRadius);
     }
 
     protected override BattleUnit? doSpawnBullet(Skill skill, SkillTemplate data, BattleUnit creator, VInt3 direction)

@@ -13,6 +13,6 @@ public partial class ChangeFloorSubItemLogic : SkillTemplateLogic
         battle.floor.subItem = (byte)subItem;
         foreach (BattleUnit hero in battle.unitPool)
             if (hero.isHero())
-                hero.body.hero.passControl.passFloorSubItem(unit);
+                hero.asHero().passControl.passFloorSubItem(unit);
     }
 }

@@ -32,7 +32,7 @@ public sealed class onBindEquipEvent : QuestEventHandler
         foreach (Item item in hero.equip.items)
             if (objective.checkEquip(item))
                 count++;
-        foreach (Item item in hero.body.hero.bag.items)
+        foreach (Item item in hero.asHero().bag.items)
             if (isBoundAndWanted(item))
                 count++;
         return objective.setTo(count);
@@ -67,7 +67,7 @@ public sealed class onIntensifyEvent : CountingHandler<AffixLevelUpEvent>
     {
         if (e.code != 0 || LocalPlayer.hero is not { } hero || e.handle != hero.handle)
             return false;
-        Item? item = e.bagIndex == WORN ? hero.equip.getEquip((EQUIP_SLOT_TYPE)e.pos) : hero.body.hero.bag.findItem(e.bagIndex, e.pos);
+        Item? item = e.bagIndex == WORN ? hero.equip.getEquip((EQUIP_SLOT_TYPE)e.pos) : hero.asHero().bag.findItem(e.bagIndex, e.pos);
         return item != null && objective.checkEquip(item);
     }
 }

@@ -32,7 +32,7 @@ public sealed class onComeAcrossEvent : QuestEventHandler<ComeAcrossEvent>
         {
             if (battle.unitPool.findActiveUnit(player.handle) is not { } unit)
                 return false;
-            if (unit != hero && !hero.body.hero.team.isTeamMate(unit))
+            if (unit != hero && !hero.asHero().team.isTeamMate(unit))
                 return true;
         }
         return false;

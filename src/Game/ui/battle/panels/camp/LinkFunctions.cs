@@ -74,7 +74,7 @@ public sealed partial class LinkFunctions
 
         var hero = LocalPlayer.hero;
         m_magicBlocks.show(LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOKUAI_MOPING));
-        m_forge.show(hero?.body.hero.charDetailData.level >= FORGE_LEVEL);
+        m_forge.show(hero?.asHero().charDetailData.level >= FORGE_LEVEL);
         m_firstPay.show(isFirstPayOpen());
         if (hero != null && UIModule.getInstance().debugMode == BaseUIModule.DEBUG_MODE.OFF)
             updateUnlockedLinks(hero);

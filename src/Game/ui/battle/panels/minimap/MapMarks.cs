@@ -52,10 +52,10 @@ internal sealed class MapMarks(Node template, MapTiles tiles)
     private static string? getSpriteName(BattleUnit unit, BattleUnit hero) => (UNIT_TYPE)unit.type switch
     {
         HT_WILDLING => "map_monster",
-        HT_HERO when hero.body.hero.team.isTeamMate(unit) => unit.isDead() ? "map_save" : "map_friend",
+        HT_HERO when hero.asHero().team.isTeamMate(unit) => unit.isDead() ? "map_save" : "map_friend",
         HT_NPC when s_traderIDs.Contains(unit.id) => "map_trader",
         HT_EVENT when !unit.isDead() && unit.isExit() => "map_exit",
-        HT_EVENT when !unit.isDead() && unit.body.eventInfo.eventType == (ushort)RANDOM_EVENT_TYPE.RET_TREATURE => "map_baoxiang",
+        HT_EVENT when !unit.isDead() && unit.asEvent().eventType == (ushort)RANDOM_EVENT_TYPE.RET_TREATURE => "map_baoxiang",
         HT_ALTAR_TAOISMCOMPASS when isUnused(unit, hero) => "map_shentan",
         HT_ALTAR_SOUL when isUnused(unit, hero) => "map_soul",
         HT_ALTAR_CURSE when !unit.isDead() => "map_curse",

@@ -103,7 +103,7 @@ public sealed class UIMiniMap
             m_killall.update(warning.getLeftCount());
 
         // The team's rows grow downwards above the map.
-        var teammateCount = (hero.body.hero.team.getTeam()?.members.Count ?? 1) - 1;
+        var teammateCount = (hero.asHero().team.getTeam()?.members.Count ?? 1) - 1;
         if (m_currViewMode == ViewMode.Snapshot)
             m_rootTransform.LocalPosition = s_cornerPosition - new Vector3(0, TEAM_ROW_HEIGHT * teammateCount, 0);
     }

@@ -55,7 +55,7 @@ public sealed class RoleInfo(Node go)
         m_exp_bar.Fill = getExpShare(hero);
         m_exp_value.setNumber(hero.attribute.level);
 
-        var gas = hero.body.hero.magicGas.gas;
+        var gas = hero.asHero().magicGas.gas;
         var isGasFull = gas >= MAX_MOQI_CNT * PER_UNIT_MOQI_MAX;
         setHp(hero, isGasFull);
         setMp(hero);

@@ -34,7 +34,7 @@ internal sealed class RoleTips
     /// </summary>
     public void update(BattleUnit hero)
     {
-        if (hero.body.hero.magicGas.gas < GAS_FOR_HINT || LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOQI))
+        if (hero.asHero().magicGas.gas < GAS_FOR_HINT || LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_MOQI))
             m_readingTime = 0;
         else if (m_readingTime >= READING_SECONDS || (m_readingTime > 0 && BagUIUtils.isTipTouched()))
             TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_MOQI);
@@ -45,7 +45,7 @@ internal sealed class RoleTips
     }
 
     private void showMoqiTip(BattleUnit hero) =>
-        BagUIUtils.showTip(Tip.Moqi, hero.body.hero.magicGas.gas, m_moqiTip.WorldPosition, hero);
+        BagUIUtils.showTip(Tip.Moqi, hero.asHero().magicGas.gas, m_moqiTip.WorldPosition, hero);
 
     private void onPressMoqi(Node go, bool isPressed)
     {

@@ -30,7 +30,7 @@ internal sealed class SeasonCardBadge
 
     public void update(BattleUnit hero)
     {
-        m_cardLevel = hero.body.hero.charDetailData.getActiveCardLevel();
+        m_cardLevel = hero.asHero().charDetailData.getActiveCardLevel();
         m_season_buff.Node.Active = m_cardLevel > FREE_CARD && !hero.getBattle().floor.isLobby();
         if (m_season_buff.Node.Active)
             m_season_buff.SpriteName = ShenfenBadgeIcon.getBadgeSpriteName(m_cardLevel);

@@ -17,7 +17,7 @@ internal sealed class TeamMemberComponent(Node go, OptionMenuComponent menu)
     {
         var battle = hero.getBattle();
         var count = 0;
-        foreach (var handle in CollectionsMarshal.AsSpan(hero.body.hero.team.getTeam()?.members))
+        foreach (var handle in CollectionsMarshal.AsSpan(hero.asHero().team.getTeam()?.members))
         {
             if (count < MEMBER_SIZE && handle != hero.handle
                 && battle.unitPool.findActiveObject(handle) is { } member

@@ -24,5 +24,5 @@ internal sealed class FloorNotices(Node screen)
 
     public void updateTreasureMapInfo() =>
         m_lblTreasureMap.Enabled = Item.checkPlayModeLimit((byte)ITEM_TYPE.IT_TREASUREMAP, GameDataCenter.getInstance().mode)
-            && LocalPlayer.hero?.body.hero.bag.checkTreasureMapLevel() == true;
+            && LocalPlayer.hero?.asHero().bag.checkTreasureMapLevel() == true;
 }

@@ -61,7 +61,7 @@ public sealed partial class BottomTipInfoUIData
     [RegisterEvent(typeof(NewTeamExit))]
     public sealed class onNewTeamExit()
         : Handler<NewTeamExit>(static (tips, hero, _) =>
-            tips.add(hero, new ExitTip(hero.body.hero.team.pickedExitHandle, tips.m_tipData)));
+            tips.add(hero, new ExitTip(hero.asHero().team.pickedExitHandle, tips.m_tipData)));
 
     [RegisterEvent(typeof(NewGoBattleInvite))]
     public sealed class onNewGoBattleInvite()

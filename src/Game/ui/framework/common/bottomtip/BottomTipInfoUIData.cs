@@ -30,7 +30,7 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
     /// <summary>Asks about the rolls that still wait for the hero. They began before it was back in the battle.</summary>
     public void askForMissedRolls(BattleUnit hero)
     {
-        foreach (var roll in hero.body.hero.team.getTeam()?.pickItemInfos ?? [])
+        foreach (var roll in hero.asHero().team.getTeam()?.pickItemInfos ?? [])
             if (roll.findRollResult(hero.handle)?.point == RollResult.UNDECIDED
                 && !m_tipData.OfType<RollItemTip>().Any(tip => tip.isAbout(roll)))
                 addTipData(hero.getBattle(), new RollItemTip(roll));

@@ -73,7 +73,7 @@ public sealed class NextFloorTip(FriendInvitation invitation, IEnumerable<TipDat
 
     private static void follow(BattleUnit hero, bool isYes)
     {
-        if (hero.body.hero.team.getTeam() == null)
+        if (hero.asHero().team.getTeam() == null)
             Toast.low(BottomTipStringTable.TeamMatesHasLeaveBattle);
         else if (isYes)
             Cmd_Frame.sendUnitPrepareExit();

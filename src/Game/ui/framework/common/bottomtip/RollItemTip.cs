@@ -27,7 +27,7 @@ public sealed class RollItemTip : TipData
         }
         else if (battle.unitPool.findActiveObject(m_roll.itemUnitHandle) is { } itemUnit)
         {
-            panel.setItemInfo(itemUnit.body.itemInfo.item, showsIcon: !m_hasIconFlown);
+            panel.setItemInfo(itemUnit.asItem().item, showsIcon: !m_hasIconFlown);
             panel.setCountdown(battle, m_roll.startFrame, (uint)m_roll.showDuration);
         }
 

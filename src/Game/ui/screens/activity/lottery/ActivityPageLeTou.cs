@@ -84,7 +84,7 @@ public sealed class ActivityPageLeTou : ActivityDrawPage
 
     /// <summary>Tickets in the warehouse don't count.</summary>
     protected override int getOwned(CostDetail cost) => cost.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_ITEM
-        ? LocalPlayer.hero?.body.hero.bag.getItemSum((uint)cost.costItem) ?? 0
+        ? LocalPlayer.hero?.asHero().bag.getItemSum((uint)cost.costItem) ?? 0
         : base.getOwned(cost);
 
     protected override void sendDraw(byte type, bool useOtherPrice)

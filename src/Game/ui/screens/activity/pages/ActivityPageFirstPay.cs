@@ -67,7 +67,7 @@ public sealed class ActivityPageFirstPay : ActivityType
         {
             UIModule.getInstance().openOverlay(UIPaths.RECHARGE);
         }
-        else if (LocalPlayer.hero?.body.hero.bag.isFull(gift.awardTables.Count) == true)
+        else if (LocalPlayer.hero?.asHero().bag.isFull(gift.awardTables.Count) == true)
         {
             Toast.low(ActivityStringTable.BagSpaceNotEnough);
         }

@@ -23,7 +23,7 @@ public sealed partial class NormalBagUIDetail
                 if (hero.isNoviceWithout(TUTORIAL_FLAG.TF_EXCHANGE_SKILL) && hero.hasFlag(TUTORIAL_FLAG.TF_EQUIP_SHOES))
                     screen.showTabButton(BagUIData.Tab.Skill);
                 break;
-            case WearErrorCode.ErrorCondition when hero.body.hero.bag.findItem(wear.srcbagIndex, wear.srcitemIndex) is { } item:
+            case WearErrorCode.ErrorCondition when hero.asHero().bag.findItem(wear.srcbagIndex, wear.srcitemIndex) is { } item:
                 UISfxModule.getInstance().playByName("denyEquip");
                 Toast.low(describeConditions(hero, item), ToastLength.Long);
                 break;

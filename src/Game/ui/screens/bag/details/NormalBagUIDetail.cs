@@ -23,7 +23,7 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
         m_roleInfo = new RoleInfo(go.Need("RoleInfo"));
         var moqiTipAnchor = go.Need("RoleInfo/Moqi/Tips/Tips");
         go.OnClick("RoleInfo/Moqi", () =>
-            BagUIUtils.showTip(Tip.Moqi, uiData.m_hero?.body.hero.magicGas.gas, moqiTipAnchor.WorldPosition, uiData.m_hero));
+            BagUIUtils.showTip(Tip.Moqi, uiData.m_hero?.asHero().magicGas.gas, moqiTipAnchor.WorldPosition, uiData.m_hero));
     }
 
     /// <param name="type">The character tab to open.</param>

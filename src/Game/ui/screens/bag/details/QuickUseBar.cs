@@ -31,7 +31,7 @@ internal sealed class QuickUseBar
     public void setupItemQuickUseGrid(BattleUnit hero)
     {
         foreach (var slot in slots)
-            slot.setData(hero.body.hero.bag.getItemQuickUseSlot(slot.getPos()));
+            slot.setData(hero.asHero().bag.getItemQuickUseSlot(slot.getPos()));
     }
 
     public void onChanged(int slotIndex)

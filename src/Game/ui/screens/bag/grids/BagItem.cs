@@ -35,7 +35,7 @@ public sealed class BagItem : Component
     {
         m_unit = unit;
         setDraggable(draggable);
-        unit.body.hero.bag.refreshNewItems();
+        unit.asHero().bag.refreshNewItems();
     }
 
     /// <summary>The grid ignores touches until it is opened again.</summary>
@@ -64,7 +64,7 @@ public sealed class BagItem : Component
 
     public void setupBagGrid()
     {
-        if (m_unit?.body.hero.bag is not { } bags)
+        if (m_unit?.asHero().bag is not { } bags)
             return;
         foreach (var slot in m_bagSlots)
         {
@@ -77,7 +77,7 @@ public sealed class BagItem : Component
     /// <summary>Shows the items of a bag; does nothing when the hero has no bag there.</summary>
     public void setupItemGrid(int bagIndex)
     {
-        if (m_unit?.body.hero.bag.getBagByIndex(bagIndex) is not { } bag)
+        if (m_unit?.asHero().bag.getBagByIndex(bagIndex) is not { } bag)
             return;
         m_bagSlots[m_currBagIndex].highLight(false);
         m_currBagIndex = bagIndex;

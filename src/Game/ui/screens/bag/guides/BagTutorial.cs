@@ -111,7 +111,7 @@ public sealed partial class BagTutorial(BagUIData window)
     /// </summary>
     private TutorialInfo? wearLoot(BattleUnit hero, TUTORIAL_FLAG flag, EQUIP_SLOT_TYPE slot, string targetPath)
     {
-        if (hero.body.hero.bag.fetchItems(isLoot).FirstOrDefault(static item => item.bagIndex == 0) is not { } loot)
+        if (hero.asHero().bag.fetchItems(isLoot).FirstOrDefault(static item => item.bagIndex == 0) is not { } loot)
             return null;
         var source = window.m_bagItem.getItemSlot(loot.pos);
         return dragUntilDone(flag, source.getGo(), targetPath, () => isLoot(source.getData()));
@@ -158,7 +158,7 @@ public sealed partial class BagTutorial(BagUIData window)
     private List<TutorialInfo>? buildWearNoviceEquip(BattleUnit hero)
     {
         var generator = GlobalConfigReader.getInstance().novice_equip_generator;
-        return hero.hasFlag(TF_WEAR_NOVICE_EQUIP) || hero.body.hero.bag.findItemByGenerator(generator) is not { } weapon
+        return hero.hasFlag(TF_WEAR_NOVICE_EQUIP) || hero.asHero().bag.findItemByGenerator(generator) is not { } weapon
             ? null
             : [buildWearing(hero, weapon)];
     }

@@ -10,7 +10,7 @@ public static class ItemGestures
 {
     public static bool isInLobby(this BattleUnit hero) => hero.getBattle().floor.isLobby();
 
-    public static bool hasFlag(this BattleUnit hero, TUTORIAL_FLAG flag) => hero.body.hero.tutorialControl.hasFlag(flag);
+    public static bool hasFlag(this BattleUnit hero, TUTORIAL_FLAG flag) => hero.asHero().tutorialControl.hasFlag(flag);
 
     /// <summary>Whether the hero is on the novice floor and hasn't reached that tutorial step yet.</summary>
     public static bool isNoviceWithout(this BattleUnit hero, TUTORIAL_FLAG flag) =>
@@ -22,7 +22,7 @@ public static class ItemGestures
     /// </summary>
     public static bool checkWearNoivceEquip(this BattleUnit hero) =>
         hero.getBattle().floor.isNormalFirstLevel() && hero.hasFlag(TF_PICK_NOVICE_EQUIP) && !hero.hasFlag(TF_WEAR_NOVICE_EQUIP)
-        && hero.body.hero.bag.findItemByGenerator(GlobalConfigReader.getInstance().novice_equip_generator) != null;
+        && hero.asHero().bag.findItemByGenerator(GlobalConfigReader.getInstance().novice_equip_generator) != null;
 
     public static void wear(BattleUnit hero, Item item, EQUIP_SLOT_TYPE slot)
     {
@@ -52,7 +52,7 @@ public static class ItemGestures
     /// <summary>Takes a piece off into the first free bag position, or shows a toast if there is none.</summary>
     public static void takeOff(BattleUnit hero, int slot)
     {
-        if (hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
+        if (hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
             takeOff(hero, slot, bagIndex, pos);
         else
             BagUIUtils.toast(BagErrorCode.ErrorFullBag);
@@ -98,7 +98,7 @@ public static class ItemGestures
             BagCommand.sendItemChangeBagCommand(item.pos, item.bagIndex, bagIndex);
             return;
         }
-        if (hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+        if (hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
             return;
         if (positions.Count == 0)
         {
@@ -124,7 +124,7 @@ public static class ItemGestures
 
     public static void exchangeBags(BattleUnit hero, int fromSlot, int toSlot)
     {
-        if (fromSlot == toSlot || hero.body.hero.bag.getBagByIndex(toSlot) == null)
+        if (fromSlot == toSlot || hero.asHero().bag.getBagByIndex(toSlot) == null)
             return;
         if (fromSlot == 0 || toSlot == 0)
             BagUIUtils.toast(BagErrorCode.ErrorInvalidBagSlot);

@@ -79,7 +79,7 @@ public static partial class MoveItemCommandUtils
         BattleUnit hero, List<EQUIP_SLOT_TYPE> takeOffSlotList, EQUIP_SLOT_TYPE wornSlot, Place? replacement)
     {
         var slots = takeOffSlotList.Where(slot => slot != wornSlot && hero.equip.getEquip(slot) != null);
-        var places = freePlaces(hero.body.hero.bag);
+        var places = freePlaces(hero.asHero().bag);
         foreach (var (slot, place) in slots.Zip(replacement is { } first ? places.Prepend(first) : places))
             add(new Place(BT_EQUIP, NOWHERE, (int)slot), place);
     }

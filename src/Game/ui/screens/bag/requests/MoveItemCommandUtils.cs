@@ -22,7 +22,7 @@ public static partial class MoveItemCommandUtils
     {
         if (check(hero, new(BT_BAG, fromBagIndex, fromPos), new(BT_BAGLIST, toBagIndex, toPos)) is not { } move)
             return;
-        var code = hero.body.hero.bag.checkEquipBag(move.item, toPos);
+        var code = hero.asHero().bag.checkEquipBag(move.item, toPos);
         if (code == BagControl.BagErrorCode.OK)
             add(move);
         else
@@ -96,7 +96,7 @@ public static partial class MoveItemCommandUtils
     {
         if (getItem(hero, from) is not { } item || !mayEnter(item, to.type))
             return null;
-        to = resolve(hero.body.hero.bag, to);
+        to = resolve(hero.asHero().bag, to);
         var displaced = getItem(hero, to);
         return isBottle(item) || displaced == null || mayEnter(displaced, from.type) ? new Move(from, to, item, displaced) : null;
     }
@@ -110,7 +110,7 @@ public static partial class MoveItemCommandUtils
         var count = item.count;
         if (ItemStacks.canPile(item, move.displaced) && move.displaced!.count < info.pileCount)
             count = Math.Min(count, info.pileCount - move.displaced.count);
-        return hero.body.hero.bag.getItemSum(item.id) + count <= info.carryCount;
+        return hero.asHero().bag.getItemSum(item.id) + count <= info.carryCount;
     }
 
     /// <summary>Replaces a bag index or position of -1 with the first free one.</summary>
@@ -137,9 +137,9 @@ public static partial class MoveItemCommandUtils
 
     private static Item? getItem(BattleUnit hero, Place place) => place.pos == NOWHERE ? null : place.type switch
     {
-        BT_BAG => hero.body.hero.bag.findItem(place.bagIndex, place.pos),
+        BT_BAG => hero.asHero().bag.findItem(place.bagIndex, place.pos),
         BT_EQUIP => hero.equip.getEquip((EQUIP_SLOT_TYPE)place.pos),
-        BT_BAGLIST => hero.body.hero.bag.getBagByIndex(place.pos)?.fromItem,
+        BT_BAGLIST => hero.asHero().bag.getBagByIndex(place.pos)?.fromItem,
         BT_WAREHOUSE => LocalPlayer.account?.warehouseControl.findItemByPos(place.pos),
         BT_WAREHOUSEBAG => LocalPlayer.account?.warehouseControl.findBagByPos(place.pos),
         BT_AMULET => LocalPlayer.account?.amuletControl.findAmuletItemByPos(place.pos),

@@ -66,7 +66,7 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
         foreach (var slot in m_recoverySlots)
         {
             var entry = m_recoveryShopCtrl.findRecoveryDataByPos(slot.getPos());
-            var item = entry.uuid == "" ? null : hero.body.hero.bag.findItemByUuid(entry.uuid);
+            var item = entry.uuid == "" ? null : hero.asHero().bag.findItemByUuid(entry.uuid);
             item?.isSelected = entry.count == item.count;
             slot.setData(item, entry.count);
         }

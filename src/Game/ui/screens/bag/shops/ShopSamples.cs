@@ -60,7 +60,7 @@ public sealed class RecoveryShopSample : BagScreenSample
     {
         var sample = SamplePlayer.inCamp();
         var detail = openBag(sample, new(DetailType.RecoveryShop)).getDetail<RecoveryShopUIDetail>();
-        foreach (var item in sample.hero.body.hero.bag.fetchItems(static item => item.getQuality() <= (byte)ITEM_QUALITY_TYPE.ELITE).Take(9))
+        foreach (var item in sample.hero.asHero().bag.fetchItems(static item => item.getQuality() <= (byte)ITEM_QUALITY_TYPE.ELITE).Take(9))
             detail.shiftSourceItem(item);
     }
 }

@@ -48,7 +48,7 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
     protected Item? findItemAt(byte bagType, int bagIndex, int pos) => (BAG_TYPE)bagType switch
     {
         BAG_TYPE.BT_EQUIP => m_uiData.m_hero?.equip.getEquip((EQUIP_SLOT_TYPE)pos),
-        BAG_TYPE.BT_BAG => m_uiData.m_hero?.body.hero.bag.findItem(bagIndex, pos),
+        BAG_TYPE.BT_BAG => m_uiData.m_hero?.asHero().bag.findItem(bagIndex, pos),
         _ => null,
     };
 

@@ -59,7 +59,7 @@ public abstract class SmithSample<TDetail>(DetailType type) : BagScreenSample wh
         var uuid = $"smith-{++m_itemCount}";
         item.isBind = true;
         item.uuid = uuid;
-        m_sample.hero.body.hero.bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
+        m_sample.hero.asHero().bag.putItemIntoBagEx(item, BagControl.ANY_BAG);
         m_screen.setupGrids();
         return m_screen.getItem(uuid)!;
     }

@@ -52,7 +52,7 @@ public sealed class TabAttr : UITabBase
     {
         if (m_unit == null)
             return;
-        var points = m_unit.body.hero.attributeIncrease.point;
+        var points = m_unit.asHero().attributeIncrease.point;
         m_point_label.setNumber(points);
         foreach (var button in m_abilityAddButtons)
             button.Active = points > 0;
@@ -135,7 +135,7 @@ public sealed class TabAttr : UITabBase
     private void onClickAddAbility(LEVEL_UP_ATTRIBUTE attribute)
     {
         UISfxModule.getInstance().playByName("addPoint");
-        m_unit?.body.hero.attributeIncrease.tryAddPoint(attribute);
+        m_unit?.asHero().attributeIncrease.tryAddPoint(attribute);
     }
 
     /// <summary>Adds points faster and faster while the button is held.</summary>

@@ -8,14 +8,14 @@ internal sealed class QuickPut(Node cover)
     public void start()
     {
         cover.Active = true;
-        LocalPlayer.hero?.body.hero.bag.updateMaterialItem();
+        LocalPlayer.hero?.asHero().bag.updateMaterialItem();
         continuePutIn();
     }
 
     public void stop()
     {
         cover.Active = false;
-        LocalPlayer.hero?.body.hero.bag.resetQuickPutItems();
+        LocalPlayer.hero?.asHero().bag.resetQuickPutItems();
     }
 
     /// <summary>Sends the next material once the last request is over, whether it moved anything or not.</summary>
@@ -24,7 +24,7 @@ internal sealed class QuickPut(Node cover)
         while (cover.Active && !isWaiting())
         {
             var hero = checkQuickPut() ? LocalPlayer.hero : null;
-            var material = hero?.body.hero.bag.continueGetPutItem();
+            var material = hero?.asHero().bag.continueGetPutItem();
             if (material == null)
                 stop();
             else

@@ -151,7 +151,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     {
         var bagIndex = m_uiData.getCurrBagIndex();
         if (item == null || heroInLobby is not { } hero
-            || hero.body.hero.bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+            || hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
             return;
         if (positions.Count == 0)
         {

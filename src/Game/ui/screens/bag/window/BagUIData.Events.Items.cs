@@ -54,7 +54,7 @@ public sealed partial class BagUIData
             redrawWithBag(use.bagIndex);
         else
             BagUIUtils.toastUseItemErrorInfo(
-                (UseItemErrorCode)use.code, m_hero?.body.hero.bag.findItem(use.bagIndex, use.itemPos));
+                (UseItemErrorCode)use.code, m_hero?.asHero().bag.findItem(use.bagIndex, use.itemPos));
     }
 
     private void onBuyBag(int code)

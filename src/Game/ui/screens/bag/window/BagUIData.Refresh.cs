@@ -46,7 +46,7 @@ public sealed partial class BagUIData
 
     private void updateNewMarks(BattleUnit hero)
     {
-        m_tabIsNew[(int)Tab.Attribute].Enabled = hero.body.hero.attributeIncrease.point != 0;
+        m_tabIsNew[(int)Tab.Attribute].Enabled = hero.asHero().attributeIncrease.point != 0;
         m_tabIsNew[(int)Tab.Skill].Enabled = LocalPlayer.character?.newSkillCtrl.hasNew() == true;
 
         var hasFreeLottery = LocalPlayer.account?.amuletControl.checkFreeLottery() == true;

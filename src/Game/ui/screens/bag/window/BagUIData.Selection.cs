@@ -132,7 +132,7 @@ public sealed partial class BagUIData
     {
         switch ((ITEM_TYPE)item.type)
         {
-            case IT_BAG when hero.body.hero.bag.getEmptyBagSlotIndex() is >= 0 and var freeSlot:
+            case IT_BAG when hero.asHero().bag.getEmptyBagSlotIndex() is >= 0 and var freeSlot:
                 ItemGestures.equipBag(hero, item, freeSlot);
                 break;
             case IT_BAG:

@@ -154,7 +154,7 @@ public sealed partial class BagUIData
             || !Config.hasGuided(GuideFlag.BAG_GUIDE_ATTR) || Config.hasGuided(GuideFlag.BAG_GUIDE_WEAPON))
             return;
         m_tabWeapon.setUnit(hero);
-        var pos = hero.body.hero.bag.getMainWeaponSlotPosInBag(getCurrBagIndex());
+        var pos = hero.asHero().bag.getMainWeaponSlotPosInBag(getCurrBagIndex());
         if (pos is >= 0 and < BagItem.ITEM_LST_CNT)
             m_tabWeapon.clickBag(m_bagItem.getItemSlot(pos).getPosition());
         else

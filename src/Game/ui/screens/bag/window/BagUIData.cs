@@ -35,7 +35,7 @@ public sealed partial class BagUIData : UIBaseData
     public int getCurrBagIndex() => m_bagItem.getCurrBagIndex();
 
     /// <summary>Finds a worn or carried item of the hero.</summary>
-    public Item? getItem(string uuid) => m_hero?.equip.findItemByUuid(uuid) ?? m_hero?.body.hero.bag.findItemByUuid(uuid);
+    public Item? getItem(string uuid) => m_hero?.equip.findItemByUuid(uuid) ?? m_hero?.asHero().bag.findItemByUuid(uuid);
 
     /// <summary>Shows a bag in the grid. Does nothing while the shade is up, which hides a result until its animation ends.</summary>
     public void setupBagItem(int bagIndex)
@@ -109,7 +109,7 @@ public sealed partial class BagUIData : UIBaseData
         setupBagItem(0);
         resetAmuletPanels(hero);
         setMoneyActive(true);
-        m_money.setMoneyText(hero, hero.body.hero.charDetailData.gcash, hero.body.hero.charDetailData.rcash);
+        m_money.setMoneyText(hero, hero.asHero().charDetailData.gcash, hero.asHero().charDetailData.rcash);
         m_money.updateMoney(hero);
         askForOffer(hero);
         Run(update());

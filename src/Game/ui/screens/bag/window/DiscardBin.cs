@@ -90,7 +90,7 @@ internal sealed class DiscardBin
             return;
         var item = isWorn(asked)
             ? hero.equip.getEquip((EQUIP_SLOT_TYPE)asked.pos)
-            : hero.body.hero.bag.findItem(asked.bagIndex, asked.pos);
+            : hero.asHero().bag.findItem(asked.bagIndex, asked.pos);
         if (item?.id == asked.id && item.getUuid() == asked.getUuid())
             ItemGestures.dropItem(hero, item, Math.Min(count, item.count));
     }

@@ -26,7 +26,7 @@ internal sealed class MoneyRow(Node go)
     {
         if (!hero.shouldSaveDB() || LocalPlayer.account?.userData is not { } user)
             return;
-        m_diamonds.setNumber(hero.isInLobby() ? user.mcash : hero.body.hero.charDetailData.mcash);
+        m_diamonds.setNumber(hero.isInLobby() ? user.mcash : hero.asHero().charDetailData.mcash);
         m_marks.setNumber(user.tcash);
     }
 }

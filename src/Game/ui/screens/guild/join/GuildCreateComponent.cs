@@ -109,7 +109,7 @@ public sealed class GuildCreateComponent : GuildPane
         if (LocalPlayer.hero is not { } hero || rules is not { costs: [var diamonds, var gold, ..] })
             return;
         showPrice(m_mCash_lbl, diamonds, LocalPlayer.account!.userData.mcash);
-        showPrice(m_gCash_lbl, gold, hero.body.hero.charDetailData.gcash);
+        showPrice(m_gCash_lbl, gold, hero.asHero().charDetailData.gcash);
     }
 
     private void onSetGuild()
@@ -126,7 +126,7 @@ public sealed class GuildCreateComponent : GuildPane
     {
         if (LocalPlayer.hero is { } hero)
             m_wordCheck.checkText(
-                m_declaration_input, GuildStringTable.DeclarationForbid, hero.body.hero.charDetailData.nickname, onPassed);
+                m_declaration_input, GuildStringTable.DeclarationForbid, hero.asHero().charDetailData.nickname, onPassed);
     }
 
     private void doCreateGuild(string name, string declaration)

@@ -46,7 +46,7 @@ internal sealed class MopanPresetPlanComponent(Node go)
     {
         if (LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
             return;
-        int missing = countMissing(index, character, hero.body.hero.mopan);
+        int missing = countMissing(index, character, hero.asHero().mopan);
         if (!plans.hasChanged(hero))
         {
             switchPlan(index, missing);

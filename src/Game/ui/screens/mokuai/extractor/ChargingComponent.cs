@@ -93,7 +93,7 @@ internal sealed class ChargingComponent
 
         public static ChargeState of(BattleUnit hero, ExtractorControl extractor)
         {
-            var bottle = hero.body.hero.bag.getMagicBottle()?.body.magicBottle;
+            var bottle = hero.asHero().bag.getMagicBottle()?.body.magicBottle;
             var state = new ChargeState(bottle?.level, bottle?.magicCount ?? 0, usedToday: 0, dailyLimit: 0);
             if (!hero.shouldSaveDB() || LocalPlayer.account is not { } account)
                 return state;

@@ -41,7 +41,7 @@ internal sealed class MoKuaiChongzhuComponent : MokuaiPanel, IMokuaiWorkbench
     {
         if (m_mokuaiSlot.data?.mokuai is not { } block || LocalPlayer.hero is not { } hero)
             return;
-        bool canPay = hero.body.hero.charDetailData.gcash >= getFee(block);
+        bool canPay = hero.asHero().charDetailData.gcash >= getFee(block);
         m_cost_lbl.Text = $"{getFee(block)}";
         m_cost_lbl.Color = canPay ? Color.White : BagUIUtils.LACKCOLOR;
         m_commit_btn.IsEnabled = canPay;

@@ -59,7 +59,7 @@ internal static class PrayOfferings
             return owned;
         foreach (Item item in account.warehouseControl.items.present())
             owned.Add(new PrayItemData(item, (byte)BAG_TYPE.BT_WAREHOUSE));
-        foreach (Item item in hero.body.hero.bag.items)
+        foreach (Item item in hero.asHero().bag.items)
             owned.Add(new PrayItemData(item, (byte)BAG_TYPE.BT_BAG));
         return owned;
     }

@@ -85,7 +85,7 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
             return null;
         if (hero.equip.findItemByUuid(uuid) is { } worn)
             return (worn, BAG_TYPE.BT_EQUIP);
-        if (hero.body.hero.bag.findItemByUuid(uuid) is { } carried)
+        if (hero.asHero().bag.findItemByUuid(uuid) is { } carried)
             return (carried, BAG_TYPE.BT_BAG);
         return LocalPlayer.account?.warehouseControl.findItemByUuid(uuid) is { } stored ? (stored, BAG_TYPE.BT_WAREHOUSE) : null;
     }

@@ -59,7 +59,7 @@ public static partial class BagUIUtils
             return false;
         var reason = bag.items switch
         {
-            [{ type: (int)REWARD_TYPE.RT_BOPICUNT }] when hero.body.hero.bopi.times >= GlobalConfigReader.getInstance().bopi_max_count =>
+            [{ type: (int)REWARD_TYPE.RT_BOPICUNT }] when hero.asHero().bopi.times >= GlobalConfigReader.getInstance().bopi_max_count =>
                 BagStringTable.BagUIUtils_HuntKnifeMax,
             [{ type: (int)REWARD_TYPE.RT_ITEM } reward]
                 when ItemReader.getInstance().getItem((uint)reward.body.item.itemID) is { } item && hero.fashionControl.isRepeated(item) =>

@@ -116,8 +116,8 @@ public static partial class BagUIUtils
         return (DRAWING_FORGE_COST_TYPE)cost.costItemType switch
         {
             DFCT_ITEM => (countItems((uint)cost.costItem), CommonStringTable.NotEnoughItem),
-            DFCT_GCASH => (hero!.body.hero.charDetailData.gcash, CommonStringTable.NotEnoughGcash),
-            DFCT_MCASH when isInDungeon => (hero!.body.hero.charDetailData.mcash, CommonStringTable.NotEnoughMcash),
+            DFCT_GCASH => (hero!.asHero().charDetailData.gcash, CommonStringTable.NotEnoughGcash),
+            DFCT_MCASH when isInDungeon => (hero!.asHero().charDetailData.mcash, CommonStringTable.NotEnoughMcash),
             DFCT_MCASH => (account?.userData.mcash ?? 0, CommonStringTable.NotEnoughMcash),
             DFCT_TOKEN => (account?.userData.tcash ?? 0, CommonStringTable.NotEnoughTcash),
             DFCT_FCASH => (account?.userData.fcash ?? 0, CommonStringTable.NotEnoughFcash),
@@ -128,7 +128,7 @@ public static partial class BagUIUtils
         };
 
         int countItems(uint itemID) =>
-            (hero?.body.hero.bag.getItemSum(itemID) ?? 0) + (isInDungeon ? 0 : account?.warehouseControl.getItemSum(itemID) ?? 0);
+            (hero?.asHero().bag.getItemSum(itemID) ?? 0) + (isInDungeon ? 0 : account?.warehouseControl.getItemSum(itemID) ?? 0);
     }
 
     private static ItemInfo? getShownCostItem(CostDetail cost)

@@ -123,7 +123,7 @@ public sealed class ForgeEquipUIDetail : SmithDetail
             Toast.low(ForgeEquip_SelectDrawing);
         else if (findObstacle(drawing, hero) is { } obstacle)
             Toast.low(obstacle);
-        else if (!hero.body.hero.bag.getSparePos(out var bagIndex, out var pos))
+        else if (!hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
             Toast.low(CommonStringTable.ErrorFullBag);
         else
             startForging(drawing, bagIndex, pos, hero);

@@ -113,7 +113,7 @@ internal sealed class TargetEquipInfo
             if (cost == null)
                 return;
             var info = cost.m_itemInfo;
-            var owned = hero.body.hero.bag.getItemSum(info.id) + (LocalPlayer.account?.warehouseControl.getItemSum(info.id) ?? 0);
+            var owned = hero.asHero().bag.getItemSum(info.id) + (LocalPlayer.account?.warehouseControl.getItemSum(info.id) ?? 0);
             var costColor = forgeType == BagUIData.OpenForgeType.Guild ? GREEN : WHITE;
             isEnough = owned >= cost.getCostCount();
             m_equipItem.setData(info.atlasType, cost.getIcon(), cost.getColor());

@@ -109,7 +109,7 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
         var item = target;
         var price = item == null ? 0 : getPrice(item);
         m_coin.Text = $"{price}";
-        m_commitButton.setAffordable(item != null && price != NONE && m_uiData.m_hero?.body.hero.charDetailData.gcash >= price);
+        m_commitButton.setAffordable(item != null && price != NONE && m_uiData.m_hero?.asHero().charDetailData.gcash >= price);
     }
 
     /// <summary>Returns the gold that a roll costs, or -1 for a level or quality that can't be changed.</summary>
