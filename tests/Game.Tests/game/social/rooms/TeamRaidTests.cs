@@ -134,7 +134,7 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_member_without_a_connection_learns_later_that_the_captain_has_gone_on()
     {
-        passWithBobAsCaptain();
+        passWithBobAsCaptain(isFought: true);
         session.close();
         bob.GoTo(teamRequest(DT_TEAMROOM));
         runUntil(() => isShown(UIPaths.RAID_PASS));
@@ -239,13 +239,16 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.True(isShown(UIPaths.FUBEN_END));
     }
 
-    private void passWithBobAsCaptain()
+    /// <param name="isFought">Passes the level through actions, so that a player who reconnects sees it passed, too.</param>
+    private void passWithBobAsCaptain(bool isFought = false)
     {
         bob.GoTo(teamRequest(DT_TEAMROOM));
         joinTeamRoom();
         press(READY);
         Assert.Contains(bob.TakeAll<P_BC_ChangeBattleRoomState_Ntf>()[^1].roomState, member => member.userID == account.userID && member.state);
         travel(() => bob.GoTo(teamRequest(DT_TEAMRAID)));
+        if (isFought)
+            fightUntilPassed();
         passLevel();
         press(CLAIM);
     }
