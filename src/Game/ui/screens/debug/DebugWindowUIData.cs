@@ -108,6 +108,9 @@ public sealed partial class DebugWindowUIData : UIBaseData, IFrameStep
         m_tools.Node.Destroy();
     }
 
+    /// <summary>The window may be destroyed while it is shown.</summary>
+    protected override void OnDestroyed() => debuger.removeListener(logMessage);
+
     private static Action forDevelopers(Action action) => () =>
     {
         if (isDeveloper)
