@@ -114,6 +114,22 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void A_second_press_far_away_does_not_ask_to_save_the_next_plan_into_this_one()
+    {
+        string dot = give(RED_DOT);
+        open(MKU_DetailType.MoPan);
+        dragOnto(iconOf(dot), tile(2, 2));
+        server.Distance.RoundTrip = new(300, 300);
+
+        press(PLANS + "Grid/Plan (1)");
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        tap(PLANS + "Grid/Plan (1)");
+        settle();
+
+        Assert.Equal((false, 0), (isShown(UIPaths.COMMIT), board.getCells().Count));
+    }
+
+    [Fact]
     public void A_client_that_joins_later_computes_the_same_hero()
     {
         ScriptedPeer bob = addPeer("bob").GoTo(ScriptedPeer.Camp());

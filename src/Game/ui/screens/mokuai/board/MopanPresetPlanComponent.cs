@@ -7,11 +7,19 @@ using game.ui.common;
 namespace game.ui.uidata.mokuai;
 
 /// <summary>Switches between the saved layouts of the board, and saves the board into the one in use.</summary>
-internal sealed class MopanPresetPlanComponent(Node go)
+internal sealed class MopanPresetPlanComponent
 {
-    private readonly Button m_btn_save = go.OnClick("Save", onSavePlan).Need<Button>();
+    private readonly Button m_btn_save;
+    private readonly PresetPlan[] m_plans;
 
-    private readonly PresetPlan[] m_plans = go.numbered("Grid/Plan", go.Need("Grid").ChildCount, bindPlan);
+    /// <summary>Until the answer, the board still belongs to the earlier plan, and would be saved into the wrong one.</summary>
+    private readonly RequestLock m_lock = new();
+
+    public MopanPresetPlanComponent(Node go)
+    {
+        m_btn_save = go.OnClick("Save", onSavePlan).Need<Button>();
+        m_plans = go.numbered("Grid/Plan", go.Need("Grid").ChildCount, bindPlan);
+    }
 
     /// <summary>Marks the plan in use, and whether it has unsaved changes.</summary>
     public void setupUI()
@@ -24,13 +32,13 @@ internal sealed class MopanPresetPlanComponent(Node go)
             plan.show(isInUse: index == plans.getCurrentPlanIndex(), hasChanged);
     }
 
-    private static PresetPlan bindPlan(Node plan, int index) => new(plan.OnClick("", () => onSelectPlan((byte)index)));
+    private PresetPlan bindPlan(Node plan, int index) => new(plan.OnClick("", () => onSelectPlan((byte)index)));
 
-    private static void onSavePlan()
+    private void onSavePlan()
     {
-        if (checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
+        if (!m_lock.isHeld && checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
             CommitTip.confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () =>
-                Requests.send(new SaveMopanPresetPlanCommand(index)));
+                m_lock.send(new SaveMopanPresetPlanCommand(index)));
     }
 
     /// <summary>Whether there is a block on the board. Shows a toast if it is empty.</summary>
@@ -42,9 +50,9 @@ internal sealed class MopanPresetPlanComponent(Node go)
         return count > 0;
     }
 
-    private static void onSelectPlan(byte index)
+    private void onSelectPlan(byte index)
     {
-        if (LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
+        if (m_lock.isHeld || LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
             return;
         int missing = countMissing(index, character, hero.asHero().mopan);
         if (!plans.hasChanged(hero))
@@ -57,7 +65,7 @@ internal sealed class MopanPresetPlanComponent(Node go)
         CommitTip.warning(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
         {
             if (shouldSave)
-                Requests.send(new SaveMopanPresetPlanCommand(current));
+                m_lock.send(new SaveMopanPresetPlanCommand(current));
             switchPlan(index, missing);
         });
     }
@@ -66,14 +74,14 @@ internal sealed class MopanPresetPlanComponent(Node go)
         character.mopanPresetPlanControl.getPlanByIndex(index)?.datas
             .Count(entry => character.mokuaiControl.findMokuai(entry.uuid) == null && !board.getCells().ContainsKey(entry.uuid)) ?? 0;
 
-    private static void switchPlan(byte index, int missing)
+    private void switchPlan(byte index, int missing)
     {
         if (missing == 0)
             apply();
         else
             CommitTip.confirm(MokuaiStringTable.MopanPresetMissing.format(index + 1, missing), apply);
 
-        void apply() => Requests.send(new ApplyMopanPresetPlanCommand(index));
+        void apply() => m_lock.send(new ApplyMopanPresetPlanCommand(index));
     }
 
     private sealed class PresetPlan(Node go)
