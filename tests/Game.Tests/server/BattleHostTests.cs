@@ -7,6 +7,8 @@ namespace Game.Tests.server;
 
 public sealed class BattleHostTests : ServerFixture
 {
+    private const int RED_CHIP = 3101;
+
     private readonly ScriptedPeer _ann;
 
     public BattleHostTests() : base(isOnDisk: true) => _ann = Play("ann").GoTo(Floor(1));
@@ -210,6 +212,30 @@ public sealed class BattleHostTests : ServerFixture
         _ann.Leave(_ann.Totals(), new P_CS_SaveItem_Ntf { bagType = (byte)BAG_TYPE.BT_AMULET, items = [amulet] });
 
         Assert.Equal(OWNED + 1, Game.Transact(() => _ann.Player.Inventory.In(BAG_TYPE.BT_AMULET).Count));
+    }
+
+    [Fact]
+    public void A_won_chip_joins_its_stack_although_another_has_filled_a_gap()
+    {
+        const int LAST = Slot.FirstSpareAmuletPos + AmuletBags.MaxCarried;
+        Game.Transact(() =>
+        {
+            for (var pos = Slot.FirstSpareAmuletPos + 1; pos <= LAST; pos++)
+                _ann.Player.Inventory.Put(new Slot(BAG_TYPE.BT_CHIP, pos), Chips(pos, count: 1));
+        });
+        _ann.Create(Camp());
+
+        var gains = new P_CS_SaveItem_Ntf { bagType = (byte)BAG_TYPE.BT_CHIP, items = [Chips(Slot.FirstSpareAmuletPos, 1), Chips(LAST, 2)] };
+        _ann.Leave(_ann.Totals(), gains);
+
+        Assert.Equal(AmuletBags.MaxCarried + 2, Game.Transact(() => _ann.Player.Inventory.In(BAG_TYPE.BT_CHIP).Sum(chip => chip.count)));
+    }
+
+    private Item Chips(int pos, uint count)
+    {
+        var chips = Game.Items.CreateAmuletOrChip(RED_CHIP, level: 1);
+        (chips.pos, chips.count) = (pos, count);
+        return chips;
     }
 
     private static P_CB_BattleGainsStart_Ntf Winning(int gold) => new() { level = 1, gcash = gold };

@@ -57,6 +57,10 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
     /// <summary>The bags themselves come first in the list, so their contents are checked against the new sizes.</summary>
     private void BookItems(Inventory inventory)
     {
+        // The hero adds chips to the stacks that it carries, and takes all other slots for empty.
+        var amuletBags = new AmuletBags(inventory);
+        HashSet<Slot> stacks = [.. amuletBags.Carried(BT_CHIP).Select(chip => new Slot(BT_CHIP, chip.pos))];
+
         foreach (var (type, item) in Items.SelectMany(change => change.items.Select(item => (change.bagType, item))))
         {
             var slot = new Slot(type, item.bagIndex, item.pos);
@@ -65,7 +69,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
 
             // The account has its own list of amulets and chips, so these need a notice.
             if (slot.Type is BT_AMULET or BT_CHIP)
-                inventory.Put(new AmuletBags(inventory).AvoidHidden(slot), item);
+                inventory.Put(stacks.Contains(slot) ? slot : amuletBags.AvoidTaken(slot), item);
             else if (slot.Type is BT_BAG or BT_EQUIP or BT_BAGLIST)
                 inventory.Store(slot, item);
         }

@@ -29,9 +29,11 @@ public sealed class AmuletBags(Inventory inventory)
         inventory.Put(FreeSlot(type), item);
     }
 
-    /// <summary>Returns a free slot instead of one that the hero took for empty because it doesn't carry that item.</summary>
-    public Slot AvoidHidden(Slot slot) =>
-        inventory.In(slot.Type).Skip(MaxCarried).Any(item => item.pos == slot.Pos) ? FreeSlot(slot.Type) : slot;
+    /// <summary>Returns the amulets or chips that the hero takes into a battle.</summary>
+    public List<Item> Carried(BAG_TYPE type) => [.. inventory.In(type).Take(MaxCarried)];
+
+    /// <summary>Returns the slot, or a free one if it is taken.</summary>
+    public Slot AvoidTaken(Slot slot) => inventory.Find(slot) == null ? slot : FreeSlot(slot.Type);
 
     public void Move(Slot from, Slot to)
     {

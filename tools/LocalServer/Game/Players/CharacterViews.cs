@@ -33,6 +33,7 @@ public static class CharacterViews
     public static PutUnit ToHero(this Player player)
     {
         var inventory = player.Inventory;
+        var amuletBags = new AmuletBags(inventory);
         var hero = new PutUnit
         {
             level = (ushort)player.Detail.level,
@@ -40,8 +41,8 @@ public static class CharacterViews
             bagList = inventory.In(BAG_TYPE.BT_BAGLIST),
             bag = inventory.In(BAG_TYPE.BT_BAG),
             equips = inventory.In(BAG_TYPE.BT_EQUIP),
-            amulets = [.. inventory.In(BAG_TYPE.BT_AMULET).Take(AmuletBags.MaxCarried)],
-            chips = [.. inventory.In(BAG_TYPE.BT_CHIP).Take(AmuletBags.MaxCarried)],
+            amulets = amuletBags.Carried(BAG_TYPE.BT_AMULET),
+            chips = amuletBags.Carried(BAG_TYPE.BT_CHIP),
             skills = player.Progress.skills,
             fashionData = player.Progress.fashions,
             maxFloorData = player.Progress.maxFloorData,
