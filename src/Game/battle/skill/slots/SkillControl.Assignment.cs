@@ -13,6 +13,7 @@ public static partial class ProtoC
 
         private readonly List<ushort> t_slotSkillIDList = [];
         private bool m_uploadEquipedSKill;
+        private bool m_hasChangedRecords;
 
         /// <summary>Returns whether a slot accepts an assignment: it must be neither cooling down nor locked.</summary>
         public bool trySetSlot(byte index) => getSlot(index) is { cooldown: 0, locked: false };
@@ -64,7 +65,7 @@ public static partial class ProtoC
                 changeEquipedSkill(slot);
         }
 
-        /// <summary>Updates a slot's record, and uploads the records if the own hero is in the lobby.</summary>
+        /// <summary>Updates a slot's record. The records are uploaded once the whole change is done.</summary>
         public void changeEquipedSkill(SkillSlot slot)
         {
             if (slot.getIndex() >= equipedSlots.Count || !equipedSlots[slot.getIndex()].hasChange(slot))
@@ -74,9 +75,7 @@ public static partial class ProtoC
                 if (record.id == slot.id)
                     record.resetData();
             equipedSlots[slot.getIndex()].setData(slot.id, slot.getLevel(), slot.equipSlotIndex);
-
-            if (m_uploadEquipedSKill && getOwner().shouldSaveDB() && getOwner().getBattle().floor.isLobby())
-                CommandModule.getInstance().addCommand(new SetEquipedSkillCommand(equipedSlots));
+            m_hasChangedRecords = true;
         }
 
         public void closeUploadEquipedSkill() => m_uploadEquipedSKill = false;
@@ -133,6 +132,17 @@ public static partial class ProtoC
                 deleteSkill(i);
             }
             return true;
+        }
+
+        /// <summary>
+        /// Uploads changed records if the own hero is in the lobby. A swap changes two, and the connection could break between
+        /// them.
+        /// </summary>
+        private void uploadChangedRecords()
+        {
+            if (m_hasChangedRecords && m_uploadEquipedSKill && getOwner().shouldSaveDB() && getOwner().getBattle().floor.isLobby())
+                CommandModule.getInstance().addCommand(new SetEquipedSkillCommand(equipedSlots));
+            m_hasChangedRecords = false;
         }
 
         private void resetEquipedSkills()

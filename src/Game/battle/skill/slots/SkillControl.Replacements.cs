@@ -83,6 +83,7 @@ public static partial class ProtoC
                 cover(slot, template.replacement, skill.getLevel());
             }
             m_isUncovered = false;
+            uploadChangedRecords();
         }
 
         /// <summary>
