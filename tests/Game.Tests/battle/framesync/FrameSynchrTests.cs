@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.net;
 using lumo.pyxo;
 using static brav.vrk.battle.logic.framesynchr.FrameSyncData;
 using static ProtoC;
@@ -101,6 +102,10 @@ public class FrameSynchrTests : FrameFixture
         Assert.True(synchr.isRunning());
         Assert.Equal(LocationControl.getDirFromAngle(90), hero.location.moveDirection);
         Assert.True(synchr.getCommandBank().empty());
+
+        // The next frames may come by UDP first.
+        new UdpFrameSyncData(battle).add(new() { frameNum = 252, size = 1, index = 1, actions1 = [], actions2 = [], actions3 = [] });
+        Assert.Equal(252u, synchr.getServerFrame());
     }
 
     [Fact]

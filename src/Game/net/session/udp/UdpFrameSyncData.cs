@@ -62,7 +62,8 @@ public sealed class UdpFrameSyncData(Battle battle)
 
     private void tryPushCommands()
     {
-        var serverFrame = battle.frame.getServerFrame();
+        // A battle that has just caught up hasn't had a frame announced yet, and the first one may come by UDP.
+        var serverFrame = Math.Max(battle.frame.getServerFrame(), battle.frame.currentFrame);
         if (serverFrame == frameNum && m_lastFrame < serverFrame)
             jitter.hit(); // the TCP copy was faster
         if (frameNum > serverFrame + UDP_FRAME_COUNT)
