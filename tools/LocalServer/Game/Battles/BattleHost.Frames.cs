@@ -90,9 +90,8 @@ public sealed partial class BattleHost
     private void SendDatagram(UdpPeer peer, uint frame)
     {
         const byte OnlyPacket = 1;
-        var frames = Enumerable.Range(_recentFrames.Count - FramesPerDatagram, FramesPerDatagram)
-            .Select(index => _recentFrames.ElementAtOrDefault(index) ?? []).ToList();
-        if (frames.Sum(actions => actions.Sum(action => action.Size)) > MaxDatagramSize)
+        var frames = _recentFrames.TakeLast(FramesPerDatagram).ToList();
+        if (frames.Count < FramesPerDatagram || frames.Sum(actions => actions.Sum(action => action.Size)) > MaxDatagramSize)
             return;
 
         game.Udp.Send(peer, Packet.Of(BC_UDPFRAMEACTION_NTF, message =>
