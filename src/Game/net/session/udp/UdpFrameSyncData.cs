@@ -68,8 +68,9 @@ public sealed class UdpFrameSyncData(Battle battle)
             jitter.hit(); // the TCP copy was faster
         if (frameNum > serverFrame + UDP_FRAME_COUNT)
         {
+            // TCP is slow or has just been cut. These frames still come by TCP, or with the next entry.
             jitter.hasError = true;
-            debuger.error("index error in getUDPActions: data frame:{0} server frame:{1}", frameNum, serverFrame);
+            debuger.warning("index error in getUDPActions: data frame:{0} server frame:{1}", frameNum, serverFrame);
             log("udp index error : data frame:{0} server frame:{1}", frameNum, serverFrame);
             return;
         }
