@@ -138,7 +138,7 @@ public sealed class TeamRaidTests : RoomFixture
         session.close();
         bob.GoTo(teamRequest(DT_TEAMROOM));
         runUntil(() => isShown(UIPaths.RAID_PASS));
-        settle();
+        awaitArrival();
         press(UIPaths.RAID_PASS + "/Home");
         travel(() => tap(NEXT));
 
