@@ -24,6 +24,15 @@ public static partial class ProtoC
         return clone;
     }
 
+    /// <summary>Whether two records would be sent as the same bytes.</summary>
+    public static bool ProtoTypeEquals<T>(T a, T b) where T : Packable => write(a).AsSpan().SequenceEqual(write(b));
+
+    private static byte[] write<T>(T record) where T : Packable
+    {
+        g_copyMessage.ID(0).pack(record);
+        return g_copyMessage.copyData();
+    }
+
     /// <summary>Its counts are wide enough for every list.</summary>
     private sealed class CopyMessage : Message
     {

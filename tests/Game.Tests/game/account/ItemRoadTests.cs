@@ -34,7 +34,7 @@ public sealed class ItemRoadTests : ClientFixture
             player.Inventory.Put(Slot.InBag(0, 9), Equipment(server.Items, Greatsword));
         });
         MoveItemData shieldOff = move(Slot.Worn(EST_ASSISTANT_WEAPON), Slot.InBag(0, 8));
-        run(new StartMoveMultiItemCommand([shieldOff, move(Slot.InBag(0, 9), Slot.Worn(EST_MAIN_WEAPON))]));
+        run(new StartMoveMultiItemCommand(_ => [shieldOff, move(Slot.InBag(0, 9), Slot.Worn(EST_MAIN_WEAPON))]));
         assertSwapped();
 
         reenterCamp();
@@ -54,7 +54,7 @@ public sealed class ItemRoadTests : ClientFixture
             player.Inventory.Put(new Slot(BT_BAGLIST, 2), server.Items.Create(SmallBag));
             player.Inventory.Put(Slot.InBag(1, 20), server.Items.Create(IronOre, 5));
         });
-        run(new StartMoveMultiItemCommand([move(new Slot(BT_BAGLIST, 1), new Slot(BT_BAGLIST, 2))]));
+        run(new StartMoveMultiItemCommand(_ => [move(new Slot(BT_BAGLIST, 1), new Slot(BT_BAGLIST, 2))]));
         Assert.Equal<uint?>([null, IronOre], [onClient(Slot.InBag(1, 20))?.id, onClient(Slot.InBag(2, 20))?.id]);
     }
 
@@ -63,10 +63,10 @@ public sealed class ItemRoadTests : ClientFixture
     {
         arrange(player => player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(IronOre, 5)));
         character.item.version++;
-        run(new DropItemCommand((byte)BT_BAG, 0, 9, 2));
+        run(new DropItemCommand(new(bagItem(9)!), 2));
         Assert.Equal("操作过快，请稍候再试", lastToast);
         character.item.version--;
-        run(new DropItemCommand((byte)BT_BAG, 0, 9, 1));
+        run(new DropItemCommand(new(bagItem(9)!), 1));
         Assert.Equal(4u, bagItem(9)!.count);
     }
 
@@ -276,9 +276,9 @@ public sealed class ItemRoadTests : ClientFixture
         var wornAt = (EQUIP_SLOT_TYPE)pick(piece.getGenerateInfo().slot1);
         return m_random.Next(26) switch
         {
-            0 => (new DropItemCommand((byte)any.Type, any.BagIndex, any.Pos, count), [(item.id, -count)]),
+            0 => (new DropItemCommand(new(item), count), [(item.id, -count)]),
             1 => (new ArrangeBagCommand((byte)pick([BT_BAGLIST, BT_WAREHOUSEBAG]), count), []),
-            2 => (new LockEquipCommand(type, a.BagIndex, a.Pos, uuid, count < 0), []),
+            2 => (new LockEquipCommand(new(uuid), count < 0), []),
             3 => (new ForgeEquipCommand(drawingID: 1, count, m_random.Next(24)),
                 [(GOLD, -800), (WolfPelt, -10), (Necklace, 1)]),
             4 or 5 => (new IntensifyEquipCommand(uuid, type, a.BagIndex, a.Pos),
@@ -294,10 +294,10 @@ public sealed class ItemRoadTests : ClientFixture
             10 => (new ReplaceEquipAttrConfirmCommand(isReplace: count > 0), []),
             11 => (new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, goodsID: 1, (uint)count),
                 [(GOLD, -400L * count), (IronOre, 10L * count)]),
-            12 => (new RecoverEquipCommand(item.getUuid(), (uint)count), proceedsOf(item, count)),
-            < 17 => (new StartMoveMultiItemCommand([move(any, pick(filled))]), []),
-            < 20 => (new StartMoveMultiItemCommand([move(a, Slot.Worn(wornAt))]), []),
-            _ => (new StartMoveMultiItemCommand([move(any, pick(allPlaces()))]), []),
+            12 => (new RecoverEquipCommand(new(item, BT_BAG), (uint)count), proceedsOf(item, count)),
+            < 17 => (new StartMoveMultiItemCommand(_ => [move(any, pick(filled))]), []),
+            < 20 => (new StartMoveMultiItemCommand(_ => [move(a, Slot.Worn(wornAt))]), []),
+            _ => (new StartMoveMultiItemCommand(_ => [move(any, pick(allPlaces()))]), []),
         };
     }
 }

@@ -129,7 +129,7 @@ public sealed class TalentTests : ClientFixture
         Item sword = hero.asHero().bag.findFirstItemByID(WARDEN_SWORD)!;
         foreach (bool isLocked in (bool[])[true, false])
         {
-            run(new LockEquipCommand((byte)BAG_TYPE.BT_BAG, sword.bagIndex, sword.pos, sword.getUuid(), isLocked));
+            run(new LockEquipCommand(new(sword), isLocked));
             doubleTap(node(FIRST_OFFERING));
             Assert.Equal(!isLocked, node(FIRST_OFFERING).Parent!.Need("selected").Active);
         }

@@ -37,7 +37,7 @@ public sealed class SessionCommandTests : ClientFixture
     [Fact]
     public void A_refusal_is_reported_once_unless_nothing_has_failed()
     {
-        run(new DropItemCommand((byte)BAG_TYPE.BT_BAG, bagIndex: 0, pos: 9, count: 1));
+        run(new DropItemCommand(new(hero.equip.equips.present().First()), count: 2));
         Assert.Equal("操作失败", lastToast);
         run(new AddFriendCommand("nobody"));
         Assert.Equal(CommonStringTable.HasNoPlayerOfThisNickName, lastToast);

@@ -44,7 +44,7 @@ public sealed class TabSkillChangePageEvent : EventBase;
 /// <summary>A warehouse item was dropped on a bag or on the equipment.</summary>
 public sealed class WarehouseToBagEvent : EventBase
 {
-    public int warehouseItemSlotIndex;
+    public Item item;
     public int dstBagIndex; // -1 for the equipment
     public int dstPos;
 }

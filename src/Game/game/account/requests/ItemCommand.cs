@@ -6,7 +6,10 @@ namespace brav.vrk.item.command;
 /// A request that changes items or money. It runs only in the camp, and only while the account and the hero have the same
 /// item version. A refusal doesn't cancel the commands queued behind it.
 /// </summary>
-public abstract class ItemCommand : SessionCommand
+/// <param name="chosen">
+/// The items that the request names. They are located when it is sent; if one of them is gone, nothing is sent.
+/// </param>
+public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
 {
     /// <summary>How long the hero may take to catch up with the request before this one.</summary>
     private const int PATIENCE = 1_000;
@@ -66,6 +69,13 @@ public abstract class ItemCommand : SessionCommand
             {
                 if (m_patience.tick())
                     giveUp();
+                return;
+            }
+
+            // Only now: a request that is repeated after a reconnect has to be the same, so that the server recognises it.
+            if (!Array.TrueForAll(chosen, static item => item.locate()))
+            {
+                finish(true);
                 return;
             }
             m_state = COMMAND_STATE.CS_WAIT;

@@ -20,20 +20,24 @@ public sealed class NoCheckMoveItemCommand : MoveItemCommand
         m_checkItemVersion = false;
 }
 
-/// <summary>Checks the item version once, then queues one request for each move.</summary>
-public sealed class StartMoveMultiItemCommand(List<MoveItemData> moves) : ItemCommand
+/// <summary>Checks the item version once, then sends one request for each move.</summary>
+/// <param name="plan">Returns the moves for where everything lies then.</param>
+/// <param name="chosen">The item that the player moves. If it has left its container, nothing happens.</param>
+public sealed class StartMoveMultiItemCommand(Func<BattleUnit, List<MoveItemData>> plan, params ChosenItem[] chosen) : ItemCommand(chosen)
 {
     protected override void excute()
     {
-        foreach (MoveItemData move in moves)
-            AssetsCommandModule.getInstance().addCommand(new NoCheckMoveItemCommand(move));
+        // Before all that waits, which could move the items again.
+        foreach (MoveItemData move in Enumerable.Reverse(plan(m_hero)))
+            AssetsCommandModule.getInstance().insertCommand(new NoCheckMoveItemCommand(move));
         finish(true);
     }
 }
 
-public sealed class DropItemCommand(byte bagType, int bagIndex, int pos, int count) : ItemCommand
+public sealed class DropItemCommand(ChosenItem item, int count) : ItemCommand(item)
 {
-    protected override void excute() => sendInBattle(() => session.sendDropItemReq(bagType, bagIndex, pos, count));
+    protected override void excute() =>
+        sendInBattle(() => session.sendDropItemReq(item.bagType, item.bagIndex, item.pos, count));
 
     protected override void registerCommand() => onAnswer<P_SC_DropItem_Ack>(ack => onResult(ack.code, ack.itemVersion));
 }

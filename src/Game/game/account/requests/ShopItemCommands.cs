@@ -82,20 +82,14 @@ public sealed class RefreshShopCommand(uint shopID) : SessionCommand
 }
 
 /// <summary>Sells an item back. Does nothing when the bags no longer hold that many.</summary>
-public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
+public class RecoverEquipCommand(ChosenItem item, uint count) : ItemCommand(item)
 {
-    private Item m_item;
-
     protected override void excute()
     {
-        if (m_hero.asHero().bag.findItemByUuid(uuid) is not { } item || item.count < count)
-        {
+        if (item.found.count < count)
             finish(true);
-            return;
-        }
-
-        m_item = ProtoTypeClone(item); // the bag reuses its item objects
-        session.sendRecoverEquipReq(item.bagIndex, item.pos, count);
+        else
+            session.sendRecoverEquipReq(item.bagIndex, item.pos, count);
     }
 
     protected override void registerCommand() => onAnswer<P_SC_RecoverEquip_Ack>(ack => onResult(ack.code, ack.itemVersion));
@@ -103,7 +97,7 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
     protected override void onSuccessImp()
     {
         // Raised after the answer, so that quests don't count a sale that was refused.
-        EventModule.raise<SellItemEvent>(e => e.item = m_item);
+        EventModule.raise<SellItemEvent>(e => e.item = item.found);
         // A batch redraws the screen once, when it ends.
         if (m_checkItemVersion)
             EventModule.raise<RecoverEquipEvent>(e => e.handle = m_hero.handle);
@@ -112,26 +106,30 @@ public class RecoverEquipCommand(string uuid, uint count) : ItemCommand
 
 public sealed class NoCheckRecoverEquipCommand : RecoverEquipCommand
 {
-    public NoCheckRecoverEquipCommand(string uuid, uint count) : base(uuid, count) => m_checkItemVersion = false;
+    public NoCheckRecoverEquipCommand(ChosenItem item, uint count) : base(item, count) => m_checkItemVersion = false;
 }
 
-/// <summary>Sells several items, one request after another.</summary>
-public sealed class StartRecoverMultiEquipCommand(List<RecoveryInfo> sales) : Transaction
+/// <summary>Checks the item version once, then sells several items, one request after another.</summary>
+public sealed class StartRecoverMultiEquipCommand(List<RecoveryInfo> sales) : ItemCommand
 {
-    public override bool changesAssets => true;
-
-    public override void prepare()
+    protected override void excute()
     {
-        foreach (RecoveryInfo sale in sales)
-        {
-            debuger.assert(!string.IsNullOrEmpty(sale.uuid));
-            addCommand(new NoCheckRecoverEquipCommand(sale.uuid, sale.count));
-        }
+        AssetsCommandModule.getInstance().insertCommand(new Sales(sales)); // before all that waits, which could move the items
+        finish(true);
     }
 
-    public override void onFinish()
+    private sealed class Sales(List<RecoveryInfo> sales) : Transaction
     {
-        base.onFinish();
-        EventModule.raise<FinishRecoverEvent>();
+        public override void prepare()
+        {
+            foreach (RecoveryInfo sale in sales)
+                addCommand(new NoCheckRecoverEquipCommand(new(sale.uuid, BAG_TYPE.BT_BAG), sale.count));
+        }
+
+        public override void onFinish()
+        {
+            base.onFinish();
+            EventModule.raise<FinishRecoverEvent>();
+        }
     }
 }

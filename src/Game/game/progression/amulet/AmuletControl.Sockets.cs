@@ -46,8 +46,10 @@ public sealed partial class AmuletControl
 
     public Item? getChipByUuid(string uuid) => chipItems.present().FirstOrDefault(stack => stack.getUuid() == uuid);
 
-    public Item? findChipItemByPos(int pos) =>
-        chipItems.present().Concat(m_ChipSlotData.OfType<Item>()).FirstOrDefault(item => item.pos == pos);
+    /// <summary>The chips in the bag, then the worn ones.</summary>
+    public IEnumerable<Item> allChips() => chipItems.present().Concat(m_ChipSlotData.OfType<Item>());
+
+    public Item? findChipItemByPos(int pos) => allChips().FirstOrDefault(item => item.pos == pos);
 
     public Item? getChipItem(uint id, int level, int attrAffixID, List<byte> attrTypes, bool isEquiped) =>
         (isEquiped ? m_ChipSlotData.OfType<Item>() : chipItems.present())

@@ -43,6 +43,9 @@ public sealed partial class AmuletControl(Account owner)
 
     public Item? getAmuletByAmuletIndex(int index) => m_AmuletSlotData.ElementAtOrDefault(index);
 
+    /// <summary>The amulets in the bag, then the worn ones.</summary>
+    public IEnumerable<Item> allAmulets() => amuletItems.present().Concat(m_AmuletSlotData.OfType<Item>());
+
     public Item? findAmuletItemByPos(int pos) => allAmulets().FirstOrDefault(item => item.pos == pos);
 
     /// <summary>Returns the lowest empty amulet slot, or 0 if both are filled.</summary>
@@ -114,6 +117,4 @@ public sealed partial class AmuletControl(Account owner)
         if (bag.present().Any(item => item.pos == itemPos))
             bag[itemPosToSlotPos(itemPos)] = null;
     }
-
-    private IEnumerable<Item> allAmulets() => amuletItems.present().Concat(m_AmuletSlotData.OfType<Item>());
 }

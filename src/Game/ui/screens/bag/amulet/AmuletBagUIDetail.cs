@@ -88,12 +88,12 @@ public sealed partial class BagUIData : UIBaseData
                 Toast.middle(AmuletStringTable.NoChipUp);
         }
 
-        private static void wear(BattleUnit hero, AmuletControl owned, Item item)
+        private static void wear(AmuletControl owned, Item item)
         {
             if (item.isType(ITEM_TYPE.IT_AMULET))
-                moveAmulet(hero, item.pos, owned.getAmuletSlotIndex());
-            else if (owned.getChipSlotIndex(AmuletControl.getChipColor(item)) is >= 0 and var slot)
-                wearChip(hero, owned, item, slot);
+                moveAmulet(item, owned.getAmuletSlotIndex);
+            else if (AmuletControl.getChipColor(item) is var color && owned.getChipSlotIndex(color) >= 0)
+                wearChip(owned, item, () => owned.getChipSlotIndex(color));
             else
                 Toast.middle(AmuletStringTable.FoundNoChipSlot);
         }
@@ -144,11 +144,11 @@ public sealed partial class BagUIData : UIBaseData
 
         private void onDoubleClick(Item item)
         {
-            if (!LocalPlayer.isInLobby || LocalPlayer.hero is not { } hero || amulets is not { } owned)
+            if (!LocalPlayer.isInLobby || amulets is not { } owned)
                 return;
             BagUIUtils.hideTip();
             if (m_dcType == DoubleClickType.PutSlot)
-                wear(hero, owned, item);
+                wear(owned, item);
             else
                 feedOpenPanel?.Invoke(item);
         }

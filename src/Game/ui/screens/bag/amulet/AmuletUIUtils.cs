@@ -2,6 +2,7 @@ using System.Text;
 using brav.audio;
 using brav.vrk.amulet;
 using brav.vrk.amulet.e;
+using brav.vrk.item;
 using Engine.Graphics;
 
 namespace game.ui.uidata.bag;
@@ -55,22 +56,28 @@ public static class AmuletUIUtils
         return item;
     }
 
-    public static void moveAmulet(BattleUnit hero, int fromPos, int toPos)
+    /// <param name="chooseTarget">Runs when the move is sent, because an earlier one may have taken a free place.</param>
+    public static void moveAmulet(Item amulet, Func<int> chooseTarget)
     {
-        MoveItemCommandUtils.amuletMove(hero, fromPos, toPos);
         playSound("changeEquip");
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(amulet, BAG_TYPE.BT_AMULET);
+        MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.amuletMove(hero, chosen.pos, chooseTarget()));
     }
 
     /// <summary>
     /// Puts a chip into a slot. One that is there goes to the bag first, in the same batch, so that the order is certain.
     /// </summary>
-    public static void wearChip(BattleUnit hero, AmuletControl owned, Item chip, int slot)
+    /// <param name="chooseSlot">Runs when the move is sent, like that of <see cref="moveAmulet"/>.</param>
+    public static void wearChip(AmuletControl owned, Item chip, Func<int> chooseSlot)
     {
-        if (owned.getChip(slot) is { } worn)
-            MoveItemCommandUtils.chipMove(hero, slot, owned.slotPosToItemPos(owned.getEmptySlotPos(worn)));
-        MoveItemCommandUtils.chipMove(hero, chip.pos, slot);
         playSound("putGem");
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(chip, BAG_TYPE.BT_CHIP);
+        MoveItemCommandUtils.send(chosen, hero =>
+        {
+            var slot = chooseSlot();
+            if (owned.getChip(slot) is { } worn)
+                MoveItemCommandUtils.chipMove(hero, slot, owned.slotPosToItemPos(owned.getEmptySlotPos(worn)));
+            MoveItemCommandUtils.chipMove(hero, chosen.pos, slot);
+        });
     }
 }

@@ -92,11 +92,11 @@ public sealed partial class TabAmulet
 
         private void takeOff()
         {
-            if (LocalPlayer.hero is not { } hero || amulets is not { } owned || getData() is not { } item)
+            if (amulets is not { } owned || getData() is not { } item)
                 return;
             if (!m_isChip)
             {
-                moveAmulet(hero, m_index, owned.slotPosToItemPos(owned.getEmptySlotPos(item)));
+                moveAmulet(item, () => owned.slotPosToItemPos(owned.getEmptySlotPos(item)));
                 return;
             }
             Requests.send(new TakeOffChipCommand(m_index));
@@ -119,17 +119,17 @@ public sealed partial class TabAmulet
 
         private void onDrop()
         {
-            if (LocalPlayer.hero is not { } hero || amulets is not { } owned || takeDragItem() is not { } item || holds(item))
+            if (amulets is not { } owned || takeDragItem() is not { } item || holds(item))
                 return;
             if (!takes(item))
                 Toast.middle(AmuletStringTable.AmuletSlotTypeLimit);
             else if (m_isChip)
-                dropChip(hero, owned, item);
+                dropChip(owned, item);
             else
-                dropAmulet(hero, item);
+                dropAmulet(item);
         }
 
-        private void dropChip(BattleUnit hero, AmuletControl owned, Item chip)
+        private void dropChip(AmuletControl owned, Item chip)
         {
             if (!owned.checkFitColorIndex(AmuletControl.getChipColor(chip), m_index))
             {
@@ -139,15 +139,15 @@ public sealed partial class TabAmulet
             }
             m_tab.setChipEffectActive(false);
             m_tab.m_uiData.onDragChipEnd(m_index == AmuletControl.CHIP_COUNT - 1);
-            wearChip(hero, owned, chip, m_index);
+            wearChip(owned, chip, () => m_index);
         }
 
-        private void dropAmulet(BattleUnit hero, Item amulet)
+        private void dropAmulet(Item amulet)
         {
             m_go.Need("hoverItem").Active = false;
             UIParticle.playParticle(m_go.Need("Particles"), UIParticle.Type.ACTIVE);
             m_tab.m_uiData.onDragAmuletEnd(m_index == AmuletControl.AMULET_COUNT - 1);
-            moveAmulet(hero, amulet.pos, m_index);
+            moveAmulet(amulet, () => m_index);
         }
     }
 }

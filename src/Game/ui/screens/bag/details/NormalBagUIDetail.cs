@@ -112,6 +112,6 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
     private void onDoubleClickWorn(Item item)
     {
         if (m_uiData.m_hero is { } hero && !BattleUIUtils.isFiend(hero))
-            ItemGestures.takeOff(hero, item.pos);
+            ItemGestures.takeOff(hero, item);
     }
 }

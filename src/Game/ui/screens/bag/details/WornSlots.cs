@@ -90,9 +90,11 @@ internal sealed class WornSlots
         if (m_uiData.m_hero is not { } hero || BattleUIUtils.isFiend(hero))
             return;
         slot.highLight(false);
+        if (source.item is not { } item)
+            return;
         if (source.type == DragDropItemDataType.EquipSlot)
-            ItemGestures.exchangeEquip(hero, source.index, slot.getPos());
-        if (source is not { type: DragDropItemDataType.BagItemSlot, item: { } item })
+            ItemGestures.exchangeEquip(hero, item, slot.getPos());
+        if (source.type != DragDropItemDataType.BagItemSlot)
             return;
         ItemGestures.wear(hero, item, slot.getEquipSlotType());
         if (hero.isInLobby())

@@ -74,17 +74,17 @@ public sealed class BagEquip : Component
     private void onDrop(EquipSlot slot, DragDropItemData source)
     {
         slot.highLight(false);
-        if (m_unit == null || m_unit.isDead())
+        if (m_unit == null || m_unit.isDead() || source.item is not { } item)
             return;
         switch (source.type)
         {
             case DragDropItemDataType.EquipSlot:
-                ItemGestures.exchangeEquip(m_unit, source.index, slot.getPos());
+                ItemGestures.exchangeEquip(m_unit, item, slot.getPos());
                 break;
             case DragDropItemDataType.WareHouseItemSlot:
-                ItemGestures.takeFromWarehouse(source.index, ItemPlaces.NOWHERE, slot.getPos());
+                ItemGestures.takeFromWarehouse(item, ItemPlaces.NOWHERE, slot.getPos());
                 break;
-            case DragDropItemDataType.BagItemSlot when source.item is { } item:
+            case DragDropItemDataType.BagItemSlot:
                 ItemGestures.wear(m_unit, item, slot.getEquipSlotType());
                 break;
         }

@@ -150,16 +150,18 @@ public sealed class BagItem : Component
         if (m_unit == null)
             return;
         m_bagItemSlots[toPos].highLight(false);
+        if (source.item is not { } item)
+            return;
         switch (source.type)
         {
             case DragDropItemDataType.EquipSlot:
-                ItemGestures.takeOff(m_unit, source.index, m_currBagIndex, toPos);
+                ItemGestures.takeOff(m_unit, item, m_currBagIndex, toPos);
                 break;
             case DragDropItemDataType.WareHouseItemSlot when m_unit.isInLobby():
-                ItemGestures.takeFromWarehouse(source.index, m_currBagIndex, toPos);
+                ItemGestures.takeFromWarehouse(item, m_currBagIndex, toPos);
                 break;
             case DragDropItemDataType.BagItemSlot:
-                ItemGestures.moveInsideBag(m_unit, m_currBagIndex, source.index, toPos);
+                ItemGestures.moveInsideBag(m_unit, item, m_currBagIndex, toPos);
                 break;
         }
     }
@@ -169,11 +171,13 @@ public sealed class BagItem : Component
         if (m_unit == null)
             return;
         m_bagSlots[index].highLight(index == m_currBagIndex);
-        if (source.type == DragDropItemDataType.BagSlot)
-            ItemGestures.exchangeBags(m_unit, source.index, index);
-        if (source is not { type: DragDropItemDataType.BagItemSlot, item: { } item } || item.bagIndex == index)
+        if (source.item is not { } item)
             return;
-        if (item.isType(ITEM_TYPE.IT_BAG))
+        if (source.type == DragDropItemDataType.BagSlot)
+            ItemGestures.exchangeBags(m_unit, item, index);
+        else if (source.type != DragDropItemDataType.BagItemSlot || item.bagIndex == index)
+            return;
+        else if (item.isType(ITEM_TYPE.IT_BAG))
             ItemGestures.equipBag(m_unit, item, index);
         else
             ItemGestures.moveToBag(m_unit, item, index);

@@ -45,8 +45,8 @@ public static partial class BagCommand
     public static void sendPurifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
         Requests.send(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
 
-    public static void sendDropItemCommand(byte bagType, int bagIndex, int pos, int count) =>
-        Requests.send(new DropItemCommand(bagType, bagIndex, pos, count));
+    public static void sendDropItemCommand(Item item, int count) =>
+        Requests.send(new DropItemCommand(new(item, BAG_TYPE.BT_BAG, BAG_TYPE.BT_EQUIP), count));
 
     public static void sendBuyCommodityCommand(byte shopType, uint shopID, uint goodsID, uint buyCount) =>
         Requests.send(new BuyShopCommodityCommand(shopType, shopID, goodsID, buyCount));

@@ -1,5 +1,7 @@
 using brav.vrk.battle.logic.bags.e;
+using brav.vrk.item;
 using static brav.vrk.item.ItemPlaces;
+using static ProtoC.BAG_TYPE;
 using static ProtoC.BagControl;
 using static ProtoC.TUTORIAL_FLAG;
 
@@ -31,63 +33,68 @@ public static class ItemGestures
             BagCommand.sendWearEquipCommand(item.pos, (byte)slot, item.bagIndex);
             return;
         }
-        MoveItemCommandUtils.bagToEquip(hero, item.bagIndex, item.pos, NOWHERE, (int)slot);
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(item, BT_BAG);
+        MoveItemCommandUtils.send(chosen, hero =>
+            MoveItemCommandUtils.bagToEquip(hero, chosen.bagIndex, chosen.pos, NOWHERE, (int)slot));
     }
 
     /// <param name="pos">Honoured only in the camp; the frame action takes the first free position.</param>
-    public static void takeOff(BattleUnit hero, int slot, int bagIndex, int pos)
+    public static void takeOff(BattleUnit hero, Item worn, int bagIndex, int pos)
     {
         if (hero.isInLobby())
         {
-            MoveItemCommandUtils.equipToBag(hero, NOWHERE, slot, bagIndex, pos);
-            MoveItemCommandUtils.sendCommand();
+            ChosenItem chosen = new(worn, BT_EQUIP);
+            MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.equipToBag(hero, NOWHERE, chosen.pos, bagIndex, pos));
         }
         else if (hero.isNoviceWithout(TF_NOVICE))
             Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
         else
-            BagCommand.sendTakeoffEquipCommand(bagIndex, slot);
+            BagCommand.sendTakeoffEquipCommand(bagIndex, worn.pos);
     }
 
     /// <summary>Takes a piece off into the first free bag position, or shows a toast if there is none.</summary>
-    public static void takeOff(BattleUnit hero, int slot)
+    public static void takeOff(BattleUnit hero, Item worn)
     {
-        if (hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
-            takeOff(hero, slot, bagIndex, pos);
-        else
+        if (!hero.asHero().bag.getSparePos(out var bagIndex, out _))
             BagUIUtils.toast(BagErrorCode.ErrorFullBag);
+        else if (hero.isInLobby())
+            takeOff(hero, worn, NOWHERE, NOWHERE);
+        else
+            takeOff(hero, worn, bagIndex, NOWHERE);
     }
 
-    public static void exchangeEquip(BattleUnit hero, int fromSlot, int toSlot)
+    public static void exchangeEquip(BattleUnit hero, Item worn, int toSlot)
     {
-        if (!hero.equip.checkExchangeEquipSlotsEnable((EQUIP_SLOT_TYPE)fromSlot, (EQUIP_SLOT_TYPE)toSlot))
+        if (!hero.equip.checkExchangeEquipSlotsEnable((EQUIP_SLOT_TYPE)worn.pos, (EQUIP_SLOT_TYPE)toSlot))
             return;
         if (!hero.isInLobby())
         {
-            BagCommand.sendExchangeEquipCommand((byte)fromSlot, (byte)toSlot);
+            BagCommand.sendExchangeEquipCommand((byte)worn.pos, (byte)toSlot);
             return;
         }
-        MoveItemCommandUtils.equipToEquip(hero, NOWHERE, fromSlot, NOWHERE, toSlot);
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(worn, BT_EQUIP);
+        MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.equipToEquip(hero, NOWHERE, chosen.pos, NOWHERE, toSlot));
     }
 
-    public static void moveInsideBag(BattleUnit hero, int bagIndex, int fromPos, int toPos)
+    /// <param name="bagIndex">The bag that is shown.</param>
+    public static void moveInsideBag(BattleUnit hero, Item item, int bagIndex, int toPos)
     {
         if (hero.isInLobby())
         {
-            if (fromPos == toPos)
-                return;
-            MoveItemCommandUtils.bagToBag(hero, bagIndex, fromPos, bagIndex, toPos);
-            MoveItemCommandUtils.sendCommand();
+            ChosenItem chosen = new(item, BT_BAG);
+            MoveItemCommandUtils.send(chosen, hero =>
+                MoveItemCommandUtils.bagToBag(hero, chosen.bagIndex, chosen.pos, bagIndex, toPos));
         }
         else if (hero.isNoviceWithout(TF_NOVICE))
             Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotMoveItem);
         else if (hero.checkWearNoivceEquip())
             Toast.low(StringTable.getText("引导阶段无法移动道具位置"));
-        else if (fromPos != toPos)
-            BagCommand.sendExchangeItemCommand(bagIndex, fromPos, toPos);
+        else if (item.bagIndex != bagIndex)
+            moveToBag(hero, item, bagIndex);
+        else if (item.pos != toPos)
+            BagCommand.sendExchangeItemCommand(bagIndex, item.pos, toPos);
         else
-            raiseExchangeInPlace(hero, bagIndex, fromPos);
+            raiseExchangeInPlace(hero, bagIndex, toPos);
     }
 
     /// <summary>Tops up the item's stacks in the other bag, and puts the rest into its first free position.</summary>
@@ -98,16 +105,16 @@ public static class ItemGestures
             BagCommand.sendItemChangeBagCommand(item.pos, item.bagIndex, bagIndex);
             return;
         }
-        if (hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
-            return;
-        if (positions.Count == 0)
+        ChosenItem chosen = new(item, BT_BAG);
+        MoveItemCommandUtils.send(chosen, hero =>
         {
-            BagUIUtils.toast(BagErrorCode.ErrorFullBag);
-            return;
-        }
-        foreach (var pos in positions)
-            MoveItemCommandUtils.bagToBag(hero, item.bagIndex, item.pos, bagIndex, pos);
-        MoveItemCommandUtils.sendCommand();
+            if (chosen.bagIndex == bagIndex || hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(chosen.found) is not { } positions)
+                return;
+            if (positions.Count == 0)
+                BagUIUtils.toast(BagErrorCode.ErrorFullBag);
+            foreach (var pos in positions)
+                MoveItemCommandUtils.bagToBag(hero, chosen.bagIndex, chosen.pos, bagIndex, pos);
+        });
     }
 
     /// <summary>Puts a bag item into the bag list.</summary>
@@ -118,12 +125,14 @@ public static class ItemGestures
             BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, bagSlot);
             return;
         }
-        MoveItemCommandUtils.bagToBagList(hero, bag.bagIndex, bag.pos, NOWHERE, bagSlot);
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(bag, BT_BAG);
+        MoveItemCommandUtils.send(chosen, hero =>
+            MoveItemCommandUtils.bagToBagList(hero, chosen.bagIndex, chosen.pos, NOWHERE, bagSlot));
     }
 
-    public static void exchangeBags(BattleUnit hero, int fromSlot, int toSlot)
+    public static void exchangeBags(BattleUnit hero, Item bag, int toSlot)
     {
+        var fromSlot = bag.pos;
         if (fromSlot == toSlot || hero.asHero().bag.getBagByIndex(toSlot) == null)
             return;
         if (fromSlot == 0 || toSlot == 0)
@@ -132,8 +141,9 @@ public static class ItemGestures
             BagCommand.sendExchangeBagCommand(fromSlot, toSlot);
         else
         {
-            MoveItemCommandUtils.bagListToBagList(hero, NOWHERE, fromSlot, NOWHERE, toSlot);
-            MoveItemCommandUtils.sendCommand();
+            ChosenItem chosen = new(bag, BT_BAGLIST);
+            MoveItemCommandUtils.send(chosen, hero =>
+                MoveItemCommandUtils.bagListToBagList(hero, NOWHERE, chosen.pos, NOWHERE, toSlot));
         }
     }
 
@@ -143,8 +153,7 @@ public static class ItemGestures
         debuger.assert(count >= 1 && count <= item.count);
         var isWorn = item.bagIndex == NOWHERE;
         if (hero.isInLobby())
-            BagCommand.sendDropItemCommand(
-                (byte)(isWorn ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG), item.bagIndex, item.pos, (int)count);
+            BagCommand.sendDropItemCommand(item, (int)count);
         else if (isWorn)
             BagCommand.sendDiscardEquipCommand(item.pos);
         else if (item.isBind)
@@ -154,9 +163,8 @@ public static class ItemGestures
     }
 
     /// <param name="bagIndex">-1 for the equipment.</param>
-    public static void takeFromWarehouse(int warehouseSlot, int bagIndex, int pos) =>
-        EventModule.raise<WarehouseToBagEvent>(e =>
-            (e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos) = (warehouseSlot, bagIndex, pos));
+    public static void takeFromWarehouse(Item item, int bagIndex, int pos) =>
+        EventModule.raise<WarehouseToBagEvent>(e => (e.item, e.dstBagIndex, e.dstPos) = (item, bagIndex, pos));
 
     // Nothing moves, but the screens redraw as after a move.
     private static void raiseExchangeInPlace(BattleUnit hero, int bagIndex, int pos) => EventModule.raise<ExchangeItemEvent>(e =>

@@ -6,8 +6,9 @@ using static ProtoC.BAG_TYPE;
 namespace game.ui.uidata.bag;
 
 /// <summary>
-/// Builds the batch of moves for one gesture in the camp. Each method checks one move against the client's inventory and
-/// adds it if it passes; <see cref="sendCommand"/> then sends the batch. Outside the bags, the bag index is -1.
+/// Builds the batch of moves for one gesture in the camp. <see cref="send"/> has it built just before it is sent. Each of the
+/// other methods checks one move against the client's inventory and adds it if it passes. Outside the bags, the bag index
+/// is -1.
 /// </summary>
 public static partial class MoveItemCommandUtils
 {
@@ -60,16 +61,16 @@ public static partial class MoveItemCommandUtils
     public static void chipMove(BattleUnit hero, int fromPos, int toPos) =>
         add(check(hero, new(BT_CHIP, NOWHERE, fromPos), new(BT_CHIP, NOWHERE, toPos)));
 
-    /// <summary>Queues the batch, even an empty one, and starts a new one.</summary>
-    public static void sendCommand()
-    {
-        List<MoveItemData> moves = [.. m_moveItemDataList];
-        m_moveItemDataList.Clear();
-        if (LocalPlayer.character is not { } character)
-            return;
-        character.item.serverupdateItemList.Clear();
-        Requests.send(new StartMoveMultiItemCommand(moves));
-    }
+    /// <summary>Queues a batch. If the item has left its container by the time that it can be sent, nothing happens.</summary>
+    /// <param name="addMoves">Adds the moves; the item's place is known then.</param>
+    public static void send(ChosenItem item, Action<BattleUnit> addMoves) => Requests.send(new StartMoveMultiItemCommand(
+        hero =>
+        {
+            m_moveItemDataList.Clear();
+            addMoves(hero);
+            return [.. m_moveItemDataList];
+        },
+        item));
 
     private static void addWarehouseBag(Move? move)
     {
@@ -91,10 +92,12 @@ public static partial class MoveItemCommandUtils
     private static void add(Place from, Place to) =>
         m_moveItemDataList.Add(new MoveItemData((byte)from.type, from.bagIndex, from.pos, (byte)to.type, to.bagIndex, to.pos));
 
-    /// <summary>Returns null when the source is empty, or when either item may not go where the move would take it.</summary>
+    /// <summary>
+    /// Returns null when the source is empty or the target itself, or when either item may not go where the move would take it.
+    /// </summary>
     private static Move? check(BattleUnit hero, Place from, Place to)
     {
-        if (getItem(hero, from) is not { } item || !mayEnter(item, to.type))
+        if (from == to || getItem(hero, from) is not { } item || !mayEnter(item, to.type))
             return null;
         to = resolve(hero.asHero().bag, to);
         var displaced = getItem(hero, to);

@@ -1,6 +1,7 @@
 using brav.setting;
 using brav.vrk.battle.logic.shop;
 using brav.vrk.handbook;
+using brav.vrk.item;
 using brav.vrk.shop.e;
 using Engine;
 using Engine.Widgets;
@@ -87,9 +88,13 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     }
 
     /// <summary>Worn equipment can't be sold, so this offers to move it into the bag.</summary>
-    public void autoTakeOffEquip(int slot) => CommitTip.confirm(
-        $"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}",
-        () => takeOff(slot));
+    public void autoTakeOffEquip(Item worn)
+    {
+        ChosenItem chosen = new(worn, BAG_TYPE.BT_EQUIP);
+        CommitTip.confirm(
+            $"{BagStringTable.RecoveryShopUIDetail_CanNotSale}\n{BagStringTable.RecoveryShopUIDetail_ConfirmTakeOffEquip}",
+            () => takeOff(chosen));
+    }
 
     public void onLockEquip(string uuid)
     {
@@ -118,12 +123,14 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
 
     private void onDragDropRecoverySlot(DragDropItemData source)
     {
+        if (source.item is not { } item)
+            return;
         if (source.type == DragDropItemDataType.EquipSlot)
-            autoTakeOffEquip(source.index);
+            autoTakeOffEquip(item);
         if (source.type != DragDropItemDataType.BagItemSlot)
             return;
         m_uiData.hideAllTips();
-        tryRecoveryItem(source.item);
+        tryRecoveryItem(item);
     }
 
     private void tryRecoveryItem(Item? item)
@@ -176,10 +183,10 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
             m_recoveryShopCtrl.reset(hero);
     }
 
-    private void takeOff(int slot)
+    private void takeOff(ChosenItem chosen)
     {
-        if (m_uiData.m_hero is { } hero)
-            ItemGestures.takeOff(hero, slot);
+        if (m_uiData.m_hero is { } hero && chosen.find() is { } worn)
+            ItemGestures.takeOff(hero, worn);
     }
 
     private void onSplitCheckChanged()

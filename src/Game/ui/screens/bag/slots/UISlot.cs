@@ -43,7 +43,7 @@ public abstract class UISlot<T> : IUISlot where T : class
         m_dropContainer = go.Get<VRKUIDragDropContainer>();
         m_dragDispacther = go.Get<VRKUIDragDropItem2>();
         m_dragItem = m_dragDispacther?.dragDropItem;
-        m_dragDispacther?.onBeforeClone = copyIconToDragItem;
+        m_dragDispacther?.onBeforeClone = prepareDrag;
         setContainerData(pos);
         setDispactherEnable(false);
     }
@@ -164,8 +164,10 @@ public abstract class UISlot<T> : IUISlot where T : class
             m_icon.Atlas = UIRootManager.getInstance().atlasManager?.getAtlas((UIATLAS_TYPE)atlasType);
     }
 
-    private void copyIconToDragItem()
+    private void prepareDrag()
     {
+        if (m_data is Item item && m_dragItem?.getData() is DragDropItemData payload)
+            m_dragItem.setData(payload.choose(item));
         if (m_dragItem?.Node.Get<Sprite>() is { } picture)
             (picture.Atlas, picture.SpriteName) = (m_icon.Atlas, m_icon.SpriteName);
     }

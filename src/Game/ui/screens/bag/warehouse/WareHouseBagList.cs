@@ -84,12 +84,15 @@ internal sealed class WareHouseBagList
     private void onDragDropWareHouseBagSlot(WareHouseBagSlot target, DragDropItemData source)
     {
         target.highLight(false);
-        if (!LocalPlayer.isInLobby || LocalPlayer.hero is not { } hero || source.item is not { } item)
+        if (!LocalPlayer.isInLobby || source.chosen is not { } chosen)
             return;
-        if (source.type == DragDropItemDataType.WareHouseItemSlot)
-            MoveItemCommandUtils.warehouseToWarehouseBag(hero, NOWHERE, item.pos, NOWHERE, placeOf(target));
-        else if (source.type == DragDropItemDataType.BagItemSlot)
-            MoveItemCommandUtils.bagToWarehouseBag(hero, item.bagIndex, item.pos, NOWHERE, placeOf(target));
-        MoveItemCommandUtils.sendCommand();
+        var place = placeOf(target);
+        MoveItemCommandUtils.send(chosen, hero =>
+        {
+            if (source.type == DragDropItemDataType.WareHouseItemSlot)
+                MoveItemCommandUtils.warehouseToWarehouseBag(hero, NOWHERE, chosen.pos, NOWHERE, place);
+            else if (source.type == DragDropItemDataType.BagItemSlot)
+                MoveItemCommandUtils.bagToWarehouseBag(hero, chosen.bagIndex, chosen.pos, NOWHERE, place);
+        });
     }
 }

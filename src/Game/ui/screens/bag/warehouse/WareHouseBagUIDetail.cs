@@ -1,8 +1,10 @@
 using brav.vrk.battle.logic.warehouse;
+using brav.vrk.item;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
 using static brav.vrk.item.ItemPlaces;
+using static ProtoC.BAG_TYPE;
 
 namespace game.ui.uidata.bag;
 
@@ -51,18 +53,26 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     /// <summary>Moves a bag item onto a stack of its kind, or into the first free position.</summary>
     public static void store(BattleUnit hero, Item item)
     {
-        if (!hero.isInLobby() || warehouse?.findValidPosList(item) is not [var pos, ..])
+        if (!hero.isInLobby())
             return;
-        MoveItemCommandUtils.bagToWarehouse(hero, item.bagIndex, item.pos, NOWHERE, pos);
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(item, BT_BAG);
+        MoveItemCommandUtils.send(chosen, hero =>
+        {
+            if (warehouse?.findValidPosList(chosen.found) is [var pos, ..])
+                MoveItemCommandUtils.bagToWarehouse(hero, chosen.bagIndex, chosen.pos, NOWHERE, pos);
+        });
     }
 
     public void storeWorn(BattleUnit hero, Item item)
     {
-        if (!hero.isInLobby() || warehouse?.findValidPosList(item) is not [var pos, ..])
+        if (!hero.isInLobby())
             return;
-        MoveItemCommandUtils.equipToWarehouse(hero, item.bagIndex, item.pos, NOWHERE, pos, m_uiData.getCurrBagIndex());
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(item, BT_EQUIP);
+        MoveItemCommandUtils.send(chosen, hero =>
+        {
+            if (warehouse?.findValidPosList(chosen.found) is [var pos, ..])
+                MoveItemCommandUtils.equipToWarehouse(hero, NOWHERE, chosen.pos, NOWHERE, pos, m_uiData.getCurrBagIndex());
+        });
     }
 
     public void showImp(byte type)
@@ -97,16 +107,18 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     }
 
     /// <param name="bagIndex">-1 to wear the item in the equipment slot <paramref name="pos"/>.</param>
-    public void moveItemIntoBag(int slotIndex, int bagIndex, int pos)
+    public void moveItemIntoBag(Item item, int bagIndex, int pos)
     {
-        if (heroInLobby is not { } hero)
+        if (heroInLobby == null)
             return;
-        var fromPos = getItemPosBySlotPos(slotIndex);
-        if (bagIndex == NOWHERE)
-            MoveItemCommandUtils.warehouseToEquip(hero, NOWHERE, fromPos, NOWHERE, pos, m_uiData.getCurrBagIndex());
-        else
-            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, fromPos, bagIndex, pos);
-        MoveItemCommandUtils.sendCommand();
+        ChosenItem chosen = new(item, BT_WAREHOUSE);
+        MoveItemCommandUtils.send(chosen, hero =>
+        {
+            if (bagIndex == NOWHERE)
+                MoveItemCommandUtils.warehouseToEquip(hero, NOWHERE, chosen.pos, NOWHERE, pos, m_uiData.getCurrBagIndex());
+            else
+                MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, chosen.pos, bagIndex, pos);
+        });
     }
 
     private int getItemPosBySlotPos(int slotIndex) => (m_arrows.page * ITEM_LST_CNT) + slotIndex;
@@ -150,40 +162,34 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
     private void takeIntoBag(Item? item)
     {
         var bagIndex = m_uiData.getCurrBagIndex();
-        if (item == null || heroInLobby is not { } hero
-            || hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(item) is not { } positions)
+        if (item == null || heroInLobby == null)
             return;
-        if (positions.Count == 0)
+        ChosenItem chosen = new(item, BT_WAREHOUSE);
+        MoveItemCommandUtils.send(chosen, hero =>
         {
-            BagUIUtils.toast(WareHouseErrorCode.ErrorCurrentBagFull);
-            return;
-        }
-        foreach (var pos in positions)
-            MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, item.pos, bagIndex, pos);
-        MoveItemCommandUtils.sendCommand();
+            if (hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(chosen.found) is not { } positions)
+                return;
+            if (positions.Count == 0)
+                BagUIUtils.toast(WareHouseErrorCode.ErrorCurrentBagFull);
+            foreach (var pos in positions)
+                MoveItemCommandUtils.warehouseToBag(hero, NOWHERE, chosen.pos, bagIndex, pos);
+        });
     }
 
     private void onDragDropWareHouseItemSlot(WareHouseItemSlot target, DragDropItemData source)
     {
         target.highLight(false);
-        if (heroInLobby is not { } hero || source.slot == target)
+        if (heroInLobby == null || source.chosen is not { } chosen)
             return;
-        var bagIndex = m_uiData.getCurrBagIndex();
-        var toPos = getItemPosBySlotPos(target.getPos());
-        switch (source.type)
+        var (bagIndex, toPos) = (m_uiData.getCurrBagIndex(), getItemPosBySlotPos(target.getPos()));
+        MoveItemCommandUtils.send(chosen, hero =>
         {
-            case DragDropItemDataType.EquipSlot:
-                MoveItemCommandUtils.equipToWarehouse(hero, NOWHERE, source.index, NOWHERE, toPos, bagIndex);
-                break;
-            case DragDropItemDataType.WareHouseItemSlot:
-                MoveItemCommandUtils.warehouseToWarehouse(hero, NOWHERE, getItemPosBySlotPos(source.index), NOWHERE, toPos);
-                break;
-            case DragDropItemDataType.BagItemSlot:
-                MoveItemCommandUtils.bagToWarehouse(hero, bagIndex, source.index, NOWHERE, toPos);
-                break;
-            default:
-                return;
-        }
-        MoveItemCommandUtils.sendCommand();
+            if (source.type == DragDropItemDataType.EquipSlot)
+                MoveItemCommandUtils.equipToWarehouse(hero, NOWHERE, chosen.pos, NOWHERE, toPos, bagIndex);
+            else if (source.type == DragDropItemDataType.WareHouseItemSlot)
+                MoveItemCommandUtils.warehouseToWarehouse(hero, NOWHERE, chosen.pos, NOWHERE, toPos);
+            else if (source.type == DragDropItemDataType.BagItemSlot)
+                MoveItemCommandUtils.bagToWarehouse(hero, chosen.bagIndex, chosen.pos, NOWHERE, toPos);
+        });
     }
 }

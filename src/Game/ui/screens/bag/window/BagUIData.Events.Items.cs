@@ -138,8 +138,7 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(WarehouseToBagEvent))]
     public sealed class onWarehouseToBagEvent() : BagEventHandler<WarehouseToBagEvent>(
         heroOf: null,
-        static (screen, e) =>
-            screen.getDetail<WareHouseBagUIDetail>().moveItemIntoBag(e.warehouseItemSlotIndex, e.dstBagIndex, e.dstPos));
+        static (screen, e) => screen.getDetail<WareHouseBagUIDetail>().moveItemIntoBag(e.item, e.dstBagIndex, e.dstPos));
 
     [RegisterEvent(typeof(TabSkillChangePageEvent))]
     public sealed class onTabSkillChangePageEvent() : BagEventHandler<TabSkillChangePageEvent>(

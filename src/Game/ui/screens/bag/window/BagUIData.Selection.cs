@@ -188,7 +188,7 @@ public sealed partial class BagUIData
                 hideAllTips();
                 break;
             case DetailType.RecoveryShop:
-                getDetail<RecoveryShopUIDetail>().autoTakeOffEquip(item.pos);
+                getDetail<RecoveryShopUIDetail>().autoTakeOffEquip(item);
                 hideAllTips();
                 slot.setData(item);
                 break;

@@ -1,3 +1,4 @@
+using brav.vrk.item;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
@@ -22,8 +23,16 @@ internal sealed class DiscardBin
         go.GetAllBelow(m_sprites);
         m_baseColor = m_sprites.FirstOrDefault()?.Color ?? Color.White;
         var container = go.Need<VRKUIDragDropContainer>();
-        container.onDragDropItem = (_, dragged) => onDiscardItem(itemOf(dragged));
-        container.onDragHoverItem = (_, dragged, isHover) => onBinHoverItem(itemOf(dragged), isHover);
+        container.onDragDropItem = (_, dragged) =>
+        {
+            if (takes(dragged))
+                onDiscardItem(DragDropItemData.of(dragged)?.item);
+        };
+        container.onDragHoverItem = (_, dragged, isHover) =>
+        {
+            if (takes(dragged))
+                setBrightness(isHover ? HOVER_BRIGHTNESS : 1);
+        };
     }
 
     public void setActive(bool active)
@@ -35,16 +44,8 @@ internal sealed class DiscardBin
 
     public void hideCountPicker() => m_countPicker.hide();
 
-    private static Item? itemOf(VRKUIDragDropItem dragged) =>
-        DragDropItemData.of(dragged) is { type: DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot } source
-            ? source.item
-            : null;
-
-    private void onBinHoverItem(Item? item, bool isHover)
-    {
-        if (item != null)
-            setBrightness(isHover ? HOVER_BRIGHTNESS : 1);
-    }
+    private static bool takes(VRKUIDragDropItem dragged) =>
+        DragDropItemData.of(dragged) is { type: DragDropItemDataType.EquipSlot or DragDropItemDataType.BagItemSlot };
 
     private void setBrightness(float ratio)
     {
@@ -56,11 +57,14 @@ internal sealed class DiscardBin
     {
         if (item == null || LocalPlayer.hero is not { } hero || !checkDiscard(hero, item))
             return;
-        var asked = ProtoTypeClone(item);
+        ChosenItem asked = new(item, isWorn(item) ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG);
+        var all = item.count;
         if (item.isBind)
-            confirm(asked);
-        else if (item.count > 1)
-            m_countPicker.show(asked, count => drop(asked, count));
+            CommitTip.confirm(
+                isWorn(item) ? BagStringTable.BagUIData_ConfirmDiscardBindEquip : BagStringTable.BagUIData_ConfirmDiscardBindItem,
+                () => drop(asked, all));
+        else if (all > 1)
+            m_countPicker.show(ProtoTypeClone(item), count => drop(asked, count));
         else
             drop(asked, 1);
     }
@@ -79,19 +83,10 @@ internal sealed class DiscardBin
         return false;
     }
 
-    private static void confirm(Item item) => CommitTip.confirm(
-        isWorn(item) ? BagStringTable.BagUIData_ConfirmDiscardBindEquip : BagStringTable.BagUIData_ConfirmDiscardBindItem,
-        () => drop(item, item.count));
-
-    /// <summary>Does nothing if the position got another item while the dialog was open.</summary>
-    private static void drop(Item asked, uint count)
+    /// <summary>Does nothing if the item is gone since the dialog was opened.</summary>
+    private static void drop(ChosenItem asked, uint count)
     {
-        if (LocalPlayer.hero is not { } hero)
-            return;
-        var item = isWorn(asked)
-            ? hero.equip.getEquip((EQUIP_SLOT_TYPE)asked.pos)
-            : hero.asHero().bag.findItem(asked.bagIndex, asked.pos);
-        if (item?.id == asked.id && item.getUuid() == asked.getUuid())
+        if (LocalPlayer.hero is { } hero && asked.find() is { } item)
             ItemGestures.dropItem(hero, item, Math.Min(count, item.count));
     }
 

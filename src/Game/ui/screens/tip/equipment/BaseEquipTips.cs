@@ -78,18 +78,6 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
         setLineUnlessEmpty(m_explain, item.getInfo().desc);
     }
 
-    /// <summary>Looks for an item of the local player on the hero, in the bags and in the warehouse.</summary>
-    private static (Item item, BAG_TYPE place)? getItem(string uuid)
-    {
-        if (LocalPlayer.hero is not { } hero)
-            return null;
-        if (hero.equip.findItemByUuid(uuid) is { } worn)
-            return (worn, BAG_TYPE.BT_EQUIP);
-        if (hero.asHero().bag.findItemByUuid(uuid) is { } carried)
-            return (carried, BAG_TYPE.BT_BAG);
-        return LocalPlayer.account?.warehouseControl.findItemByUuid(uuid) is { } stored ? (stored, BAG_TYPE.BT_WAREHOUSE) : null;
-    }
-
     private void addEntries(List<ItemAttr> attrs, List<EquipAbility> abilities, List<SkillStrength> strengths, List<int> buffs)
     {
         foreach (var attr in attrs)
@@ -113,7 +101,7 @@ public abstract class BaseEquipTips : ScrollingTips<EquipOrigin>
 
     private void requestLock(bool needLock)
     {
-        if (getItem(m_uuid) is var (item, place))
-            Requests.send(new LockEquipCommand((byte)place, item.bagIndex, item.pos, m_uuid, needLock));
+        if (m_uuid != "")
+            Requests.send(new LockEquipCommand(new(m_uuid), needLock));
     }
 }

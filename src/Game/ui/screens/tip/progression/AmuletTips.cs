@@ -122,7 +122,6 @@ public sealed class AmuletTips : BaseTips<Item>
     private void requestLock(bool needLock)
     {
         if (m_item is { } item)
-            Requests.send(
-                new LockEquipCommand((byte)BAG_TYPE.BT_AMULET, item.bagIndex, item.pos, item.getUuid(), needLock));
+            Requests.send(new LockEquipCommand(new(item), needLock));
     }
 }
