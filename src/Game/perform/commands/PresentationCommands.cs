@@ -33,16 +33,18 @@ public sealed class CloseUICommand(string uiName) : Command
     }
 }
 
-/// <summary>Asks the player and waits for as long as that takes. A refusal drops the rest of the queue.</summary>
+/// <summary>Asks the player and waits for an answer, as long as that takes. A no drops the rest of the queue.</summary>
 public sealed class ConfirmCommand(string text, Action<bool>? afterConfirm = null) : Command
 {
     public override bool shouldCheckTimeOut() => false;
 
-    public override void start() => CommitTip.warning(text, confirmed =>
+    public override void start() => CommitTip.choose(text, onAnswered, onClosed: start);
+
+    private void onAnswered(bool isConfirmed)
     {
-        finish(confirmed);
-        afterConfirm?.Invoke(confirmed);
-    });
+        finish(isConfirmed);
+        afterConfirm?.Invoke(isConfirmed);
+    }
 }
 
 /// <summary>Remembers that a step of the tutorial is done.</summary>

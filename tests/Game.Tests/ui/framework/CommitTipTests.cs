@@ -1,5 +1,6 @@
 using brav.ui;
 using Engine;
+using Engine.Input;
 using Engine.Widgets;
 using game.ui.common;
 using static game.ui.uidata.battle.CommitUIData;
@@ -8,6 +9,8 @@ namespace Game.Tests.ui.framework;
 
 public sealed class CommitTipTests : ScreenTest
 {
+    private const int FRAMES_TO_READ = 40;
+
     private readonly List<string> answers = [];
 
     private static Node dialog => UIModule.getInstance().getUIDataByName("VRK/CommitUI")!.Node;
@@ -17,7 +20,11 @@ public sealed class CommitTipTests : ScreenTest
     private void ask(string question, CommitType type = CommitType.WARNING) =>
         CommitTip.show(type, question, 0, yes => answers.Add(question + (yes ? " yes" : " no")));
 
-    private void answer(bool yes) => tap(dialog.Find("Tip/Button/" + (yes ? "Commit" : "Cancel"))!);
+    private void answer(bool yes)
+    {
+        step(FRAMES_TO_READ);
+        tap(dialog.Find("Tip/Button/" + (yes ? "Commit" : "Cancel"))!);
+    }
 
     [Fact]
     public void Dialogs_show_one_at_a_time_and_the_newest_waiting_one_comes_next()
@@ -53,6 +60,24 @@ public sealed class CommitTipTests : ScreenTest
         answer(yes: true);
         Assert.Equal(["question yes", "team 2 no", "team 1 no", "team 3 yes"], answers);
         Assert.Null(shown());
+    }
+
+    [Fact]
+    public void Escape_is_a_no_only_where_a_no_does_nothing_else()
+    {
+        ask("question");
+        type(Key.Escape);
+        CommitTip.choose("choice", yes => answers.Add("choice " + yes));
+        type(Key.Escape); // belongs to the question before
+        Assert.Equal("choice", shown());
+        step(FRAMES_TO_READ);
+        CommitTip.choose("needed", yes => answers.Add("needed " + yes), onClosed: () => ask("again"));
+        type(Key.Escape);
+        Assert.Equal("needed", shown());
+        step(FRAMES_TO_READ);
+        type(Key.Escape);
+        Assert.Equal("again", shown());
+        Assert.Equal(["question no"], answers);
     }
 
     [Fact]

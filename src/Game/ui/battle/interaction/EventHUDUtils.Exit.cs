@@ -80,7 +80,7 @@ public static partial class EventHUDUtils
             return;
         }
 
-        CommitTip.warning(StringTable.getText("是否邀请队友？"), invites =>
+        CommitTip.choose(StringTable.getText("是否邀请队友？"), invites =>
         {
             if (invites)
                 inviteTeamToExit();
@@ -125,7 +125,7 @@ public static partial class EventHUDUtils
         var floor = battle.floor.currentFloor;
         var isOverdue = control.checkWaitTeammateTimeOut(
             GlobalConfigReader.getInstance().wait_inviteNextfloor_timeout, control.getFirstCache());
-        CommitTip.warning(StringTable.getText(isOverdue ? "队友开启战场可能失败，是否继续等待" : "队友正在开启战场，是否等待队友"), waits =>
+        CommitTip.choose(StringTable.getText(isOverdue ? "队友开启战场可能失败，是否继续等待" : "队友正在开启战场，是否等待队友"), waits =>
         {
             if (!waits)
                 goOnAlone(floor);

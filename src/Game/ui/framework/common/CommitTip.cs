@@ -11,9 +11,9 @@ public static class CommitTip
     private static readonly List<CommitRequest> g_commitRequests = []; // the next one first
     private static CommitRequest? m_currentNode;
 
-    /// <summary>Shows a price or a text, as the kind says. The callback gets the answer.</summary>
+    /// <summary>Shows a price or a text, as the kind says. The callback gets the answer; Esc is a no.</summary>
     public static void show(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle) =>
-        add(type, warning, cost, resultHandle, forceYes: false);
+        add(type, warning, cost, resultHandle);
 
     /// <summary>The same, with the tutorial pointing at Yes.</summary>
     public static void showForceYes(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle) =>
@@ -21,6 +21,11 @@ public static class CommitTip
 
     public static void warning(string? text, Action<bool>? resultHandle) =>
         show(CommitUIData.CommitType.WARNING, text, 0, resultHandle);
+
+    /// <summary>For a question whose no does something too: Esc closes it without an answer.</summary>
+    /// <param name="onClosed">Called instead of the answer's callback, for a question that needs an answer.</param>
+    public static void choose(string? question, Action<bool> onAnswered, Action? onClosed = null) =>
+        add(CommitUIData.CommitType.WARNING, question, 0, onAnswered, onClosed: onClosed ?? (static () => { }));
 
     /// <summary>Asks a question, and does nothing on a no.</summary>
     public static void confirm(string? question, Action onYes) => warning(question, ifYes(onYes));
@@ -80,13 +85,15 @@ public static class CommitTip
         }
     }
 
-    private static void add(CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle, bool forceYes)
+    private static void add(
+        CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle, bool forceYes = false, Action? onClosed = null)
     {
         var request = ClassObjectPool<CommitRequest>.getInstance().get();
         request.type = type;
         request.warning = warning ?? "";
         request.cost = cost;
         request.resultHandle = resultHandle;
+        request.onClosed = onClosed;
         request.forceYes = forceYes;
         g_commitRequests.Insert(m_currentNode == null ? 0 : g_commitRequests.IndexOf(m_currentNode) + 1, request);
         tryShow();
@@ -112,12 +119,13 @@ public static class CommitTip
         if (ui.getUIData<CommitUIData>() is not { } window)
             return;
         window.setDepth(depth);
-        window.showTip(request.type, request.warning, request.cost, request.resultHandle, request.forceYes);
+        window.showTip(request.type, request.warning, request.cost, request.resultHandle, request.onClosed, request.forceYes);
     }
 
     private static void release(CommitRequest request)
     {
         request.resultHandle = null;
+        request.onClosed = null;
         ClassObjectPool<CommitRequest>.getInstance().release(request);
     }
 
@@ -127,6 +135,7 @@ public static class CommitTip
         public string warning = "";
         public int cost;
         public Action<bool>? resultHandle;
+        public Action? onClosed;
         public bool forceYes;
     }
 }

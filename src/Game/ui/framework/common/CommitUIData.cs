@@ -32,15 +32,18 @@ public sealed class CommitUIData : UIBaseData
     private Node m_commitGo;
     private CommitType m_type;
     private Action<bool>? m_chooseResult;
+    private Action? m_onClosed;
 
     public override bool staysOnTop => true;
 
-    public void showTip(CommitType type, string warning, int cost, Action<bool>? resultHandle, bool forceYes)
+    /// <param name="onClosed">Called when Esc closes the question; null if Esc is a no.</param>
+    public void showTip(CommitType type, string warning, int cost, Action<bool>? resultHandle, Action? onClosed, bool forceYes)
     {
         hideAll();
         m_collider.Enabled = true;
         m_type = type;
         m_chooseResult = resultHandle;
+        m_onClosed = onClosed;
         if (getCostType(type) is { } costType)
             showPrice(costType, cost);
         else if (type is CommitType.WARNING or CommitType.TEAM)
@@ -70,6 +73,7 @@ public sealed class CommitUIData : UIBaseData
         m_warning_Label = m_warning.Need<Label>("Label");
         m_commitGo = Node.OnClick("Tip/Button/Commit", commit);
         Node.OnClick("Tip/Button/Cancel", () => choose(false));
+        Node.OnClick("Tip/Escape", onPressEscape);
     }
 
     protected override void HideImp() => m_collider.Enabled = true;
@@ -103,6 +107,13 @@ public sealed class CommitUIData : UIBaseData
         if (m_type == CommitType.TEAM)
             CommitTip.denyOtherTeam();
         choose(true);
+    }
+
+    private void onPressEscape()
+    {
+        if (m_onClosed is { } onClosed)
+            m_chooseResult = _ => onClosed();
+        choose(false);
     }
 
     private void choose(bool result)

@@ -62,7 +62,7 @@ internal sealed class MopanPresetPlanComponent
         }
 
         byte current = plans.getCurrentPlanIndex();
-        CommitTip.warning(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
+        CommitTip.choose(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
         {
             if (shouldSave)
                 m_lock.send(new SaveMopanPresetPlanCommand(current));
