@@ -127,6 +127,45 @@ public class InputTests : WidgetTest
         Assert.Equal(["yes down", "yes up", "yes click"], _log);
     }
 
+    [Theory]
+    [InlineData(Key.None, Key.None, 20, 0.2f, 1, false)]
+    [InlineData(Key.None, Key.None, 20, 0.2f, 6, false)]
+    [InlineData(Key.None, Key.None, 20, 0.8f, 1, true)]
+    [InlineData(Key.None, Key.None, 150, 0.1f, 1, true)]
+    [InlineData(Key.Enter, Key.Enter, 0, 0.2f, 1, false)]
+    [InlineData(Key.Enter, Key.Enter, 0, 0.8f, 1, true)]
+    [InlineData(Key.E, Key.Enter, 0, 0.1f, 1, true)]
+    public void The_spot_or_key_that_raised_a_question_cant_answer_it_at_once(
+        Key raisedBy, Key answeredBy, int distance, float pause, int times, bool counts)
+    {
+        var question = new Node("question", Root) { Active = false };
+        question.Add(new Panel { Depth = 1 });
+        var yes = MakeTarget(_log, "yes", parent: question);
+        yes.Get<Widget>()!.Size = new Vector2(400, 100);
+        yes.Add(new KeyTouch { Key = Key.Enter });
+        yes.Add<RepeatGuard>();
+        var button = MakeTarget(_log, "button");
+        button.Add(new KeyTouch { Key = raisedBy });
+        Listener.Of(button).Clicked = _ => question.Active = true;
+
+        Strike(raisedBy, 0);
+        for (; times > 0; times--)
+        {
+            World.Step(pause);
+            Strike(answeredBy, distance);
+        }
+
+        Assert.Equal(counts, _log.Contains("yes click"));
+
+        void Strike(Key key, int x)
+        {
+            if (key == Key.None)
+                Tap(x, 0);
+            else
+                this.Strike(key);
+        }
+    }
+
     [Fact]
     public void Mouse_touch_and_key_presses_work_at_the_same_time()
     {

@@ -126,7 +126,7 @@ public sealed partial class KeyTouch : Component
     private void Press(Node target)
     {
         _isDown = true;
-        Touches.PressOn(_id, target, Center);
+        Touches.PressOn(_id, target, Center, Key);
     }
 
     private void Lift()

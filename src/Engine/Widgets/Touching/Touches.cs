@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 
 namespace Engine.Widgets;
 
@@ -16,6 +17,7 @@ public static class Touches
     private static readonly List<Touch> Active = [];
     private static Node? s_selected;
     private static double s_lastClickAt;
+    private static Press? s_lastPress;
 
     /// <summary>The touch whose event is being handled; null outside of handlers.</summary>
     public static Touch? Current { get; set; }
@@ -59,16 +61,16 @@ public static class Touches
         if (touch.IsDown)
             return;
         Locate(touch, position);
-        Press(touch, touch.Current);
+        Press(touch, touch.Current, new Press(Key.None, position));
     }
 
     /// <summary>Presses a node at a point in world space, for a key that stands for it.</summary>
-    public static Touch PressOn(int id, Node node, Vector3 point)
+    public static Touch PressOn(int id, Node node, Vector3 point, Key key)
     {
         var touch = Find(id) ?? Add(id);
         touch.Position = LastPosition = Screen.FromWorld(point);
         if (!touch.IsDown)
-            Press(touch, node);
+            Press(touch, node, new Press(key, touch.Position));
         return touch;
     }
 
@@ -145,6 +147,7 @@ public static class Touches
     {
         Active.Clear();
         Current = null;
+        s_lastPress = null;
         LastClicked = s_selected = null;
         LastPosition = Vector2.Zero;
         s_lastClickAt = double.NegativeInfinity;
@@ -179,9 +182,12 @@ public static class Touches
         return touch;
     }
 
-    private static void Press(Touch touch, Node? node)
+    private static void Press(Touch touch, Node? node, Press press)
     {
         touch.IsDown = true;
+        if (press.Repeats(s_lastPress) && node?.Get<RepeatGuard>()?.RefusesRepeat() == true)
+            node = null;
+        s_lastPress = press;
         touch.Begin(node);
         Select(touch, node);
         if (touch.Pressed == node)
