@@ -2,9 +2,14 @@ using Engine;
 
 namespace game.ui.uidata.recharge;
 
-/// <summary>Starts payments for a screen, and covers it while one is under way.</summary>
+/// <summary>
+/// Starts payments for a screen, and covers it while one is under way. What was bought is shown a round trip after the
+/// payment's answer, and until then another tap would hit what lies below.
+/// </summary>
 public sealed class PaymentShade(Node shade)
 {
+    private readonly RequestLock m_lock = new(shade);
+
     /// <summary>Called when a payment has ended, whatever its result.</summary>
     public Action? onPayEvent;
 
@@ -14,7 +19,12 @@ public sealed class PaymentShade(Node shade)
             shade.Active = true;
     }
 
-    public void hide() => shade.Active = false;
+    /// <summary>Uncovers the screen once no request is pending.</summary>
+    public void hide()
+    {
+        if (shade.Active)
+            m_lock.hold();
+    }
 
     private void onEnded()
     {

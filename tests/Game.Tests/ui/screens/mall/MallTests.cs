@@ -194,6 +194,35 @@ public sealed class MallTests : ShopFixture
         Assert.Equal(400, account.userData.mcash);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void Quick_taps_buy_only_what_the_player_was_asked_about(int roundTrip)
+    {
+        setBalance(CCT_VCASH, 200);
+        run(new LoadRealMonthCardCommand(openUI: true));
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        tap(CARD + "Buy");
+        runSeconds(1);
+        var yes = centreOf(node(UIPaths.COMMIT + "/Tip/Button/Commit"));
+        tapThrice();
+        closeRewardPopup();
+        Assert.Equal((200 - 30, false), (account.userData.vcash, isShown(UIPaths.COMMIT)));
+
+        tapThrice(); // The other card lies there.
+        settle();
+        Assert.Equal((200 - 30, true), (account.userData.vcash, isShown(UIPaths.COMMIT)));
+
+        void tapThrice()
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                touch(yes);
+                runSeconds(0.2f);
+            }
+        }
+    }
+
     [Fact]
     public void An_offer_opens_by_itself_and_counts_a_purchase_once()
     {
