@@ -43,10 +43,14 @@ internal sealed partial class HeroArrival
 
     private void queueArrivalCommands()
     {
-        if (floor.shouldGetReward() && center.currentCharacter is { } character)
+        if (center.currentCharacter?.item is { } items)
         {
-            m_unit.itemVersion = character.item.version;
-            character.item.clearRewardDatas();
+            if (floor.shouldGetReward())
+            {
+                m_unit.itemVersion = items.version;
+                items.clearRewardDatas();
+            }
+            items.isResting = floor.shouldGetReward();
         }
 
         var commands = AssetsCommandModule.getInstance();

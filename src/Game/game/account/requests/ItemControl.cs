@@ -20,6 +20,9 @@ public sealed class ItemControl
     /// <summary>That request announces the items that it gains.</summary>
     public bool isServerAddItem;
 
+    /// <summary>The hero was last seen in the camp or a team room. If it arrives there again, the connection was lost.</summary>
+    public bool isResting;
+
     public readonly List<ServerUpdateItem> serverupdateItemList = [];
     public readonly List<Item> serverAddItemList = [];
     public readonly ServerRewardData serverRewardData = new();
@@ -87,9 +90,16 @@ public sealed class ItemControl
         queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, $"{title}", refresh: false);
     }
 
+    /// <summary>Drops the popups of the floor that the hero comes from, and the one for a raid's reward, which is queued anew.</summary>
     public void clearRewardDatas()
     {
-        while (uiRewardDataList.TryDequeue(out UIRewardData? popup))
-            ClassObjectPool<UIRewardData>.getInstance().release(popup);
+        for (int left = uiRewardDataList.Count; left > 0; left--)
+        {
+            UIRewardData popup = uiRewardDataList.Dequeue();
+            if (isResting && popup.type != DIFFICULTY_TYPE.DT_TEAMRAID)
+                uiRewardDataList.Enqueue(popup);
+            else
+                ClassObjectPool<UIRewardData>.getInstance().release(popup);
+        }
     }
 }

@@ -28,8 +28,13 @@ public sealed partial class AmuletControl
     public void copyAmuletLotteryData(AmuletLottery data) =>
         (m_lotteryInfo.activation, m_lotteryInfo.count, m_lotteryInfo.time) = ([.. data.activation], data.count, data.time);
 
-    /// <summary>Counts a draw that has just succeeded.</summary>
-    public void updateLotteryInfo() => (m_lotteryInfo.count, m_lotteryInfo.time) = (getLotteryCount() + 1, time.now());
+    /// <summary>Counts a draw that has just succeeded, unless the record includes it, having been loaded anew after a reconnect.</summary>
+    /// <param name="countBefore">The number of today's draws when this one was requested.</param>
+    public void updateLotteryInfo(int countBefore)
+    {
+        if (getLotteryCount() <= countBefore)
+            (m_lotteryInfo.count, m_lotteryInfo.time) = (getLotteryCount() + 1, time.now());
+    }
 
     /// <summary>Appends a row for each reward; call it only while the list is empty.</summary>
     public void initCountRewardDatas()

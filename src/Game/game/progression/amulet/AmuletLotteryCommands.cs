@@ -51,7 +51,20 @@ public abstract class AmuletRewardCommand(LangText title, bool isDraw) : ItemCom
     }
 }
 
-public sealed class AmuletLotteryCommand() : AmuletRewardCommand(CommonStringTable.AmuletReward, isDraw: true)
+public abstract class AmuletDrawCommand() : AmuletRewardCommand(CommonStringTable.AmuletReward, isDraw: true)
+{
+    private int m_countBefore;
+
+    public override void start()
+    {
+        m_countBefore = account?.amuletControl.getLotteryCount() ?? 0;
+        base.start();
+    }
+
+    protected override void book(AmuletControl amulets) => amulets.updateLotteryInfo(m_countBefore);
+}
+
+public sealed class AmuletLotteryCommand : AmuletDrawCommand
 {
     protected override void excute() => session.sendAmuletLottery();
 
@@ -60,11 +73,9 @@ public sealed class AmuletLotteryCommand() : AmuletRewardCommand(CommonStringTab
         onAnswer<P_SC_AmuletLottery_Ack>(ack => onAnnounced(ack.code, ack.itemCount, ack.itemVersion));
         onAnswer<P_SC_AmuletLottery_Ntf>(page => onPage(page.itemList));
     }
-
-    protected override void book(AmuletControl amulets) => amulets.updateLotteryInfo();
 }
 
-public sealed class AmuletTutorialLotteryCommand() : AmuletRewardCommand(CommonStringTable.AmuletReward, isDraw: true)
+public sealed class AmuletTutorialLotteryCommand : AmuletDrawCommand
 {
     protected override void excute() => session.sendAmuletTutorialLottery();
 
@@ -76,7 +87,7 @@ public sealed class AmuletTutorialLotteryCommand() : AmuletRewardCommand(CommonS
 
     protected override void book(AmuletControl amulets)
     {
-        amulets.updateLotteryInfo();
+        base.book(amulets);
         amulets.setAmuletLotteryTutorialState();
     }
 }

@@ -34,11 +34,15 @@ public sealed partial class LeTouControl
 
     /// <summary>Records a draw. Positions outside the board are ignored.</summary>
     /// <param name="type">0 for one draw, otherwise ten.</param>
-    public void addCellInfo(int type, ushort activityID, List<int> indexs)
+    /// <param name="countBefore">
+    /// The number of draws when this one was requested. If the record has more, it has been loaded anew and includes this one.
+    /// </param>
+    public void addCellInfo(int type, ushort activityID, List<int> indexs, int countBefore)
     {
         if (getRecordData(activityID) is not { } record)
             addRecord(record = new LeTouData { activityID = activityID, datas = [], takeList = [], takeCountList = [] });
-        record.count += type == 0 ? 1 : MANY_DRAWS;
+        if (record.count <= countBefore)
+            record.count += type == 0 ? 1 : MANY_DRAWS;
         foreach (var index in indexs)
             if (getCellData(activityID, index) != null && !record.datas.Contains((byte)index))
                 record.datas.Add((byte)index);

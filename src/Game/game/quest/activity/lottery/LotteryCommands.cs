@@ -59,6 +59,13 @@ public sealed class StartLeTouCommand(byte type, ushort activityID, bool useItem
 {
     private readonly List<RewardItem> m_finalRewards = [];
     private List<int> m_results = [];
+    private int m_countBefore;
+
+    public override void start()
+    {
+        m_countBefore = account?.leTouControl.getCurRewardCount(activityID) ?? 0;
+        base.start();
+    }
 
     protected override void excute() => session.doLeTou(type, activityID, useItem);
 
@@ -95,7 +102,7 @@ public sealed class StartLeTouCommand(byte type, ushort activityID, bool useItem
         }
 
         m_results = ack.results;
-        account?.leTouControl.addCellInfo(type, activityID, ack.results);
+        account?.leTouControl.addCellInfo(type, activityID, ack.results, m_countBefore);
         if (ack.finalRewardCount > 0)
             account?.leTouControl.takeFinalReward(activityID);
         m_finalRewards.Clear();
