@@ -3,6 +3,7 @@ using brav.vrk.battle.logic.core;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
+using brav.vrk.item.command;
 using game;
 using lumo.pyxo;
 using static ProtoC;
@@ -97,6 +98,38 @@ public sealed class MainRoadTests : ClientFixture
                     travel(() => depart(floor));
                 Assert.Equal((delay, floor, found), (delay, battle.floor.currentFloor, gold));
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_purchase_without_an_answer_is_repeated_only_by_the_same_client(bool isClientKilled)
+    {
+        setBalance(CHARACTER_CASH_TYPE.CCT_GCASH, 5000);
+        server.Received += cut;
+        AssetsCommandModule.getInstance().addCommand(buy());
+        runUntil(() => !account.isLogin);
+        restartServer();
+        server.Clock.Date += TimeSpan.FromDays(1);
+        if (isClientKilled)
+        {
+            reenterCamp();
+            AssetsCommandModule.getInstance().addCommand(buy());
+            session.close(); // The request is lost, so the client sends it again.
+            runUntil(() => !account.isLogin);
+        }
+        awaitArrival();
+
+        var count = isClientKilled ? 2 : 1;
+        Assert.Equal((10 * count, 5000 - (400 * count)), (owned(SampleItems.IronOre), gold));
+
+        static Command buy() => new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, shopID: 14, goodsID: 1, buyCount: 1);
+
+        void cut(ushort request)
+        {
+            if (request == MessageID<P_CS_BuyGoods_Req>.value)
+                session.close();
         }
     }
 

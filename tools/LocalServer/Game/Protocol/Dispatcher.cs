@@ -27,7 +27,7 @@ internal static class Dispatcher
         try
         {
             if (FindAnswerType(id, handler) is { } answerType && answerType.GetField("itemVersion") != null)
-                game.Memory<ItemAnswers>().Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
+                ItemAnswers.Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
             else
                 handle();
         }

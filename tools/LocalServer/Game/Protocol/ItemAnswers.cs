@@ -1,32 +1,62 @@
 namespace LocalServer.Game;
 
 /// <summary>
-/// Keeps each character's last answer to a request that changed items until the client has received it. If the connection
-/// breaks before that, the client sends the request again right after signing in, while its hero isn't in a battle yet.
-/// The old answer is repeated then, so that nothing is paid twice.
+/// Stores each user's last answer to a request that changed items until the client has received it. If the connection
+/// breaks before that, the client sends the request again as soon as it has reconnected, while its hero isn't in a battle
+/// yet. It gets the stored answer then, so that nothing is paid twice.
 /// </summary>
-internal sealed class ItemAnswers
+[Conversation]
+public static partial class ItemAnswers
 {
-    /// <summary>In seconds. The client notices a missing answer after 15 s, and needs a few more to reconnect.</summary>
-    private const int MaxAge = 30;
-
-    private readonly Dictionary<Player, Entry> _last = [];
+    /// <summary>A client that signs in anew, perhaps on another device, has forgotten its requests, so an equal one is a new one.</summary>
+    public static void Forget(WorldEntered entered) => Forget(entered.User);
 
     /// <param name="answerID">Identifies the answer among the messages that the request causes.</param>
     /// <param name="handle">Carries the request out. Not called for one that is only repeated.</param>
-    public void Answer(Connection connection, Packet request, ushort answerID, System.Action handle)
+    internal static void Answer(Connection connection, Packet request, ushort answerID, System.Action handle)
     {
         if (connection.Player is not { } player)
         {
             handle();
             return;
         }
-        if (_last.GetValueOrDefault(player) is { } last && last.Answers(connection, request))
-        {
-            last.Packets.ForEach(connection.Send);
-            return;
-        }
 
+        var exchange = connection.Memory<Exchange>();
+        var canBeRepeated = !exchange.HasRequested && connection.Seat == null;
+        exchange.HasRequested = true;
+        connection.Game.Transact(() =>
+        {
+            var last = player.User.Section<LastAnswer>();
+            if (canBeRepeated && (last.characterIndex, last.request) == (player.Index, request.Fingerprint))
+                last.messages.ForEach(message => connection.Send(new Packet(message.id, message.body.m_buff)));
+            else
+                (last.characterIndex, last.request, last.messages) = (player.Index, request.Fingerprint, Record(connection, answerID, handle));
+
+            // The client answers a ping at once, and so confirms everything that was sent before it.
+            connection.Send(new Packet(Types.SYSPING_REQ, []));
+        });
+        exchange.AwaitsReceipt = true;
+    }
+
+    /// <summary>Call when the client has answered a ping.</summary>
+    internal static void Confirm(Connection connection)
+    {
+        var exchange = connection.Memory<Exchange>();
+        if (!exchange.AwaitsReceipt || connection.User is not { } user)
+            return;
+        exchange.AwaitsReceipt = false;
+        connection.Game.RunGuarded(nameof(Confirm), () => Forget(user));
+    }
+
+    private static void Forget(User user)
+    {
+        var last = user.Section<LastAnswer>();
+        (last.request, last.messages) = ("", []);
+    }
+
+    /// <summary>Returns the answer and what follows it. Before it come notices of changes, which the client loads anew when it signs in.</summary>
+    private static List<SentMessage> Record(Connection connection, ushort answerID, System.Action handle)
+    {
         List<Packet> sent = [];
         connection.Sending += sent.Add;
         try
@@ -37,23 +67,29 @@ internal sealed class ItemAnswers
         {
             connection.Sending -= sent.Add;
         }
-        // Before the answer come notices of changes, which the client loads anew when it signs in.
-        _last[player] = new(connection, request.Fingerprint, [.. sent.SkipWhile(packet => packet.ID != answerID)], player.Now);
-        // The client answers a ping at once, and so confirms everything that was sent before it.
-        connection.Send(new Packet(Types.SYSPING_REQ, []));
+        return [.. sent.SkipWhile(packet => packet.ID != answerID).Select(packet => new SentMessage { id = packet.ID, body = new() { m_buff = packet.Body } })];
     }
 
-    /// <summary>Forgets the last answer on this connection, so that an equal request is a new one.</summary>
-    public void Confirm(Connection connection)
+    private sealed class Exchange
     {
-        if (connection.Player is { } player && _last.GetValueOrDefault(player)?.Connection == connection)
-            _last.Remove(player);
+        /// <summary>Whether a request that changes items has come by this connection. Only the first can be a repeated one.</summary>
+        public bool HasRequested { get; set; }
+
+        public bool AwaitsReceipt { get; set; }
     }
 
-    private sealed record Entry(Connection Connection, string Request, List<Packet> Packets, int Time)
+    [Record]
+    internal sealed partial class LastAnswer
     {
-        public bool Answers(Connection connection, Packet request) =>
-            connection != Connection && connection.Seat == null
-            && Time + MaxAge >= connection.Game.Clock.Now && request.Fingerprint == Request;
+        public int characterIndex;
+        public string request = ""; // its fingerprint; empty once the client has the answer
+        public List<SentMessage> messages = [];
+    }
+
+    [Record]
+    internal sealed partial class SentMessage
+    {
+        public ushort id;
+        public TinyBinary body;
     }
 }

@@ -107,7 +107,7 @@ internal sealed class PlayerSession : SessionS
     public override bool parseMessage(Message message)
     {
         if (message.ID() == Types.SYSPING_ACK && Connection != null)
-            _game.Memory<ItemAnswers>().Confirm(Connection);
+            ItemAnswers.Confirm(Connection);
         if (message.ID() >= Types.SYSPING_REQ)
             return base.parseMessage(message);
         if (Connection is { IsOpen: true })
