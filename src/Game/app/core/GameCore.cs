@@ -7,6 +7,7 @@ using brav.vrk.battle.logic.debug.command;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.command;
+using brav.vrk.quest;
 using Engine;
 using game.ui.uidata;
 using sdk;
@@ -57,6 +58,7 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
         LowUIModule.getInstance().closeAll();
         CommonUIModule.getInstance().getUIData<NetworkTipUIData>()?.letSignIn();
         BattleModule.getInstance().reset();
+        ProgressReportModule.getInstance().end();
         var center = GameDataCenter.getInstance();
         var canSignOut = center.currentAccount is { isLogin: true } && center.currentCharacter != null;
         center.currentAccount?.isLogin = false;

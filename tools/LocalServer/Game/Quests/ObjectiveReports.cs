@@ -5,7 +5,7 @@ public static class ObjectiveReports
 {
     public static bool AreReached(this List<QuestObject> objectives) => objectives.TrueForAll(objective => objective.finished == 1);
 
-    /// <summary>Stores a report. An objective that is finished stays so.</summary>
+    /// <summary>Stores a report. An objective that is finished stays so, and a late report doesn't lower the count.</summary>
     /// <returns>True if the report has finished the last open objective.</returns>
     public static bool StoreReport(this List<QuestObject> objectives, byte index, byte finished, QuestObjectData data, int now)
     {
@@ -13,7 +13,9 @@ public static class ObjectiveReports
         var objective = objectives[index];
         if (objective.finished == 1)
             return false;
-        (objective.data, objective.finished, objective.time) = (data, Math.Min(finished, (byte)1), now);
+        if (data.count >= objective.data.count)
+            objective.data = data;
+        (objective.finished, objective.time) = (Math.Min(finished, (byte)1), now);
         return objectives.AreReached();
     }
 }

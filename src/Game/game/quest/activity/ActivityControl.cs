@@ -97,6 +97,11 @@ public sealed partial class ActivityControl
         return isRunning;
     }
 
+    /// <summary>Whether the run to which an activity's quest belongs is over. The next run brings the quest anew.</summary>
+    public bool hasQuestEnded(uint questID) =>
+        m_activityDataList.findFirst((ushort)questID, static (data, id) => isTask(data.m_data, id)) is { } activity
+        && activity.getEndTime() < time.now();
+
     /// <summary>A page stays, with an empty list, when its last activity has gone.</summary>
     public bool hasPage(byte pageID) => m_pageDic.ContainsKey(pageID);
 
@@ -121,6 +126,9 @@ public sealed partial class ActivityControl
 
     private static ActivityData? find(List<ActivityData> list, uint activityID) =>
         list.findFirst(activityID, static (data, id) => data.getActivityID() == id);
+
+    private static bool isTask(ActivityInfo row, ushort questID) =>
+        row.activityUIType == (byte)UAT_QUEST && row.body.quest?.questList.Contains(questID) == true;
 
     private static bool isQuestWaitClaim(ushort questID) =>
         GameDataCenter.getInstance().currentCharacter?.quest.findQuest(questID) is { isTakeReward: 0 } quest

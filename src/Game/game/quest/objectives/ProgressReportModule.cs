@@ -54,6 +54,19 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
             report.unRegisterCommands();
     }
 
+    /// <summary>
+    /// Call when the player leaves the account. Sends what waits, and forgets the rest: by the next sign-in, another device may
+    /// have gone further.
+    /// </summary>
+    public void end()
+    {
+        routine(0);
+        close();
+        foreach (var report in m_reports)
+            report.release();
+        m_reports.Clear();
+    }
+
     void ICommandModule.removeCommand(Command command) => m_reports.Remove((ProgressReport)command);
 
     void ICommandModule.reset()

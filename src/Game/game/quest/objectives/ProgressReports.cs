@@ -1,6 +1,7 @@
 using brav.vrk.achievement.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.quest.e;
+using brav.vrk.quest.etc;
 
 namespace brav.vrk.quest.command;
 
@@ -13,13 +14,13 @@ public abstract class ProgressReport : SessionCommand
     protected byte m_index;
     protected byte m_finished;
 
-    private QuestObject m_questObject;
+    protected QuestObject m_questObject;
     private (int userID, int slot)? m_character;
 
     public bool isOfCurrentCharacter => m_character == currentCharacter;
 
-    /// <summary>Whether the server may have replaced yesterday's quest by today's, which has the same id.</summary>
-    public bool isExpired => m_questObject.isExpired();
+    /// <summary>Whether the server may have replaced the owner by that of the next day, week or run, which has the same id.</summary>
+    public virtual bool isExpired => false;
 
     private static (int userID, int slot)? currentCharacter => account is { } player ? (player.userID, player.ownCharacterIndex) : null;
 
@@ -66,6 +67,14 @@ public abstract class ProgressReport<TSelf> : ProgressReport where TSelf : Progr
 
 public sealed class UpdateQuestCommand : ProgressReport<UpdateQuestCommand>
 {
+    public override bool isExpired => (QuestType?)QuestReader.getInstance().getItem(m_ownerID)?.type switch
+    {
+        QuestType.QT_DAILY => time.now() >= m_questObject.deadline,
+        QuestType.QT_WEEKLY => time.now() >= time.beginOfWeek(m_questObject.deadline), // which is seven days after the quest's first day
+        QuestType.QT_ACTIVITY => account?.activityControl.hasQuestEnded(m_ownerID) == true,
+        _ => false,
+    };
+
     public override void start()
     {
         session.reportProgress(new P_CS_UpdateQuest_Req { questID = m_ownerID, objectIndex = m_index, finished = m_finished, data = m_data });

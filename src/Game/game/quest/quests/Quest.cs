@@ -35,7 +35,8 @@ public static partial class ProtoC
         /// <summary>Sets the deadline and starts counting.</summary>
         public void init()
         {
-            int today = brav.time.beginOfDay(brav.time.now());
+            // Just after midnight, the server may already have assigned the quest on a day that this clock hasn't reached.
+            int today = brav.time.beginOfDay(Math.Max(brav.time.now(), time));
             deadline = (QuestType?)getInfo()?.type switch
             {
                 QuestType.QT_DAILY => today + brav.time.SECS_PER_DAY,

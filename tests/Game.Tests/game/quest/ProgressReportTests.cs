@@ -1,0 +1,76 @@
+using brav;
+using brav.vrk.quest;
+using brav.vrk.quest.command;
+using game;
+using LocalServer.Game;
+using static ProtoC;
+
+namespace Game.Tests.game.quest;
+
+/// <summary>Reports about objectives that a broken connection has left without an answer.</summary>
+public sealed class ProgressReportTests : ClientFixture
+{
+    private const uint WOLVES = 1; // daily
+    private const uint BOSSES = 11; // weekly
+    private const uint EMBER_DUST = 21; // of an activity
+
+    public ProgressReportTests() => enterCamp();
+
+    [Theory]
+    [InlineData(WOLVES)]
+    [InlineData(BOSSES)]
+    [InlineData(EMBER_DUST)]
+    public void Progress_arrives_late_but_not_in_the_next_day_week_or_run(uint questID)
+    {
+        Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));
+        Assert.Equal(0u, countAndReconnect(questID, endOfPeriod(questID)));
+        Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));
+    }
+
+    [Fact]
+    public void Another_device_keeps_the_progress_that_it_has_made_meanwhile()
+    {
+        count(WOLVES, 4);
+        session.close();
+        var device = addPeer("ann");
+        device.Ask<P_SC_UpdateQuest_Ack>(reportOf(3));
+        device.Ask<P_SC_UpdateQuest_Ack>(reportOf(2));
+        runUntil(() => GameDataCenter.getInstance().currentAccount == null);
+        settle();
+
+        enterCamp();
+        Assert.Equal(3u, progress(WOLVES));
+
+        static P_CS_UpdateQuest_Req reportOf(uint count) =>
+            new() { questID = WOLVES, data = new() { type = (ushort)QuestObjectType.QOT_KILL_UNIT, count = count, paramList = [] } };
+    }
+
+    private static uint progress(uint questID) => character.quest.findQuest(questID)!.objects[0].getProgress();
+
+    private static void count(uint questID, int amount)
+    {
+        var objective = character.quest.findQuest(questID)!.objects[0];
+        objective.add(amount);
+        ProgressReportModule.getInstance().add(UpdateQuestCommand.create().init(objective));
+    }
+
+    /// <summary>Returns the progress after a cut that loses the report of two more steps.</summary>
+    private uint countAndReconnect(uint questID, int end)
+    {
+        count(questID, 2);
+        session.close();
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(end);
+        time.reset(end, time.timeZone);
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+        Assert.Equal(progress(questID), stored(player => new QuestBook(player).Need(questID).objects[0].getProgress()));
+        return progress(questID);
+    }
+
+    private int endOfPeriod(uint questID) => questID switch
+    {
+        WOLVES => server.Clock.StartOfDay + time.SECS_PER_DAY,
+        BOSSES => server.Clock.StartOfWeek + time.SECS_PER_WEEK,
+        _ => ActivityRun.All(server, ACTIVITY_TYPE.AT_QUEST).Find(run => run.Body.quest.questList.Contains((ushort)questID))!.End + 1,
+    };
+}
