@@ -13,6 +13,8 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
     /// <summary>Clients count the room that they get on entry as update 1.</summary>
     private uint _lastUpdate = 1;
 
+    private int _nextIndex;
+
     public int ID => id;
 
     public DIFFICULTY_TYPE Type { get; set; } = type;
@@ -61,8 +63,7 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
     /// <summary>Notifies the other members; the newcomer gets the room in its answer.</summary>
     public void Add(Player player, CharacterDataDetail looks)
     {
-        var freeIndex = Enumerable.Range(0, size).First(index => _members.TrueForAll(member => member.Index != index));
-        _members.Add(new Member(player, freeIndex, looks));
+        _members.Add(new Member(player, _nextIndex++, looks));
         Announce(_members.SkipLast(1));
     }
 
@@ -91,7 +92,9 @@ public sealed class Room(int id, DIFFICULTY_TYPE type, int instanceID, int size)
             listener.Player.Send(update);
     }
 
-    /// <param name="Index">The member's slot in the room; kick requests refer to it.</param>
+    /// <param name="Index">
+    /// Kick requests refer to it. It is never given to another member, who may have come while the request was on its way.
+    /// </param>
     public sealed record Member(Player Player, int Index, CharacterDataDetail Looks)
     {
         public bool IsReady { get; set; }

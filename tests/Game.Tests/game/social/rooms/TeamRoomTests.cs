@@ -81,6 +81,20 @@ public sealed class TeamRoomTests : RoomFixture
         Assert.True(isShown(UIPaths.BATTLE) && !isShown(UIPaths.TRANSPORT));
     }
 
+    [Fact]
+    public void A_kick_does_not_hit_the_guest_who_has_taken_the_place()
+    {
+        createRoom();
+        bobJoins(room.roomID);
+        press(GUEST + "Info/Exit");
+        bob.Ask<P_SC_LeaveRoom_Ack>(new P_CS_LeaveRoom_Req());
+        var cid = addPeer("cid").GoTo(ScriptedPeer.Camp());
+        cid.Ask<P_SC_JoinRoom_Ack>(new P_CS_JoinRoom_Req { roomID = room.roomID, password = "", charData = new() });
+        settle();
+        confirm();
+        Assert.Equal("cid", text(GUEST + "Info/Role_Name"));
+    }
+
     [Theory]
     [InlineData(DT_NORMAL, 3)]
     [InlineData(DT_HELL, 6)]

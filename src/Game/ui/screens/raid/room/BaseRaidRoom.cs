@@ -73,7 +73,11 @@ public sealed class BaseRaidRoom
 
     private static void onClickKickHandle(RoomCharacterData member) =>
         CommitTip.confirm(BaseRaidStringTable.WhetherOrNotPlease.format(Markup.Escape(member.charData.nickname)), () =>
-            RaidCommand.onKickUser(member.index));
+        {
+            // Looked up again, because somebody else may have taken the place while the question was open.
+            if (LocalPlayer.character?.roomCtrl.findRoomCharacterData(member.charData.userID) is { } current)
+                RaidCommand.onKickUser(current.index);
+        });
 
     private void setupRoomID(int roomID) => m_roomNum.Text = $"{BaseRaidStringTable.Room}{roomID}";
 
