@@ -63,10 +63,14 @@ public static class TeamRoomConversation
             seat.Act(ActionType.AT_MPR_SELECT_LEVEL, new MPRRaidSelectLevel { level = player.NextRaidLevel((uint)seat.Host.Param.body.teamRoom.raidID) });
     }
 
+    /// <summary>The members' clients follow by themselves. One that ends before that brings its player to the raid later.</summary>
     public static void NoteDeparture(BattleCreated created)
     {
-        if (created is { Host.Type: BFT_TEAMRAID, Player.Seat.Host: { Type: BFT_TEAMROOM } host })
-            new TeamRoom(host).Raid = created.Host;
+        if (created is not { Host.Type: BFT_TEAMRAID, Player.Seat.Host: { Type: BFT_TEAMROOM } host })
+            return;
+        new TeamRoom(host).Raid = created.Host;
+        foreach (var member in host.Visitors.Where(visitor => visitor.Journey.battleID == host.ID && visitor.Journey.nextID == ""))
+            created.Host.Expect(member);
     }
 
     /// <summary>Sends a guest who was still on the way when the team left after it.</summary>

@@ -146,6 +146,17 @@ public sealed class TeamRaidTests : RoomFixture
     }
 
     [Fact]
+    public void A_member_whose_program_ended_as_the_team_left_comes_to_the_raid()
+    {
+        bob.GoTo(teamRequest(DT_TEAMROOM));
+        joinTeamRoom();
+        session.close();
+        bob.GoTo(teamRequest(DT_TEAMRAID));
+        reenterCamp();
+        Assert.Equal(bob.BattleID, battle.id);
+    }
+
+    [Fact]
     public void A_member_who_waits_too_long_misses_the_team()
     {
         passWithBobAsCaptain();
