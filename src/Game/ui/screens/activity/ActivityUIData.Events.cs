@@ -24,6 +24,9 @@ public sealed partial class ActivityUIData
     private ActivityPageBattle m_battle;
     private ActivityPageLottery m_lottery;
 
+    /// <summary>The activity to return to. Between two runs, it is missing from the tabs.</summary>
+    private uint m_selectedID;
+
     /// <summary>Null once the current page has hidden itself at the end of its activity.</summary>
     private ActivityType? shownPage => m_curType is { shown: true } ? m_curType : null;
 
@@ -61,13 +64,17 @@ public sealed partial class ActivityUIData
     private void onActivitiesChanged()
     {
         if (refreshActivityPages())
-            select(getCurrentActivityData()?.getActivityID() ?? 0);
+        {
+            m_selectedID = getCurrentActivityData()?.getActivityID() ?? m_selectedID;
+            select(m_selectedID);
+        }
         updateNewTags();
     }
 
-    /// <summary>Shows the page again that has hidden itself at the end of its run.</summary>
+    /// <summary>Lists the activities again that a tap has removed between two runs, and shows the page that has hidden itself.</summary>
     private void showNextRun()
     {
+        onActivitiesChanged();
         if (m_curType is { shown: false } ended && activities?.findActivityDataByActivityID(ended.getActivityID()) is { } data)
             onClickSubActivity(data);
     }

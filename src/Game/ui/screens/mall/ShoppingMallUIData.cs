@@ -1,4 +1,5 @@
 using brav.vrk.account;
+using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.mail.e;
 using brav.vrk.battle.logic.money.e;
@@ -40,6 +41,7 @@ public sealed class ShoppingMallUIData : UIBaseData
         takeEvent<BuyCommodityEvent>(showBuyResult);
         takeEvent<ActivityShopChangedEvent>(_ => onShopsChanged());
         takeEvent<TakeMailRewardEvent>(_ => onMailTaken());
+        registerEvent<CheckDailyRecordEvent>(_ => showNextRuns());
     }
 
     protected override void ShowImp()
@@ -138,6 +140,15 @@ public sealed class ShoppingMallUIData : UIBaseData
         Toast.middle(ActivityStringTable.ACTIVITYSHOPCHANGE);
         refreshActiveShopList();
         showTabs();
+    }
+
+    /// <summary>Lists the shops again that a tap has removed between two runs of their activities.</summary>
+    private void showNextRuns()
+    {
+        var listed = m_shopDataList.Count;
+        refreshActiveShopList();
+        if (m_shopDataList.Count > listed)
+            showTabs();
     }
 
     /// <summary>What was bought with money arrives by mail, after the purchase has been answered.</summary>

@@ -1,6 +1,7 @@
 using brav;
 using brav.ui;
 using brav.vrk.battle.logic.net.command;
+using Engine;
 using Engine.Widgets;
 using LocalServer.Game;
 using static ProtoC;
@@ -13,6 +14,9 @@ public sealed class ActivityScreenTests : ActivityFixture
     private const string BATTLE = PAGES + "Battle/";
     private const string ROWS = SCREEN + "Options/Table/";
     private const uint EMBER_DUST = SampleItems.EmberDust;
+
+    private static Node selectedRow =>
+        node(SCREEN + "Options/Table").Children.Single(static row => row.Active && row.Find("On")?.Active == true);
 
     [Fact]
     public void A_fund_is_declined_bought_and_pays_for_a_level()
@@ -159,16 +163,16 @@ public sealed class ActivityScreenTests : ActivityFixture
     public void A_page_disappears_when_its_activity_ends_and_the_next_run_replaces_it()
     {
         open(4);
+        var row = selectedRow;
         isServerPaused = true;
         time.reset(account.activityControl.findActivityDataByActivityID(4)!.getEndTime() + 1, time.timeZone);
         step(2);
         Assert.Equal((false, true), (node(PAGES + "Lottery").Active, node(SCREEN + "Ended").Active));
-        tap(ROWS + "Option (0)");
+        tap(row);
         Assert.False(node(SCREEN + "Tabs/Tab (0)").Active);
 
         isServerPaused = false;
         skip(TimeSpan.FromDays(28));
-        open(4);
         Assert.True(node(PAGES + "Lottery").Active);
     }
 
@@ -176,11 +180,11 @@ public sealed class ActivityScreenTests : ActivityFixture
     public void A_page_and_its_row_lead_to_a_run_that_began_while_the_screen_was_open()
     {
         open(4);
-        var selected = node(SCREEN + "Options/Table").Children.Single(row => row.Active && row.Find("On")?.Active == true);
+        var row = selectedRow;
         skip(TimeSpan.FromDays(28));
         Assert.True(node(PAGES + "Lottery").Active);
 
-        press(ROWS + selected.Name);
+        press(row);
 
         Assert.True(node(PAGES + "Lottery").Active);
     }

@@ -63,6 +63,21 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
+    public void A_tap_between_two_runs_removes_the_shops_only_until_the_next()
+    {
+        open(UIPaths.SHOPPING_MALL);
+        var end = account.activityControl.getActiveShoppingMallShopList()![0].getEndTime();
+        isServerPaused = true;
+        time.reset(end + 1, time.timeZone);
+        tap(MALL + "Mall/Options/ScrollView/Grid/Option (0)");
+        Assert.False(node(MALL + "Tabs/Tab (0)").Active);
+
+        isServerPaused = false;
+        playThrough(end + 1);
+        Assert.True(node(MALL + "Tabs/Tab (0)").Active);
+    }
+
+    [Fact]
     public void Vouchers_buy_diamonds_and_the_doubled_pack_only_once()
     {
         setBalance(CCT_MCASH, 0);
