@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.action.e;
+using brav.vrk.battle.logic.net;
 using brav.vrk.battle.perform.quest.e;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
@@ -12,14 +13,19 @@ public static partial class Cmd_Frame
 
     public static void onRevive(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findFallenHero(battle, action.PlayerID) is { } hero)
-            reviveFor(hero, ref hero.asHero().charDetailData.rcash, action.body.revive.type == REVIVE_BY_COIN ? 1 : 0);
+        var price = action.body.revive.type == REVIVE_BY_COIN ? 1 : 0;
+        if (findFallenHero(battle, action.PlayerID) is { } fallen && tryReviveFor(fallen, ref fallen.asHero().charDetailData.rcash, price))
+            return;
+
+        // The server has already charged for the action. Posted, because a lone player's actions are only uploaded after their frame.
+        if (findHero(battle, action.PlayerID)?.isSelf() == true)
+            Engine.World.Post(() => BattleSessionModule.getInstance().getSession()?.reportUnusedRevive(frame));
     }
 
     public static void onDiamondRevive(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findFallenHero(battle, action.PlayerID) is { } hero)
-            reviveFor(hero, ref hero.asHero().charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
+            tryReviveFor(hero, ref hero.asHero().charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
     }
 
     /// <summary>Starts the rescuer's script, which brings the friend back.</summary>
@@ -76,11 +82,12 @@ public static partial class Cmd_Frame
     private static BattleUnit? findFallenHero(Battle battle, uint playerID) =>
         findHero(battle, playerID) is { } hero && hero.isRealDead() && !hero.isEnterSummation() ? hero : null;
 
-    private static void reviveFor(BattleUnit hero, ref int balance, int price)
+    private static bool tryReviveFor(BattleUnit hero, ref int balance, int price)
     {
         if (balance < price)
-            return;
+            return false;
         balance -= price;
         revive(hero.getBattle(), hero);
+        return true;
     }
 }

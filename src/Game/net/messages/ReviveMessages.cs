@@ -9,6 +9,13 @@ public static partial class ProtoC
         public ushort code;
     }
 
+    /// <summary>The hero wasn't dead any more when its <see cref="ActionType.AT_REVIVE"/> came, so the server returns the payment.</summary>
+    [Message(461)]
+    public partial class P_CB_UnusedRevive_Ntf
+    {
+        public uint frame;
+    }
+
     [Message(222)]
     public partial class P_BC_ReviveCount_Ntf
     {

@@ -79,6 +79,31 @@ public sealed class HeroRoadTests : ClientFixture
         Assert.Equal((0, 1), stored(player => (player.Wallet[CCT_RCASH], player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE))));
     }
 
+    [Theory]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE)]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE)]
+    public void A_revival_is_paid_back_only_if_the_hero_had_risen_before_it(FrameSynchr.FRAME_MODE mode)
+    {
+        runUntil(() => battle.frame.getFrameMode() == mode);
+        foreach (var type in (byte[])[1, 0])
+        {
+            session.doReviveReq();
+            act(AT_REVIVE, new() { revive = new() { type = type } });
+            Assert.Equal((1, 0), payments());
+        }
+
+        sendLine("killself");
+        runUntil(() => hero.isDead());
+        run(new BattleReviveCommand(hero, 1));
+        server.Transact(() => player.Connection!.Close());
+        runUntil(() => !isPlaying);
+        awaitArrival();
+        Assert.Equal((false, 0, (0, 0)), (hero.isDead(), purse.rcash, payments()));
+
+        (int coins, int free) payments() =>
+            stored(player => (player.Wallet[CCT_RCASH], player.User.Counters.Get(Period.Day, DAILY_TYPE.DT_REVIVE)));
+    }
+
     [Fact]
     public void The_bonus_for_a_run_is_paid_once()
     {

@@ -12,13 +12,14 @@ public sealed partial class Journey
     public List<Leave> leave = []; // one entry from the leave's frame until its gains are booked
     public bool claimsPass; // the client has sent the action that says it has passed this battle's floor
     public bool isRestarted; // an update has made the hero begin the floor again, and the player hasn't been told yet
+    public List<RevivalFee> revivalFee = []; // what the latest revival in this battle has cost, unless it was returned
 
     public bool IsInOrHeadingFor(BattleHost host) => battleID == host.ID || nextID == host.ID;
 
     /// <param name="state">What the hero carries over from the floor before, if anything.</param>
     public void MoveTo(string destinationID, byte[]? state = null)
     {
-        (battleID, nextID, leave, claimsPass, isRestarted) = (destinationID, "", [], false, false);
+        (battleID, nextID, leave, claimsPass, isRestarted, revivalFee) = (destinationID, "", [], false, false, []);
         carriedState.m_buff = state ?? [];
     }
 
@@ -35,5 +36,12 @@ public sealed partial class Journey
         public uint frame;
         public int recordLength; // of the action file before that frame
         public ProtoC.Action.BODY.UnitLeaveBattle action;
+    }
+
+    [Record]
+    public sealed partial class RevivalFee
+    {
+        public uint frame; // the last one before the server took the action; the same one if the player was alone
+        public bool isCoin; // otherwise the day's free revival
     }
 }

@@ -24,10 +24,24 @@ public static class ReviveConversation
             return;
         consent.IsOpen = false;
         var player = taken.Seat.Player;
-        if (taken.Action.body.revive.type == ByCoin || !HasFreeRevival(player))
+        var isCoin = taken.Action.body.revive.type == ByCoin || !HasFreeRevival(player);
+        player.Journey.revivalFee = [new() { frame = taken.Seat.Host.Record.Frame, isCoin = isCoin }];
+        if (isCoin)
             player.Wallet.Settle(CCT_RCASH, -1);
         else
             player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE);
+    }
+
+    /// <summary>A client that catches up with its battle repeats earlier reports, so each revival is only paid back once.</summary>
+    public static void Return(Player player, P_CB_UnusedRevive_Ntf unused)
+    {
+        if (player.Journey.revivalFee is not [var fee] || unused.frame < fee.frame)
+            return;
+        player.Journey.revivalFee = [];
+        if (fee.isCoin)
+            player.Wallet.Add(CCT_RCASH, 1);
+        else
+            player.User.Counters.Add(Period.Day, DAILY_TYPE.DT_REVIVE, amount: -1);
     }
 
     public static P_BC_DebugAddRCash_Ack AddCoins(Player player, P_CB_DebugAddRCash_Req request)

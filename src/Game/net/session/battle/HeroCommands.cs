@@ -26,7 +26,8 @@ public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCo
         session.doReviveReq();
         onAnswer<P_BC_BattleRevive_Ack>(ack =>
         {
-            var allowed = ack.code == 0 && localHero != null;
+            // A teammate may have been faster.
+            var allowed = ack.code == 0 && localHero?.isDead() == true;
             EventModule.raise<BattleReviveCommandFinishEvent>(e => e.result = allowed);
             if (allowed)
                 Cmd_Frame.sendRevive(m_hero, type);
