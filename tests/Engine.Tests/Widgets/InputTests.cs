@@ -167,6 +167,24 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_double_tap_doesnt_answer_the_question_that_moves_into_place()
+    {
+        var first = MakeTarget(_log, "first");
+        var second = MakeTarget(_log, "second", y: 200);
+        first.Add<RepeatGuard>();
+        second.Add<RepeatGuard>();
+        Listener.Of(first).Clicked = _ => (first.Active, second.LocalPosition) = (false, Vector3.Zero);
+
+        World.Step(1);
+        Tap(0, 0);
+        Tap(0, 0);
+        Assert.Equal(["first down", "first up"], _log);
+        World.Step(0.2f);
+        Tap(0, 0);
+        Assert.Contains("second click", _log);
+    }
+
+    [Fact]
     public void Mouse_touch_and_key_presses_work_at_the_same_time()
     {
         MakeTarget(_log, "a");

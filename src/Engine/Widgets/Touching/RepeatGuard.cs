@@ -5,7 +5,8 @@ namespace Engine.Widgets;
 
 /// <summary>
 /// For a button that answers a question. If a tap or a key brings the question up, the same spot or key can't answer it for a
-/// moment: a double tap would otherwise do so before anybody could read it. All other presses count at once.
+/// moment: a double tap would otherwise do so before anybody could read it. Nor does the rest of a double tap count that was
+/// meant for a button whose place this one has taken. All other presses count at once.
 /// </summary>
 public sealed partial class RepeatGuard : Component
 {
@@ -21,23 +22,25 @@ public sealed partial class RepeatGuard : Component
         _end = World.Now + (isFollowUp ? SecondsBetweenTaps : SecondsToRead);
     }
 
-    /// <summary>Whether to ignore a press that repeats the one before. After that, the player has to pause.</summary>
-    internal bool RefusesRepeat()
+    internal bool Refuses(Press press, Press last)
     {
-        if (World.Now >= _end)
+        if (!press.Repeats(last))
             return false;
+        if (World.Now >= _end)
+            return last.Node != Node && press.Time - last.Time < SecondsBetweenTaps;
+        // The player has to pause after each tap that is ignored.
         _end = Math.Max(_end, World.Now + SecondsBetweenTaps);
         return true;
     }
 }
 
 /// <summary>How and where a touch began.</summary>
+/// <param name="Node">What lay under it.</param>
 /// <param name="Key">None for a finger or the mouse.</param>
 /// <param name="Position">In units of the screen.</param>
-internal readonly record struct Press(Key Key, Vector2 Position)
+internal readonly record struct Press(Node? Node, Key Key, Vector2 Position, double Time)
 {
-    private const float FingerWidth = 80;
+    private const float FingerWidth = 50;
 
-    public bool Repeats(Press? last) =>
-        last is { } other && other.Key == Key && (Key != Key.None || Vector2.Distance(Position, other.Position) < FingerWidth);
+    public bool Repeats(Press last) => last.Key == Key && (Key != Key.None || Vector2.Distance(Position, last.Position) < FingerWidth);
 }

@@ -61,7 +61,7 @@ public static class Touches
         if (touch.IsDown)
             return;
         Locate(touch, position);
-        Press(touch, touch.Current, new Press(Key.None, position));
+        Press(touch, touch.Current, Key.None);
     }
 
     /// <summary>Presses a node at a point in world space, for a key that stands for it.</summary>
@@ -70,7 +70,7 @@ public static class Touches
         var touch = Find(id) ?? Add(id);
         touch.Position = LastPosition = Screen.FromWorld(point);
         if (!touch.IsDown)
-            Press(touch, node, new Press(key, touch.Position));
+            Press(touch, node, key);
         return touch;
     }
 
@@ -182,10 +182,11 @@ public static class Touches
         return touch;
     }
 
-    private static void Press(Touch touch, Node? node, Press press)
+    private static void Press(Touch touch, Node? node, Key key)
     {
         touch.IsDown = true;
-        if (press.Repeats(s_lastPress) && node?.Get<RepeatGuard>()?.RefusesRepeat() == true)
+        var press = new Press(node, key, touch.Position, World.Now);
+        if (s_lastPress is { } last && node?.Get<RepeatGuard>()?.Refuses(press, last) == true)
             node = null;
         s_lastPress = press;
         touch.Begin(node);
