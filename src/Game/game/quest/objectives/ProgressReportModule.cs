@@ -46,12 +46,13 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
         routine(0);
     }
 
-    /// <summary>The connection is lost. The reports that it leaves without an answer are sent again.</summary>
+    /// <summary>The connection is lost. The reports that it leaves without an answer are sent again, unless their progress is undone.</summary>
     public void close()
     {
         m_isOpen = false;
         foreach (var report in m_reports)
             report.unRegisterCommands();
+        m_reports.RemoveAll(static report => report.isRolledBack);
     }
 
     /// <summary>
