@@ -19,6 +19,7 @@ public sealed class ItemRoadTests : ClientFixture
 {
     private const uint GOLD = 0; // stands for gold among the item ids
     private const uint MATERIAL_SHOP = 14;
+    private const uint MONTH_CARD = 21;
 
     private readonly Random m_random = new(8);
 
@@ -74,20 +75,21 @@ public sealed class ItemRoadTests : ClientFixture
     public void A_lost_answer_neither_pays_twice_nor_blocks_the_queue()
     {
         arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_GCASH, 5000));
+        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_VCASH, 300));
         List<int> codes = [];
         EventModule.getInstance().dispatchCenter += e => codes.AddRange(e is BuyCommodityEvent bought ? [bought.code] : []);
         var isCut = false;
         server.Received += cut;
         foreach (Command command in (Command[])
-            [buy(), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
+            [buy(), new VoucherBuyCommodityCommand(MONTH_CARD, text => Assert.Equal("购买成功", text)), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
         {
             isCut = false;
             AssetsCommandModule.getInstance().addCommand(command);
             runUntil(() => isCut && !account.isLogin);
             awaitArrival();
         }
-        Assert.Equal([0], codes);
-        Assert.Equal((10, 4600), (owned(IronOre), gold));
+        Assert.Equal([0, 0], codes);
+        Assert.Equal((10, 4600, 270), (owned(IronOre), gold, account.userData.vcash));
 
         // Once more, and then again with a lost request: that one is a purchase of its own, and doesn't get the answer of the one before.
         isCut = true;
@@ -99,7 +101,7 @@ public sealed class ItemRoadTests : ClientFixture
             runUntil(() => !AssetsCommandModule.getInstance().hasCommand());
             awaitArrival();
         }
-        Assert.Equal([0, 0, 0], codes);
+        Assert.Equal([0, 0, 0, 0], codes);
         Assert.Equal((30, 3800), (owned(IronOre), gold));
 
         static Command buy() => new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, 1, 1);

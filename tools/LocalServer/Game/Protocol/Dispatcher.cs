@@ -26,7 +26,7 @@ internal static class Dispatcher
 
         try
         {
-            if (FindAnswerType(id, handler) is { } answerType && answerType.GetField("itemVersion") != null)
+            if (FindAnswerType(id, handler) is { } answerType && ItemAnswers.Include(answerType))
                 ItemAnswers.Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
             else
                 handle();

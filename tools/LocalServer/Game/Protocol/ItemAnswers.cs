@@ -8,8 +8,14 @@ namespace LocalServer.Game;
 [Conversation]
 public static partial class ItemAnswers
 {
+    /// <summary>The client repeats the requests for these, too, although they carry no item version.</summary>
+    private static readonly Type[] WithoutVersion =
+        [typeof(P_SC_VoucherBuy_Ack), typeof(P_SC_GetCurseBottle_Ack), typeof(P_SC_UseGiftCode_Ack)];
+
     /// <summary>A client that signs in anew, perhaps on another device, has forgotten its requests, so an equal one is a new one.</summary>
     public static void Forget(WorldEntered entered) => Forget(entered.User);
+
+    internal static bool Include(Type answer) => answer.GetField("itemVersion") != null || WithoutVersion.Contains(answer);
 
     /// <param name="answerID">Identifies the answer among the messages that the request causes.</param>
     /// <param name="handle">Carries the request out. Not called for one that is only repeated.</param>

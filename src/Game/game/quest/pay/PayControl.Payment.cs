@@ -35,7 +35,7 @@ public sealed partial class PayControl
         else if (LocalPlayer.account?.userData.vcash < PayReader.getInstance().getItem(payInfoID)!.getVoucherPrice())
             onBought(CommonStringTable.NotEnoughVcash.getText() ?? "");
         else
-            CommandModule.getInstance().addCommand(new VoucherBuyCommodityCommand(payInfoID, onBought));
+            AssetsCommandModule.getInstance().addCommand(new VoucherBuyCommodityCommand(payInfoID, onBought));
     }
 
     /// <summary>Shows a toast for a failure only, because the screens show their own for a success.</summary>

@@ -1,20 +1,19 @@
 using brav.vrk.item;
+using brav.vrk.item.command;
 using brav.vrk.pay;
 using brav.vrk.shop.e;
 
 namespace brav.vrk.battle.logic.net.command;
 
-/// <summary>Buys a product with vouchers.</summary>
-/// <param name="payEvent">Gets the result as a text, once, even if the command is dropped without an answer.</param>
-public sealed class VoucherBuyCommodityCommand(uint payInfoID, Action<string> payEvent) : SessionCommand
+/// <summary>Buys a product with vouchers, in the camp or on a floor.</summary>
+public sealed class VoucherBuyCommodityCommand : ItemCommand
 {
-    private Action<string>? m_payEvent = payEvent;
+    private readonly uint m_payInfoID;
+    private Action<string>? m_payEvent;
 
-    public override void start()
-    {
-        session.sendVoucherBuyCommodityReq(payInfoID);
-        onAnswer<P_SC_VoucherBuy_Ack>(ack => onResult(ack.code));
-    }
+    /// <param name="payEvent">Gets the result as a text, once, even if the command is dropped without an answer.</param>
+    public VoucherBuyCommodityCommand(uint payInfoID, Action<string> payEvent) =>
+        (m_payInfoID, m_payEvent, m_checkItemVersion) = (payInfoID, payEvent, false);
 
     public override void release() => report(isBought: false);
 
@@ -24,10 +23,14 @@ public sealed class VoucherBuyCommodityCommand(uint payInfoID, Action<string> pa
         report(isBought: false);
     }
 
-    private void onResult(int code)
+    protected override void excute() => session.sendVoucherBuyCommodityReq(m_payInfoID);
+
+    protected override void registerCommand() => onAnswer<P_SC_VoucherBuy_Ack>(ack => onAnswered(ack.code));
+
+    private void onAnswered(int code)
     {
         report(isBought: code == 0);
-        var product = PayReader.getInstance().getItem(payInfoID);
+        var product = PayReader.getInstance().getItem(m_payInfoID);
         if (code == 0 && product is { shopID: not 0 })
             account?.shopControl.findCommodityInfo(product.shopID, product.goodsID)?.leftCount -= 1;
         EventModule.raise<BuyCommodityEvent>(e =>
