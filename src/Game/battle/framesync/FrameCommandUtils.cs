@@ -47,6 +47,7 @@ public static partial class FrameCommandUtils
         g_lastActionType = action.type;
         action.PlayerID = (uint)battle.playerControl.localCharacterId;
         action.index = synchr.createCommandID();
+        noteSent(battle, action);
         if (isSingle)
             synchr.pushFrameCommand_single(FrameCommand.take(synchr.currentFrame, action));
         else

@@ -1,5 +1,6 @@
 using brav.debug.profile;
 using brav.vrk.battle.logic.framesynchr;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.validate;
 
@@ -136,6 +137,7 @@ public static partial class ProtoC
                 {
                     debuger.assert(command.frameNum == currentFrame);
                     FrameCommandFactory.getInstance().parseAction(getOwner(), command.frameNum, command.action);
+                    FrameCommandUtils.noteExecuted(getOwner(), command.action);
                 }
                 if (getOwner().writeLogFlag)
                     getOwner().netlog.writeActionLog(data);

@@ -60,7 +60,7 @@ public static partial class ProtoC
             BagControl.UseItemErrorCode code = bag.findItem(out int bagIndex, out int pos, itemID);
             if (code == BagControl.UseItemErrorCode.IsReady)
             {
-                BagCommand.sendUseItemCommand(bagIndex, pos);
+                ItemGestures.use(bag.findItem(bagIndex, pos)!);
                 return;
             }
 

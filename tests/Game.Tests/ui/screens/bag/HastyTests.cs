@@ -6,10 +6,13 @@ using static SampleItems;
 
 namespace Game.Tests.ui.screens.bag;
 
-/// <summary>Players who go on before the last change has arrived, near the server and far from it.</summary>
+/// <summary>Players who go on before their last change has arrived, near the server and far from it.</summary>
 public sealed class HastyTests : BagScreenFixture
 {
     public static readonly TheoryData<int> RoundTrips = [0, 100, 300];
+
+    /// <summary>In the camp, or on a floor with a teammate.</summary>
+    public static readonly TheoryData<bool, int> Everywhere = new() { { false, 0 }, { false, 100 }, { false, 300 }, { true, 0 }, { true, 300 } };
 
     private static Node bag => node(WINDOW + "Bag/Bag_Bg/Bag_Grid/Bag (0)");
 
@@ -35,39 +38,42 @@ public sealed class HastyTests : BagScreenFixture
         }
     }
 
-    [Theory, MemberData(nameof(RoundTrips))]
-    public void What_is_dragged_is_what_was_touched(int roundTrip)
+    [Theory, MemberData(nameof(Everywhere))]
+    public void What_is_thrown_away_is_what_was_touched(bool isInATeam, int roundTrip)
     {
         give(Slot.InBag(0, 0), Potion, 5);
         give(Slot.InBag(0, 1), WardenArmor);
-        openBag();
-        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        openBagAt(isInATeam, roundTrip);
 
+        // The bag is arranged during the drag.
         twice(bag);
         var (from, way) = (centreOf(bagSlot(0)), centreOf(node(WINDOW + "Bin")) - centreOf(bagSlot(0)));
-        for (var i = 0; i <= 10; i++)
-            point(from + way * i / 10);
+        point(from);
+        point(from + way);
         runSeconds(0.7f);
         point(from + way, isDown: false);
         settle();
         confirm();
-
+        runSeconds(1);
         Assert.Equal((0, 1), (owned(Potion), owned(WardenArmor)));
     }
 
-    [Theory]
-    [InlineData(100)]
-    [InlineData(300)]
-    public void A_second_double_tap_leaves_the_new_weapon_on(int roundTrip)
+    [Theory, MemberData(nameof(Everywhere))]
+    public void A_second_double_tap_leaves_the_new_weapon_on(bool isInATeam, int roundTrip)
     {
         give(Slot.Worn(EST_MAIN_WEAPON), WardenSword);
         give(Slot.InBag(0, 0), Greatsword);
-        openBag();
-        server.Distance.RoundTrip = new(roundTrip, roundTrip);
-        twice(bagSlot(0));
-        twice(bagSlot(0));
-        settle();
-        Assert.Equal((uint)Greatsword, worn(EST_MAIN_WEAPON));
+        openBagAt(isInATeam, roundTrip);
+        foreach (var pause in (float[])[0, 0.15f, (roundTrip / 1000f) + 0.15f])
+        {
+            var before = worn(EST_MAIN_WEAPON);
+            twice(bagSlot(0));
+            runSeconds(pause);
+            twice(bagSlot(0));
+            settle();
+            runSeconds(1);
+            Assert.NotEqual(before, worn(EST_MAIN_WEAPON));
+        }
     }
 
     [Theory, MemberData(nameof(RoundTrips))]
@@ -81,6 +87,18 @@ public sealed class HastyTests : BagScreenFixture
         twice(bagSlot(1));
         settle();
         Assert.Equal((0, 0, 2), (owned(KnightSword), owned(WardenArmor), account.warehouseControl.getItemCount()));
+    }
+
+    private void openBagAt(bool isInATeam, int roundTrip)
+    {
+        if (isInATeam)
+        {
+            goToFloor(2);
+            addPeer("bob").Join(battle.id);
+            settle();
+        }
+        openBag();
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
     }
 
     private void twice(Node target)

@@ -22,7 +22,7 @@ internal sealed class QuickUseBar
     {
         if (item?.canQuickUse() != true)
             return false;
-        BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slotIndex);
+        ItemGestures.putOnQuickUseBar(item, slotIndex);
         return true;
     }
 
@@ -55,7 +55,7 @@ internal sealed class QuickUseBar
     private static void onDragDropItemQuickUseSlot(int target, DragDropItemData source)
     {
         if (source is { type: DragDropItemDataType.BagItemSlot, item: { } item })
-            BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, target);
+            ItemGestures.putOnQuickUseBar(item, target);
         else if (source.type == DragDropItemDataType.ItemQuickUseSlot)
             BagCommand.sendExchangeSkillItemCommand(source.index, target);
     }

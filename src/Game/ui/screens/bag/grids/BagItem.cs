@@ -34,6 +34,8 @@ public sealed class BagItem : Component
     public void open(BattleUnit unit, bool draggable)
     {
         m_unit = unit;
+        foreach (var slot in m_bagItemSlots)
+            slot.setData(null); // what it showed last time is long gone
         setDraggable(draggable);
         unit.asHero().bag.refreshNewItems();
     }
@@ -139,7 +141,7 @@ public sealed class BagItem : Component
 
     private void onDoubleClickItem(BagItemSlot slot)
     {
-        if (m_unit == null)
+        if (m_unit == null || slot.hasJustChanged)
             return;
         BagUIUtils.ItemSlotDoubleClick(slot, m_unit.handle);
         onDoubleClickItemSlot?.Invoke();

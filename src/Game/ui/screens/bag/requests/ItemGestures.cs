@@ -28,28 +28,24 @@ public static class ItemGestures
 
     public static void wear(BattleUnit hero, Item item, EQUIP_SLOT_TYPE slot)
     {
-        if (!hero.isInLobby())
-        {
-            BagCommand.sendWearEquipCommand(item.pos, (byte)slot, item.bagIndex);
-            return;
-        }
         ChosenItem chosen = new(item, BT_BAG);
-        MoveItemCommandUtils.send(chosen, hero =>
-            MoveItemCommandUtils.bagToEquip(hero, chosen.bagIndex, chosen.pos, NOWHERE, (int)slot));
+        if (hero.isInLobby())
+            MoveItemCommandUtils.send(chosen, hero =>
+                MoveItemCommandUtils.bagToEquip(hero, chosen.bagIndex, chosen.pos, NOWHERE, (int)slot));
+        else
+            ItemActions.send(chosen, item => BagCommand.sendWearEquipCommand(item.pos, (byte)slot, item.bagIndex));
     }
 
     /// <param name="pos">Honoured only in the camp; the frame action takes the first free position.</param>
     public static void takeOff(BattleUnit hero, Item worn, int bagIndex, int pos)
     {
+        ChosenItem chosen = new(worn, BT_EQUIP);
         if (hero.isInLobby())
-        {
-            ChosenItem chosen = new(worn, BT_EQUIP);
             MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.equipToBag(hero, NOWHERE, chosen.pos, bagIndex, pos));
-        }
         else if (hero.isNoviceWithout(TF_NOVICE))
             Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotDownEquip);
         else
-            BagCommand.sendTakeoffEquipCommand(bagIndex, worn.pos);
+            ItemActions.send(chosen, worn => BagCommand.sendTakeoffEquipCommand(bagIndex, worn.pos));
     }
 
     /// <summary>Takes a piece off into the first free bag position, or shows a toast if there is none.</summary>
@@ -67,24 +63,20 @@ public static class ItemGestures
     {
         if (!hero.equip.checkExchangeEquipSlotsEnable((EQUIP_SLOT_TYPE)worn.pos, (EQUIP_SLOT_TYPE)toSlot))
             return;
-        if (!hero.isInLobby())
-        {
-            BagCommand.sendExchangeEquipCommand((byte)worn.pos, (byte)toSlot);
-            return;
-        }
         ChosenItem chosen = new(worn, BT_EQUIP);
-        MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.equipToEquip(hero, NOWHERE, chosen.pos, NOWHERE, toSlot));
+        if (hero.isInLobby())
+            MoveItemCommandUtils.send(chosen, hero => MoveItemCommandUtils.equipToEquip(hero, NOWHERE, chosen.pos, NOWHERE, toSlot));
+        else
+            ItemActions.send(chosen, worn => BagCommand.sendExchangeEquipCommand((byte)worn.pos, (byte)toSlot));
     }
 
     /// <param name="bagIndex">The bag that is shown.</param>
     public static void moveInsideBag(BattleUnit hero, Item item, int bagIndex, int toPos)
     {
+        ChosenItem chosen = new(item, BT_BAG);
         if (hero.isInLobby())
-        {
-            ChosenItem chosen = new(item, BT_BAG);
             MoveItemCommandUtils.send(chosen, hero =>
                 MoveItemCommandUtils.bagToBag(hero, chosen.bagIndex, chosen.pos, bagIndex, toPos));
-        }
         else if (hero.isNoviceWithout(TF_NOVICE))
             Toast.low(BagStringTable.BagItem_NewPlayerGuidanceStageNotMoveItem);
         else if (hero.checkWearNoivceEquip())
@@ -92,7 +84,7 @@ public static class ItemGestures
         else if (item.bagIndex != bagIndex)
             moveToBag(hero, item, bagIndex);
         else if (item.pos != toPos)
-            BagCommand.sendExchangeItemCommand(bagIndex, item.pos, toPos);
+            ItemActions.send(chosen, item => BagCommand.sendExchangeItemCommand(item.bagIndex, item.pos, toPos));
         else
             raiseExchangeInPlace(hero, bagIndex, toPos);
     }
@@ -100,12 +92,12 @@ public static class ItemGestures
     /// <summary>Tops up the item's stacks in the other bag, and puts the rest into its first free position.</summary>
     public static void moveToBag(BattleUnit hero, Item item, int bagIndex)
     {
+        ChosenItem chosen = new(item, BT_BAG);
         if (!hero.isInLobby())
         {
-            BagCommand.sendItemChangeBagCommand(item.pos, item.bagIndex, bagIndex);
+            ItemActions.send(chosen, item => BagCommand.sendItemChangeBagCommand(item.pos, item.bagIndex, bagIndex));
             return;
         }
-        ChosenItem chosen = new(item, BT_BAG);
         MoveItemCommandUtils.send(chosen, hero =>
         {
             if (chosen.bagIndex == bagIndex || hero.asHero().bag.getBagByIndex(bagIndex)?.findValidPosList(chosen.found) is not { } positions)
@@ -120,47 +112,47 @@ public static class ItemGestures
     /// <summary>Puts a bag item into the bag list.</summary>
     public static void equipBag(BattleUnit hero, Item bag, int bagSlot)
     {
-        if (!hero.isInLobby())
-        {
-            BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, bagSlot);
-            return;
-        }
         ChosenItem chosen = new(bag, BT_BAG);
-        MoveItemCommandUtils.send(chosen, hero =>
-            MoveItemCommandUtils.bagToBagList(hero, chosen.bagIndex, chosen.pos, NOWHERE, bagSlot));
+        if (hero.isInLobby())
+            MoveItemCommandUtils.send(chosen, hero =>
+                MoveItemCommandUtils.bagToBagList(hero, chosen.bagIndex, chosen.pos, NOWHERE, bagSlot));
+        else
+            ItemActions.send(chosen, bag => BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, bagSlot));
     }
 
     public static void exchangeBags(BattleUnit hero, Item bag, int toSlot)
     {
-        var fromSlot = bag.pos;
-        if (fromSlot == toSlot || hero.asHero().bag.getBagByIndex(toSlot) == null)
+        ChosenItem chosen = new(bag, BT_BAGLIST);
+        if (bag.pos == toSlot || hero.asHero().bag.getBagByIndex(toSlot) == null)
             return;
-        if (fromSlot == 0 || toSlot == 0)
+        if (bag.pos == 0 || toSlot == 0)
             BagUIUtils.toast(BagErrorCode.ErrorInvalidBagSlot);
-        else if (!hero.isInLobby())
-            BagCommand.sendExchangeBagCommand(fromSlot, toSlot);
-        else
-        {
-            ChosenItem chosen = new(bag, BT_BAGLIST);
+        else if (hero.isInLobby())
             MoveItemCommandUtils.send(chosen, hero =>
                 MoveItemCommandUtils.bagListToBagList(hero, NOWHERE, chosen.pos, NOWHERE, toSlot));
-        }
+        else
+            ItemActions.send(chosen, bag => BagCommand.sendExchangeBagCommand(bag.pos, toSlot));
     }
 
     /// <summary>Outside the camp an unbound bag item lands on the ground; everything else is destroyed.</summary>
     public static void dropItem(BattleUnit hero, Item item, uint count)
     {
         debuger.assert(count >= 1 && count <= item.count);
-        var isWorn = item.bagIndex == NOWHERE;
         if (hero.isInLobby())
             BagCommand.sendDropItemCommand(item, (int)count);
-        else if (isWorn)
-            BagCommand.sendDiscardEquipCommand(item.pos);
+        else if (item.bagIndex == NOWHERE)
+            ItemActions.send(new(item, BT_EQUIP), item => BagCommand.sendDiscardEquipCommand(item.pos));
         else if (item.isBind)
-            BagCommand.sendDiscardItemCommand(item.bagIndex, item.pos);
+            ItemActions.send(new(item, BT_BAG), item => BagCommand.sendDiscardItemCommand(item.bagIndex, item.pos));
         else
-            BagCommand.sendThrowItemCommand(item.bagIndex, item.pos, count);
+            ItemActions.send(new(item, BT_BAG), item => BagCommand.sendThrowItemCommand(item.bagIndex, item.pos, count));
     }
+
+    public static void use(Item item) =>
+        ItemActions.send(new(item, BT_BAG), item => BagCommand.sendUseItemCommand(item.bagIndex, item.pos));
+
+    public static void putOnQuickUseBar(Item item, int slot) =>
+        ItemActions.send(new(item, BT_BAG), item => BagCommand.sendEquipSkillItemCommand(item.pos, item.bagIndex, slot));
 
     /// <param name="bagIndex">-1 for the equipment.</param>
     public static void takeFromWarehouse(Item item, int bagIndex, int pos) =>

@@ -36,8 +36,13 @@ public class ItemSlot(int pos, Node go, UISlotType type = UISlotType.ItemSlot) :
 /// <summary>A position of the bag's item grid.</summary>
 public sealed class BagItemSlot : ItemSlot
 {
+    /// <summary>In seconds.</summary>
+    private const double REACTION_TIME = 0.35;
+
     private readonly Sprite m_isNew;
     private readonly Node m_isSelected_Go;
+    private (uint id, string uuid, int bagIndex, int pos) m_shown;
+    private double m_replacedAt = double.NegativeInfinity;
 
     public BagItemSlot(int pos, Node go) : base(pos, go)
     {
@@ -46,13 +51,28 @@ public sealed class BagItemSlot : ItemSlot
         setDragItemData(DragDropItemDataType.BagItemSlot);
     }
 
+    /// <summary>
+    /// Whether the item has only now taken the place of another, such as one that has been put on. A tap is still meant for that one.
+    /// </summary>
+    public bool hasJustChanged => World.Now - m_replacedAt < REACTION_TIME;
+
     public void hideIsNew() => m_isNew.Enabled = false;
 
     protected override void setAppearance(Item? item)
     {
+        noteReplaced(item);
         base.setAppearance(item);
         m_isNew.Enabled = item?.isNew == true;
         m_isSelected_Go.Active = item?.isSelected == true;
+    }
+
+    private void noteReplaced(Item? item)
+    {
+        var shown = item == null ? default : (item.id, item.getUuid(), item.bagIndex, item.pos);
+        var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
+        if (isSamePlace && shown.id != 0 && m_shown.id != 0 && shown != m_shown)
+            m_replacedAt = World.Now;
+        m_shown = shown;
     }
 }
 

@@ -143,7 +143,7 @@ public sealed partial class BagUIData
                 break;
             case IT_SKILL or IT_FASHION or IT_TREASUREMAP or IT_GIFT or IT_MAGICBOTTLE
                 or IT_RENAMECARD or IT_AFFIXSTONE or IT_CURSEBOTTLE or IT_NETHERSTONE:
-                BagCommand.sendUseItemCommand(item.bagIndex, item.pos);
+                ItemGestures.use(item);
                 break;
             default:
                 return;
