@@ -31,7 +31,7 @@ public static partial class ChatContentUtils
 
     public static string packColorText(string colorHex, string text) => $"[{colorHex}]{text}[-]";
 
-    /// <summary>Returns the linked item, or null when the content isn't a link or holds no known item.</summary>
+    /// <summary>Returns the linked item, or null when the content isn't a link or holds no item that can be shown.</summary>
     public static Item? readItem(ChatContent content)
     {
         if (content.type != (byte)CHAT_CONTENT_TYPE.CCT_ITEM || content.data?.getBuff() is not { } bytes)
@@ -48,7 +48,7 @@ public static partial class ChatContentUtils
             debuger.warning("Skipped an unreadable item link: {0}", error.Message);
             return null;
         }
-        return isKnown(item) ? item : null;
+        return item.isSound() ? item : null;
     }
 
     /// <summary>Returns the message with only its item links left as markup. A link without an attached item is skipped.</summary>
@@ -63,7 +63,7 @@ public static partial class ChatContentUtils
     });
 
     public static Item? findItem(FChatContent message, int slot) =>
-        message.attachedItem?.Find(attached => attached.index == slot)?.item is { } item && isKnown(item) ? item : null;
+        message.attachedItem?.Find(attached => attached.index == slot)?.item is { } item && item.isSound() ? item : null;
 
     /// <param name="speakerColor">Hex digits, or the one digit of the speaker's season card.</param>
     public static Color getSpeakerColor(string? speakerColor)
@@ -81,8 +81,6 @@ public static partial class ChatContentUtils
 
     [GeneratedRegex(@"\[item=(?<slot>[0-9])\](?<name>.*?)\[/item\]|\[")]
     private static partial Regex LinkOrText { get; }
-
-    private static bool isKnown(Item item) => ItemReader.getInstance().getItem(item.id) != null;
 
     private static string linkText(Item? item) => item == null ? "" : $"【{ItemUIUtils.getItemName(item, false)}】";
 
