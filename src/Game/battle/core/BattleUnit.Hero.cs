@@ -24,6 +24,16 @@ public static partial class ProtoC
                     characterMaxLevel = maxDifficult = guildBattleFrame = 0;
                 }
 
+                /// <summary>
+                /// Also notes what only a modified client does. Each text counts once, or its player could make the report of the gains,
+                /// which every client writes, too long for a message.
+                /// </summary>
+                public void noteDebugCommand(string text)
+                {
+                    if (!useDebugCommand.Contains(text, StringComparison.Ordinal))
+                        useDebugCommand += text;
+                }
+
                 public void setPutInfo(Action.BODY.PutUnit info)
                 {
                     ProtoTypeCopy(info, putInfo);

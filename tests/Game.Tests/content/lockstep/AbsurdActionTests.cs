@@ -46,6 +46,27 @@ public sealed class AbsurdActionTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void A_hero_with_an_altered_state_joins_the_next_floor()
+    {
+        for (var seed = 0; seed < 100; seed++)
+        {
+            var random = new Random(seed);
+            Battle battle = LockstepRun.open(seed % CAMP, FRAME_MODE.FM_VALIDATE);
+            LockstepRun.step(battle, write(LockstepRun.createArrival(battle, CHEAT, random)));
+            var state = new UnitBattleData();
+            battle.playerControl.findPlayerBattleUnit(CHEAT)!.storeUnitBattleData(state);
+            byte[] bytes = LockstepBattles.write(state.dump);
+            Tampering.alter(bytes, random, start: sizeof(ushort));
+
+            battle = LockstepRun.open((seed + 1) % CAMP, FRAME_MODE.FM_VALIDATE);
+            Action arrival = LockstepRun.createArrival(battle, CHEAT, random);
+            arrival.body.putUnit.data = LockstepBattles.read<UnitBattleData>(bytes);
+            LockstepRun.step(battle, write(arrival));
+            step(battle, frames: 20);
+        }
+    }
+
     private static byte[] write(Action action) => LockstepBattles.write(action.dump);
 
     /// <summary>Money, points and the number of items, worn or not.</summary>

@@ -16,7 +16,7 @@ public sealed class NonsenseAction(Battle battle, Random random)
     /// <summary>The kinds that the server takes from a client.</summary>
     public static readonly ActionType[] KINDS = [.. Enum.GetValues<ActionType>().Where(ClientActions.IsAllowed)];
 
-    private static readonly string[] TEXTS = ["", "-1", "99999999999", "{0}"];
+    private static readonly string[] TEXTS = ["", "-1", "99999999999", "{0}", "[item=0]a[/item]", "removeSkillItem -1"];
 
     private static readonly long[] ABSURD = [-1, -2, 255, 1000, short.MaxValue, int.MaxValue, int.MinValue];
 
@@ -30,8 +30,14 @@ public sealed class NonsenseAction(Battle battle, Random random)
         return action;
     }
 
-    private void fill(object record)
+    /// <summary>Sets the fields of any record that a client sends.</summary>
+    public void fill(object record)
     {
+        if (record is FChatItem attached)
+        {
+            attached.item = Tampering.createItem(battle, random);
+            return;
+        }
         foreach (FieldInfo field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
             // The type of a nested union is drawn too, so any of its members may be needed.

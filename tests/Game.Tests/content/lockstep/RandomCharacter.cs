@@ -48,7 +48,8 @@ public sealed class RandomCharacter(Battle battle, Random random)
         };
     }
 
-    private static RandomGenerator createGenerator(Battle battle, int seed)
+    /// <summary>Leaves the battle's own generator alone, which every client draws from.</summary>
+    public static RandomGenerator createGenerator(Battle battle, int seed)
     {
         var generator = new RandomGenerator(battle) { randomSeed = seed };
         generator.onOwnerDataPrepared();

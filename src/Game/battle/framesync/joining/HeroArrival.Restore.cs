@@ -32,10 +32,13 @@ internal sealed partial class HeroArrival
             hero.finalSkill.addEnergy(GlobalConfigReader.getInstance().finalSkill_putInUnit_energyIncrement);
     }
 
+    /// <summary>The hero's own client has reported these, so they may be anything.</summary>
     private void restoreBuffs(BattleUnit carrier, Pool<Skill> buffs)
     {
         foreach (var old in buffs.present())
         {
+            if (old.type != (byte)SKILL_TYPE.ST_BUFF)
+                continue;
             var (id, state) = (old.getBuffID(), old.body.buff);
 
             // A buff that the hero has again already, from its equipment for example, is not the last in the list.
@@ -44,7 +47,10 @@ internal sealed partial class HeroArrival
             if (buff.getBuffInfo()!.passFloorReset == 0)
                 buff.time = old.time;
             for (var i = 0; i < old.templates.Count; i++)
-                buff.getTemplate(i)?.setState(old.templates[i].getState());
+            {
+                if (old.templates[i] is { } former)
+                    buff.getTemplate(i)?.setState(former.getState());
+            }
         }
     }
 
