@@ -15,7 +15,7 @@ public static class CharacterConversation
         var (index, nickname) = (request.characterIndex, request.nickname.ToString());
         // The index counts the characters. It isn't the number of an unlocked slot, because slots can be unlocked in any order.
         Refusal.Unless(index >= 0 && index < user.Record.unlockList.Count && user.FindCharacter(index) == null);
-        Refusal.Unless(IsValidNickname(nickname));
+        Refusal.Unless(IsValidNickname(nickname), NameTaken);
 
         var player = new Player(user, index);
         Refusal.Unless(player.TrySetNickname(nickname), NameTaken);
@@ -82,7 +82,7 @@ public static class CharacterConversation
     }
 
     internal static bool IsValidNickname([NotNullWhen(true)] string? nickname) =>
-        !string.IsNullOrWhiteSpace(nickname) && nickname.Length <= MaxNicknameLength;
+        Names.IsValid(nickname, MaxNicknameLength);
 
     private static void Outfit(Player player)
     {

@@ -47,6 +47,7 @@ public static class GuildAdministrationConversation
     public static P_SC_SetRemarks_Ack SetRemarks(Player player, P_CS_SetRemarks_Req request)
     {
         Refusal.Unless(CharacterConversation.IsValidNickname(request.remarks));
+        Refusal.If(player.Game.FindPlayer(request.remarks) is { } namesake && namesake.User != player.User);
         player.NeedGuild().FindMember(player.ID)!.data.remarks = request.remarks;
         return new();
     }

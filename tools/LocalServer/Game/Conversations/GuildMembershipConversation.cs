@@ -18,7 +18,7 @@ public static class GuildMembershipConversation
     {
         var (game, name, rules) = (player.Game, request.name.ToString(), GuildCreateInfoReader.getInstance().getItem(CreationRow)!);
         Refusal.If(player.User.FindGuild() != null || player.User.MustWaitForGuild() || player.Detail.level < rules.needLevel);
-        Refusal.If(string.IsNullOrWhiteSpace(name) || name.Length > MaxNameLength);
+        Refusal.Unless(Names.IsValid(name, MaxNameLength), NameTaken);
         Refusal.If(game.FindGuild(name) != null, NameTaken);
         Refusal.If(game.Section<GuildDirectory>().names.Count >= MaxGuilds);
         player.Wallet.Pay(rules.costs);
