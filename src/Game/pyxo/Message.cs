@@ -29,6 +29,9 @@ public partial class Message
 
     public int readIndex => m_readIndex;
 
+    /// <summary>In bytes. A longer text can't be read.</summary>
+    public int longestText { get; set; } = int.MaxValue;
+
     /// <summary>Starts a new outgoing message.</summary>
     public virtual Message ID(ushort id)
     {
@@ -113,6 +116,8 @@ public partial class Message
         length = index < end ? m_buffer.AsSpan(index, end - index).IndexOf((byte)0) : -1;
         if (length < 0)
             throw new OutOfBoundException(noStringText);
+        if (length > longestText)
+            throw new OutOfBoundException($"[ID:{m_ID}] Message::readString({length}) > longestText({longestText})");
         m_readIndex += length + 1;
         return m_buffer;
     }

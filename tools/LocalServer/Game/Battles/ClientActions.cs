@@ -32,6 +32,6 @@ public static class ClientActions
     {
         var bytes = message.TakeRest();
         Refusal.If(bytes.Length is <= TypeOffset or > BattleHost.MaxFrameSize || bytes[TypeOffset] == (byte)AT_PUTUNIT);
-        return Wire.Read<ProtoC.Action>(bytes);
+        return Wire.ReadFromClient<ProtoC.Action>(bytes);
     }
 }

@@ -51,8 +51,14 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
             progress.RaiseMaxFloor(host.Param.difficulty, (int)host.Param.floor);
     }
 
-    private static bool IsPlace(Inventory inventory, Slot slot) =>
-        slot.Type is BT_AMULET or BT_CHIP ? slot.Pos >= Slot.FirstSpareAmuletPos : inventory.Exists(slot);
+    private static bool IsPlaceFor(Item item, Inventory inventory, Slot slot) => slot.Type switch
+    {
+        BT_AMULET => item.isType(ITEM_TYPE.IT_AMULET) && slot.Pos >= Slot.FirstSpareAmuletPos,
+        BT_CHIP => item.isType(ITEM_TYPE.IT_CHIP) && slot.Pos >= Slot.FirstSpareAmuletPos,
+        BT_EQUIP => EquipControl.fitsSlot((EQUIP_SLOT_TYPE)slot.Pos, item),
+        BT_BAGLIST => item.isType(ITEM_TYPE.IT_BAG) && inventory.Exists(slot),
+        _ => inventory.Exists(slot),
+    };
 
     /// <summary>The bags themselves come first in the list, so their contents are checked against the new sizes.</summary>
     private void BookItems(Inventory inventory)
@@ -64,7 +70,7 @@ public sealed class Gains(P_CB_BattleGainsStart_Ntf totals)
         foreach (var (type, item) in Items.SelectMany(change => change.items.Select(item => (change.bagType, item))))
         {
             var slot = new Slot(type, item.bagIndex, item.pos);
-            if (item.count > 0 && (!IsPlace(inventory, slot) || ItemReader.getInstance().getItem(item.id) == null))
+            if (item.count > 0 && (!item.IsPossible() || !IsPlaceFor(item, inventory, slot)))
                 continue;
 
             // The account has its own list of amulets and chips, so these need a notice.

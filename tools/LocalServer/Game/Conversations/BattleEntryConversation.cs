@@ -240,13 +240,13 @@ public static class BattleEntryConversation
     /// <summary>A hero travels in one message. What is too much for it leaves the bags by mail, the bulkiest items first.</summary>
     private static void MailExcess(Player player, ProtoC.PutUnit hero)
     {
-        var excess = SizeOf(hero) - MaxHeroSize;
+        var excess = Wire.SizeOf(hero) - MaxHeroSize;
         List<Item> mailed = [];
-        foreach (var item in hero.bag.OrderByDescending(item => item.isBind).ThenByDescending(SizeOf))
+        foreach (var item in hero.bag.OrderByDescending(item => item.isBind).ThenByDescending(Wire.SizeOf))
         {
             if (excess <= 0)
                 break;
-            excess -= SizeOf(item);
+            excess -= Wire.SizeOf(item);
             hero.bag.Remove(item);
             player.Inventory.Store(Slot.InBag(item), null);
             mailed.Add(item);
@@ -254,12 +254,5 @@ public static class BattleEntryConversation
         player.Mailbox.SendItems(MultilingualMailData.OVERFLOW, mailed);
         if (excess > 0)
             hero.battleData = new TinyBinary { m_buff = [] };
-    }
-
-    private static int SizeOf(Packable record)
-    {
-        var stream = new StreamMessage(packetLength: 1);
-        record.dump(stream);
-        return stream.getSize();
     }
 }

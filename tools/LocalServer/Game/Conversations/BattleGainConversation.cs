@@ -20,7 +20,7 @@ public static class BattleGainConversation
     public static void SaveHeroState(Player player, Message message)
     {
         var gains = GainsOf(player);
-        gains.HeroState.load(message);
+        message.ReadFromClient(gains.HeroState);
         gains.Fingerprints.Add(Packet.Of(CB_UNITBATTLEDATA_NTF, gains.HeroState.dump).Fingerprint);
     }
 

@@ -20,6 +20,9 @@ public static class ChatConversation
 {
     private const int NotEnoughDiamonds = 3;
     private const int MaxAttachedItems = 5;
+
+    /// <summary>The digits of a colour; usually it is the level of a season card.</summary>
+    private const int MaxColorLength = 8;
     private const int MaxKept = 100;
 
     public static P_SC_Chat_Ack Speak(Player player, P_CS_Chat_Req request)
@@ -27,14 +30,14 @@ public static class ChatConversation
         var channel = (CHAT_CHANNEL_TYPE)request.type;
         Refusal.If(player.Detail.level < Settings.world_chat_level_condition);
         Refusal.Unless(request.contents.content.ToString()?.Length is > 0 and <= FChatUI.MAX_TEXT_LENGTH);
-        Refusal.If(request.contents.attachedItem.Count > MaxAttachedItems);
+        Refusal.If(request.contents.attachedItem.Count > MaxAttachedItems || request.speakerColor.Length > MaxColorLength);
         var info = new ChatInfo
         {
             type = request.type,
             time = player.Now,
             speaker = player.ToChatUser(),
             speakerColor = request.speakerColor,
-            content = request.contents,
+            content = AttachOwnItems(player, request.contents),
             target = new ChatUser(),
         };
 
@@ -51,7 +54,7 @@ public static class ChatConversation
     {
         var channel = (CHAT_CHANNEL_TYPE)request.type;
         var history = channel == CCT_PRIVATE ? player.User.Section<ChatHistory>() : HistoryOf(Route(player, channel, isSpeaking: false));
-        var messages = history?.messages.FindAll(info => info.time >= request.startTime) ?? [];
+        var messages = history?.messages.FindAll(info => info.time >= request.startTime && User.FitsIntoBatch(info)) ?? [];
         player.Send(new P_SC_LoadChatRecord_Ack { type = request.type, count = messages.Count });
         player.User.SendInBatches(messages, batch => new P_SC_ChatRecordData_Ntf { infos = batch });
     }
@@ -81,9 +84,40 @@ public static class ChatConversation
     public static P_SC_ReportChat_Ack Report(Player player, P_CS_ReportChat_Req request)
     {
         Refusal.If(request.reportMask == 0);
+        Refusal.If(Math.Max(request.content.ToString().Length, request.report.ToString().Length) > FChatUI.MAX_TEXT_LENGTH);
         FindOther(player, request.speaker.userID).User.Section<ChatReports>().reports.AddRecent(request, MaxKept);
         return new();
     }
+
+    /// <summary>What a hero says in a battle keeps to the same limits.</summary>
+    public static void LimitExpression(ActionOffered offered)
+    {
+        if (offered.Action.type != (byte)ActionType.AT_EXPRESSION)
+            return;
+        var shown = offered.Action.body.expression;
+        if (shown.chatContent.content.ToString()?.Length > FChatUI.MAX_TEXT_LENGTH || shown.chatContent.attachedItem.Count > MaxAttachedItems)
+            shown.chatContent = new FChatContent { content = "", attachedItem = [] };
+        // What the hero has found on this floor is unknown here, so these can't be replaced.
+        shown.chatContent.attachedItem.RemoveAll(attached => !attached.item.IsPossible());
+        if (shown.speakerColor.Length > MaxColorLength)
+            shown.speakerColor = "";
+    }
+
+    /// <summary>
+    /// Replaces the attached items by the server's own copies. The client's may be altered, and others could neither show nor load
+    /// them.
+    /// </summary>
+    private static FChatContent AttachOwnItems(Player player, FChatContent content) => new()
+    {
+        content = content.content,
+        attachedItem =
+        [
+            .. from attached in content.attachedItem
+               let own = player.Inventory.Locate(attached.item.getUuid()) is { } slot ? player.Inventory.Find(slot) : null
+               where own != null
+               select new FChatItem { index = attached.index, item = own },
+        ],
+    };
 
     private static ChatUser ToChatUser(this Player player) =>
         new() { userID = (uint)player.ID, characterIndex = (byte)player.Index, nickname = player.Nickname };

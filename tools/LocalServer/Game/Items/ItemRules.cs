@@ -3,6 +3,12 @@ namespace LocalServer.Game;
 /// <summary>The rules for operations on items. The client checks the same before it sends a request.</summary>
 public static class ItemRules
 {
+    /// <summary>Several times the size of any real item.</summary>
+    private const int MaxSize = 4000;
+
+    /// <summary>A modified client can send items that no battle has made, and everybody who meets the player has to read them.</summary>
+    public static bool IsPossible(this Item item) => item.isSound() && Wire.SizeOf(item) <= MaxSize;
+
     /// <summary>Cursed and not purified yet.</summary>
     public static bool IsCursed(this Item item) =>
         item.isType(ITEM_TYPE.IT_EQUIP) && item.body.equip.curseType == (byte)EQUIP_CURSE_TYPE.ECT_CURSE;

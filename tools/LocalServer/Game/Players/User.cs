@@ -3,6 +3,8 @@ namespace LocalServer.Game;
 /// <summary>An account within the world, with the state that its characters share. It may be offline.</summary>
 public sealed record User(GameServer Game, int ID)
 {
+    private const int MaxBatchSize = 32_000;
+
     public UserRecord Record => Section<UserRecord>();
 
     public Account Account => new(Game, Record.accountName);
@@ -26,16 +28,18 @@ public sealed record User(GameServer Game, int ID)
     /// <summary>Does nothing while the user is offline.</summary>
     public void Send(Packable message) => Connection?.Send(message);
 
+    /// <summary>Whether an entry may go into a counted load.</summary>
+    public static bool FitsIntoBatch(Packable entry) => Wire.SizeOf(entry) <= MaxBatchSize;
+
     /// <summary>Sends the entries of a counted load in batches, each of which fits into a message.</summary>
     public void SendInBatches<T>(IEnumerable<T> entries, Func<List<T>, Packable> toMessage) where T : Packable
     {
         const int MaxCount = 32;
-        const int MaxSize = 32_000;
         var (batch, size) = (new List<T>(), 0);
         foreach (var entry in entries)
         {
             var entrySize = Wire.Write(entry).Length;
-            if (batch.Count == MaxCount || (batch.Count > 0 && size + entrySize > MaxSize))
+            if (batch.Count == MaxCount || (batch.Count > 0 && size + entrySize > MaxBatchSize))
             {
                 Send(toMessage(batch));
                 (batch, size) = ([], 0);

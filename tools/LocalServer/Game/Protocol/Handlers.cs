@@ -20,12 +20,7 @@ internal sealed record Handler(MethodInfo Method, Type Sender, Type Request)
     /// <summary>Returns the answer, if the method has one.</summary>
     public Packable? Invoke(object sender, Message message)
     {
-        object request = message;
-        if (Request != typeof(Message))
-        {
-            request = Activator.CreateInstance(Request)!;
-            ((Packable)request).load(message);
-        }
+        object request = Request == typeof(Message) ? message : message.ReadFromClient((Packable)Activator.CreateInstance(Request)!);
         return (Packable?)Method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [sender, request], null);
     }
 }

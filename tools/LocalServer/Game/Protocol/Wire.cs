@@ -17,8 +17,12 @@ public readonly record struct Packet(ushort ID, byte[] Body)
 /// <summary>Converts between records and the bytes of message bodies.</summary>
 public static class Wire
 {
+    /// <summary>In bytes; more than the longest text that clients send, a piece of a crash report.</summary>
+    private const int LongestClientText = 16_000;
+
     private static readonly Dictionary<Type, ushort> IDs = [];
     private static readonly Message Scratch = new();
+    private static readonly StreamMessage Measured = new(packetLength: 1);
 
     public static ushort IDOf(Type message)
     {
@@ -36,12 +40,49 @@ public static class Wire
         return Scratch.TakeRest();
     }
 
+    /// <summary>The size in a message, also of a record that is too large for one.</summary>
+    public static int SizeOf(Packable record)
+    {
+        Measured.reset();
+        record.dump(Measured);
+        return Measured.getSize();
+    }
+
     public static T Read<T>(ReadOnlySpan<byte> body) where T : Packable, new()
     {
         Scratch.ID(0).writeData(body);
         var record = new T();
         record.load(Scratch);
         return record;
+    }
+
+    /// <summary>
+    /// Reads what a client has sent. Refuses bytes that aren't such a record, and texts that would leave no room for anything else
+    /// in the messages that pass them on.
+    /// </summary>
+    public static T ReadFromClient<T>(this Message message, T record) where T : Packable
+    {
+        message.longestText = LongestClientText;
+        try
+        {
+            record.load(message);
+            return record;
+        }
+        catch (OutOfBoundException)
+        {
+            throw new Refusal();
+        }
+        finally
+        {
+            message.longestText = int.MaxValue;
+        }
+    }
+
+    /// <inheritdoc cref="ReadFromClient{T}(Message, T)"/>
+    public static T ReadFromClient<T>(ReadOnlySpan<byte> body) where T : Packable, new()
+    {
+        Scratch.ID(0).writeData(body);
+        return Scratch.ReadFromClient(new T());
     }
 
     /// <summary>Returns the bytes of a message that haven't been read yet.</summary>
