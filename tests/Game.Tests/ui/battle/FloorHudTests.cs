@@ -1,6 +1,9 @@
 using brav.ui;
+using brav.vrk.battle.logic.core;
+using brav.vrk.item;
 using Engine.Input;
 using Engine.Widgets;
+using lumo.math;
 using static ProtoC;
 
 namespace Game.Tests.ui.battle;
@@ -56,6 +59,41 @@ public sealed class FloorHudTests : LiveHudFixture
         runUntil(() => shownTexts(HUD + "BossInfo").Length == 0);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void The_key_that_picks_up_loot_does_not_take_the_stairs_beside_it(int roundTrip)
+    {
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        var swords = dropBesideStairs(new(-1, 0, 0), new(-4, 0, 0), new(-4, 0, 1));
+        for (var press = 0; press < 10; press++)
+        {
+            type(Key.E);
+            runSeconds(0.4f);
+        }
+        Assert.Equal((1, 2), (battle.floor.currentFloor, swords.Count(static sword => sword.location.isInMap)));
+
+        runSeconds(1);
+        travel(() => type(Key.E));
+        Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void A_double_tap_that_picks_up_loot_does_not_take_the_stairs()
+    {
+        dropBesideStairs(new(0, 0, 1), new(1, 0, 1));
+        var names = node(HUD + "HudList/Item").Children.Where(static hud => hud.shownTexts().Any(static name => name.EndsWith("守灯人之剑")));
+        var place = centreOf(names.MaxBy(static hud => hud.WorldPosition.Y)!.Need("name/bg2"));
+        touch(place);
+        runSeconds(0.2f);
+        Assert.True(Touches.NodeAt(place)!.IsBelow(node(HUD + "HudList/Event")));
+        touch(place);
+        runSeconds(2);
+        Assert.Equal(1, battle.floor.currentFloor);
+
+        travel(tapStairs);
+    }
+
     [Fact]
     public void A_curse_from_the_altar_shows_on_the_role_panel_at_once()
     {
@@ -72,6 +110,24 @@ public sealed class FloorHudTests : LiveHudFixture
         tap(HUD + "RoleInfo/CurseInfo");
         step(3);
         Assert.Contains("低语不断：视野-20%，暴击伤害+30%", shownTexts(HUD + "RoleInfo/CurseInfo/CursePanel"));
+    }
+
+    /// <summary>Drops swords around the stairs of a cleared floor, at which the hero stands.</summary>
+    private List<BattleUnit> dropBesideStairs(params ReadOnlySpan<VInt3> offsets)
+    {
+        enterQuietFloor(1);
+        units.FindAll(WarningControl.shouldTreatAsMonster).ForEach(kill);
+        moveTo(hero, stairs);
+        foreach (var _ in offsets)
+            ItemDrop.dropItem(hero, ItemManager.createItem(SampleItems.WardenSword, battle.randomGenerator)!, stairs.location.position);
+        var swords = units.FindAll(static unit => unit.isItem() && unit.asItem().item.id == SampleItems.WardenSword);
+        foreach (var (sword, offset) in swords.Zip(offsets.ToArray()))
+        {
+            sword.location.leaveMap();
+            sword.location.enterMap(stairs.location.position + offset, minDistance: 0, autoPadding: true);
+        }
+        runSeconds(2);
+        return swords;
     }
 
     /// <summary>Touches the name, because the interaction key would prefer the loot that lies around.</summary>

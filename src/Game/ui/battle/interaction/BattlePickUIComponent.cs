@@ -17,6 +17,7 @@ public sealed partial class BattlePickUIComponent
     private readonly Node m_pickHighlightGo;
     private readonly UITweenGroup m_pickHighlightTweeners;
     private readonly BornRewardHUD m_bornRewardHUD;
+    private readonly ExitGuard m_exitGuard = new();
     private Item? m_bornRewardItem;
 
     public BattlePickUIComponent(Node root, BattleUIdata screen)
@@ -69,6 +70,8 @@ public sealed partial class BattlePickUIComponent
             m_eventHUD.settle(m_names);
         if (m_bornRewardItem == null)
             getPriorityHandleGroup()?.setNotice(true);
+        if (getPriorityHandleGroup() is { handleLevel: not HandleLevel.EventExit })
+            m_exitGuard.extend();
         hideUnusedHuds();
         pickItemIcon(hero);
     }
@@ -77,6 +80,9 @@ public sealed partial class BattlePickUIComponent
 
     /// <summary>Returns the unit that the button would act on, or the invalid handle.</summary>
     public Handle getCurrentUnitHandle() => getPriorityHandleGroup()?.handles[0] ?? Handle.INVALID;
+
+    /// <summary>Whether a tap on a unit's name was meant for it. Call it once a tap.</summary>
+    public bool tryTap(BattleUnit hero, BattleUnit unit) => m_exitGuard.tryUse(hero, unit, Touches.LastPosition);
 
     public void showBornRewardTip(Item item, Vector3 position)
     {
@@ -138,6 +144,8 @@ public sealed partial class BattlePickUIComponent
             return;
 
         var handle = group.handles[0];
+        if (battle.unitPool.findActiveObject(handle) is not { } unit || !m_exitGuard.tryUse(hero, unit, place: null))
+            return;
         switch (group.handleLevel)
         {
             case HandleLevel.PickItem:
@@ -153,8 +161,7 @@ public sealed partial class BattlePickUIComponent
                 BattleUIFriendUtils.sendSaveFriend(battle, handle);
                 break;
             default:
-                if (battle.unitPool.findActiveObject(handle) is { } unit)
-                    EventHUDUtils.use(hero, unit);
+                EventHUDUtils.use(hero, unit);
                 break;
         }
     }

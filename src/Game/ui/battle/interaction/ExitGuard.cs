@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace game.ui.uidata.battle;
+
+/// <summary>
+/// Ignores the next press of the same key, or the next tap in the same place, on the exit behind something that the hero
+/// has just picked up or opened. It was meant for the rest of the loot, which may lie out of reach and would stay behind.
+/// </summary>
+internal sealed class ExitGuard
+{
+    private const double SECONDS = 0.7;
+
+    /// <summary>How long the used unit may take to disappear. If the bag is full, it never does.</summary>
+    private const double SECONDS_TO_DISAPPEAR = 1;
+
+    private const float SAME_PLACE = 60;
+    private const int LOOT_DISTANCE_SQ = 36;
+
+    private Vector2? m_place;
+    private double m_usedAt = double.NegativeInfinity;
+    private double m_end;
+
+    /// <summary>Call in every frame in which something other than an exit would be used next.</summary>
+    public void extend()
+    {
+        if (World.Now < m_usedAt + SECONDS_TO_DISAPPEAR)
+            m_end = World.Now + SECONDS;
+    }
+
+    /// <summary>Notes that a unit is about to be used, or returns false if that wasn't meant.</summary>
+    /// <param name="place">Where the screen was tapped; null for the interaction button.</param>
+    public bool tryUse(BattleUnit hero, BattleUnit unit, Vector2? place)
+    {
+        if (!unit.isExit())
+        {
+            (m_place, m_usedAt) = (place, World.Now);
+            return true;
+        }
+        if (World.Now >= m_end || !isSamePlace(place))
+            return true;
+        if (hasLootNear(hero))
+            m_end = World.Now + SECONDS;
+        return false;
+    }
+
+    private static bool hasLootNear(BattleUnit hero)
+    {
+        foreach (var unit in hero.getBattle().unitPool)
+            if (unit.isItem() && unit.location.isInMap && HUDCommonUtils.isWithin(unit, hero, LOOT_DISTANCE_SQ)
+                && BattlePickUIComponent.checkPick(hero, unit.asItem().item))
+                return true;
+        return false;
+    }
+
+    private bool isSamePlace(Vector2? place) =>
+        place is { } tapped && m_place is { } last ? Vector2.Distance(tapped, last) < SAME_PLACE : place == m_place;
+}
