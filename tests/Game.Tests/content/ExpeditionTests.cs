@@ -1,6 +1,7 @@
 using brav.ui;
 using brav.vrk.battle.logic;
 using brav.vrk.item;
+using Engine.Input;
 using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using lumo.math;
@@ -241,6 +242,13 @@ public sealed class ExpeditionTests : ClientFixture
         var lamp = units.First(unit => unit.isExit());
         hero.location.leaveMap();
         hero.location.enterMap(lamp.location.position, minDistance: 0, autoPadding: true);
+        foreach (var key in (Key[])[Key.E, Key.Escape])
+        {
+            EventHUDUtils.use(hero, lamp);
+            runUntil(() => isShown(UIPaths.WARNING));
+            press(key); // only closes the notice
+            Assert.False(isShown(UIPaths.WARNING) || hero.isEnterSummation());
+        }
         EventHUDUtils.use(hero, lamp);
         runUntil(() => isShown(UIPaths.WARNING));
         tap(UIPaths.WARNING + "/next/click");

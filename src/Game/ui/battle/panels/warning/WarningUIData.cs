@@ -72,6 +72,7 @@ public sealed class WarningUIData : UIBaseData
         m_content = Node.Need<Label>("text/content");
         m_tweenGroup = new UITweenGroup(m_content.Node);
         Listener.Of(Node.Need("next/click")).Clicked = onClickNext;
+        Node.OnClick("next/Keys", closeSelf);
     }
 
     protected override void ShowImp()
