@@ -30,6 +30,10 @@ public static class CommitTip
     /// <summary>Asks a question, and does nothing on a no.</summary>
     public static void confirm(string? question, Action onYes) => warning(question, ifYes(onYes));
 
+    /// <summary>The same, but no key is a yes. For a question that a key has brought up and that gives something away.</summary>
+    public static void confirmByTouch(string? question, Action onYes) =>
+        add(CommitUIData.CommitType.WARNING, question, 0, ifYes(onYes), needsTouch: true);
+
     /// <summary>Asks whether to pay a price in the currency that the type names, and does nothing on a no.</summary>
     public static void confirmPrice(CommitUIData.CommitType type, int price, Action onYes) => show(type, "", price, ifYes(onYes));
 
@@ -86,7 +90,8 @@ public static class CommitTip
     }
 
     private static void add(
-        CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle, bool forceYes = false, Action? onClosed = null)
+        CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle,
+        bool forceYes = false, bool needsTouch = false, Action? onClosed = null)
     {
         var request = ClassObjectPool<CommitRequest>.getInstance().get();
         request.type = type;
@@ -95,6 +100,7 @@ public static class CommitTip
         request.resultHandle = resultHandle;
         request.onClosed = onClosed;
         request.forceYes = forceYes;
+        request.needsTouch = needsTouch;
         g_commitRequests.Insert(m_currentNode == null ? 0 : g_commitRequests.IndexOf(m_currentNode) + 1, request);
         tryShow();
     }
@@ -120,6 +126,7 @@ public static class CommitTip
             return;
         window.setDepth(depth);
         window.showTip(request.type, request.warning, request.cost, request.resultHandle, request.onClosed, request.forceYes);
+        window.setKeyEnabled(!request.needsTouch);
     }
 
     private static void release(CommitRequest request)
@@ -137,5 +144,6 @@ public static class CommitTip
         public Action<bool>? resultHandle;
         public Action? onClosed;
         public bool forceYes;
+        public bool needsTouch;
     }
 }

@@ -56,6 +56,9 @@ public sealed class CommitUIData : UIBaseData
         UITutorial.show(step);
     }
 
+    /// <summary>Sets whether Enter is a yes.</summary>
+    public void setKeyEnabled(bool enabled) => m_commitGo.Need<KeyTouch>().Enabled = enabled;
+
     public void hideAll()
     {
         BagUIUtils.hideTip();

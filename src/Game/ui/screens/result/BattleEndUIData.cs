@@ -60,7 +60,7 @@ public sealed partial class BattleEndUIData : UIBaseData
         m_death = new DeathPanel(Node.Need("DeadUI"), onClickSummation);
         m_summation = new SummationPanel(this, Node.Need("SummationUI"), onClickHome, onClickContinue);
         m_soulBind = new SoulBindPanel(this, Node.Need("SummationUI/SoulBind"), m_summation);
-        m_summation.homeButton.OnClick("Escape", onPressEscape);
+        m_summation.homeButton.OnClick("Keys", onPressKey);
         registerEvent<BattleReviveCommandFinishEvent>(m_death.reviveButton.onBattleReviveCommandFinish);
     }
 
@@ -120,17 +120,19 @@ public sealed partial class BattleEndUIData : UIBaseData
 
     private void onClickHome()
     {
-        if (m_hero?.asHero().battleDataControl.checkSoulBindValid() == true)
+        if (m_soulBind.canBind)
             CommitTip.confirm(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
         else
             backToLobby();
     }
 
-    /// <summary>Leads home too, but by way of the soul bind, so that pressing the key repeatedly doesn't give it up unseen.</summary>
-    private void onPressEscape()
+    /// <summary>Leads home too, but by way of the soul bind, which no series of keys can give up.</summary>
+    private void onPressKey()
     {
-        if (!m_soulBind.tryOffer())
+        if (!m_soulBind.canBind)
             backToLobby();
+        else if (!m_soulBind.tryOffer())
+            CommitTip.confirmByTouch(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);
     }
 
     private void showResult()

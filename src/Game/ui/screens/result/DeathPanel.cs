@@ -20,7 +20,7 @@ internal sealed class DeathPanel
     private readonly Label m_lblDefeated;
     private readonly Label m_lblBigword;
     private readonly Label m_lblSummationButton;
-    private readonly KeyTouch m_summationKey;
+    private readonly List<KeyTouch> m_summationKeys = [];
     private readonly Node m_floorGuideButton;
     private readonly Grid m_buttonGrid;
     private EndType m_endType;
@@ -37,7 +37,7 @@ internal sealed class DeathPanel
         m_lblBigword = node.Need<Label>("Bigword");
         m_buttonGrid = node.Need<Grid>("ButtonGroup");
         m_lblSummationButton = node.OnClick("ButtonGroup/SummationButton", onClickSummation).Need<Label>("Label");
-        m_summationKey = m_lblSummationButton.Node.Parent!.Need<KeyTouch>();
+        m_lblSummationButton.Node.Parent!.GetAll(m_summationKeys);
         m_floorGuideButton = node.OnClick("ButtonGroup/FloorGuideButton", () => Browser.Open(m_floorGuideUrl!));
         reviveButton = new ReviveButton(node.Need("ButtonGroup/ReviveButton"));
     }
@@ -55,8 +55,8 @@ internal sealed class DeathPanel
         m_floorGuideUrl = findFloorGuide();
         m_floorGuideButton.Active = !string.IsNullOrEmpty(m_floorGuideUrl);
         reviveButton.show(type == EndType.Dead ? hero : null);
-        // Esc must not waste a revival.
-        m_summationKey.Enabled = !reviveButton.isOffered;
+        // No key may waste a revival.
+        m_summationKeys.ForEach(key => key.Enabled = !reviveButton.isOffered);
         m_buttonGrid.Reposition();
 
         var tips = DeathTipInfoReader.getInstance().getAllItem();

@@ -18,9 +18,6 @@ internal sealed class SoulBindPanel
     private const double CLOSE_DELAY = 1;
     private const int NONE = -1;
 
-    /// <summary>A player who closes the panel after this many seconds, without having chosen an item, has decided against a bind.</summary>
-    private const double SECONDS_TO_DECIDE = 2;
-
     private readonly UIBaseData m_screen;
     private readonly Node m_node;
     private readonly Node m_homeButton;
@@ -34,8 +31,7 @@ internal sealed class SoulBindPanel
     private BattleUnit? m_hero;
     private IUISlot? m_selectedSlot;
     private TaskRun? m_closing;
-    private double m_openedAt;
-    private double m_secondsShown;
+    private bool m_wasShown;
 
     public SoulBindPanel(UIBaseData screen, Node node, SummationPanel summation)
     {
@@ -57,6 +53,8 @@ internal sealed class SoulBindPanel
         node.OnClick("Close_Button", onClickClose);
     }
 
+    public bool canBind => m_hero != null && run.checkSoulBindValid();
+
     private BattleDataControl run => m_hero!.asHero().battleDataControl;
 
     private Item? soulBindItem => run switch
@@ -70,7 +68,7 @@ internal sealed class SoulBindPanel
     {
         m_hero = hero;
         m_node.Active = false;
-        m_secondsShown = 0;
+        m_wasShown = false;
         if (hero == null)
             return;
         m_bagEquip.open(hero, draggable: true);
@@ -81,10 +79,10 @@ internal sealed class SoulBindPanel
 
     public void close() => m_bagItem.close();
 
-    /// <summary>Opens the panel, unless there is nothing left to bind or the player has decided against it.</summary>
+    /// <summary>Opens the panel, unless the player has seen it already.</summary>
     public bool tryOffer()
     {
-        if (m_hero == null || !run.checkSoulBindValid() || m_secondsShown >= SECONDS_TO_DECIDE)
+        if (m_wasShown)
             return false;
         onClickEntrance();
         return true;
@@ -201,10 +199,7 @@ internal sealed class SoulBindPanel
 
     private void setSoulBindActive(bool isOpen)
     {
-        if (isOpen)
-            m_openedAt = World.Now;
-        else
-            m_secondsShown = m_soulSlot.getData() == null ? m_secondsShown + World.Now - m_openedAt : 0;
+        m_wasShown = true;
         m_node.Active = m_notice.Node.Active = isOpen;
         m_homeButton.Active = !isOpen;
         m_bindButton.Active = false;

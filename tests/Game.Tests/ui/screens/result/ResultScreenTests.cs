@@ -1,5 +1,6 @@
 using brav.ui;
 using brav.vrk.item;
+using Engine.Input;
 using game;
 using game.ui.uidata.raid;
 using game.ui.uidata.selectPlayMode;
@@ -43,6 +44,32 @@ public sealed class ResultScreenTests : ClientFixture
 
         tap(END + "SummationUI/HomeButton");
         travel(() => tap(UIPaths.COMMIT + "/Tip/Button/Commit")); // gives up the soul bind
+        Assert.True(battle.floor.isLobby());
+    }
+
+    [Fact]
+    public void Quick_keys_lead_to_the_soul_bind_but_never_past_it()
+    {
+        goToFloor(1);
+        hero.asHero().battleDataControl.floorScore = 10_000;
+        hero.tryEnterSummation();
+        runUntil(() => isShown(UIPaths.BATTLE_END));
+
+        var random = new Random(1);
+        for (var round = 0; round < 200; round++)
+        {
+            type(random.GetItems([Key.Enter, Key.Escape, Key.Space], 1)[0]);
+            step(random.Next(1, 15));
+        }
+        runSeconds(5);
+        Assert.False(battle.floor.isLobby());
+
+        if (isShown(UIPaths.COMMIT))
+            answer(isYes: false);
+        if (node(END + "SummationUI/SoulBind").Active)
+            press(Key.Escape);
+        press(Key.Enter);
+        travel(confirm);
         Assert.True(battle.floor.isLobby());
     }
 
