@@ -28,6 +28,14 @@ public sealed class ProgressReportTests : ClientFixture
     }
 
     [Fact]
+    public void Progress_of_a_lone_player_is_undone_with_the_frames_that_were_lost()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        Assert.Equal(0u, countAndReconnect(WOLVES, server.Clock.Now));
+    }
+
+    [Fact]
     public void Another_device_keeps_the_progress_that_it_has_made_meanwhile()
     {
         count(WOLVES, 4);
