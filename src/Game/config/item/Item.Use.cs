@@ -118,7 +118,7 @@ public static partial class ProtoC
                 return ErrorFashionLimit;
             if (owner.fashionControl.hasFashionForever((uint)config.fashionID))
                 return ErrorHasFashion;
-            FashionCommand.sendUseFashion(bagIndex, pos);
+            FashionCommand.sendUseFashion(this);
             return OK;
         }
 
@@ -139,7 +139,7 @@ public static partial class ProtoC
             if (owner.asHero().bag.isFull(getInfo().body.gift.emptySlotCount))
                 return ErrorNoEnoughSlots;
             if (owner.shouldSaveDB())
-                AssetsCommandModule.getInstance().addCommand(new UseGiftCommand(bagIndex, pos));
+                AssetsCommandModule.getInstance().addCommand(new UseGiftCommand(new(this, BAG_TYPE.BT_BAG)));
             return OK;
         }
 

@@ -129,7 +129,8 @@ public sealed class ItemRoadTests : ClientFixture
     {
         int? code = null;
         EventModule.getInstance().dispatchCenter += e => code ??= (e as FinishCurseStoneEvent)?.errCode;
-        run(new CurseStoneCommand((byte)BT_BAG, 0, 9, "none", (byte)BT_BAG, 0, 10, "none"));
+        arrange(player => player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(IronOre)));
+        run(new CurseStoneCommand(new(bagItem(9)!), new(bagItem(9)!)));
         Assert.Equal(Refusal.Failed, code);
     }
 
@@ -272,7 +273,7 @@ public sealed class ItemRoadTests : ClientFixture
         Slot[] pieces = [.. filled.Where(slot => onClient(slot)!.isType(ITEM_TYPE.IT_EQUIP))];
         (Slot any, Slot a, Slot b) = (pick(filled), pick(pieces), pick(pieces));
         (Item item, Item piece, Item other) = (onClient(any)!, onClient(a)!, onClient(b)!);
-        (string uuid, var type, var level) = (piece.getUuid(), (byte)a.Type, (uint)piece.body.equip.level);
+        var level = (uint)piece.body.equip.level;
         int count = m_random.Next(-1, 4);
         var replacingCosts = ReplaceAttrCostInfoReader.getInstance().getItem(level)!.attrCostList;
         var wornAt = (EQUIP_SLOT_TYPE)pick(piece.getGenerateInfo().slot1);
@@ -280,18 +281,16 @@ public sealed class ItemRoadTests : ClientFixture
         {
             0 => (new DropItemCommand(new(item), count), [(item.id, -count)]),
             1 => (new ArrangeBagCommand((byte)pick([BT_BAGLIST, BT_WAREHOUSEBAG]), count), []),
-            2 => (new LockEquipCommand(new(uuid), count < 0), []),
-            3 => (new ForgeEquipCommand(drawingID: 1, count, m_random.Next(24)),
-                [(GOLD, -800), (WolfPelt, -10), (Necklace, 1)]),
-            4 or 5 => (new IntensifyEquipCommand(uuid, type, a.BagIndex, a.Pos),
+            2 => (new LockEquipCommand(new(piece), count < 0), []),
+            3 => (new ForgeEquipCommand(drawingID: 1), [(GOLD, -800), (WolfPelt, -10), (Necklace, 1)]),
+            4 or 5 => (new IntensifyEquipCommand(new(piece)),
                 priceOf(AffixLevelUpReader.getInstance().getItem(piece.getAffix()?.level ?? 0)?.costs)),
-            6 => (new InheritEquipCommand(uuid, type, a.BagIndex, a.Pos, other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos), []),
-            7 => (new ImproveAttrCommand(uuid, type, a.BagIndex, a.Pos, count),
+            6 => (new InheritEquipCommand(new(piece), new(other)), []),
+            7 => (new ImproveAttrCommand(new(piece), count),
                 priceOf(ReplacePresetAttrCostInfoReader.getInstance().getItem(level)!.costList)),
-            8 => (new PurifyEquipCommand(uuid, type, a.BagIndex, a.Pos),
+            8 => (new PurifyEquipCommand(new(piece)),
                 priceOf(PurifyEquipCostInfoReader.getInstance().getItem(level)!.costList)),
-            9 => (new ReplaceEquipAttrCommand(uuid, type, a.BagIndex, a.Pos, 0,
-                    other.getUuid(), (byte)b.Type, b.BagIndex, b.Pos, oldInfo: null),
+            9 => (new ReplaceEquipAttrCommand(new(piece), 0, new(other), oldInfo: null),
                 [(other.id, -1), (GOLD, -replacingCosts.ElementAtOrDefault(piece.getQuality() - 1))]),
             10 => (new ReplaceEquipAttrConfirmCommand(isReplace: count > 0), []),
             11 => (new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, goodsID: 1, (uint)count),

@@ -143,7 +143,10 @@ public sealed class TalentTests : ClientFixture
         stones.count = 6;
         give(stones);
         for (var i = 0; i < 6; i++)
-            run(new PrayUseItemCommand(0, (byte)BAG_TYPE.BT_BAG, WARDEN_SWORD, equip: null, hero.asHero().bag.findFirstItemByID(TREE_STONE)!));
+        {
+            var stone = new ChosenItem(hero.asHero().bag.findFirstItemByID(TREE_STONE)!);
+            run(new StartPrayCommand(new PrayUseItemCommand(WARDEN_SWORD, equip: null, stone), stone));
+        }
         Assert.Equal([4, 1, 0, 0], character.prayControl.totalCountData);
         Assert.Equal(1, hero.asHero().bag.getItemSum(TREE_STONE));
     }

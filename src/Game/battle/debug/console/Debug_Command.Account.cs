@@ -146,8 +146,8 @@ public sealed partial class Debug_Command
     {
         if (!line.tryMatch(out uint drawingID))
             return;
-        if (line.hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
-            request(new ForgeEquipCommand(drawingID, bagIndex, pos));
+        if (line.hero.asHero().bag.getSparePos(out _, out _))
+            request(new ForgeEquipCommand(drawingID));
         else
             toast("背包已满不能打造", SHORT_TOAST);
     }

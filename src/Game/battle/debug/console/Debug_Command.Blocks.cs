@@ -60,10 +60,10 @@ public sealed partial class Debug_Command
             "exa" => new ExtractorAccelerateLevelUpCommand(),
             "get-e" => new GetExtractorDataCommand(),
             "load" => new LoadMokuaiCommand(),
-            "inject" when line.tryGet(2, out byte type) => new InjectExtractorCommand(type, 0, 0),
+            "inject" when line.tryGet(2, out byte type) => new InjectExtractorCommand(type),
             "ex-lvup" => new ExtractorLevelupCommand(),
             "take-mb" => new TakeMagicBottleCommand(),
-            "lvup-mb" => new MagicBottleLevelUpCommand(0, 0),
+            "lvup-mb" => new MagicBottleLevelUpCommand(),
             _ => null,
         };
         if (command != null)

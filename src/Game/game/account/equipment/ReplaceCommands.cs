@@ -6,8 +6,10 @@ namespace brav.vrk.item.command;
 
 /// <summary>Rolls a replacement for one entry of an item from a second item, which is consumed.</summary>
 /// <param name="oldInfo">Handed back in the event.</param>
-public abstract class ReplaceEquipCommand(int infoIndex, object? oldInfo) : ItemCommand
+public abstract class ReplaceEquipCommand(ChosenItem target, int infoIndex, ChosenItem cost, object? oldInfo) : ItemCommand(target, cost)
 {
+    protected readonly ChosenItem m_target = target;
+    protected readonly ChosenItem m_cost = cost;
     protected readonly int m_infoIndex = infoIndex;
 
     protected void onRolled(int code, int itemVersion, bool isSuccess, object? newInfo)
@@ -21,23 +23,23 @@ public abstract class ReplaceEquipCommand(int infoIndex, object? oldInfo) : Item
     }
 }
 
-public sealed class ReplaceEquipAttrCommand(
-    string srcUuid, byte srcBagType, int srcIndex, int srcPos, int srcAttrIndex,
-    string objUuid, byte objBagType, int objIndex, int objPos, object? oldInfo) : ReplaceEquipCommand(srcAttrIndex, oldInfo)
+public sealed class ReplaceEquipAttrCommand(ChosenItem target, int attrIndex, ChosenItem cost, object? oldInfo)
+    : ReplaceEquipCommand(target, attrIndex, cost, oldInfo)
 {
-    protected override void excute() =>
-        session.ReplaceEquipAttrReq(srcUuid, srcBagType, srcIndex, srcPos, m_infoIndex, objUuid, objBagType, objIndex, objPos);
+    protected override void excute() => session.ReplaceEquipAttrReq(
+        m_target.uuid, m_target.bagType, m_target.bagIndex, m_target.pos, m_infoIndex,
+        m_cost.uuid, m_cost.bagType, m_cost.bagIndex, m_cost.pos);
 
     protected override void registerCommand() =>
         onAnswer<P_SC_ReplaceAttr_Ack>(ack => onRolled(ack.code, ack.itemVersion, ack.isSuccess, ack.attr));
 }
 
-public sealed class ReplaceEquipSkillCommand(
-    string srcUuid, byte srcBagType, int srcIndex, int srcPos, int srcSkillIndex,
-    string objUuid, byte objBagType, int objIndex, int objPos, object? oldInfo) : ReplaceEquipCommand(srcSkillIndex, oldInfo)
+public sealed class ReplaceEquipSkillCommand(ChosenItem target, int skillIndex, ChosenItem cost, object? oldInfo)
+    : ReplaceEquipCommand(target, skillIndex, cost, oldInfo)
 {
-    protected override void excute() =>
-        session.ReplaceEquipSkillReq(srcUuid, srcBagType, srcIndex, srcPos, m_infoIndex, objUuid, objBagType, objIndex, objPos);
+    protected override void excute() => session.ReplaceEquipSkillReq(
+        m_target.uuid, m_target.bagType, m_target.bagIndex, m_target.pos, m_infoIndex,
+        m_cost.uuid, m_cost.bagType, m_cost.bagIndex, m_cost.pos);
 
     protected override void registerCommand() =>
         onAnswer<P_SC_ReplaceSkill_Ack>(ack => onRolled(ack.code, ack.itemVersion, ack.isSuccess, ack.skill));

@@ -3,12 +3,11 @@ using brav.vrk.battle.logic.equip.e;
 namespace brav.vrk.item.command;
 
 /// <summary>Spends an affix stone. The server offers a new affix, which <see cref="ReplaceAffixConfirm"/> takes or declines.</summary>
-public sealed class AffixStoneCommand(
-    byte itemBagType, int itemBagIndex, int itemPos, string itemUuid,
-    byte equipBagType, int equipBagIndex, int equipPos, byte equipAffixIndex, string equipUuid) : ItemCommand
+public sealed class AffixStoneCommand(ChosenItem stone, ChosenItem equip, byte affixIndex) : ItemCommand(stone, equip)
 {
     protected override void excute() => session.AffixStoneReq(
-        itemBagType, itemBagIndex, itemPos, itemUuid, equipBagType, equipBagIndex, equipPos, equipAffixIndex, equipUuid);
+        stone.bagType, stone.bagIndex, stone.pos, stone.uuid,
+        equip.bagType, equip.bagIndex, equip.pos, affixIndex, equip.uuid);
 
     protected override void registerCommand()
     {
@@ -34,12 +33,11 @@ public sealed class ReplaceAffixConfirm(bool isReplace) : ItemCommand
 }
 
 /// <summary>Spends a curse stone. The server offers new entries, which <see cref="ReplaceCurseConfirm"/> takes or declines.</summary>
-public sealed class CurseStoneCommand(
-    byte itemBagType, int itemBagIndex, int itemPos, string itemUuid,
-    byte equipBagType, int equipBagIndex, int equipPos, string equipUuid) : ItemCommand
+public sealed class CurseStoneCommand(ChosenItem stone, ChosenItem equip) : ItemCommand(stone, equip)
 {
-    protected override void excute() =>
-        session.CurseStoneReq(itemBagType, itemBagIndex, itemPos, itemUuid, equipBagType, equipBagIndex, equipPos, equipUuid);
+    protected override void excute() => session.CurseStoneReq(
+        stone.bagType, stone.bagIndex, stone.pos, stone.uuid,
+        equip.bagType, equip.bagIndex, equip.pos, equip.uuid);
 
     protected override void registerCommand()
     {

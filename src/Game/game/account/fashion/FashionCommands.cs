@@ -104,11 +104,11 @@ public sealed class SaveEquipFashionDataCommand(List<EquipFashionData> fashions)
 }
 
 /// <summary>Turns a fashion item from the bags into an owned fashion.</summary>
-public sealed class UseFashionItemCommand(int bagIndex, int pos) : ItemCommand
+public sealed class UseFashionItemCommand(ChosenItem item) : ItemCommand(item)
 {
     protected override bool expectsRefusal(int code) => true;
 
-    protected override void excute() => session.sendUseFashionReq(bagIndex, pos);
+    protected override void excute() => session.sendUseFashionReq(item.bagIndex, item.pos);
 
     protected override void registerCommand() => onAnswer<P_SC_UseFashionItem_Ack>(ack =>
     {

@@ -1,15 +1,16 @@
 using brav.vrk.amulet.e;
+using brav.vrk.item;
 using brav.vrk.item.command;
 
 namespace brav.vrk.amulet.command;
 
-/// <summary>Decomposes the amulets at the given positions, in batches of at most 255.</summary>
-public sealed class StartFenJieCommand(IEnumerable<int> targets) : Transaction
+/// <summary>Decomposes amulets, in batches of at most 255.</summary>
+public sealed class StartFenJieCommand(IEnumerable<ChosenItem> targets) : Transaction
 {
     private const int BATCH_SIZE = byte.MaxValue;
 
     private readonly List<AmuletFenJieCommand> m_batches =
-        [.. targets.Chunk(BATCH_SIZE).Select(batch => new AmuletFenJieCommand([.. batch]))];
+        [.. targets.Chunk(BATCH_SIZE).Select(batch => new AmuletFenJieCommand(batch))];
 
     public override bool changesAssets => true;
 
@@ -25,56 +26,54 @@ public sealed class StartFenJieCommand(IEnumerable<int> targets) : Transaction
 
 public sealed class AmuletFenJieCommand : ItemCommand
 {
-    private readonly List<int> m_targets;
+    private readonly ChosenItem[] m_targets;
 
-    public AmuletFenJieCommand(List<int> targets) => (m_targets, m_checkItemVersion) = (targets, false);
+    public AmuletFenJieCommand(ChosenItem[] targets) : base(targets) => (m_targets, m_checkItemVersion) = (targets, false);
 
     public bool isAccepted { get; private set; }
 
-    protected override void excute() => session.sendAmuletFenJie(m_targets);
+    protected override void excute() => session.sendAmuletFenJie([.. m_targets.Select(amulet => amulet.pos)]);
 
     protected override void registerCommand() => onAnswer<P_SC_DecomposeAmulet_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
     protected override void onSuccessImp() => isAccepted = true;
 }
 
-public sealed class AmuletUpLevelCommand(int targetPos) : ItemCommand
+public sealed class AmuletUpLevelCommand(ChosenItem amulet) : ItemCommand(amulet)
 {
-    protected override void excute() => session.sendAmuletUpLevel(targetPos);
+    protected override void excute() => session.sendAmuletUpLevel(amulet.pos);
 
     protected override void registerCommand() => onAnswer<P_SC_UpgradeAmulet_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
-    protected override void onSuccessImp() => EventModule.raise<FinishAmuletUpLevelEvent>(e => e.itemPos = targetPos);
+    protected override void onSuccessImp() => EventModule.raise<FinishAmuletUpLevelEvent>(e => e.itemPos = amulet.pos);
 }
 
 /// <param name="srcValue">The attribute's value before the roll.</param>
-public sealed class ReplaceAmuletAttrCommand(int pos, int srcValue) : ItemCommand
+public sealed class ReplaceAmuletAttrCommand(ChosenItem amulet, int srcValue) : ItemCommand(amulet)
 {
-    protected override void excute() => session.sendReplaceAmuletAttr(pos);
+    protected override void excute() => session.sendReplaceAmuletAttr(amulet.pos);
 
     protected override void registerCommand() => onAnswer<P_SC_ReplaceAmuletAttr_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
     protected override void onSuccessImp() =>
-        EventModule.raise<FinishReplaceAmuletAttrEvent>(e => (e.itemPos, e.srcValue) = (pos, srcValue));
+        EventModule.raise<FinishReplaceAmuletAttrEvent>(e => (e.itemPos, e.srcValue) = (amulet.pos, srcValue));
 }
 
-public sealed class ReplaceAmuletSlotCommand(int itemPos, int chipSlot) : ItemCommand
+public sealed class ReplaceAmuletSlotCommand(ChosenItem amulet, int chipSlot) : ItemCommand(amulet)
 {
-    protected override void excute() => session.sendReplaceAmuletSlot(itemPos, chipSlot);
+    protected override void excute() => session.sendReplaceAmuletSlot(amulet.pos, chipSlot);
 
     protected override void registerCommand() => onAnswer<P_SC_ReplaceAmuletSlot_Ack>(ack =>
     {
         onResult(ack.code, ack.itemVersion);
-        EventModule.raise<FinishReplaceAmuletSlotEvent>(e => (e.code, e.itemPos, e.slotIndex) = (ack.code, itemPos, chipSlot));
+        EventModule.raise<FinishReplaceAmuletSlotEvent>(e => (e.code, e.itemPos, e.slotIndex) = (ack.code, amulet.pos, chipSlot));
     });
 }
 
 /// <summary>Merges a chip with identical ones into one of the next level.</summary>
-public sealed class ChipUpOrderCommand(Item chip) : ItemCommand
+public sealed class ChipUpOrderCommand(ChosenItem chip) : ItemCommand(chip)
 {
-    private readonly Item m_before = ProtoTypeClone(chip);
-
-    protected override void excute() => session.sendChipUpOrder(m_before.pos);
+    protected override void excute() => session.sendChipUpOrder(chip.pos);
 
     protected override void registerCommand() => onAnswer<P_SC_UpgradeChip_Ack>(ack => onResult(ack.code, ack.itemVersion));
 
@@ -86,8 +85,8 @@ public sealed class ChipUpOrderCommand(Item chip) : ItemCommand
 
     private Item? findUpgraded(AmuletControl amulets)
     {
-        var before = m_before.body.chip;
-        return amulets.getChipItem(m_before.id, before.level + 1, before.attrAffixID, before.attrTypes, amulets.checkIsSlotPos(m_before.pos));
+        var before = chip.found.body.chip;
+        return amulets.getChipItem(chip.found.id, before.level + 1, before.attrAffixID, before.attrTypes, amulets.checkIsSlotPos(chip.pos));
     }
 }
 
@@ -101,9 +100,16 @@ public sealed class ChipUpFastCommand : ItemCommand
     protected override void onSuccessImp() => EventModule.raise<FinishChipUpFastEvent>();
 }
 
-public sealed class TakeOffChipCommand(int targetPos) : ItemCommand
+/// <summary>Does nothing if the chip has been taken off already.</summary>
+public sealed class TakeOffChipCommand(ChosenItem chip) : ItemCommand(chip)
 {
-    protected override void excute() => session.sendTakeOffChip(targetPos);
+    protected override void excute()
+    {
+        if (account?.amuletControl.checkIsSlotPos(chip.pos) == true)
+            session.sendTakeOffChip(chip.pos);
+        else
+            finish(true);
+    }
 
     protected override void registerCommand() => onAnswer<P_SC_TakeOffChip_Ack>(ack => onResult(ack.code, ack.itemVersion));
 }

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.item;
 using brav.vrk.mokuai.e;
 using brav.vrk.mokuai.etc;
 
@@ -54,15 +55,19 @@ public sealed class ExtractorAccelerateLevelUpCommand : SingleAnswerCommand<P_SC
     }
 }
 
-/// <summary>Empties the magic bottle in a bag slot into the extractor.</summary>
+/// <summary>Empties the hero's magic bottle into the extractor.</summary>
 /// <param name="type">1 for a doubled injection, else 0.</param>
-public sealed class InjectExtractorCommand(byte type, int bagIndex, int pos) : SingleAnswerCommand<P_SC_InjectExtractor_Ack>
+public sealed class InjectExtractorCommand(byte type) : SingleAnswerCommand<P_SC_InjectExtractor_Ack>
 {
     public const int NO_TIMES_LEFT = 2;
     public const int NO_BOTTLE = 3;
     public const int EXTRACTOR_FULL = 4;
 
-    protected override void send() => session.reqInjectExtractor(type, bagIndex, pos);
+    protected override void send()
+    {
+        var (bagIndex, pos) = MagicBottlePlace.find();
+        session.reqInjectExtractor(type, bagIndex, pos);
+    }
 
     protected override void handle(P_SC_InjectExtractor_Ack ack)
     {
@@ -121,9 +126,22 @@ public sealed class TakeMagicBottleCommand : SingleAnswerCommand<P_SC_TakeMagicB
     protected override void handle(P_SC_TakeMagicBottle_Ack ack) => EventModule.raise<TakeMopingEvent>(e => e.code = ack.code);
 }
 
-public sealed class MagicBottleLevelUpCommand(int bagIndex, int pos) : SingleAnswerCommand<P_SC_MagicBottleLevelUp_Ack>
+public sealed class MagicBottleLevelUpCommand : SingleAnswerCommand<P_SC_MagicBottleLevelUp_Ack>
 {
-    protected override void send() => session.doLevelUpMagicBottle(bagIndex, pos);
+    protected override void send()
+    {
+        var (bagIndex, pos) = MagicBottlePlace.find();
+        session.doLevelUpMagicBottle(bagIndex, pos);
+    }
 
     protected override void handle(P_SC_MagicBottleLevelUp_Ack ack) => EventModule.raise<MopingLevelupEvent>(e => e.code = ack.code);
+}
+
+/// <summary>A hero has one magic bottle at most, so requests look it up when they are sent.</summary>
+internal static class MagicBottlePlace
+{
+    /// <summary>Returns a place that doesn't exist if there is no bottle, which the server then says.</summary>
+    public static (int bagIndex, int pos) find() => LocalPlayer.hero?.asHero().bag.getMagicBottle() is { } bottle
+        ? (bottle.bagIndex, bottle.pos)
+        : (ItemPlaces.NOWHERE, ItemPlaces.NOWHERE);
 }

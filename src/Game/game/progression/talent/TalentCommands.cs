@@ -1,5 +1,7 @@
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.item;
+using brav.vrk.item.command;
 using brav.vrk.talent.e;
 
 namespace brav.vrk.talent.command;
@@ -74,12 +76,22 @@ public abstract class BasePrayCommand(PrayCommandType type, uint itemID) : Talen
     protected override void fill(FinishPrayEvent answer) => answer.type = type;
 }
 
-/// <summary>Gives up a piece of equipment for a point.</summary>
-public sealed class PrayCommand(byte bagType, uint bagIndex, uint bagPos, uint itemID) : BasePrayCommand(PrayCommandType.Common, itemID)
+/// <summary>Waits until the hero's bags are up to date, and prays only if the offerings are still there.</summary>
+public sealed class StartPrayCommand(BasePrayCommand prayer, params ChosenItem[] offerings) : ItemCommand(offerings)
+{
+    protected override void excute()
+    {
+        AssetsCommandModule.getInstance().insertCommand(prayer); // before all that waits, which could move the offerings
+        finish(true);
+    }
+}
+
+/// <summary>Gives up a piece of equipment for a point. Needs a <see cref="StartPrayCommand"/>, which locates it.</summary>
+public sealed class PrayCommand(ChosenItem equip, uint itemID) : BasePrayCommand(PrayCommandType.Common, itemID)
 {
     public override void start()
     {
-        session.doPray(bagType, bagIndex, bagPos);
+        session.doPray(equip.bagType, (uint)equip.bagIndex, (uint)equip.pos);
         onAnswer<P_SC_PrayEquip_Ack>(ack => complete(ack.code));
     }
 }
@@ -98,13 +110,15 @@ public sealed class PrayGuideCommand(uint itemID) : BasePrayCommand(PrayCommandT
     }
 }
 
-/// <summary>Spends a stone in place of the equipment, which is named by its id alone if <paramref name="equip"/> is null.</summary>
-public sealed class PrayUseItemCommand(byte equipBagType, byte materialBagType, uint equipID, Item? equip, Item material)
-    : BasePrayCommand(PrayCommandType.UseItem, equipID)
+/// <summary>
+/// Spends a stone in place of the equipment, which is named by its id alone if <paramref name="equip"/> is null. Needs a
+/// <see cref="StartPrayCommand"/>, which locates both.
+/// </summary>
+public sealed class PrayUseItemCommand(uint equipID, ChosenItem? equip, ChosenItem stone) : BasePrayCommand(PrayCommandType.UseItem, equipID)
 {
     public override void start()
     {
-        session.doUseItemPray(equipBagType, materialBagType, m_itemID, equip, material);
+        session.doUseItemPray(equip?.bagType ?? 0, stone.bagType, m_itemID, equip?.found, stone.found);
         onAnswer<P_SC_PrayItem_Ack>(ack => complete(ack.code));
     }
 }

@@ -1,18 +1,16 @@
+using brav.vrk.item;
 using brav.vrk.item.command;
 using brav.vrk.optgift.e;
 
 namespace brav.vrk.optgift.command;
 
 /// <summary>Opens choice gifts with the chosen rewards.</summary>
-public sealed class OptGiftCommand(byte bagIndex, int pos, List<int> selectIndexes, int useNumber) : ItemCommand
+public sealed class OptGiftCommand(ChosenItem gift, List<int> selectIndexes, int useNumber) : ItemCommand(gift)
 {
-    private string m_giftName = "";
-
     protected override void excute()
     {
         items.serverRewardData.clear();
-        m_giftName = m_hero.asHero().bag.findItem(bagIndex, pos)?.getInfo().name.getText() ?? "";
-        session.sendUseOptGift(bagIndex, pos, selectIndexes, useNumber);
+        session.sendUseOptGift((byte)gift.bagIndex, gift.pos, selectIndexes, useNumber);
     }
 
     protected override void registerCommand() => onAnswer<P_SC_UserOptGiftItem_Ack>(ack =>
@@ -24,6 +22,6 @@ public sealed class OptGiftCommand(byte bagIndex, int pos, List<int> selectIndex
     protected override void onSuccessImp()
     {
         markNewItems();
-        items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, m_giftName, refresh: true);
+        items.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, gift.found.getInfo().name.getText() ?? "", refresh: true);
     }
 }

@@ -21,6 +21,5 @@ public static class FashionCommand
     public static void sendBuyFashion(uint fashionID, CostType type) =>
         Requests.send(new BuyFashionCommand(fashionID, (byte)type));
 
-    public static void sendUseFashion(int bagIndex, int pos) =>
-        Requests.send(new UseFashionItemCommand(bagIndex, pos));
+    public static void sendUseFashion(Item item) => Requests.send(new UseFashionItemCommand(new(item, BAG_TYPE.BT_BAG)));
 }

@@ -216,7 +216,7 @@ public sealed class TraderTests : ShopFixture
     {
         give(Slot.InBag(0, 0), CHOICE_GIFT);
 
-        run(new OptGiftCommand(0, 0, [0, 1], useNumber: 1));
+        run(new OptGiftCommand(new(bagItem(0)!), [0, 1], useNumber: 1));
         Assert.Equal(1, owned(CHOICE_GIFT));
 
         openBag();

@@ -90,8 +90,8 @@ public abstract class AmuletOperationPanel
     /// <summary>Looks the item up again, and empties the slot if it has been used up.</summary>
     public void reload()
     {
-        if (m_item is { pos: var pos })
-            setData(m_kind == ITEM_TYPE.IT_CHIP ? amulets?.findChipItemByPos(pos) : amulets?.findAmuletItemByPos(pos));
+        if (m_item is { } item)
+            setData(choose(item).find());
     }
 
     public abstract void updateUI();

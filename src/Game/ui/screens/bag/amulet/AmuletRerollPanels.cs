@@ -37,7 +37,7 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
         if (isMax)
             Toast.low(AmuletStringTable.ReAttrMax);
         else if (attr != null && checkCost(showToast: true))
-            request(new ReplaceAmuletAttrCommand(amulet.pos, getValue(attr)));
+            request(new ReplaceAmuletAttrCommand(choose(amulet), getValue(attr)));
     }
 
     private static string getRangeText(SubItemAttr rolled, int max)
@@ -113,7 +113,7 @@ public sealed class AmuletReSlotPanel : AmuletRerollPanel
     protected override void start(Item amulet)
     {
         if (m_selectedSlotIndex != NONE && checkCost(showToast: true))
-            request(new ReplaceAmuletSlotCommand(amulet.pos, m_selectedSlotIndex));
+            request(new ReplaceAmuletSlotCommand(choose(amulet), m_selectedSlotIndex));
     }
 
     private void onSelectSlot(int slotIndex)

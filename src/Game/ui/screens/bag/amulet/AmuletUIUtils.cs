@@ -48,6 +48,8 @@ public static class AmuletUIUtils
     public static void openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType type, Item? item) =>
         EventModule.raise<OpenAmuletReplaceUIEvent>(e => (e.type, e.item) = (type, item));
 
+    public static ChosenItem choose(Item item) => new(item, BAG_TYPE.BT_AMULET, BAG_TYPE.BT_CHIP);
+
     /// <summary>Returns the item that is being dragged, and ends the drag.</summary>
     public static Item? takeDragItem()
     {

@@ -119,7 +119,7 @@ public sealed class FenJieComponent
             return;
         CommitTip.confirm(AmuletStringTable.ConfirmFenJie, () =>
         {
-            request(new StartFenJieCommand(m_targets.Select(item => item.pos)));
+            request(new StartFenJieCommand(m_targets.Select(choose)));
             showFenJie(false);
         });
     }

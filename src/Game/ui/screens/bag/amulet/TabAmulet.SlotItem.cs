@@ -99,7 +99,7 @@ public sealed partial class TabAmulet
                 moveAmulet(item, () => owned.slotPosToItemPos(owned.getEmptySlotPos(item)));
                 return;
             }
-            Requests.send(new TakeOffChipCommand(m_index));
+            Requests.send(new TakeOffChipCommand(choose(item)));
             playSound("putGem");
         }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using brav.audio;
 using brav.vrk.amulet.e;
 using brav.vrk.battle.logic.reward.etc;
+using brav.vrk.item;
 using brav.vrk.optgift.command;
 using Engine;
 using Engine.Widgets;
@@ -22,7 +23,7 @@ public sealed class OptGiftPanel
     /// <summary>The indexes of the chosen rewards, in the order of choosing.</summary>
     private readonly List<int> m_selectList = [];
     private List<RewardNameInfo> m_rewardInfoList = [];
-    private Item? m_item;
+    private ChosenItem? m_gift;
     private int m_canSelectCount;
     private int m_useCount;
 
@@ -50,7 +51,7 @@ public sealed class OptGiftPanel
         var info = gift.getInfo();
         var groups = RewardGroupReader.getInstance();
         m_gameObject.Active = true;
-        m_item = gift;
+        m_gift = new(gift, BAG_TYPE.BT_BAG);
         m_canSelectCount = info.body.optGift.optRewardCount;
         m_rewardInfoList = [.. info.body.optGift.rewards.Select(id => groups.getServerRewardGroupLevelItem((uint)id).nameInfo)];
         m_selectList.Clear();
@@ -89,7 +90,7 @@ public sealed class OptGiftPanel
     /// <summary>Ignores a count that the stack doesn't allow.</summary>
     private void setUseCount(int count)
     {
-        if (count < 1 || count > m_item?.count)
+        if (count < 1 || count > m_gift?.find()?.count)
             return;
         m_useCount = count;
         m_count_lbl.setNumber(count);
@@ -97,11 +98,11 @@ public sealed class OptGiftPanel
 
     private void onConfirm()
     {
-        if (m_item == null || m_selectList.Count == 0)
+        if (m_gift == null || m_selectList.Count == 0)
             return;
         onClose();
         EventModule.raise<SendLockEvent>(static e => e.isLock = true);
-        Requests.send(new OptGiftCommand((byte)m_item.bagIndex, m_item.pos, [.. m_selectList], m_useCount));
+        Requests.send(new OptGiftCommand(m_gift, [.. m_selectList], m_useCount));
     }
 
     /// <summary>A row of the list. A tap on it chooses the reward, and a tap on its slot shows the reward's tip.</summary>

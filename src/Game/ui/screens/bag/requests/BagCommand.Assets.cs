@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.item;
 using brav.vrk.item.command;
 using brav.vrk.shop;
 
@@ -7,43 +8,29 @@ namespace game.ui.uidata.bag;
 // Requests to the game server. Their answers come back as events.
 public static partial class BagCommand
 {
-    public static void sendReplaceEquipAttrCommand(
-        string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int srcAttrIndex,
-        string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        Requests.send(new ReplaceEquipAttrCommand(
-            targetUuid, targetBagType, targetBagIndex, targetPos, srcAttrIndex,
-            costUuid, costBagType, costBagIndex, costPos, oldInfo));
+    public static void sendReplaceEquipAttrCommand(ChosenItem target, int attrIndex, ChosenItem cost, object? oldInfo) =>
+        Requests.send(new ReplaceEquipAttrCommand(target, attrIndex, cost, oldInfo));
 
     public static void sendReplaceEquipAttrConfirmCommand(bool isReplace) =>
         Requests.send(new ReplaceEquipAttrConfirmCommand(isReplace));
 
-    public static void sendReplaceEquipSkillCommand(
-        string targetUuid, byte targetBagType, int targetBagIndex, int targetPos, int targetSkillIndex,
-        string costUuid, byte costBagType, int costBagIndex, int costPos, object? oldInfo) =>
-        Requests.send(new ReplaceEquipSkillCommand(
-            targetUuid, targetBagType, targetBagIndex, targetPos, targetSkillIndex,
-            costUuid, costBagType, costBagIndex, costPos, oldInfo));
+    public static void sendReplaceEquipSkillCommand(ChosenItem target, int skillIndex, ChosenItem cost, object? oldInfo) =>
+        Requests.send(new ReplaceEquipSkillCommand(target, skillIndex, cost, oldInfo));
 
     public static void sendReplaceEquipSkillConfirmCommand(bool isReplace) =>
         Requests.send(new ReplaceEquipSkillConfirmCommand(isReplace));
 
-    public static void sendForgeEquipCommand(uint drawingID, int bagIndex, int pos) =>
-        Requests.send(new ForgeEquipCommand(drawingID, bagIndex, pos));
+    public static void sendForgeEquipCommand(uint drawingID) => Requests.send(new ForgeEquipCommand(drawingID));
 
-    public static void sendIntensifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        Requests.send(new IntensifyEquipCommand(uuid, bagType, bagIndex, pos));
+    public static void sendIntensifyEquipCommand(ChosenItem equip) => Requests.send(new IntensifyEquipCommand(equip));
 
-    public static void sendInheritEquipCommand(
-        string materialUuid, byte materialBagType, int materialBagIndex, int materialPos,
-        string targetUuid, byte targetBagType, int targetBagIndex, int targetPos) =>
-        Requests.send(new InheritEquipCommand(
-            materialUuid, materialBagType, materialBagIndex, materialPos, targetUuid, targetBagType, targetBagIndex, targetPos));
+    public static void sendInheritEquipCommand(ChosenItem material, ChosenItem target) =>
+        Requests.send(new InheritEquipCommand(material, target));
 
-    public static void sendImproveAttrCommand(string uuid, byte bagType, int bagIndex, int pos, int attrIndex) =>
-        Requests.send(new ImproveAttrCommand(uuid, bagType, bagIndex, pos, attrIndex));
+    public static void sendImproveAttrCommand(ChosenItem equip, int attrIndex) =>
+        Requests.send(new ImproveAttrCommand(equip, attrIndex));
 
-    public static void sendPurifyEquipCommand(string uuid, byte bagType, int bagIndex, int pos) =>
-        Requests.send(new PurifyEquipCommand(uuid, bagType, bagIndex, pos));
+    public static void sendPurifyEquipCommand(ChosenItem equip) => Requests.send(new PurifyEquipCommand(equip));
 
     public static void sendDropItemCommand(Item item, int count) =>
         Requests.send(new DropItemCommand(new(item, BAG_TYPE.BT_BAG, BAG_TYPE.BT_EQUIP), count));

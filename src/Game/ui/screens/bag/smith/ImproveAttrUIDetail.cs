@@ -147,7 +147,7 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         if (piece is not { } item)
             return;
         m_curAttrValue = item.body.equip.presetAttrList[m_selectedAttrIndex].subItemAttr[0].value;
-        BagCommand.sendImproveAttrCommand(item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos, m_selectedAttrIndex);
+        BagCommand.sendImproveAttrCommand(choose(item), m_selectedAttrIndex);
         m_request.hold();
     }
 

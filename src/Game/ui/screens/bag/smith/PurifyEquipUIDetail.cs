@@ -98,7 +98,7 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
     {
         if (piece is not { } item)
             return;
-        BagCommand.sendPurifyEquipCommand(item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos);
+        BagCommand.sendPurifyEquipCommand(choose(item));
         m_request.hold();
     }
 }

@@ -27,8 +27,8 @@ public abstract class SmithDetail(BagUIData uiData, string nodeName) : IBagUIDet
 
     public void update() { }
 
-    protected static byte bagTypeOf(Item item) =>
-        (byte)(item.bagIndex == ItemPlaces.NOWHERE ? BAG_TYPE.BT_EQUIP : BAG_TYPE.BT_BAG);
+    /// <summary>Names a piece or a stone in a request. The smith doesn't work on what lies in the warehouse.</summary>
+    protected static ChosenItem choose(Item item) => new(item, BAG_TYPE.BT_EQUIP, BAG_TYPE.BT_BAG);
 
     /// <summary>Returns null unless the drag started in the bag or among the worn equipment.</summary>
     protected static Item? draggedItem(DragDropItemData source) =>

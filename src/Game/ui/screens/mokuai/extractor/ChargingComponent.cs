@@ -79,9 +79,7 @@ internal sealed class ChargingComponent
 
     private void sendInjectExtractor(bool isDouble)
     {
-        if (magicBottle is not { } bottle)
-            return;
-        m_isSending.send(new InjectExtractorCommand(isDouble ? (byte)1 : (byte)0, bottle.bagIndex, bottle.pos));
+        m_isSending.send(new InjectExtractorCommand(isDouble ? (byte)1 : (byte)0));
     }
 
     /// <param name="bottleLevel">Null without a bottle.</param>

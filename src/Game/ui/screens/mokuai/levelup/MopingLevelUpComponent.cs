@@ -116,6 +116,6 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
             return;
         CostDetail cost = getLevelInfo(item.body.magicBottle.level).costs[0];
         MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () =>
-            m_isSending.send(new MagicBottleLevelUpCommand(item.bagIndex, item.pos)));
+            m_isSending.send(new MagicBottleLevelUpCommand()));
     }
 }

@@ -1,3 +1,4 @@
+using brav.vrk.item;
 using brav.vrk.talent;
 using brav.vrk.talent.command;
 using brav.vrk.talent.e;
@@ -51,18 +52,24 @@ internal sealed partial class PrayComponent
             + $"{destination}{PrayStringTable.PrayWarning3}\n{PrayStringTable.PrayWarning4}{count}->{count + 1}";
     }
 
-    private static PrayCommand giveUp(PrayItemData equipment) =>
-        new(equipment.bagType, (uint)equipment.item.bagIndex, (uint)equipment.item.pos, equipment.item.id);
+    private static ChosenItem choose(Item item) => new(item, BAG_TYPE.BT_BAG, BAG_TYPE.BT_WAREHOUSE);
+
+    private static StartPrayCommand giveUp(Item equipment)
+    {
+        ChosenItem chosen = choose(equipment);
+        return new(new PrayCommand(chosen, equipment.id), chosen);
+    }
 
     private void onPray()
     {
         if (LocalPlayer.character is not { } character || isLocked)
             return;
-        if (m_itemData is not { } offering)
+        if (m_itemData is not { } entry || (isTutorial ? entry.item : m_chosen?.find()) is not { } item)
         {
             Toast.middle(PrayStringTable.PutEquip);
             return;
         }
+        PrayItemData offering = entry with { item = ProtoTypeClone(item) };
 
         m_prayedItemID = m_prayEquipComponent.selected?.id ?? offering.item.id;
         int count = character.prayControl.getCountByID(m_prayedItemID);
@@ -82,24 +89,30 @@ internal sealed partial class PrayComponent
         else if (m_talentData == null)
             m_prayCommitTip.showTip(question, choice => onChosen(choice, offering));
         else
-            CommitTip.warning(question, onYes(offering.isEquip ? giveUp(offering) : spend(offering, equipment: null)));
+            CommitTip.warning(question, onYes(offering.isEquip ? giveUp(offering.item) : spend(offering.item, equipment: null)));
     }
 
     private void onChosen(PrayCommitTip.Choice choice, PrayItemData equipment)
     {
         if (choice == PrayCommitTip.Choice.Equipment)
-            m_request.send(giveUp(equipment));
+            m_request.send(giveUp(equipment.item));
         if (choice != PrayCommitTip.Choice.Stone)
             return;
         if (PrayOfferings.getPrayItem(equipment.item.getInfo()) is { } stone)
-            m_request.send(spend(stone, equipment.talentTree == 0 ? equipment : null));
+            m_request.send(spend(stone.item, equipment.talentTree == 0 ? equipment.item : null));
         else
             Toast.low(PrayStringTable.NotTalentStone);
     }
 
     /// <param name="equipment">Null for equipment of a tree, which is named by its id alone.</param>
-    private PrayUseItemCommand spend(PrayItemData stone, PrayItemData? equipment) =>
-        new(equipment?.bagType ?? 0, stone.bagType, m_prayedItemID, equipment?.item, stone.item);
+    private StartPrayCommand spend(Item stone, Item? equipment)
+    {
+        ChosenItem chosen = choose(stone);
+        if (equipment == null)
+            return new(new PrayUseItemCommand(m_prayedItemID, equip: null, chosen), chosen);
+        ChosenItem equip = choose(equipment);
+        return new(new PrayUseItemCommand(m_prayedItemID, equip, chosen), equip, chosen);
+    }
 
     private Action<bool> onYes(Command command) => CommitTip.ifYes(() => m_request.send(command));
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.vrk.item;
 using brav.vrk.talent;
 using Engine;
 using Engine.Widgets;
@@ -35,6 +36,9 @@ internal sealed partial class PrayComponent
 
     /// <summary>What lies in the slot.</summary>
     private PrayItemData? m_itemData;
+
+    /// <summary>Identifies it, because the hero's item objects are reused when items move or change.</summary>
+    private ChosenItem? m_chosen;
 
     private bool m_isPlayingEffect;
 
@@ -207,6 +211,7 @@ internal sealed partial class PrayComponent
     private void putIntoSlot(PrayItemData? entry)
     {
         m_itemData = entry;
+        m_chosen = entry == null ? null : choose(entry.item);
         m_grid.updateSelected(entry);
         // A stone appears as a tag on the equipment that it stands in for.
         m_slot.setData(m_prayEquipComponent.selected);

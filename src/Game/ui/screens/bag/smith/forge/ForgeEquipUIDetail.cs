@@ -123,16 +123,16 @@ public sealed class ForgeEquipUIDetail : SmithDetail
             Toast.low(ForgeEquip_SelectDrawing);
         else if (findObstacle(drawing, hero) is { } obstacle)
             Toast.low(obstacle);
-        else if (!hero.asHero().bag.getSparePos(out var bagIndex, out var pos))
+        else if (!hero.asHero().bag.getSparePos(out _, out _))
             Toast.low(CommonStringTable.ErrorFullBag);
         else
-            startForging(drawing, bagIndex, pos, hero);
+            startForging(drawing, hero);
     }
 
-    private void startForging(ForgeEquipData drawing, int bagIndex, int pos, BattleUnit hero)
+    private void startForging(ForgeEquipData drawing, BattleUnit hero)
     {
         m_resultCode = ResultCode.None;
-        BagCommand.sendForgeEquipCommand(drawing.getID(), bagIndex, pos);
+        BagCommand.sendForgeEquipCommand(drawing.getID());
         m_request.hold();
         BagUIUtils.hideTip();
         m_forgeCo = m_uiData.Run(updateForgeBar(hero.getBattle().frame, hero));

@@ -149,9 +149,7 @@ public sealed class InheritEquipUIDetail : SmithDetail, IEquipOperationDetail
     private void send()
     {
         if (material is { } source && target is { } receiver)
-            BagCommand.sendInheritEquipCommand(
-                source.getUuid(), bagTypeOf(source), source.bagIndex, source.pos,
-                receiver.getUuid(), bagTypeOf(receiver), receiver.bagIndex, receiver.pos);
+            BagCommand.sendInheritEquipCommand(choose(source), choose(receiver));
     }
 
     /// <summary>The material side or the target side.</summary>

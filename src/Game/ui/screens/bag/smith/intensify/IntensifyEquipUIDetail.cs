@@ -150,7 +150,7 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         if (!m_commitButton.isAffordable)
             return refuse(IntensifyEquipUIDetail_NotEnough);
         m_finishIntensify = false;
-        BagCommand.sendIntensifyEquipCommand(item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos);
+        BagCommand.sendIntensifyEquipCommand(choose(item));
         return true;
     }
 

@@ -144,13 +144,9 @@ public sealed partial class ReplaceEquipUIDetail : SmithDetail
     {
         BagUIUtils.hideTip();
         if (isSkillMode)
-            BagCommand.sendReplaceEquipSkillCommand(
-                item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos, index,
-                material.getUuid(), bagTypeOf(material), material.bagIndex, material.pos, item.body.equip.skillList[index]);
+            BagCommand.sendReplaceEquipSkillCommand(choose(item), index, choose(material), item.body.equip.skillList[index]);
         else
-            BagCommand.sendReplaceEquipAttrCommand(
-                item.getUuid(), bagTypeOf(item), item.bagIndex, item.pos, index,
-                material.getUuid(), bagTypeOf(material), material.bagIndex, material.pos, item.body.equip.randomAttrList[index]);
+            BagCommand.sendReplaceEquipAttrCommand(choose(item), index, choose(material), item.body.equip.randomAttrList[index]);
     }
 
     private void confirm(bool isReplace)

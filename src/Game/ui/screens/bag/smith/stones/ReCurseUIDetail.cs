@@ -53,8 +53,7 @@ public sealed class ReCurseUIDetail : StoneDetail
         m_srcAttr_lbl.Text = describe(rolled);
     }
 
-    protected override Command createRollCommand(Item stone, Item item) => new CurseStoneCommand(
-        (byte)BAG_TYPE.BT_BAG, stone.bagIndex, stone.pos, stone.getUuid(), bagTypeOf(item), item.bagIndex, item.pos, item.getUuid());
+    protected override Command createRollCommand(Item stone, Item item) => new CurseStoneCommand(choose(stone), choose(item));
 
     protected override Command createConfirmCommand(bool isReplace) => new ReplaceCurseConfirm(isReplace);
 

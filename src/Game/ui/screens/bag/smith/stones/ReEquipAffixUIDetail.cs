@@ -109,9 +109,7 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
             m_newAffix.setTexts("", "");
     }
 
-    protected override Command createRollCommand(Item stone, Item item) => new AffixStoneCommand(
-        (byte)BAG_TYPE.BT_BAG, stone.bagIndex, stone.pos, stone.getUuid(),
-        bagTypeOf(item), item.bagIndex, item.pos, FIRST_AFFIX, item.getUuid());
+    protected override Command createRollCommand(Item stone, Item item) => new AffixStoneCommand(choose(stone), choose(item), FIRST_AFFIX);
 
     protected override Command createConfirmCommand(bool isReplace) => new ReplaceAffixConfirm(isReplace);
 
