@@ -58,6 +58,17 @@ public sealed class FriendTests : SocialFixture
     }
 
     [Fact]
+    public void A_double_tap_refuses_only_one_of_two_requests()
+    {
+        foreach (var peer in (ScriptedPeer[])[meet("bob"), addPeer("cleo")])
+            Assert.Equal(0, peer.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+        openFriends();
+        press(PANEL + "Window/Tabs/Invitations");
+        doubleTap(node(PANEL + "Window/Invitations/View/Rows/Row (0)/Refuse"));
+        Assert.Equal("cleo", Assert.Single(account.friendControl.invitationList).name);
+    }
+
+    [Fact]
     public void Two_players_who_have_asked_each_other_keep_no_request()
     {
         var bob = meet("bob");

@@ -3,6 +3,7 @@ using brav.vrk.account;
 using brav.vrk.battle.logic.net;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.transport;
 
 namespace game.ui.uidata.battle.team;
@@ -25,6 +26,7 @@ internal sealed class TeamPlayer
     private readonly Label m_ready_tip_label;
     private readonly Sprite m_leader_sprite;
     private uint m_playerID; // 0 for an invitation slot
+    private EntryGuard<uint> m_guard;
 
     public TeamPlayer(Node go, OptionMenuComponent menu)
     {
@@ -48,6 +50,7 @@ internal sealed class TeamPlayer
     public void setUnitInfo(BattleUnit member, Account account, uint characterId)
     {
         m_playerID = characterId;
+        m_guard.show(characterId);
         m_info_Name.Text = member.nickname();
         if (!member.location.isInMap)
             return;
@@ -73,6 +76,7 @@ internal sealed class TeamPlayer
     public void setWaitInviteInfo()
     {
         m_playerID = 0;
+        m_guard.show(0);
         m_info_Name.SetText(WAIT_INVITE_TIP.getText());
         m_info_Hp_Slider.Value = m_info_shield_slider.Value = 0;
         changeFunction(SPRITE_INVITE, size: 48);
@@ -102,6 +106,8 @@ internal sealed class TeamPlayer
 
     private void onFunction()
     {
+        if (!m_guard.acceptsTaps)
+            return;
         if (m_playerID == 0)
             inviteFriend();
         else if (LocalPlayer.account is { } account)

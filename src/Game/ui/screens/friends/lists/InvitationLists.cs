@@ -23,6 +23,8 @@ public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> wh
 
     private void answer(TRow row, bool isAccepted)
     {
+        if (!row.acceptsTaps)
+            return;
         var entry = row.DescInfo;
         removeAt(row.RealIndex);
         onAnswer(entry, isAccepted);

@@ -1,6 +1,7 @@
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 
 namespace game.ui.uidata.guild;
 
@@ -39,13 +40,21 @@ public sealed class JoinListComponent : GuildPane
     {
         private readonly Label m_name_lbl = row.Need<Label>("Name");
         private readonly Label m_level_lbl = row.Need<Label>("Level");
+        private EntryGuard<int> m_guard;
 
         public void setUI(GuidUserData applicant, int index)
         {
+            m_guard.show(applicant.userID);
             m_name_lbl.Text = applicant.nickname;
             m_level_lbl.Text = $"{GuildStringTable.Level}{applicant.level}";
-            row.OnClick("Approve", () => list.dealWithInitiation([applicant], approval: true));
-            row.OnClick("Reject", () => list.dealWithInitiation([applicant], approval: false));
+            row.OnClick("Approve", () => answer(applicant, approval: true));
+            row.OnClick("Reject", () => answer(applicant, approval: false));
+        }
+
+        private void answer(GuidUserData applicant, bool approval)
+        {
+            if (m_guard.acceptsTaps)
+                list.dealWithInitiation([applicant], approval);
         }
     }
 }
