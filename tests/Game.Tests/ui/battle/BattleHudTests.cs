@@ -194,7 +194,7 @@ public sealed class BattleHudTests : BattleScreenTest
     [Theory]
     [InlineData("[FF0000]red[-]", "[FF0000]red[-]")]
     [InlineData("a[item=0][FFAA00]#sword#[-][/item]b", "a#sword#b")]
-    [InlineData("a[item=3]#missing#[/item]b", "ab")]
+    [InlineData("a[item=3]#missing#[/item]b", "a#missing#b")]
     public void Chat_keeps_only_the_links_to_attached_items(string written, string shown)
     {
         var message = new FChatContent { content = written, attachedItem = [new() { item = sample.drop(SWORD, 1, 0).asItem().item }] };

@@ -51,15 +51,14 @@ public static partial class ChatContentUtils
         return item.isSound() ? item : null;
     }
 
-    /// <summary>Returns the message with only its item links left as markup. A link without an attached item is skipped.</summary>
+    /// <summary>Returns the message with only its item links left as markup. A link without an item that can be shown is plain text.</summary>
     public static string toSafeMarkup(FChatContent message) => LinkOrText.Replace((string?)message.content ?? "", part =>
     {
         if (!part.Groups["slot"].Success)
             return Markup.Escape(part.Value);
         var slot = int.Parse(part.Groups["slot"].ValueSpan);
-        return findItem(message, slot) is { } item
-            ? $"[item={slot}]{packColorText(colorHexOf(item), Markup.Escape(Markup.Strip(part.Groups["name"].Value)))}[/item]"
-            : "";
+        var name = Markup.Escape(Markup.Strip(part.Groups["name"].Value));
+        return findItem(message, slot) is { } item ? $"[item={slot}]{packColorText(colorHexOf(item), name)}[/item]" : name;
     });
 
     public static Item? findItem(FChatContent message, int slot) =>
