@@ -60,6 +60,16 @@ public sealed class CalendarTests : ClientFixture
     }
 
     [Fact]
+    public void A_sign_in_at_midnight_brings_the_new_days_quests_although_the_clients_clock_is_behind()
+    {
+        server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(server.Clock.StartOfDay + time.SECS_PER_DAY);
+        time.reset(server.Clock.Now - time.SECS_PER_MINUTE, time.timeZone);
+        session.close();
+        awaitArrival();
+        finishAndClaim(DAILY_QUEST);
+    }
+
+    [Fact]
     public void Monday_renews_weekly_quests_and_brings_vouchers()
     {
         finishAndClaim(WEEKLY_QUEST);
