@@ -2,6 +2,7 @@ using brav.core;
 using brav.ui;
 using brav.vrk.amulet.command;
 using brav.vrk.battle.logic.net.command;
+using LocalServer.Game;
 using static ProtoC;
 
 namespace Game.Tests.game.account;
@@ -17,9 +18,16 @@ public sealed class LostAnswerTests : ClientFixture
     [Fact]
     public void A_draw_is_counted_once_and_shown_after_the_reconnect()
     {
-        arrange(player => player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 5000));
+        arrange(player =>
+        {
+            player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 5000);
+            player.Inventory.Put(Slot.InBag(0, 9), server.Items.Create(SampleItems.Gift));
+        });
         foreach (Command draw in (Command[])
-            [new AmuletLotteryCommand(), new StartLeTouCommand(type: 1, BOARD, useItem: false), new LotteryCommand(LOTTERY, type: 0, useItem: false)])
+        [
+            new AmuletLotteryCommand(), new StartLeTouCommand(type: 1, BOARD, useItem: false), new LotteryCommand(LOTTERY, type: 0, useItem: false),
+            new UseGiftCommand(new(bagItem(9)!)),
+        ])
         {
             runWithLostAnswer(draw);
             runUntil(() => isShown(UIPaths.RAID_REWARD));

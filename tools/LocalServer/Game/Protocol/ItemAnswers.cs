@@ -12,6 +12,8 @@ public static partial class ItemAnswers
     private static readonly Type[] WithoutVersion =
         [typeof(P_SC_VoucherBuy_Ack), typeof(P_SC_GetCurseBottle_Ack), typeof(P_SC_UseGiftCode_Ack)];
 
+    private static readonly ushort[] ItemNotices = [Wire.IDOf(typeof(P_SC_UpdateItem_Ntf)), Wire.IDOf(typeof(P_SC_DeleteItem_Ntf))];
+
     /// <summary>A client that signs in anew, perhaps on another device, has forgotten its requests, so an equal one is a new one.</summary>
     public static void Forget(WorldEntered entered) => Forget(entered.User);
 
@@ -60,7 +62,10 @@ public static partial class ItemAnswers
         (last.request, last.messages) = ("", []);
     }
 
-    /// <summary>Returns the answer and what follows it. Before it come notices of changes, which the client loads anew when it signs in.</summary>
+    /// <summary>
+    /// Returns the answer, what follows it, and the item notices before it, from which the client learns what it has gained. It loads
+    /// everything else anew when it signs in.
+    /// </summary>
     private static List<SentMessage> Record(Connection connection, ushort answerID, System.Action handle)
     {
         List<Packet> sent = [];
@@ -73,7 +78,12 @@ public static partial class ItemAnswers
         {
             connection.Sending -= sent.Add;
         }
-        return [.. sent.SkipWhile(packet => packet.ID != answerID).Select(packet => new SentMessage { id = packet.ID, body = new() { m_buff = packet.Body } })];
+        return
+        [
+            .. sent.TakeWhile(packet => packet.ID != answerID).Where(packet => ItemNotices.Contains(packet.ID))
+                .Concat(sent.SkipWhile(packet => packet.ID != answerID))
+                .Select(packet => new SentMessage { id = packet.ID, body = new() { m_buff = packet.Body } }),
+        ];
     }
 
     private sealed class Exchange

@@ -78,6 +78,7 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
                 finish(true);
                 return;
             }
+            items.rememberCounts(m_hero);
             m_state = COMMAND_STATE.CS_WAIT;
         }
 
@@ -93,7 +94,7 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
         registerCommand(); // now, because answers go to the commands in the order of their requests
         items.isServerAddItem = needCollect();
         items.lastRequest = GetType();
-        items.beginRequest(m_hero);
+        items.beginRequest();
         excute();
     }
 

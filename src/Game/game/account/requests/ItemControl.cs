@@ -28,25 +28,39 @@ public sealed class ItemControl
     public readonly ServerRewardData serverRewardData = new();
     public readonly Queue<UIRewardData> uiRewardDataList = [];
 
-    /// <summary>The counts of the stacks that earlier requests have changed, by uuid, while the hero's bags lag behind.</summary>
-    private readonly Dictionary<string, uint> m_countsAhead = [];
+    /// <summary>The counts of the stacks in the bags before the request in flight, by uuid.</summary>
+    private readonly Dictionary<string, uint> m_countsBefore = [];
 
-    /// <summary>Starts to collect the notices of a new request.</summary>
-    public void beginRequest(BattleUnit hero)
+    /// <summary>
+    /// Remembers how large the hero's stacks are. Call it before a request is sent for the first time: when it is repeated after a
+    /// reconnect, the hero may have the gains already.
+    /// </summary>
+    public void rememberCounts(BattleUnit hero)
     {
         if (hero.itemVersion == version)
-            m_countsAhead.Clear();
-        else
-            foreach ((byte bagType, Item item) in serverupdateItemList)
-                if (bagType == (byte)BAG_TYPE.BT_BAG)
-                    m_countsAhead[item.getUuid()] = item.count;
+        {
+            m_countsBefore.Clear();
+            foreach (Item item in hero.asHero().bag.items)
+                m_countsBefore[item.getUuid()] = item.count;
+            return;
+        }
+
+        // The hero's bags lag behind what the last request has changed.
+        foreach ((byte bagType, Item item) in serverupdateItemList)
+            if (bagType == (byte)BAG_TYPE.BT_BAG)
+                m_countsBefore[item.getUuid()] = item.count;
+    }
+
+    /// <summary>Starts to collect the notices of a request.</summary>
+    public void beginRequest()
+    {
         isServerUpdateItem = true;
         serverupdateItemList.Clear();
     }
 
-    /// <summary>Returns how large a stack in the bags was when the request in flight began, or 0 for a new one.</summary>
+    /// <summary>Returns how large a stack in the bags was before the request in flight, or 0 for a new one.</summary>
     public uint getCountBefore(string uuid) =>
-        m_countsAhead.TryGetValue(uuid, out uint count) ? count : Cmd_Item.getLocalHero()?.asHero().bag.findItemByUuid(uuid)?.count ?? 0;
+        m_countsBefore.TryGetValue(uuid, out uint count) ? count : Cmd_Item.getLocalHero()?.asHero().bag.findItemByUuid(uuid)?.count ?? 0;
 
     /// <summary>Returns the item that the server reported for a place during the last request, or null.</summary>
     public Item? findItem(byte bagType, int bagIndex, int pos) =>
