@@ -104,8 +104,11 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
         if (m_soulAltarSlot.getData() is not { } item || m_uiData.m_altarUnit is not { } altar)
             return;
         BagUIUtils.hideTip();
-        if (BagCommand.sendSoulBindCommand(item, altar))
-            m_soulAltarCommit.Active = m_uiParticle_go.Active = false;
+        ItemActions.send(new(item, BAG_TYPE.BT_BAG, BAG_TYPE.BT_EQUIP), piece =>
+        {
+            if (BagCommand.sendSoulBindCommand(piece, altar))
+                m_soulAltarCommit.Active = m_uiParticle_go.Active = false;
+        });
     }
 
     private void finishSoulBind(Handle altarHandle)
