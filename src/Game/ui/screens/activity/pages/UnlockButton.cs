@@ -68,8 +68,15 @@ internal sealed class UnlockButton
 
     private void pay(uint productID)
     {
-        var hasStarted = LocalPlayer.account?.paycontrol.tryPay(productID, _ => setPaying(false)) == true;
+        var hasStarted = LocalPlayer.account?.paycontrol.tryPay(productID, _ => onPaid()) == true;
         setPaying(hasStarted);
+    }
+
+    /// <summary>What was unlocked is only loaded after the payment's answer.</summary>
+    private void onPaid()
+    {
+        m_request.hold();
+        setPaying(false);
     }
 
     private void setPaying(bool isPaying)

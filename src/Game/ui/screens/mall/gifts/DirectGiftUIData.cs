@@ -15,6 +15,9 @@ public sealed class DirectGiftUIData : UIBaseData
 {
     private const int REWARDS_PER_PAGE = 6;
 
+    /// <summary>Held from a payment's answer until what was bought is shown.</summary>
+    private readonly RequestLock m_delivery = new();
+
     private Label m_money;
     private FUITexture m_publicity;
     private GiftComponent m_giftCom;
@@ -74,10 +77,12 @@ public sealed class DirectGiftUIData : UIBaseData
 
     private void onBuyUI()
     {
+        if (m_delivery.isHeld)
+            return;
         if (m_directGifts.Exists(static gift => gift.endTime < time.now() || gift.sellOut()))
             refresh();
         else if (LocalPlayer.hero != null && m_directGifts.ElementAtOrDefault(m_currPage - 1) is { } gift)
-            LocalPlayer.account?.paycontrol.tryPay(gift.payInfoId, static _ => { });
+            LocalPlayer.account?.paycontrol.tryPay(gift.payInfoId, _ => m_delivery.hold());
     }
 
     /// <summary>The purchase isn't counted here: the server's own notice has done that.</summary>
