@@ -4,7 +4,7 @@ namespace brav.core;
 /// Commands that send their requests all at once, and count as one in their queue, with one time-out for all. The first that
 /// fails fails the group.
 /// </summary>
-public sealed class CommandGroup(IEnumerable<Command> commands) : Command, ICommandModule
+public class CommandGroup(IEnumerable<Command> commands) : Command, ICommandModule
 {
     private readonly List<Command> m_unfinished = [.. commands];
 
@@ -42,7 +42,7 @@ public sealed class CommandGroup(IEnumerable<Command> commands) : Command, IComm
             finish(true);
     }
 
-    public void reset()
+    public virtual void reset()
     {
         interrupted();
         finish(false);

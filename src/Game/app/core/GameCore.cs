@@ -51,6 +51,13 @@ public sealed class GameCore : Component, IFirstFrame, IFrameStep
 
     public static void restartApplication() => Platform.IsQuitting = true;
 
+    /// <summary>Goes back to the sign-in, and says why.</summary>
+    public static void returnToLauncher(LangText reason)
+    {
+        returnToLauncher();
+        Toast.high(reason, ToastLength.Long);
+    }
+
     /// <summary>Leaves the battle and the account, and goes back to the sign-in.</summary>
     public static void returnToLauncher()
     {

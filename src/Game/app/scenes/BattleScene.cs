@@ -1,5 +1,6 @@
 using brav.debug.profile;
 using brav.vrk.battle.logic.net;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.common;
 using game.ui.common;
 using game.ui.uidata;
@@ -10,6 +11,11 @@ namespace game.scenes;
 /// <summary>The scene of floors and the camp. It starts the loaded battle and tells the server when it can begin.</summary>
 public sealed class BattleScene : SceneRoot
 {
+    private const int HERO_TIMEOUT = 15_000;
+
+    /// <summary>The request to put the hero into the battle has no answer that a command could wait for.</summary>
+    private Countdown m_heroTimeout;
+
     private static BattleSession session => BattleSessionModule.getInstance().getSession();
 
     public override void onEnter()
@@ -30,6 +36,8 @@ public sealed class BattleScene : SceneRoot
 
     public override void onUpdate()
     {
+        if (m_heroTimeout.tick() && LocalPlayer.hero == null && BattleTransition.isLoading)
+            CommandModule.getInstance().addCommand(new DisconnectCommand());
         if (BattleModule.getInstance().getBattle() is not { requestedReady: false } battle
             || battle.frame.getCurrentFrame() < battle.frame.getReadyFrame()
             || battle.perfromMapControl is not { isResLoaded: true })
@@ -41,7 +49,9 @@ public sealed class BattleScene : SceneRoot
         session.requestReady(doPut);
         if (ProfileModule.getInstance().profileFlag)
             ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
-        if (!doPut)
+        if (doPut)
+            m_heroTimeout = new Countdown(HERO_TIMEOUT);
+        else
             showBattle();
         takeDefaults(battle);
         battle.requestedReady = true;

@@ -39,6 +39,9 @@ public sealed partial class Account
     /// <summary>True from the end of the character's loads until the connection closes.</summary>
     public bool isLogin;
 
+    /// <summary>The connection was renewed because the server didn't answer a load of the character.</summary>
+    public bool isLoadingAgain;
+
     public readonly WareHouseControl warehouseControl = new();
     public readonly MailControl mailControl = new();
     public readonly AccountFriendControl friendControl = new();

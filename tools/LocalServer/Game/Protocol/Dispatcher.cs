@@ -9,23 +9,22 @@ internal static class Dispatcher
     {
         var game = connection.Game;
         var id = message.ID();
-        game.ReportReceived(id);
         var handler = Handlers.Find(id, isFromValidator: connection.Validator != null);
-        if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
-        {
-            game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");
-            Refuse(connection, id, handler, new Refusal());
-            return;
-        }
-
-        void handle() => game.Transact(() =>
-        {
-            if (handler.Invoke(sender, message) is { } answer)
-                connection.Send(answer);
-        });
-
         try
         {
+            game.ReportReceived(id);
+            if (handler == null || FindSender(connection, handler.Sender) is not { } sender)
+            {
+                game.Log(handler == null ? $"{NameOf(id)} has no handler." : $"{NameOf(id)} arrived without a {handler.Sender.Name}.");
+                throw new Refusal();
+            }
+
+            void handle() => game.Transact(() =>
+            {
+                if (handler.Invoke(sender, message) is { } answer)
+                    connection.Send(answer);
+            });
+
             if (FindAnswerType(id, handler) is { } answerType && ItemAnswers.Include(answerType))
                 ItemAnswers.Answer(connection, new Packet(id, message.TakeRest()), Wire.IDOf(answerType), handle);
             else

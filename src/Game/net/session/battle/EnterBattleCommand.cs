@@ -116,7 +116,10 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
         battles.onEnterBattleFinish(false);
         if (code != TIMEOUT)
         {
-            battles.createBattle(recreate());
+            if (battles.canEnterNothing)
+                GameCore.returnToLauncher();
+            else
+                battles.createBattle(recreate());
             return;
         }
 

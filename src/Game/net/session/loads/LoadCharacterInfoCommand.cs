@@ -1,3 +1,4 @@
+using brav.vrk.account;
 using brav.vrk.achievement.command;
 using brav.vrk.amulet.command;
 using brav.vrk.growth.command;
@@ -8,6 +9,7 @@ using brav.vrk.pay;
 using brav.vrk.quest;
 using brav.vrk.quest.command;
 using brav.vrk.talent.command;
+using game.ui.uidata;
 
 namespace brav.vrk.battle.logic.net.command;
 
@@ -17,7 +19,7 @@ public sealed class LoadCharacterInfoCommand : Command
     public override void start()
     {
         ProgressReportModule.getInstance().open();
-        CommandModule.getInstance().insertCommand(new CommandGroup(createLoads(GlobalConfigReader.getInstance())));
+        CommandModule.getInstance().insertCommand(new CharacterLoads(createLoads(GlobalConfigReader.getInstance())));
         finish(true);
     }
 
@@ -64,4 +66,36 @@ public sealed class LoadCharacterInfoCommand : Command
         new GetEndlessDataCommand(),
         new GetBuyGrowthFundData(),
     ];
+}
+
+/// <summary>
+/// Nothing can be played without these loads, so the player goes back to the sign-in if the server refuses one, or answers one neither
+/// now nor on the next connection.
+/// </summary>
+public sealed class CharacterLoads(IEnumerable<Command> commands) : CommandGroup(commands)
+{
+    private static Account? account => GameDataCenter.getInstance().currentAccount;
+
+    public override bool handleTimeout()
+    {
+        if (account is { isLoadingAgain: false })
+        {
+            account.isLoadingAgain = true;
+            return false;
+        }
+        GameCore.returnToLauncher(LoginStringTable.LoginErrorTimeout);
+        return true;
+    }
+
+    public override void onFinish()
+    {
+        base.onFinish();
+        account?.isLoadingAgain = false;
+    }
+
+    public override void reset()
+    {
+        base.reset();
+        GameCore.returnToLauncher(LoginStringTable.ServerLoginError_15);
+    }
 }

@@ -1,6 +1,7 @@
 using brav.setting;
 using brav.vrk.account;
 using brav.vrk.battle.logic.net.e;
+using game.ui.uidata;
 using sdk;
 
 namespace brav.vrk.battle.logic.net.command;
@@ -74,7 +75,7 @@ public sealed class SelectCharacterCommand(ulong characterID) : SessionCommand
 
             // The loading screen is up by now, and nothing would take it down again.
             fail("select character failed");
-            GameCore.returnToLauncher();
+            GameCore.returnToLauncher(LoginStringTable.ServerLoginError_15);
         });
     }
 

@@ -193,7 +193,7 @@ public sealed class LoginFlowTests : ClientFixture
                 cutDuring(request.GetType(), isRequestServed: interrupted.Count % 2 == 0);
             runUntil(() => isPlaying || CommandModule.getInstance().getCurrentCommand() != request);
         }
-        Assert.Superset(new HashSet<Type> { typeof(TokenLoginCommand), typeof(CommandGroup), typeof(EnterBattleCommand) }, interrupted);
+        Assert.Superset(new HashSet<Type> { typeof(TokenLoginCommand), typeof(CharacterLoads), typeof(EnterBattleCommand) }, interrupted);
     }
 
     [Fact]

@@ -1,0 +1,66 @@
+using brav.core;
+using brav.ui;
+using brav.vrk.battle.logic.core;
+using brav.vrk.battle.logic.net.command;
+using game.ui.uidata;
+using static ProtoC;
+
+namespace Game.Tests.net.session;
+
+/// <summary>The server refuses a request on the way to the camp, or leaves it without an answer.</summary>
+public sealed class RefusedRoadTests : ClientFixture
+{
+    private static bool isOnSignIn =>
+        UIModule.getInstance().getUIData<LoginUIData>() != null && !BattleTransition.isLoading && !CommandModule.getInstance().hasCommand()
+        && !node(UIPaths.NETWORK_TIP + "/collider").Active;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_refusal_ends_where_the_player_can_act(bool isReconnecting)
+    {
+        enterCamp();
+        Assert.False(arrive(isReconnecting));
+        foreach (var request in requests.Distinct().ToArray())
+        {
+            refuse(request);
+            arrive(isReconnecting);
+        }
+    }
+
+    [Theory]
+    [InlineData(CS_LOADQUESTINFO_REQ)]
+    [InlineData(CS_GETTALENTDATA_REQ)] // its answer has no code
+    [InlineData(CB_ENTERBATTLE_REQ)]
+    public void Lasting_refusals_lead_back_to_the_sign_in(ushort request)
+    {
+        enterCamp();
+        refuse(request, times: int.MaxValue);
+        Assert.True(arrive(isReconnecting: true));
+        Assert.True(arrive(isReconnecting: false));
+    }
+
+    /// <summary>Returns whether the way ended at the sign-in instead of the camp.</summary>
+    private bool arrive(bool isReconnecting)
+    {
+        if (isReconnecting && isPlaying)
+        {
+            requests.Clear();
+            session.close();
+            step(2);
+        }
+        else
+        {
+            restartClient();
+            signIn();
+            requests.Clear();
+            Requests.send(new SelectCharacterCommand(0));
+            BattleTransition.showLoading();
+            BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.LOGIN));
+        }
+
+        var calmFrames = 0;
+        runUntil(() => (calmFrames = isPlaying || isOnSignIn ? calmFrames + 1 : 0) * FRAME > 1);
+        return isOnSignIn;
+    }
+}
