@@ -231,7 +231,7 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
-    public void A_new_hero_is_guided_from_the_first_prayer_to_the_first_talent()
+    public void A_new_hero_is_guided_from_a_refused_prayer_to_the_first_talent()
     {
         enterCamp();
         TutorialControl lessons = hero.asHero().tutorialControl;
@@ -241,8 +241,12 @@ public sealed class TalentTests : ClientFixture
         followGuide(() => tap(BOOK + "Talent"));
         followGuide(() => tap(COMMON_POINTS + "/commonAdd"));
         followGuide(dragOfferingIntoSlot);
-        followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
-        followGuide(confirm);
+        refuse(CS_PRAYGUIDE_REQ);
+        for (var prayer = 0; prayer < 2; prayer++)
+        {
+            followGuide(() => tap(TALENTS + "Pray/bg1/PrayButton"));
+            followGuide(confirm);
+        }
         runSeconds(2);
         followGuide(() => tap(FIRST_TREE));
         followGuide(() => tap(FIRST_TREE));

@@ -96,7 +96,7 @@ public sealed class PrayCommand(ChosenItem equip, uint itemID) : BasePrayCommand
     }
 }
 
-/// <summary>The tutorial's free prayer. Even a refusal ends the lesson.</summary>
+/// <summary>The tutorial's free prayer. After a refusal the lesson goes on, because the next one spends the point.</summary>
 public sealed class PrayGuideCommand(uint itemID) : BasePrayCommand(PrayCommandType.Guide, itemID)
 {
     public override void start()
@@ -104,7 +104,8 @@ public sealed class PrayGuideCommand(uint itemID) : BasePrayCommand(PrayCommandT
         session.doPrayGuide();
         onAnswer<P_SC_PrayGuide_Ack>(ack =>
         {
-            TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_PRAY);
+            if (ack.code == 0)
+                TutorialControl.finishTutorialCommand((byte)TUTORIAL_FLAG.TF_TALENT_PRAY);
             complete(ack.code);
         });
     }

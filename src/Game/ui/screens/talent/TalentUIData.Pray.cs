@@ -58,10 +58,13 @@ public sealed partial class TalentUIData
 
     private void onFinishPray(FinishPrayEvent e)
     {
-        if (e.code != 0)
-            Toast.low(PrayStringTable.PrayFail);
-        else
+        if (e.code == 0)
+        {
             Run(m_pray.startFinishPrayDuty(e.type));
+            return;
+        }
+        Toast.low(PrayStringTable.PrayFail);
+        m_lessons.setTutorialDirty();
     }
 
     private void onLockEquip(LockEquipEvent e) => m_pray.finishLock(e.uuid, e.isLock);

@@ -29,6 +29,10 @@ public sealed class AmuletScreenTests : BagScreenFixture
     {
         forgetLessons(TF_OPEN_AMULET, TF_AMULET_LOTTERY, TF_EQUIP_AMULET, TF_EQUIP_CHIP, TF_FINISH_AMULET);
         openAmulets();
+        refuse(CS_AMULETGUIDELOTTERY_REQ);
+        press(TAB + "buttonGrid/lottery");
+        press(LOTTERY + "Lottery_Button");
+        press(LOTTERY + "Close_Button");
         press(TAB + "buttonGrid/lottery");
         press(LOTTERY + "Lottery_Button");
         claimPopup();

@@ -32,6 +32,9 @@ public sealed partial class BagTutorial
             complete(TF_EQUIP_AMULET);
     }
 
+    public static bool hadAmuletLottery(BattleUnit hero) => amulets is { } owned && (
+        countAmulets(owned) > 0 || countChips(owned) > 0 || owned.getLotteryCount() > 0 || owned.getAmuletLotteryTutorialState(hero));
+
     public static void complete(TUTORIAL_FLAG flag) => TutorialControl.finishTutorialCommand((byte)flag);
 
     private static bool trySetAmuletTutorial(BattleUnit hero) =>
@@ -92,9 +95,6 @@ public sealed partial class BagTutorial
         if (filled == chipInfos.Count || equipedChip())
             complete(TF_EQUIP_CHIP);
     }
-
-    private static bool hadAmuletLottery(BattleUnit hero) =>
-        amulets is { } owned && (countAmulets(owned) > 0 || countChips(owned) > 0 || owned.getAmuletLotteryTutorialState(hero));
 
     /// <summary>True unless the player has exactly the chips of the lesson, or none yet.</summary>
     private static bool equipedChip() => amulets is not { } owned || countChips(owned) is not (0 or TUTORIAL_CHIP_COUNT);

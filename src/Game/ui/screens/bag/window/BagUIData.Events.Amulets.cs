@@ -84,7 +84,9 @@ public sealed partial class BagUIData
             BagTutorial.complete(flag);
     }
 
-    private void onFinishLotteryEnd() => advanceLesson(TUTORIAL_FLAG.TF_AMULET_LOTTERY, isFinished: true);
+    /// <summary>Without a draw, such as after a refusal, there would be nothing for the next lessons.</summary>
+    private void onFinishLotteryEnd() =>
+        advanceLesson(TUTORIAL_FLAG.TF_AMULET_LOTTERY, isFinished: LocalPlayer.hero is { } hero && BagTutorial.hadAmuletLottery(hero));
 
     private void onClickAmuletGuide()
     {
