@@ -249,9 +249,14 @@ public sealed class ExpeditionTests : ClientFixture
             press(key); // only closes the notice
             Assert.False(isShown(UIPaths.WARNING) || hero.isEnterSummation());
         }
-        EventHUDUtils.use(hero, lamp);
+        runSeconds(1);
+        var name = centreOf(node("VRK/BattleUI/HudList/Event/Hud/name/bg2"));
+        touch(name);
         runUntil(() => isShown(UIPaths.WARNING));
-        tap(UIPaths.WARNING + "/next/click");
+        touch(name); // the second half of a double tap
+        Assert.True(isShown(UIPaths.WARNING));
+        runSeconds(1);
+        touch(name);
         runUntil(() => isShown(UIPaths.BATTLE_END));
         Assert.Equal(("您已通关", 1u), (text(UIPaths.BATTLE_END + "/DeadUI/label"), passes.getProgress()));
         Assert.Equal(1, hero.asHero().battleDataControl.getSummationInfo(SUMMATION_DETAIL_TYPE.SDT_FLOOR));

@@ -11,6 +11,9 @@ internal sealed class ExitGuard
 {
     private const double SECONDS = 0.7;
 
+    /// <summary>A player who presses several times presses at least this often.</summary>
+    private const double SECONDS_BETWEEN_PRESSES = 0.3;
+
     /// <summary>How long the used unit may take to disappear. If the bag is full, it never does.</summary>
     private const double SECONDS_TO_DISAPPEAR = 1;
 
@@ -39,8 +42,7 @@ internal sealed class ExitGuard
         }
         if (World.Now >= m_end || !isSamePlace(place))
             return true;
-        if (hasLootNear(hero))
-            m_end = World.Now + SECONDS;
+        m_end = Math.Max(m_end, World.Now + (hasLootNear(hero) ? SECONDS : SECONDS_BETWEEN_PRESSES));
         return false;
     }
 
