@@ -99,6 +99,12 @@ public sealed class ExchangeMokuaiCommand(uint id, ushort count) : SingleAnswerC
         character?.mokuaiControl.clearReward();
     }
 
+    public override void interrupted()
+    {
+        base.interrupted();
+        character?.mokuaiControl.noteLostExchange();
+    }
+
     protected override void handle(P_SC_ExchangeMokuai_Ack ack)
     {
         uint price = ExchangeMokuaiInfoReader.getInstance().getItem(id)?.cost ?? 0;

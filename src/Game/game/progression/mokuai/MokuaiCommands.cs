@@ -22,6 +22,8 @@ public sealed class LoadMokuaiCommand : CountedLoadCommand
             received(page.items.Count);
         });
     }
+
+    protected override void onLoaded() => character?.mokuaiControl.showLostExchange();
 }
 
 /// <param name="type">1 if the block lies on the board, else 0.</param>

@@ -16,6 +16,9 @@ public sealed class MokuaiControl(Character owner)
     private readonly List<string> m_rewardMokuaiUuidList = [];
     private readonly Dictionary<byte, uint> m_rewardCnt = [];
 
+    /// <summary>What was there before an exchange whose answer was lost.</summary>
+    private HashSet<string>? m_uuidsBeforeLostExchange;
+
     private uint m_mokuaiExp;
     private long m_unlockedMask = -1;
     private int m_leftUnlockTimes;
@@ -69,6 +72,21 @@ public sealed class MokuaiControl(Character owner)
     {
         m_rewardMokuaiUuidList.Clear();
         m_rewardCnt.Clear();
+    }
+
+    /// <summary>Call when the connection breaks during an exchange.</summary>
+    public void noteLostExchange() => m_uuidsBeforeLostExchange = [.. m_mokuais.Keys.Except(m_rewardMokuaiUuidList)];
+
+    /// <summary>Queues a popup with the blocks of a lost exchange. Call it when all blocks have been loaded again.</summary>
+    public void showLostExchange()
+    {
+        if (m_uuidsBeforeLostExchange is not { } before)
+            return;
+        m_uuidsBeforeLostExchange = null;
+        owner.item.serverRewardData.clear();
+        foreach (Mokuai block in getMokuais().Where(block => !before.Contains(block.uuid)))
+            owner.item.serverRewardData.add(block);
+        owner.item.queueRewardPopup(DIFFICULTY_TYPE.DT_LOBBY, $"{ActivityStringTable.GetReward}", refresh: false);
     }
 
     public uint getMokuaiExp() => m_mokuaiExp;

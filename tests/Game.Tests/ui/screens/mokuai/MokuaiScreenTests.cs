@@ -96,7 +96,7 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
-    public void A_draw_whose_answer_is_lost_is_there_after_the_reconnect()
+    public void A_draw_whose_answer_is_lost_is_shown_after_the_reconnect()
     {
         open(MKU_DetailType.Extractor);
         isServerPaused = true;
@@ -109,6 +109,8 @@ public sealed class MokuaiScreenTests : MokuaiScreenFixture
         runUntil(() => !account.isLogin);
         awaitArrival();
         Assert.Equal((1u, 550), (store.getCount(), extractor.getCurrentCapacity()));
+        runUntil(() => isShown(UIPaths.RAID_REWARD) && node(UIPaths.RAID_REWARD + "/Group").Active);
+        press(UIPaths.RAID_REWARD + "/Group/Buttons/Claim");
 
         open(MKU_DetailType.Extractor);
         press(SCREEN + "Extractor/Info/OnceButton");
