@@ -76,6 +76,23 @@ public sealed class HastyTests : BagScreenFixture
         }
     }
 
+    [Fact]
+    public void What_is_put_on_in_a_team_does_not_hold_up_other_items()
+    {
+        int[] outfit = [WardenSword, WardenShield, WardenArmor, Necklace];
+        foreach (var (pos, piece) in outfit.Index())
+            give(Slot.InBag(0, pos), piece);
+        give(Slot.InBag(0, outfit.Length), Potion, 5);
+        openBagAt(isInATeam: true, roundTrip: 300);
+
+        for (var pos = 0; pos <= outfit.Length; pos++)
+            twice(bagSlot(pos));
+        runSeconds(0.45f);
+
+        Assert.Equal(4, owned(Potion));
+        Assert.All(outfit, static piece => Assert.Equal(0, owned((uint)piece)));
+    }
+
     [Theory, MemberData(nameof(RoundTrips))]
     public void Two_pieces_that_are_stored_at_once_get_a_place_each(int roundTrip)
     {

@@ -12,31 +12,39 @@ internal static class ItemActions
     private const double PATIENCE = 1;
 
     /// <summary>
-    /// Sends an action at once, or after what the player has already asked for, if that moves items. Does nothing if the item
+    /// Sends an action at once, or after what the player has already asked for, if that can move the item. Does nothing if the item
     /// has left its container by then.
     /// </summary>
     public static void send(ChosenItem chosen, Action<Item> sendAction)
     {
-        if (isMovingItems)
+        if (chosen.find() is not { } item)
+            return;
+        if (isMoving(item))
             UIRootManager.getInstance().getUIRoot().Run(sendLater(chosen, sendAction)); // the screen's own tasks would end with it
-        else if (chosen.find() is { } item)
+        else
             sendAction(item);
     }
 
-    private static bool isMovingItems => LocalPlayer.battle is { } battle && (FrameCommandUtils.isMovingItems(battle)
+    private static bool isMoving(Item item) => LocalPlayer.battle is { } battle && (FrameCommandUtils.isMoving(battle, item)
         || (battle.floor.isLobby() && (AssetsCommandModule.getInstance().hasCommand<ItemCommand>()
             || LocalPlayer.character?.item.version != LocalPlayer.hero?.itemVersion)));
 
     private static IEnumerator<Wait> sendLater(ChosenItem chosen, Action<Item> sendAction)
     {
         var (battle, end) = (LocalPlayer.battle, World.Now + PATIENCE);
-        while (isMovingItems && World.Now < end)
+        while (LocalPlayer.battle == battle && chosen.find() is { } item)
+        {
+            if (!isMoving(item))
+            {
+                sendAction(item);
+                yield break;
+            }
+            if (World.Now >= end)
+            {
+                Toast.middle(CommonStringTable.RequestTooSoon);
+                yield break;
+            }
             yield return Wait.NextFrame;
-        if (LocalPlayer.battle != battle)
-            yield break;
-        if (isMovingItems)
-            Toast.middle(CommonStringTable.RequestTooSoon);
-        else if (chosen.find() is { } item)
-            sendAction(item);
+        }
     }
 }
