@@ -1,4 +1,5 @@
 using brav;
+using brav.core;
 using brav.vrk.account;
 using game;
 using static brav.vrk.account.Account;
@@ -15,6 +16,7 @@ public class AccountTests : GameFixture
     {
         m_account.setInfo([new CharacterData { characterID = 2, nickname = "a" }]);
         m_account.selectCharacterIndex = 2;
+        CommandModule.getInstance().addCommand(new Waiting()); // the loads of the character, which need a server, come after it
 
         m_account.setGuildCharacter();
         m_account.setGuildCharacter();
@@ -84,5 +86,10 @@ public class AccountTests : GameFixture
 
         items.pull(sword);
         Assert.Equal((0, false), (items.getCount(), sword.isNew));
+    }
+
+    private sealed class Waiting : Command
+    {
+        public override void start() { }
     }
 }
