@@ -60,21 +60,19 @@ public sealed class FloorHudTests : LiveHudFixture
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(300)]
-    public void The_key_that_picks_up_loot_does_not_take_the_stairs_beside_it(int roundTrip)
+    [InlineData(0, 0)]
+    [InlineData(0, 1)]
+    [InlineData(0, 2)]
+    [InlineData(300, 0)]
+    public void The_key_that_picks_up_loot_does_not_take_the_stairs_beside_it(int roundTrip, int framesBefore)
     {
         server.Distance.RoundTrip = new(roundTrip, roundTrip);
         var swords = dropBesideStairs(new(-1, 0, 0), new(-4, 0, 0), new(-4, 0, 1));
-        for (var press = 0; press < 10; press++)
-        {
-            type(Key.E);
-            runSeconds(0.4f);
-        }
+        step(framesBefore); // A battle runs every third frame, and then the sword is gone before it is looked at again.
+        pressInteraction(6);
         Assert.Equal((1, 2), (battle.floor.currentFloor, swords.Count(static sword => sword.location.isInMap)));
 
-        runSeconds(1);
-        travel(() => type(Key.E));
+        travel(() => pressInteraction(3)); // Who still presses now doesn't want the swords.
         Assert.Equal(2, battle.floor.currentFloor);
     }
 
@@ -128,6 +126,15 @@ public sealed class FloorHudTests : LiveHudFixture
         }
         runSeconds(2);
         return swords;
+    }
+
+    private void pressInteraction(int times)
+    {
+        for (var press = 0; press < times; press++)
+        {
+            type(Key.E);
+            runSeconds(0.4f);
+        }
     }
 
     /// <summary>Touches the name, because the interaction key would prefer the loot that lies around.</summary>
