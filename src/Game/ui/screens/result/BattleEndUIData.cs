@@ -129,7 +129,7 @@ public sealed partial class BattleEndUIData : UIBaseData
     /// <summary>Leads home too, but by way of the soul bind, which no series of keys can give up.</summary>
     private void onPressKey()
     {
-        if (!m_soulBind.canBind)
+        if (!m_soulBind.hasChoice)
             backToLobby();
         else if (!m_soulBind.tryOffer())
             CommitTip.confirmByTouch(BattleEndStringTable.WhetherGiveUpBindEquip, backToLobby);

@@ -55,6 +55,9 @@ internal sealed class SoulBindPanel
 
     public bool canBind => m_hero != null && run.checkSoulBindValid();
 
+    /// <summary>Whether going home now would lose a piece that the hero could bind.</summary>
+    public bool hasChoice => canBind && (m_hero!.asHero().bag.fetchItems(isUnbound).Count > 0 || wearsUnbound());
+
     private BattleDataControl run => m_hero!.asHero().battleDataControl;
 
     private Item? soulBindItem => run switch
@@ -116,7 +119,7 @@ internal sealed class SoulBindPanel
     {
         if (item == null || !run.checkSoulBindValid())
             return;
-        if (!item.isType(ITEM_TYPE.IT_EQUIP) || item.isBind)
+        if (!isUnbound(item))
         {
             Toast.middle(item.isType(ITEM_TYPE.IT_EQUIP)
                 ? BattleEndStringTable.TheItemIsBind
@@ -143,6 +146,16 @@ internal sealed class SoulBindPanel
         // Alone, only frames with an action are saved to the server.
         if (frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE)
             Cmd_Frame.sendPing();
+    }
+
+    private static bool isUnbound(Item item) => item.isType(ITEM_TYPE.IT_EQUIP) && !item.isBind;
+
+    private bool wearsUnbound()
+    {
+        foreach (Item item in m_hero!.equip.items)
+            if (isUnbound(item))
+                return true;
+        return false;
     }
 
     private void showBoundItem()

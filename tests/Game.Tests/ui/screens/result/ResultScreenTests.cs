@@ -52,6 +52,7 @@ public sealed class ResultScreenTests : ClientFixture
     {
         goToFloor(1);
         hero.asHero().battleDataControl.floorScore = 10_000;
+        hero.asHero().bag.pickItemEx(ItemManager.createItem(SampleItems.WardenSword, battle.randomGenerator)!);
         hero.tryEnterSummation();
         runUntil(() => isShown(UIPaths.BATTLE_END));
 
