@@ -25,10 +25,10 @@ public static partial class ProtoC
                 }
 
                 /// <summary>
-                /// Also notes what only a modified client does. Each text counts once, or its player could make the report of the gains,
+                /// Notes what only a modified client does. Each text counts once, or its player could make the report of the gains,
                 /// which every client writes, too long for a message.
                 /// </summary>
-                public void noteDebugCommand(string text)
+                public void noteViolation(string text)
                 {
                     if (!useDebugCommand.Contains(text, StringComparison.Ordinal))
                         useDebugCommand += text;

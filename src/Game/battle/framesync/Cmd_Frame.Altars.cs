@@ -88,7 +88,7 @@ public static partial class Cmd_Frame
             return false;
         if ((UNIT_TYPE)altar.type != UNIT_TYPE.HT_ALTAR_SOUL)
         {
-            unit.asHero().noteDebugCommand("cheat soul bind;");
+            unit.asHero().noteViolation("cheat soul bind;");
             if (ValidateModule.getInstance().enable)
                 warnValidator("altar soul is illegal");
             return false;

@@ -19,7 +19,7 @@ public static partial class Cmd_Frame
             return;
         if (battle.unitPool.findActiveObject(action.body.boPi.zongzi) is not { type: (byte)UNIT_TYPE.HT_ZONGZI } remains)
         {
-            unit.asHero().noteDebugCommand("bopi not exist unit;");
+            unit.asHero().noteViolation("bopi not exist unit;");
             return;
         }
 

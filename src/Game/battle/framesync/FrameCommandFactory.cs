@@ -125,7 +125,7 @@ public sealed class FrameCommandFactory : Module<FrameCommandFactory>
             return;
         warn("battle:{0},frame:{1},invalidate action type", battle.id, frame);
         if (player != null && battle.unitPool.findActiveObject(player.handle) is { } hero)
-            hero.asHero().noteDebugCommand("invalid action type");
+            hero.asHero().noteViolation("invalid action type");
     }
 
     private static void warn(string format, params ReadOnlySpan<FormatValue> values) =>

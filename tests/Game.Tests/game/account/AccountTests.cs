@@ -14,6 +14,7 @@ public class AccountTests : GameFixture
     [Fact]
     public void The_guild_character_replaces_the_selected_one_until_it_is_restored()
     {
+        GameDataCenter.getInstance().currentAccount = m_account;
         m_account.setInfo([new CharacterData { characterID = 2, nickname = "a" }]);
         m_account.selectCharacterIndex = 2;
         CommandModule.getInstance().addCommand(new Waiting()); // the loads of the character, which need a server, come after it

@@ -16,7 +16,7 @@ public static partial class Cmd_Frame
         ProtoC.Action.BODY.WearEquip wear = action.body.wearEquip;
         if (hero.asHero().bag.getBagByIndex(wear.bagIndex)?.getItem(wear.itemPos) is not { } item)
         {
-            hero.asHero().noteDebugCommand("wear not exist equip;");
+            hero.asHero().noteViolation("wear not exist equip;");
             return;
         }
 
@@ -93,7 +93,7 @@ public static partial class Cmd_Frame
             return;
         if (hero.equip.findSkill((EQUIP_SLOT_TYPE)equip.equipSlotIndex, equip.skillID) is not { } skill)
         {
-            hero.asHero().noteDebugCommand("equip skill;");
+            hero.asHero().noteViolation("equip skill;");
             debuger.log("DebugCommand---PlayID:{0},Frame{1},reson:UseSkillID:{2}", action.PlayerID, frame, equip.skillID);
             return;
         }

@@ -68,9 +68,9 @@ public static partial class Cmd_Frame
 
         var hero = unit.asHero();
         if (battle.frame.isValidateMode() && !battle.floor.isPassed)
-            hero.noteDebugCommand("cheat pass ;");
+            hero.noteViolation("cheat pass ;");
         if (!battle.floorPassControl.checkPass(unit))
-            hero.noteDebugCommand("miss pass;");
+            hero.noteViolation("miss pass;");
         hero.passControl.setPass();
         if (LocalPlayer.isHero(unit.handle) && (battle.frame.isLive() || battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_BUILD))
             BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
