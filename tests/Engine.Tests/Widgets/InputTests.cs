@@ -167,6 +167,21 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_question_raised_by_a_drop_can_be_answered_where_the_drag_began()
+    {
+        var yes = MakeTarget(_log, "yes", depth: 1);
+        yes.Add<RepeatGuard>();
+        yes.Active = false;
+        MakeTarget(_log, "slot");
+        Listener.Of(MakeTarget(_log, "bin", x: 300)).Dropped = (_, _) => yes.Active = true;
+
+        Drag(1, Vector2.Zero, new Vector2(300, 0));
+        Touches.Release(1);
+        Tap(0, 0);
+        Assert.Contains("yes click", _log);
+    }
+
+    [Fact]
     public void A_double_tap_doesnt_answer_the_question_that_moves_into_place()
     {
         var first = MakeTarget(_log, "first");

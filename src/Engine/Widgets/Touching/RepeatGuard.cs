@@ -37,8 +37,8 @@ public sealed partial class RepeatGuard : Component
 /// <summary>How and where a touch began.</summary>
 /// <param name="Node">What lay under it.</param>
 /// <param name="Key">None for a finger or the mouse.</param>
-/// <param name="Position">In units of the screen.</param>
-internal readonly record struct Press(Node? Node, Key Key, Vector2 Position, double Time)
+/// <param name="Position">In units of the screen. Follows a drag to its end, because what a drop brings up appears under that spot.</param>
+internal readonly record struct Press(int TouchId, Node? Node, Key Key, Vector2 Position, double Time)
 {
     private const float FingerWidth = 50;
 

@@ -98,6 +98,8 @@ public static class Touches
         if (touch is not { IsDown: true })
             return;
         touch.IsDown = false;
+        if (s_lastPress is { } last && last.TouchId == id)
+            s_lastPress = last with { Position = touch.Position };
         var turn = touch.Turn;
         Locate(touch, touch.Position);
         if (touch.IsDragging && touch.Turn == turn)
@@ -185,7 +187,7 @@ public static class Touches
     private static void Press(Touch touch, Node? node, Key key)
     {
         touch.IsDown = true;
-        var press = new Press(node, key, touch.Position, World.Now);
+        var press = new Press(touch.Id, node, key, touch.Position, World.Now);
         if (s_lastPress is { } last && node?.Get<RepeatGuard>()?.Refuses(press, last) == true)
             node = null;
         s_lastPress = press;
