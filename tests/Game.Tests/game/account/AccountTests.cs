@@ -1,5 +1,4 @@
 using brav;
-using brav.core;
 using brav.vrk.account;
 using game;
 using static brav.vrk.account.Account;
@@ -17,7 +16,6 @@ public class AccountTests : GameFixture
         GameDataCenter.getInstance().currentAccount = m_account;
         m_account.setInfo([new CharacterData { characterID = 2, nickname = "a" }]);
         m_account.selectCharacterIndex = 2;
-        CommandModule.getInstance().addCommand(new Waiting()); // the loads of the character, which need a server, come after it
 
         m_account.setGuildCharacter();
         m_account.setGuildCharacter();
@@ -87,10 +85,5 @@ public class AccountTests : GameFixture
 
         items.pull(sword);
         Assert.Equal((0, false), (items.getCount(), sword.isNew));
-    }
-
-    private sealed class Waiting : Command
-    {
-        public override void start() { }
     }
 }
