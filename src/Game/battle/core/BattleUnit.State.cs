@@ -88,6 +88,9 @@ public static partial class ProtoC
             _ => false,
         };
 
+        public bool isReviving(BattleUnit friend) =>
+            wholeAction is { type: (byte)UNIT_ACTION_TYPE.UAT_REVIVE } current && current.body.revive.target == friend.handle;
+
         public bool isSleep() => (UNIT_ACTION_TYPE?)wholeAction?.type == UNIT_ACTION_TYPE.UAT_SLEEP;
 
         public bool isExit() => (UNIT_TYPE)type == UNIT_TYPE.HT_EVENT

@@ -28,12 +28,12 @@ public static partial class Cmd_Frame
             tryReviveFor(hero, ref hero.asHero().charDetailData.mcash, GlobalConfigReader.getInstance().revive_mcash_nums);
     }
 
-    /// <summary>Starts the rescuer's script, which brings the friend back.</summary>
+    /// <summary>Starts the rescuer's script, which brings the friend back. Another press doesn't start it over.</summary>
     public static void onReviveFriend(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } rescuer
             || battle.unitPool.findActiveObject(action.body.reviveFriend.friendHandle) is not { } friend
-            || friend == rescuer || !friend.isHero() || !friend.isDead())
+            || friend == rescuer || !friend.isHero() || !friend.isDead() || rescuer.isReviving(friend))
             return;
 
         using var _ = Pooled.take(out SkillUseContext context);

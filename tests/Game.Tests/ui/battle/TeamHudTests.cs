@@ -49,7 +49,10 @@ public sealed class TeamHudTests : LiveHudFixture
         kill(bobsHero);
         runSeconds(2);
         press(Key.E);
-        runUntil(() => !bobsHero.isDead());
+        runSeconds(1);
+        press(Key.E); // doesn't start it over
+        runSeconds(1.3f);
+        Assert.False(bobsHero.isDead());
 
         runSeconds(2);
         Assert.Equal(1u, revivals.getProgress());
