@@ -67,6 +67,7 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     [InlineData(0, "a\u200Bnn", 3)]
     [InlineData(0, "ann\u3164", 3)]
     [InlineData(0, "系统", 3)]
+    [InlineData(0, "系 统_", 3)]
     [InlineData(2, "bob", 1)]
     [InlineData(256, "bob", 1)]
     public void A_character_needs_an_open_slot_and_a_free_name(int index, string name, int code)
