@@ -137,10 +137,17 @@ public sealed class RecoveryShopUIDetail : IBagUIDetail
     {
         if (!BagUIUtils.checkItemAbandon(item, ItemAbandonType.Sale) || LocalPlayer.account?.handbookControl is not { } handbook)
             return;
-        if (HandBookControl.filterItem(item) && !handbook.checkIsUnlockByItemID(item.id))
-            CommitTip.confirm(BagStringTable.RecoveryShopUIDetail_EquipHasNotActivatedHandBook, () => recoveryItem(item));
-        else
+        if (!HandBookControl.filterItem(item) || handbook.checkIsUnlockByItemID(item.id))
+        {
             recoveryItem(item);
+            return;
+        }
+        ChosenItem chosen = new(item, BAG_TYPE.BT_BAG);
+        CommitTip.confirm(BagStringTable.RecoveryShopUIDetail_EquipHasNotActivatedHandBook, () =>
+        {
+            if (chosen.find() is { } asked)
+                recoveryItem(asked);
+        });
     }
 
     private void recoveryItem(Item item)
