@@ -76,6 +76,20 @@ public sealed class HastyTests : BagScreenFixture
         }
     }
 
+    [Theory, MemberData(nameof(RoundTrips))]
+    public void Two_rings_that_are_put_on_at_once_get_a_slot_each(int roundTrip)
+    {
+        const int RING = 1203;
+        give(Slot.InBag(0, 0), RING);
+        give(Slot.InBag(0, 1), RING);
+        openBag();
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        twice(bagSlot(0));
+        twice(bagSlot(1));
+        settle();
+        Assert.Equal<uint?>([RING, RING], [worn(EST_RINGONE), worn(EST_RINGTWO)]);
+    }
+
     [Fact]
     public void What_is_put_on_in_a_team_does_not_hold_up_other_items()
     {

@@ -96,7 +96,7 @@ internal sealed class WornSlots
             ItemGestures.exchangeEquip(hero, item, slot.getPos());
         if (source.type != DragDropItemDataType.BagItemSlot)
             return;
-        ItemGestures.wear(hero, item, slot.getEquipSlotType());
+        ItemGestures.wear(hero, item, slot.getEquipSlotType);
         if (hero.isInLobby())
             reportGuideWearWeapon();
     }

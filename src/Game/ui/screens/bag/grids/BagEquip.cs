@@ -85,7 +85,7 @@ public sealed class BagEquip : Component
                 ItemGestures.takeFromWarehouse(item, ItemPlaces.NOWHERE, slot.getPos());
                 break;
             case DragDropItemDataType.BagItemSlot:
-                ItemGestures.wear(m_unit, item, slot.getEquipSlotType());
+                ItemGestures.wear(m_unit, item, slot.getEquipSlotType);
                 break;
         }
     }

@@ -180,7 +180,7 @@ public sealed class BagItem : Component
         else if (source.type != DragDropItemDataType.BagItemSlot || item.bagIndex == index)
             return;
         else if (item.isType(ITEM_TYPE.IT_BAG))
-            ItemGestures.equipBag(m_unit, item, index);
+            ItemGestures.equipBag(m_unit, item, () => index);
         else
             ItemGestures.moveToBag(m_unit, item, index);
     }

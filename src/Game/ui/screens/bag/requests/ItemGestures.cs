@@ -26,14 +26,15 @@ public static class ItemGestures
         hero.getBattle().floor.isNormalFirstLevel() && hero.hasFlag(TF_PICK_NOVICE_EQUIP) && !hero.hasFlag(TF_WEAR_NOVICE_EQUIP)
         && hero.asHero().bag.findItemByGenerator(GlobalConfigReader.getInstance().novice_equip_generator) != null;
 
-    public static void wear(BattleUnit hero, Item item, EQUIP_SLOT_TYPE slot)
+    /// <param name="chooseSlot">Runs when the request is sent, because an earlier one may have taken a free slot.</param>
+    public static void wear(BattleUnit hero, Item item, Func<EQUIP_SLOT_TYPE> chooseSlot)
     {
         ChosenItem chosen = new(item, BT_BAG);
         if (hero.isInLobby())
             MoveItemCommandUtils.send(chosen, hero =>
-                MoveItemCommandUtils.bagToEquip(hero, chosen.bagIndex, chosen.pos, NOWHERE, (int)slot));
+                MoveItemCommandUtils.bagToEquip(hero, chosen.bagIndex, chosen.pos, NOWHERE, (int)chooseSlot()));
         else
-            ItemActions.send(chosen, item => BagCommand.sendWearEquipCommand(item.pos, (byte)slot, item.bagIndex));
+            ItemActions.send(chosen, item => BagCommand.sendWearEquipCommand(item.pos, (byte)chooseSlot(), item.bagIndex));
     }
 
     /// <param name="pos">Honoured only in the camp; the frame action takes the first free position.</param>
@@ -110,14 +111,15 @@ public static class ItemGestures
     }
 
     /// <summary>Puts a bag item into the bag list.</summary>
-    public static void equipBag(BattleUnit hero, Item bag, int bagSlot)
+    /// <param name="chooseSlot">Runs when the request is sent, like that of <see cref="wear"/>.</param>
+    public static void equipBag(BattleUnit hero, Item bag, Func<int> chooseSlot)
     {
         ChosenItem chosen = new(bag, BT_BAG);
         if (hero.isInLobby())
             MoveItemCommandUtils.send(chosen, hero =>
-                MoveItemCommandUtils.bagToBagList(hero, chosen.bagIndex, chosen.pos, NOWHERE, bagSlot));
+                MoveItemCommandUtils.bagToBagList(hero, chosen.bagIndex, chosen.pos, NOWHERE, chooseSlot()));
         else
-            ItemActions.send(chosen, bag => BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, bagSlot));
+            ItemActions.send(chosen, bag => BagCommand.sendEquipbagCommand(bag.pos, bag.bagIndex, chooseSlot()));
     }
 
     public static void exchangeBags(BattleUnit hero, Item bag, int toSlot)

@@ -93,11 +93,10 @@ public sealed partial class BagUIData
         if (m_hero is not { } hero || BattleUIUtils.isFiend(hero)
             || hero.equip.getEquipSlotTypeList(item) is not [var first, ..] slots)
             return;
-        var holdsTwoHander = ItemReader.getInstance().isTwoHandWeapon(hero.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
-        ItemGestures.wear(hero, item, slots.FirstOrDefault(isChosen, first));
+        ItemGestures.wear(hero, item, () => slots.FirstOrDefault(isChosen, first));
 
-        bool isChosen(EQUIP_SLOT_TYPE slot) =>
-            hero.equip.getEquip(slot) == null || (slot == EQUIP_SLOT_TYPE.EST_MAIN_WEAPON && holdsTwoHander);
+        bool isChosen(EQUIP_SLOT_TYPE slot) => hero.equip.getEquip(slot) is not { } worn
+            || (slot == EQUIP_SLOT_TYPE.EST_MAIN_WEAPON && ItemReader.getInstance().isTwoHandWeapon(worn));
     }
 
     private void initializeSelection()
@@ -132,8 +131,8 @@ public sealed partial class BagUIData
     {
         switch ((ITEM_TYPE)item.type)
         {
-            case IT_BAG when hero.asHero().bag.getEmptyBagSlotIndex() is >= 0 and var freeSlot:
-                ItemGestures.equipBag(hero, item, freeSlot);
+            case IT_BAG when hero.asHero().bag.getEmptyBagSlotIndex() >= 0:
+                ItemGestures.equipBag(hero, item, hero.asHero().bag.getEmptyBagSlotIndex);
                 break;
             case IT_BAG:
                 Toast.low(CommonStringTable.ErrorFullBagSlots);
