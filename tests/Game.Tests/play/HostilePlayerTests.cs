@@ -1,4 +1,6 @@
 using System.Reflection;
+using brav.ui;
+using brav.vrk.rank;
 using game.ui.uidata.bag;
 using game.ui.uidata.battle;
 using LocalServer.Game;
@@ -70,6 +72,16 @@ public sealed class HostilePlayerTests : SocialFixture
             content = new() { content = "hello", attachedItem = [] },
             target = new() { nickname = "" },
         };
+    }
+
+    [Fact]
+    public void A_ranked_players_unknown_skill_can_be_tapped()
+    {
+        var bob = meet("bob");
+        server.Transact(() => bob.Player.Progress.skills = [new() { index = 0, id = ushort.MaxValue }]);
+        open(UIPaths.ALL_RANK);
+        run(new QueryRankUserCommand((uint)bob.UserID, charIndex: 0));
+        press(UIPaths.ALL_RANK + "/Preview/SkillSlots/Grid/Slot (0)");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.fashion;
+using brav.vrk.battle.logic.skill.etc;
 using Engine;
 using Engine.Widgets;
 using game.ui.common;
@@ -120,7 +121,8 @@ public sealed class RankPreviewComponent
 
     private void onShowSkillTip(RankSkillSlot slot)
     {
-        if (slot.getData() is { } skill)
+        // A modified client can report skills that don't exist.
+        if (slot.getData() is { } skill && SkillReader.getInstance().getItem(skill.id) != null)
             BagUIUtils.showTip(Tip.Skill, skill, m_tips.WorldPosition);
     }
 }
