@@ -80,6 +80,7 @@ public sealed class ItemRoadTests : ClientFixture
         EventModule.getInstance().dispatchCenter += e => codes.AddRange(e is BuyCommodityEvent bought ? [bought.code] : []);
         var isCut = false;
         server.Received += cut;
+        refuse(CS_GETTALENTDATA_REQ); // its answer has no code, so the first reconnect gets stuck and a second one follows
         foreach (Command command in (Command[])
             [buy(), new VoucherBuyCommodityCommand(MONTH_CARD, text => Assert.Equal("购买成功", text)), new GetShopBuyDataCommand(MATERIAL_SHOP, showToast: false)])
         {

@@ -81,7 +81,11 @@ public sealed class CharacterLoads(IEnumerable<Command> commands) : CommandGroup
         if (account is { isLoadingAgain: false })
         {
             account.isLoadingAgain = true;
-            return false;
+
+            // The rest of the sign-in is dropped, too. It would end without a connection, and count as done on the next one.
+            CommandModule.getInstance().reset();
+            CommandModule.getInstance().addCommand(new DisconnectCommand());
+            return true;
         }
         GameCore.returnToLauncher(LoginStringTable.LoginErrorTimeout);
         return true;
