@@ -100,6 +100,7 @@ public static class CommonStringTable
     public static readonly LangText GuildBattleReward = StringTable.getText("公会战奖励");
     public static readonly LangText SignInReward = StringTable.getText("签到奖励");
     public static readonly LangText NoRoomInBags = StringTable.getText("放不下的物品已通过邮件发放");
+    public static readonly LangText RewardIsInMail = StringTable.getText("奖励已通过邮件发放");
     public static readonly LangText IdentifyFinish = StringTable.getText("鉴定完毕");
     public static readonly LangText RequestRefused = StringTable.getText("操作失败");
     public static readonly LangText RequestTooSoon = StringTable.getText("操作过快，请稍候再试");

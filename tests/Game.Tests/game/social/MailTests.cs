@@ -1,5 +1,8 @@
 using brav.ui;
+using brav.vrk.battle.logic.framesynchr.command;
+using game;
 using game.ui.uidata.raid;
+using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 
@@ -79,5 +82,23 @@ public sealed class MailTests : ClientFixture
             player.Mailbox.SendPurchase(new PayInfo { productID = "second", rewards = [] }, extraDiamonds: 7);
         });
         Assert.Equal(diamonds + 67, account.userData.mcash);
+    }
+
+    [Fact]
+    public void A_purchase_made_on_the_way_out_of_the_camp_is_claimed_on_the_return()
+    {
+        enterCamp();
+        var diamonds = account.userData.mcash;
+        GameDataCenter.getInstance().currentDifficulty = (byte)DIFFICULTY_TYPE.DT_NORMAL;
+        travel(() =>
+        {
+            Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, 0, optionIndex: -1);
+            runUntil(() => !stored(player => player.IsResting()));
+            server.Transact(() => player.Mailbox.SendPurchase(new PayInfo { productID = "first", rewards = [] }, extraDiamonds: 60));
+        });
+        Assert.Equal((diamonds, "奖励已通过邮件发放"), (account.userData.mcash, lastToast));
+
+        goHome();
+        Assert.Equal(diamonds + 60, account.userData.mcash);
     }
 }

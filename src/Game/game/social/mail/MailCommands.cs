@@ -139,8 +139,14 @@ public sealed class TakeMailRewardCommand : ItemCommand
             addToRewardPopup();
     }
 
-    protected override void onFailedImp(int code) => toast(
-        code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount ? CommonStringTable.ErrorOverCarryCount : CommonStringTable.ErrorFullBag);
+    protected override void onFailedImp(int code)
+    {
+        // A purchase is never refused for lack of room, but because the hero has left the camp. The next arrival there claims it.
+        if (m_idList.Exists(id => account?.mailControl.getMailByID(id)?.type == MultilingualMailData.TYPE_RECHARGE))
+            toast(CommonStringTable.RewardIsInMail);
+        else
+            toast(code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount ? CommonStringTable.ErrorOverCarryCount : CommonStringTable.ErrorFullBag);
+    }
 
     /// <summary>Joins the last popup that is waiting, so that taking all mails ends in one. Rewards still to be claimed keep theirs.</summary>
     private void addToRewardPopup()

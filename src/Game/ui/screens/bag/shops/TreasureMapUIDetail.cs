@@ -159,7 +159,7 @@ public sealed class TreasureMapUIDetail : IGoodsDetail
         if (LocalPlayer.character?.item.uiRewardDataList.Count > 0)
             RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
         else if (m_isBought)
-            Toast.middle(StringTable.getText("奖励已通过邮件发放"));
+            Toast.middle(CommonStringTable.RewardIsInMail);
     }
 
     /// <summary>One kind of treasure with its chance.</summary>
