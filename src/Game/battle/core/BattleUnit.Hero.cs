@@ -6,6 +6,8 @@ public static partial class ProtoC
         {
             public partial class Hero
             {
+                private const int MAX_NOTED_COMMANDS = 4_000; // in characters
+
                 /// <summary>The hero as it joined the battle. Its gains are the difference to this.</summary>
                 public Action.BODY.PutUnit putInfo = new();
 
@@ -22,6 +24,13 @@ public static partial class ProtoC
                     charDetailData = new();
                     shadowReviveCount = reviveCount = 0;
                     characterMaxLevel = maxDifficult = guildBattleFrame = 0;
+                }
+
+                /// <summary>Notes a developer's command, unless a script has filled the report of the gains with them.</summary>
+                public void noteDebugCommand(string command)
+                {
+                    if (useDebugCommand.Length + command.Length <= MAX_NOTED_COMMANDS)
+                        useDebugCommand += command;
                 }
 
                 /// <summary>

@@ -136,7 +136,7 @@ public static partial class Cmd_Frame
 
         string command = action.body.debugCommand.command;
         if (!isHarmless(command))
-            hero.asHero().useDebugCommand += command;
+            hero.asHero().noteDebugCommand(command);
         Debug_Command.getInstance().parseCommand(battle, player, command);
     }
 
