@@ -7,7 +7,10 @@ public sealed partial class GameServer
     /// <summary>Raised when a handler throws something other than a <see cref="Refusal"/>. Tests fail on it.</summary>
     public event Action<Exception>? Faulted;
 
-    /// <summary>Raised with the identifier of every message that arrives, before it is handled. A listener that throws a <see cref="Refusal"/> refuses the message.</summary>
+    /// <summary>
+    /// Raised with the identifier of every message that arrives, before it is handled. A listener that throws a
+    /// <see cref="Refusal"/> refuses the message.
+    /// </summary>
     public event Action<ushort>? Received;
 
     internal void ReportReceived(ushort id) => Received?.Invoke(id);

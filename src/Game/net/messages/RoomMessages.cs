@@ -118,7 +118,7 @@ public static partial class ProtoC
     [Message(128)]
     public partial class P_CS_KickUser_Req
     {
-        public int index; // the member's place in the room
+        public int index; // the member's, from the data of the room
     }
 
     [Message(120)]

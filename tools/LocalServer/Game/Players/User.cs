@@ -38,7 +38,7 @@ public sealed record User(GameServer Game, int ID)
         var (batch, size) = (new List<T>(), 0);
         foreach (var entry in entries)
         {
-            var entrySize = Wire.Write(entry).Length;
+            var entrySize = Wire.SizeOf(entry);
             if (batch.Count == MaxCount || (batch.Count > 0 && size + entrySize > MaxBatchSize))
             {
                 Send(toMessage(batch));

@@ -144,8 +144,10 @@ public sealed class TakeMailRewardCommand : ItemCommand
         // A purchase is never refused for lack of room, but because the hero has left the camp. The next arrival there claims it.
         if (m_idList.Exists(id => account?.mailControl.getMailByID(id)?.type == MultilingualMailData.TYPE_RECHARGE))
             toast(CommonStringTable.RewardIsInMail);
+        else if (code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount)
+            toast(CommonStringTable.ErrorOverCarryCount);
         else
-            toast(code == (int)ProtoC.BagControl.BagErrorCode.ErrorOverCarryCount ? CommonStringTable.ErrorOverCarryCount : CommonStringTable.ErrorFullBag);
+            toast(CommonStringTable.ErrorFullBag);
     }
 
     /// <summary>Joins the last popup that is waiting, so that taking all mails ends in one. Rewards still to be claimed keep theirs.</summary>
