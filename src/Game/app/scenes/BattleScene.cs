@@ -11,11 +11,6 @@ namespace game.scenes;
 /// <summary>The scene of floors and the camp. It starts the loaded battle and tells the server when it can begin.</summary>
 public sealed class BattleScene : SceneRoot
 {
-    private const int HERO_TIMEOUT = 15_000;
-
-    /// <summary>The request to put the hero into the battle has no answer that a command could wait for.</summary>
-    private Countdown m_heroTimeout;
-
     private static BattleSession session => BattleSessionModule.getInstance().getSession();
 
     public override void onEnter()
@@ -36,8 +31,6 @@ public sealed class BattleScene : SceneRoot
 
     public override void onUpdate()
     {
-        if (m_heroTimeout.tick() && LocalPlayer.hero == null && BattleTransition.isLoading)
-            CommandModule.getInstance().addCommand(new DisconnectCommand());
         if (BattleModule.getInstance().getBattle() is not { requestedReady: false } battle
             || battle.frame.getCurrentFrame() < battle.frame.getReadyFrame()
             || battle.perfromMapControl is not { isResLoaded: true })
@@ -50,7 +43,7 @@ public sealed class BattleScene : SceneRoot
         if (ProfileModule.getInstance().profileFlag)
             ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
         if (doPut)
-            m_heroTimeout = new Countdown(HERO_TIMEOUT);
+            CommandModule.getInstance().addCommand(new AwaitHeroCommand());
         else
             showBattle();
         takeDefaults(battle);

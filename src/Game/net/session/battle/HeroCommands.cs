@@ -16,6 +16,23 @@ public abstract class HeroCommand : SessionCommand
     protected static BattleUnit? localHero => BattleModule.getInstance().getBattle()?.playerControl.getLocalPlayerBattleUnit();
 }
 
+/// <summary>
+/// Waits until the server has put the hero into the battle, which it doesn't answer with a message. If the hero never arrives, the
+/// time-out renews the connection.
+/// </summary>
+public sealed class AwaitHeroCommand : HeroCommand
+{
+    public override bool needRoutine => true;
+
+    public override void start() { }
+
+    public override void routine()
+    {
+        if (localHero != null || BattleModule.getInstance().getState() != BattleModule.STATE.BATTLE)
+            finish(true);
+    }
+}
+
 /// <summary>Asks the server whether the hero may be revived, and sends the action if so.</summary>
 public sealed class BattleReviveCommand(BattleUnit unit, byte type = 0) : HeroCommand
 {
