@@ -7,10 +7,10 @@ namespace brav.vrk.battle.logic.core;
 public sealed partial class BattleModule
 {
     private const string NORMAL_REASON = "normal";
-    private const int MAX_FAILED_ENTRIES = 3;
+    private const int MAX_REFUSED_ENTRIES = 3;
 
-    /// <summary>One battle after the other can't be entered, not even a new camp.</summary>
-    public bool canEnterNothing => m_data.enter.failures >= MAX_FAILED_ENTRIES;
+    /// <summary>The server refuses one battle after the other, even a new camp.</summary>
+    public bool canEnterNothing => m_data.enter.refusals >= MAX_REFUSED_ENTRIES;
 
     /// <summary>Creates the next battle once the command queue is free. A later request replaces this one.</summary>
     public void createBattle(Command command)
@@ -94,7 +94,7 @@ public sealed partial class BattleModule
         {
             debuger.assert(m_state == STATE.ENTER);
             m_data.enter.reset("", NORMAL_REASON, server: null);
-            m_data.enter.failures = 0;
+            m_data.enter.refusals = 0;
             m_state = STATE.WAIT_BATTLE;
             return;
         }
@@ -102,7 +102,12 @@ public sealed partial class BattleModule
         debuger.assert(m_state is STATE.ENTER or STATE.WAIT_BATTLE);
         m_state = STATE.NONE;
         m_loadingBattle = null;
-        m_data.enter.failures++;
+    }
+
+    public void onEnterBattleRefused()
+    {
+        onEnterBattleFinish(false);
+        m_data.enter.refusals++;
     }
 
     public void onLeaveBattleFinish()
@@ -151,7 +156,7 @@ public sealed partial class BattleModule
             public string battleID = "";
             public string reason = NORMAL_REASON;
             public Command? failCommand;
-            public int failures; // in a row
+            public int refusals; // in a row
 
             public void reset(string battleID, string reason, ServerAddress? server)
             {

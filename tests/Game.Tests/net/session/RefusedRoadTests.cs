@@ -10,6 +10,8 @@ namespace Game.Tests.net.session;
 /// <summary>The server refuses a request on the way to the camp, or leaves it without an answer.</summary>
 public sealed class RefusedRoadTests : ClientFixture
 {
+    private const string RETRY = UIPaths.COMMIT + "/Tip/Button/Commit";
+
     private static bool isOnSignIn =>
         UIModule.getInstance().getUIData<LoginUIData>() != null && !BattleTransition.isLoading && !CommandModule.getInstance().hasCommand()
         && !node(UIPaths.NETWORK_TIP + "/collider").Active;
@@ -38,6 +40,26 @@ public sealed class RefusedRoadTests : ClientFixture
         refuse(request, times: int.MaxValue);
         Assert.True(arrive(isReconnecting: true));
         Assert.True(arrive(isReconnecting: false));
+    }
+
+    [Fact]
+    public void An_entry_without_an_answer_does_not_count_as_a_refusal()
+    {
+        enterCamp();
+        BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
+        server.Distance.RoundTrip = new(100, 100); // leaves time to pause the server before it answers
+        runUntil(() => CommandModule.getInstance().getCurrentCommand() is EnterBattleCommand);
+        isServerPaused = true;
+        for (var i = 0; i < 2; i++)
+        {
+            runSeconds(16);
+            tap(RETRY);
+        }
+
+        refuse(CB_ENTERBATTLE_REQ, times: 3);
+        isServerPaused = false;
+        runUntil(() => isPlaying || isOnSignIn);
+        Assert.False(isOnSignIn);
     }
 
     /// <summary>Returns whether the way ended at the sign-in instead of the camp.</summary>

@@ -7,9 +7,6 @@ namespace brav.vrk.battle.logic.net.command;
 /// <summary>Joins a battle: asks the server, receives the battle's state, builds it and queues its scene.</summary>
 public sealed partial class EnterBattleCommand(string battleID, string reason) : RetryingCommand
 {
-    /// <summary>A local code for the command's own time-out; the server never sends it.</summary>
-    private const string TIMEOUT = "TIMEOUT";
-
     /// <summary>The type of a loading battle that leads to the camp.</summary>
     private const byte LOADING_HOME = 3;
 
@@ -46,7 +43,12 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
 
     public override bool handleTimeout()
     {
-        onEnterBattleFailed(TIMEOUT);
+        fail(CommonStringTable.OutTimeLoad);
+        battles.onEnterBattleFinish(false);
+
+        // The loading screen would cover the question.
+        BattleTransition.hideLoading();
+        CommandModule.getInstance().addCommand(new ConfirmCommand(CommonStringTable.LoadBattleOutTime!, onRetryDecided));
         return true;
     }
 
@@ -62,7 +64,6 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
         "ERROR_BATTLEFULL" => CommonStringTable.BattleAlreadyFull,
         "ERROR_SAMECLIENT" => CommonStringTable.BattleHasOtherCharacterInThisAccount,
         "ERROR_VALIDATING_STATE" => CommonStringTable.BattleNotFinishIdentify,
-        TIMEOUT => CommonStringTable.OutTimeLoad,
         _ => CommonStringTable.UnKnownBattleError,
     };
 
@@ -88,7 +89,7 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
                 finish(true);
                 break;
             case "ERROR_CHANGED_STATE" or "ERROR_LOADINGBATTLE":
-                battles.onEnterBattleFinish(false);
+                battles.onEnterBattleRefused();
                 battles.createBattle(new CreateHomeBattleCommand(BattleReason.GO_HOME));
                 finish(true);
                 break;
@@ -113,19 +114,11 @@ public sealed partial class EnterBattleCommand(string battleID, string reason) :
     private void onEnterBattleFailed(string code)
     {
         fail(describe(code));
-        battles.onEnterBattleFinish(false);
-        if (code != TIMEOUT)
-        {
-            if (battles.canEnterNothing)
-                GameCore.returnToLauncher();
-            else
-                battles.createBattle(recreate());
-            return;
-        }
-
-        // The loading screen would cover the question.
-        BattleTransition.hideLoading();
-        CommandModule.getInstance().addCommand(new ConfirmCommand(CommonStringTable.LoadBattleOutTime!, onRetryDecided));
+        battles.onEnterBattleRefused();
+        if (battles.canEnterNothing)
+            GameCore.returnToLauncher();
+        else
+            battles.createBattle(recreate());
     }
 
     private void onRetryDecided(bool retry)
