@@ -8,6 +8,7 @@ namespace Game.Tests.server;
 public sealed class BattleHostTests : ServerFixture
 {
     private const int RED_CHIP = 3101;
+    private const uint WEEKS = 4_000_000_000; // more frames than can have run
 
     private readonly ScriptedPeer _ann;
 
@@ -32,27 +33,27 @@ public sealed class BattleHostTests : ServerFixture
     [Fact]
     public void A_joiner_waits_for_the_frames_that_a_lone_player_has_run()
     {
-        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
-        Upload(frame + 10, after: frame);
-        Assert.Equal(frame + 10, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
-
-        var bob = Play("bob").GoTo(Camp());
-        bob.Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = _ann.BattleID });
-        bob.Leave(bob.Totals());
-        bob.Send(new P_CB_EnterBattle_Req { battleID = _ann.BattleID });
-        _ann.Await<P_BC_Beckon_Req>();
-        Assert.Empty(bob.TakeAll<P_BC_EnterBattle_Ack>());
-
-        _ann.Send(new P_CB_Beckon_Ack { frameNum = frame + 30 });
-        Assert.Equal(frame + 30, bob.Await<P_BC_BattleSaveFile_Ntf>().frame);
+        var (frame, bob) = JoinLonePlayer();
+        _ann.Send(new P_CB_Beckon_Ack { frameNum = frame + 20 });
+        Assert.Equal(frame + 20, bob.Await<P_BC_BattleSaveFile_Ntf>().frame);
         Assert.Equal(1, _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).code);
     }
 
     [Fact]
-    public void A_gap_in_the_uploads_ends_the_connection()
+    public void A_joiner_is_spared_frames_that_cannot_have_run()
+    {
+        var (frame, bob) = JoinLonePlayer();
+        _ann.Send(new P_CB_Beckon_Ack { frameNum = WEEKS });
+        Assert.Equal(frame, bob.Await<P_BC_BattleSaveFile_Ntf>().frame);
+    }
+
+    [Theory]
+    [InlineData(10, 5)]
+    [InlineData(WEEKS, 0)]
+    public void An_upload_that_cannot_continue_the_record_ends_the_connection(uint uploaded, uint previous)
     {
         var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
-        Upload(frame + 10, after: frame + 5);
+        Upload(frame + uploaded, after: frame + previous);
         _ann.WaitUntil(() => _ann.IsClosed, "the end of the connection");
     }
 
@@ -229,6 +230,22 @@ public sealed class BattleHostTests : ServerFixture
         _ann.Leave(_ann.Totals(), gains);
 
         Assert.Equal(AmuletBags.MaxCarried + 2, Game.Transact(() => _ann.Player.Inventory.In(BAG_TYPE.BT_CHIP).Sum(chip => chip.count)));
+    }
+
+    /// <summary>Returns the last frame that Ann has uploaded, and Bob, who waits for the rest.</summary>
+    private (uint Frame, ScriptedPeer Bob) JoinLonePlayer()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame);
+        Assert.Equal(frame + 10, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
+
+        var bob = Play("bob").GoTo(Camp());
+        bob.Ask<P_BC_SetLoadingBattle_Ack>(new P_CB_SetLoadingBattle_Req { battleID = _ann.BattleID });
+        bob.Leave(bob.Totals());
+        bob.Send(new P_CB_EnterBattle_Req { battleID = _ann.BattleID });
+        _ann.Await<P_BC_Beckon_Req>();
+        Assert.Empty(bob.TakeAll<P_BC_EnterBattle_Ack>());
+        return (frame + 10, bob);
     }
 
     private Item Chips(int pos, uint count)

@@ -27,6 +27,7 @@ public sealed partial class BattleHost
             Rules = head.frame > 0 ? head.rules : game.BattleRules,
             _lastIndex = head.lastIndex,
             _fullPieces = head.pieceCount,
+            _firstFrame = head.frame,
         };
         host.Record.Add(head.frame, []);
         for (var i = 0; i < head.pieceCount; i++)

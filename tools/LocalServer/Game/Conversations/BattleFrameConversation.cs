@@ -17,7 +17,11 @@ public static class BattleFrameConversation
     }
 
     /// <summary>Usually unsolicited: the client sends it before anything that needs the server's frames.</summary>
-    public static void GoMultiple(Seat seat, P_CB_Beckon_Ack beckoned) => seat.Host.GoMultiple(beckoned.frameNum);
+    public static void GoMultiple(Seat seat, P_CB_Beckon_Ack beckoned)
+    {
+        if (!seat.Host.TryGoMultiple(beckoned.frameNum))
+            seat.Connection.Close();
+    }
 
     /// <summary>The console's "debug state" tests the change of modes.</summary>
     public static void ChangeState(Seat seat, P_CS_DebugChangeState_Ntf _) => seat.Host.Beckon();
