@@ -167,6 +167,20 @@ public class InputTests : WidgetTest
     }
 
     [Fact]
+    public void A_question_that_comes_up_by_itself_can_be_answered_where_the_mouse_has_rested()
+    {
+        var yes = MakeTarget(_log, "yes");
+        yes.Add<RepeatGuard>();
+        Tap(0, 0);
+        yes.Active = false;
+        World.Step(1);
+        yes.Active = true;
+        _log.Clear();
+        Tap(0, 0);
+        Assert.Contains("yes click", _log);
+    }
+
+    [Fact]
     public void A_question_raised_by_a_drop_can_be_answered_where_the_drag_began()
     {
         var yes = MakeTarget(_log, "yes", depth: 1);

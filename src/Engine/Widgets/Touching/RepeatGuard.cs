@@ -10,21 +10,24 @@ namespace Engine.Widgets;
 /// </summary>
 public sealed partial class RepeatGuard : Component
 {
-    private const double SecondsToRead = 0.7;
+    internal const double SecondsToRead = 0.7;
     private const double SecondsBetweenTaps = 0.3;
 
     private double _end;
 
-    protected override void OnEnabled()
+    /// <summary>Call this when the question has moved, so that it may lie where another one was answered.</summary>
+    public void Restart()
     {
         // Answering a question may bring up the next one, which players expect, so only a double tap isn't meant for both.
         var isFollowUp = Touches.Current?.Pressed == Node;
         _end = World.Now + (isFollowUp ? SecondsBetweenTaps : SecondsToRead);
     }
 
+    protected override void OnEnabled() => Restart();
+
     internal bool Refuses(Press press, Press last)
     {
-        if (!press.Repeats(last))
+        if (!Enabled || !press.Repeats(last))
             return false;
         if (World.Now >= _end)
             return last.Node != Node && press.Time - last.Time < SecondsBetweenTaps;
@@ -42,5 +45,8 @@ internal readonly record struct Press(int TouchId, Node? Node, Key Key, Vector2 
 {
     private const float FingerWidth = 50;
 
-    public bool Repeats(Press last) => last.Key == Key && (Key != Key.None || Vector2.Distance(Position, last.Position) < FingerWidth);
+    /// <summary>After a longer pause it is a new press, even if the mouse still rests where it answered an earlier question.</summary>
+    public bool Repeats(Press last) =>
+        last.Key == Key && Time - last.Time < RepeatGuard.SecondsToRead
+        && (Key != Key.None || Vector2.Distance(Position, last.Position) < FingerWidth);
 }

@@ -1,7 +1,7 @@
 using brav.ui;
-using brav.vrk.item;
 using Engine;
 using Engine.Input;
+using Engine.Widgets;
 using static ProtoC;
 using static ProtoC.ActionType;
 
@@ -32,17 +32,13 @@ public sealed class TeamHudTests : LiveHudFixture
     {
         Assert.Contains("bob", shownTexts(HUD + "TeamInfo"));
 
-        var bag = hero.asHero().bag;
-        var sword = ItemManager.createItem(RARE_SWORD, battle.randomGenerator)!;
-        bag.putItemIntoBagEx(sword, BagControl.ANY_BAG);
-        act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
-        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.id == RARE_SWORD);
+        var drop = dropSword();
         moveTo(hero, drop);
         press(Key.E);
         agree();
-        act(m_bob, AT_PICK_CHOOSE, new() { pickChoose = new() { unitHandle = bobsHero.handle, itemUnitHandle = drop.handle, isGiveUp = true } });
+        passOn(drop);
         runUntil(() => tips.Count == 0);
-        Assert.NotNull(bag.findFirstItemByType(ITEM_TYPE.IT_EQUIP));
+        Assert.Equal(1, owned(RARE_SWORD));
 
         var revivals = TestObjectives.enable(QuestObjectType.QOT_REVIVE, goal: 5);
         moveTo(hero, bobsHero);
@@ -64,14 +60,35 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
+    public void Whoever_clicks_yes_all_the_time_joins_the_next_roll_but_not_the_way_down()
+    {
+        for (var roll = 1; roll <= 2; roll++)
+        {
+            var drop = dropSword();
+            act(m_bob, AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+            var yes = centreOf(tips[0].Need("body/choose/yes"));
+            clickFor(seconds: 1);
+            if (roll == 2)
+                act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+            passOn(drop);
+            clickFor(seconds: 4);
+            Assert.Equal(roll, owned(RARE_SWORD));
+
+            void clickFor(float seconds)
+            {
+                for (var end = World.Now + seconds; World.Now < end; runSeconds(0.2f))
+                    touch(yes);
+            }
+        }
+        Assert.Equal(centreOf(Assert.Single(tips).Need("body/choose/yes")), Touches.LastPosition);
+        runSeconds(0.5f);
+        travel(agree);
+    }
+
+    [Fact]
     public void A_roll_is_asked_about_again_after_a_lost_connection()
     {
-        sendLine($"additem {RARE_SWORD} 1");
-        runUntil(() => owned(RARE_SWORD) == 1);
-        var sword = hero.asHero().bag.findFirstItemByID(RARE_SWORD)!;
-        act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
-        var drop = units.Single(unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.id == RARE_SWORD);
-        act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [drop.handle] } });
+        act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
         Assert.Single(tips);
 
         session.close();
@@ -96,6 +113,21 @@ public sealed class TeamHudTests : LiveHudFixture
         bobShows(BattleUnit.ExpressionType.BET_PICTURE, "no such picture");
         runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
     }
+
+    private BattleUnit dropSword()
+    {
+        var count = owned(RARE_SWORD);
+        sendLine($"additem {RARE_SWORD} 1");
+        runUntil(() => owned(RARE_SWORD) > count);
+        var sword = hero.asHero().bag.findFirstItemByID(RARE_SWORD)!;
+        act(AT_THROW_ITEM, new() { throwItem = new() { bagIndex = sword.bagIndex, pos = sword.pos, count = 1 } });
+        return units.Single(static unit => unit.type == (byte)UNIT_TYPE.HT_ITEM && unit.asItem().item.id == RARE_SWORD);
+    }
+
+    private void passOn(BattleUnit drop) => act(m_bob, AT_PICK_CHOOSE, new()
+    {
+        pickChoose = new() { unitHandle = bobsHero.handle, itemUnitHandle = drop.handle, isGiveUp = true },
+    });
 
     private void agree() => answer("yes");
 

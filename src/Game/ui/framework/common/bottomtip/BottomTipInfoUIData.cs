@@ -76,6 +76,7 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
             m_activeTipUI.Remove(panel);
             m_avaliableTipUI.Enqueue(panel);
         }
+        m_activeTipUI.ForEach(static panel => panel.onMoved());
         m_uiTable.Reposition();
     }
 

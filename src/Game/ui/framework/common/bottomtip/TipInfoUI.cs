@@ -19,6 +19,7 @@ public sealed class TipInfoUI
     private readonly Label m_desc;
     private readonly Slider m_countdown;
     private readonly Label m_second;
+    private readonly RepeatGuard m_yesGuard;
 
     public TipInfoUI(Node go, Node flyAwayIcons)
     {
@@ -32,7 +33,7 @@ public sealed class TipInfoUI
         m_countdown = go.Need<Slider>("body/countdown");
         m_second = go.Need<Label>("body/countdown/second");
         result = new RollResultView(go.Need("body/result"));
-        m_choose.OnClick("yes", () => onChoose(true));
+        m_yesGuard = m_choose.OnClick("yes", () => onChoose(true)).Need<RepeatGuard>();
         m_choose.OnClick("no", () => onChoose(false));
     }
 
@@ -45,10 +46,15 @@ public sealed class TipInfoUI
     public void assign(TipData? tip, Node parent)
     {
         data = tip;
+        // Taking part in a roll costs nothing, so no yes is too much.
+        m_yesGuard.Enabled = tip is not RollItemTip;
         setResultActive(false);
         m_gameObject.Attach(parent);
         m_gameObject.Active = tip != null;
     }
+
+    /// <summary>Call this when the panel has moved down, where the finger may still be answering the one below.</summary>
+    public void onMoved() => m_yesGuard.Restart();
 
     public void setQuestion(string name, LangText question)
     {
