@@ -143,6 +143,9 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
     public bool hasCommand<TCommand>() where TCommand : Command =>
         m_currentCommand is TCommand || m_commands.Exists(static command => command is TCommand);
 
+    public bool hasCommand<TCommand>(Func<TCommand, bool> matches) where TCommand : Command =>
+        (m_currentCommand is TCommand current && matches(current)) || m_commands.OfType<TCommand>().Any(matches);
+
     public bool hasCommand()
     {
         debuger.assert(m_currentCommand != null || m_commands.Count == 0);

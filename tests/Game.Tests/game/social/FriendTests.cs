@@ -68,6 +68,23 @@ public sealed class FriendTests : SocialFixture
         Assert.Equal("cleo", Assert.Single(account.friendControl.invitationList).name);
     }
 
+    [Theory, InlineData(0), InlineData(600)]
+    public void Three_requests_a_second_are_accepted_at_any_distance(int roundTrip)
+    {
+        foreach (var peer in (ScriptedPeer[])[meet("bob"), addPeer("cleo"), addPeer("dora")])
+            Assert.Equal(0, peer.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+        openFriends();
+        press(PANEL + "Window/Tabs/Invitations");
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        for (var request = 0; request < 3; request++)
+        {
+            tap(PANEL + "Window/Invitations/View/Rows/Row (0)/Accept");
+            runSeconds(0.3f);
+        }
+        settle();
+        Assert.Equal(3, account.friendControl.friendList.Count);
+    }
+
     [Fact]
     public void Two_players_who_have_asked_each_other_keep_no_request()
     {

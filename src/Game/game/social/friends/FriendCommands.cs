@@ -82,6 +82,8 @@ public sealed class AddFriendCommand(UTF8String nickname, LangText? successText 
 /// <param name="accept">1 accepts the user's friend request, 0 refuses it.</param>
 public sealed class ConfirmFriendCommand(byte accept, ulong userID) : SingleAnswerCommand<P_SC_ConfirmFriend_Ack>
 {
+    public bool isAbout(ulong requester) => requester == userID;
+
     protected override bool expectsRefusal(int code) => true;
 
     protected override void send() => session.confirmFriend(accept, userID);

@@ -3,24 +3,26 @@ using Engine;
 namespace game.ui.common;
 
 /// <summary>
-/// For buttons that act at once on the entry that their row shows. When the row gets another entry, a tap is ignored for a
-/// moment: it was meant for the entry before, or is the second half of a double tap.
+/// For buttons that act at once on an entry of a list. When another entry takes the place of one, taps are ignored for a moment:
+/// they were meant for the entry before, or are the second half of a double tap.
 /// </summary>
-/// <typeparam name="T">What identifies an entry.</typeparam>
-public struct EntryGuard<T>
+public struct EntryGuard
 {
-    private const double SECONDS = 0.3;
+    /// <summary>Longer than a double tap takes, and shorter than the time between taps that are all meant.</summary>
+    private const double SECONDS = 0.25;
 
-    private (T entry, bool isFilled) m_row;
     private double m_end;
 
     public readonly bool acceptsTaps => World.Now >= m_end;
 
-    /// <summary>Call this whenever the row is filled.</summary>
-    public void show(T entry)
+    /// <summary>Call this when another entry takes the place of one.</summary>
+    public void restart() => m_end = World.Now + SECONDS;
+
+    /// <summary>Call this with a list's entries before and after a change.</summary>
+    public void onChange<T>(IReadOnlyCollection<T> before, IEnumerable<T> after)
     {
-        if (m_row.isFilled && !EqualityComparer<T>.Default.Equals(m_row.entry, entry))
-            m_end = World.Now + SECONDS;
-        m_row = (entry, true);
+        // New entries at the end move none of the others.
+        if (!before.SequenceEqual(after.Take(before.Count)))
+            restart();
     }
 }

@@ -215,6 +215,24 @@ public sealed class GuildMembershipTests : GuildFixture
         Assert.Equal((false, false, true), (isOpen, guild.checkHaveMyGuild(), guild.getRejoinWait() > 0));
     }
 
+    [Theory, InlineData(0), InlineData(600)]
+    public void Three_applicants_a_second_are_answered_and_a_double_tap_answers_one(int roundTrip)
+    {
+        var bob = addQualifiedPeer("bob");
+        found();
+        bob.Ask<P_SC_JoinGuild_Ack>(new P_CS_JoinGuild_Req { guildName = NAME });
+        openGuild("Members");
+        press(MEMBERS + "ShowApplicants");
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        for (var applicant = 0; applicant < 2; applicant++)
+        {
+            tap(MEMBERS + "Applicants/List/View/Rows/Row (0)/Approve");
+            runSeconds(0.3f);
+        }
+        doubleTap(node(MEMBERS + "Applicants/List/View/Rows/Row (0)/Reject"));
+        Assert.Equal((1, 3), (guild.initiationList.Count, guild.memberInfoList.Count));
+    }
+
     [Fact]
     public void A_president_silences_a_member_of_the_guild_chat()
     {

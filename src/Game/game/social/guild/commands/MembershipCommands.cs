@@ -91,6 +91,8 @@ public sealed class HandleInitationList(GuidUserData data, bool approval, bool u
     /// <summary>Whether an answer's code means that the application is closed.</summary>
     public static bool isSettled(int code) => code is 0 or HAS_GUILD or STILL_WAITING;
 
+    public bool isAbout(GuidUserData applicant) => applicant.userID == data.userID;
+
     protected override bool expectsRefusal(int code) => isSettled(code);
 
     protected override void send() => session.sendHandleInitationList(data.userID, approval);
@@ -98,7 +100,7 @@ public sealed class HandleInitationList(GuidUserData data, bool approval, bool u
     protected override void handle(P_SC_HandleInitiationList_Ack ack)
     {
         if (isSettled(ack.code))
-            guild?.initiationList.RemoveAll(applicant => applicant.userID == data.userID);
+            guild?.initiationList.RemoveAll(isAbout);
         EventModule.raise<FinishHandleInitiationListEvent>(e => (e.errCode, e.approval, e.unLock) = (ack.code, approval, unLock));
     }
 }

@@ -26,7 +26,7 @@ internal sealed class TeamPlayer
     private readonly Label m_ready_tip_label;
     private readonly Sprite m_leader_sprite;
     private uint m_playerID; // 0 for an invitation slot
-    private EntryGuard<uint> m_guard;
+    private EntryGuard m_guard;
 
     public TeamPlayer(Node go, OptionMenuComponent menu)
     {
@@ -49,8 +49,7 @@ internal sealed class TeamPlayer
 
     public void setUnitInfo(BattleUnit member, Account account, uint characterId)
     {
-        m_playerID = characterId;
-        m_guard.show(characterId);
+        setPlayer(characterId);
         m_info_Name.Text = member.nickname();
         if (!member.location.isInMap)
             return;
@@ -75,12 +74,19 @@ internal sealed class TeamPlayer
 
     public void setWaitInviteInfo()
     {
-        m_playerID = 0;
-        m_guard.show(0);
+        setPlayer(0);
         m_info_Name.SetText(WAIT_INVITE_TIP.getText());
         m_info_Hp_Slider.Value = m_info_shield_slider.Value = 0;
         changeFunction(SPRITE_INVITE, size: 48);
         updateTeamRoomInfo(isLeader: false, isReady: false);
+    }
+
+    private void setPlayer(uint id)
+    {
+        if (m_playerID == id)
+            return;
+        m_playerID = id;
+        m_guard.restart();
     }
 
     private static void inviteFriend()

@@ -3,6 +3,7 @@ using brav.vrk.guild;
 using brav.vrk.guild.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.common;
 using game.ui.uidata.guild;
 
 namespace game.ui.uidata.friend;
@@ -10,6 +11,8 @@ namespace game.ui.uidata.friend;
 /// <summary>A list whose entries are accepted or refused. Either answer removes the row at once.</summary>
 public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> where TRow : SocialRow<TEntry>
 {
+    private EntryGuard m_guard;
+
     protected InvitationList(Node go, Func<Node, TRow> createRow) : base(go, createRow)
     {
         foreach (var row in m_itemList)
@@ -19,14 +22,25 @@ public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> wh
         }
     }
 
+    /// <summary>Keeps the scroll position, because the player may be answering.</summary>
+    public override void setData(IEnumerable<TEntry> entries)
+    {
+        TEntry[] next = [.. entries];
+        m_guard.onChange(m_entries, next);
+        m_entries.Clear();
+        m_entries.AddRange(next);
+        redraw();
+    }
+
     protected abstract void onAnswer(TEntry entry, bool isAccepted);
 
     private void answer(TRow row, bool isAccepted)
     {
-        if (!row.acceptsTaps)
+        if (!m_guard.acceptsTaps)
             return;
         var entry = row.DescInfo;
         removeAt(row.RealIndex);
+        m_guard.restart();
         onAnswer(entry, isAccepted);
     }
 }
@@ -34,6 +48,10 @@ public abstract class InvitationList<TRow, TEntry> : SocialList<TRow, TEntry> wh
 /// <summary>The friend requests that the player has received.</summary>
 public sealed class InviteListComponent(Node go) : InvitationList<InviteItem, FriendDesc>(go, row => new InviteItem(row))
 {
+    /// <summary>Leaves out those whose answer is still on its way to the server.</summary>
+    public override void setData(IEnumerable<FriendDesc> entries) => base.setData(entries.Where(static entry =>
+        !CommandModule.getInstance().hasCommand<ConfirmFriendCommand>(command => command.isAbout(entry.userID))));
+
     protected override void onAnswer(FriendDesc entry, bool isAccepted)
     {
         if (isAccepted && LocalPlayer.account?.friendControl is { } friends && friends.hasFriend(entry.userID))

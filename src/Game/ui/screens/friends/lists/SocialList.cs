@@ -34,10 +34,16 @@ public abstract class SocialList<TRow, TEntry> where TRow : SocialRow<TEntry>
     protected virtual void fill(TRow row, int realIndex) => row.setData(m_entries[realIndex], realIndex);
 
     /// <summary>Keeps the scroll position.</summary>
+    protected void redraw()
+    {
+        m_empty.Active = m_entries.Count == 0;
+        m_wrapScrollList.resetSizeStayPosition(m_entries.Count);
+    }
+
+    /// <inheritdoc cref="redraw"/>
     protected void removeAt(int index)
     {
         m_entries.RemoveAt(index);
-        m_empty.Active = m_entries.Count == 0;
-        m_wrapScrollList.resetSizeStayPosition(m_entries.Count);
+        redraw();
     }
 }

@@ -1,7 +1,6 @@
 using brav.vrk.guild;
 using Engine;
 using Engine.Widgets;
-using game.ui.common;
 
 namespace game.ui.uidata.friend;
 
@@ -12,15 +11,11 @@ public abstract class SocialRow<TEntry>(Node go)
     private readonly Label m_level = go.Need<Label>("Level/Num");
     private readonly Label m_secondName = go.Need<Label>("SecondName");
     private readonly Label m_number = go.Need<Label>("Number");
-    private EntryGuard<TEntry> m_guard;
 
     public TEntry DescInfo { get; private set; } = default!;
 
     /// <summary>The index of the entry that the row shows.</summary>
     public int RealIndex { get; private set; } = -1;
-
-    /// <inheritdoc cref="EntryGuard{T}.acceptsTaps"/>
-    public bool acceptsTaps => m_guard.acceptsTaps;
 
     public Node getTransform() => go;
 
@@ -28,7 +23,6 @@ public abstract class SocialRow<TEntry>(Node go)
     {
         DescInfo = entry;
         RealIndex = realIndex;
-        m_guard.show(entry);
         show(entry);
     }
 

@@ -23,14 +23,28 @@ public sealed class GuildList<T>
         m_wrapScrollList.onWrapItemInitialize = (wrapIndex, realIndex) => rows[wrapIndex].setUI(m_entries[realIndex], realIndex);
     }
 
+    public IReadOnlyList<T> entries => m_entries;
+
     /// <summary>Shows the entries from the top.</summary>
     public void setData(IEnumerable<T> entries)
     {
-        m_entries = [.. entries];
-        m_empty?.Active = m_entries.Length == 0;
+        store(entries);
         m_wrapScrollList.resetSize(m_entries.Length);
+    }
+
+    /// <summary>Shows other entries without scrolling.</summary>
+    public void replaceData(IEnumerable<T> entries)
+    {
+        store(entries);
+        redraw();
     }
 
     /// <summary>Fills the rows again without scrolling.</summary>
     public void redraw() => m_wrapScrollList.resetSizeStayPosition(m_entries.Length);
+
+    private void store(IEnumerable<T> entries)
+    {
+        m_entries = [.. entries];
+        m_empty?.Active = m_entries.Length == 0;
+    }
 }
