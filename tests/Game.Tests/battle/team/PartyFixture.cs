@@ -18,7 +18,7 @@ public abstract class PartyFixture : ActionFixture
     {
         Put(itemRow(BAG, ITEM_TYPE.IT_BAG), itemRow(ORE, ITEM_TYPE.IT_MATERIAL), itemRow(BREAD, ITEM_TYPE.IT_NORMAL),
             itemRow(ORB, ITEM_TYPE.IT_SKILL, autoPickUp: 3), itemRow(SWORD, ITEM_TYPE.IT_EQUIP));
-        Put(new EquipGenerateRuleInfo { id = SWORD, itemID = SWORD, damageList = [1, 2], normalSkill = new(), slot2 = -1 });
+        Put(new EquipGenerateRuleInfo { id = SWORD, itemID = SWORD, damageList = [1, 2], normalSkill = new(), slot1 = [(int)EQUIP_SLOT_TYPE.EST_MAIN_WEAPON], slot2 = -1 });
         friend = place(HERO, 20, 10);
         battle.playerControl.addPlayer(new BattlePlayer { characterId = FRIEND_PLAYER, handle = friend.handle });
         hero.asHero().bag.initBag(0, item(BAG));

@@ -107,7 +107,7 @@ public class RewardTests : PartyFixture
     public void A_corpse_holds_the_worn_and_the_unbound_items()
     {
         hero.asHero().charDetailData.nickname = "安";
-        hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, new Item(item(BREAD).getInfo(), 0));
+        hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createSword());
         hero.asHero().bag.pickItemEx(item(BREAD));
         hero.asHero().bag.pickItemEx(item(ORE)); // bound
         BattleUnit corpse = spawn(CORPSE);
@@ -116,6 +116,20 @@ public class RewardTests : PartyFixture
 
         Assert.Equal(("安", BREAD), (corpse.asCorpse().nickname.ToString(), Assert.Single(corpse.asCorpse().items).id));
         Assert.NotNull(corpse.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
+    }
+
+    [Fact]
+    public void A_corpse_lacks_the_belongings_that_cannot_exist()
+    {
+        hero.equip.setItem(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createSword());
+        hero.asHero().bag.pickItemEx(createSword());
+        hero.asHero().bag.pickItemEx(item(BREAD));
+        BattleUnit corpse = spawn(CORPSE);
+
+        CorpseControl.corpseToHero(corpse, CorpseControl.heroToCorpse(hero).Replace($"\"{SWORD}\"", "\"999\""));
+
+        Assert.Null(corpse.equip.getEquip(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON));
+        Assert.Equal(BREAD, Assert.Single(corpse.asCorpse().items).id);
     }
 
     [Theory]
@@ -152,4 +166,14 @@ public class RewardTests : PartyFixture
         Assert.Equal((expected, expected, times - expected), (strips, owned(hero, BREAD), bopi.times));
         Assert.Equal(draws, battle.randomGenerator.randomTime);
     }
+
+    private static Item createSword() => new()
+    {
+        id = SWORD,
+        type = (byte)ITEM_TYPE.IT_EQUIP,
+        count = 1,
+        uuid = "",
+        ownerName = "",
+        body = { equip = new() { generateID = (int)SWORD } },
+    };
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace brav.vrk.battle.logic.team;
@@ -23,7 +22,10 @@ public static class CorpseControl
         return new JsonObject { ["name"] = name, ["equips"] = equips, ["bags"] = bags }.ToJsonString();
     }
 
-    /// <summary>The text comes from another player. If it is malformed, the corpse keeps what was read up to the error.</summary>
+    /// <summary>
+    /// The text comes from another player, whose client may have been modified. Leaves out items that can't exist; if the text is
+    /// malformed, the corpse keeps what was read up to the error.
+    /// </summary>
     public static void corpseToHero(BattleUnit corpseUnit, string info)
     {
         BattleUnit.BODY.Corpse corpse = corpseUnit.asCorpse();
@@ -39,7 +41,7 @@ public static class CorpseControl
                     corpse.items.Add(item);
             corpse.nickname = record?["name"]?.GetValue<string>() ?? "";
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException or FormatException or ArgumentException)
+        catch (Exception failure)
         {
             debuger.error("unreadable corpse: {0}", failure.Message);
         }
@@ -47,11 +49,12 @@ public static class CorpseControl
 
     private static JsonNode toEntry(int index, Item item) => new JsonObject { ["index"] = index, ["item"] = item.convertToJsonEx() };
 
-    private static Item? readItem(JsonNode? entry) => entry?["item"] is JsonObject json ? JsonUtils.loadObject<Item>(json) : null;
+    private static Item? readItem(JsonNode? entry) =>
+        entry?["item"] is JsonObject json && JsonUtils.loadObject<Item>(json) is var item && item.isSound() ? item : null;
 
     private static void wear(EquipControl equip, int slot, Item? item)
     {
-        if (item == null || slot is < 0 or >= (int)EQUIP_SLOT_TYPE.EST_COUNT)
+        if (!EquipControl.fitsSlot((EQUIP_SLOT_TYPE)slot, item))
             return;
         equip.setItem((EQUIP_SLOT_TYPE)slot, item);
         equip.setSlotValid((EQUIP_SLOT_TYPE)slot, isValid: true);
