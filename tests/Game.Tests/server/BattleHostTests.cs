@@ -97,6 +97,15 @@ public sealed class BattleHostTests : ServerFixture
     }
 
     [Fact]
+    public void A_lone_player_cannot_record_the_items_that_a_server_drops()
+    {
+        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
+        Upload(frame + 10, after: frame, AT_SERVER_UPDATE_BATTLE_ITEM, new() { serverUpdateBattleItem = new() { item = Item.EmptyItem } });
+        _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req());
+        Assert.Empty(_ann.TakeAll<P_BC_ConfirmSingleBattleAction_Ntf>());
+    }
+
+    [Fact]
     public void An_update_restarts_the_floor_for_everybody_who_is_still_there()
     {
         var (old, bob, cat) = (_ann.BattleID, Play("bob").Join(_ann.BattleID), Play("cat").Join(_ann.BattleID));

@@ -16,9 +16,8 @@ public static class ClientActions
         or AT_UNLOCK_HANDBOOK or AT_USE_TALENT or AT_TALENT_LEVEL_UP or AT_TALENT_RESET or AT_KILL_BOSS or AT_RENAME
         or AT_GUILD_SKILL_LVUP);
 
-    /// <summary>A lone player's client also records the server's answers that the server otherwise puts into the frames.</summary>
-    public static bool IsAllowedAlone(ActionType type) =>
-        IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA or AT_SERVER_UPDATE_BATTLE_ITEM;
+    /// <summary>A lone player's client also records the spending of attribute points, which the server otherwise puts into the frames.</summary>
+    public static bool IsAllowedAlone(ActionType type) => IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA;
 
     /// <summary>Returns false for a line of the debug console that needs developer rights. The bag's buttons send lines that don't.</summary>
     public static bool AcceptsLine(this GameServer game, ProtoC.Action action) =>
