@@ -120,6 +120,17 @@ public sealed class AnimatorTests : WorldTest
         Assert.Equal(["left", "left"], listener.Heard[4..]);
     }
 
+    [Theory]
+    [InlineData(100)]
+    [InlineData(1e30f)]
+    public void A_step_over_many_rounds_raises_no_event_twice(float seconds)
+    {
+        var listener = _figure.Add<Listener>();
+        _animator.Play("Run");
+        _animator.Advance(seconds);
+        Assert.Equal(listener.Heard.Distinct(), listener.Heard);
+    }
+
     [Fact]
     public void A_state_played_by_the_wildcard_motion_keeps_its_name()
     {

@@ -120,7 +120,7 @@ public sealed partial class Animator : Component, IFirstFrame
 
     /// <summary>
     /// Advances the time and applies the new pose; 0 applies a change at once. Every event on the way is
-    /// raised once.
+    /// raised once, however many rounds a looping motion has made.
     /// </summary>
     public void Advance(float seconds)
     {
@@ -225,16 +225,25 @@ public sealed partial class Animator : Component, IFirstFrame
 
     private void TellEvents(Motion motion, float from, float to)
     {
-        var round = motion.IsLooping ? MathF.Floor(from / motion.Length) : 0;
-        do
+        if (!motion.IsLooping)
         {
-            var start = round * motion.Length;
-            foreach (var moment in motion.Events)
-                if (start + moment.Time >= from && start + moment.Time < to)
-                    Tell(moment.Name);
-            round++;
+            TellEvents(motion, round: 0, from, to);
+            return;
         }
-        while (motion.IsLooping && round * motion.Length < to);
+        from = Math.Max(from, to - motion.Length);
+        var round = MathF.Floor(from / motion.Length);
+        TellEvents(motion, round, from, to);
+        TellEvents(motion, round + 1, from, to);
+    }
+
+    private void TellEvents(Motion motion, float round, float from, float to)
+    {
+        foreach (var moment in motion.Events)
+        {
+            var time = round * motion.Length + moment.Time;
+            if (time >= from && time < to)
+                Tell(moment.Name);
+        }
     }
 
     private void Tell(string name)
