@@ -23,6 +23,15 @@ public static partial class ProtoC
                 setCamp((UNIT_TYPE)unit.type is UNIT_TYPE.HT_WILDLING or UNIT_TYPE.HT_TRAP ? CT_MONSTER : CT_NEUTRAL, characterID: 0);
         }
 
+        /// <summary>Refuses a damaged save whose units have made each other, because every chain must end.</summary>
+        public override void openFromBuff()
+        {
+            int left = getOwner().getBattle().unitPool.Count;
+            for (BattleUnit? ancestor = findCreater(); ancestor != null; ancestor = ancestor.camp.findCreater())
+                if (left-- == 0)
+                    throw new InvalidDataException($"the creators of {getOwner()} form a circle");
+        }
+
         public override void close() => notChangeMaterial = 0;
 
         /// <summary>Sets the unit that made this one. A unit that descends from this one is refused, since every chain must end.</summary>

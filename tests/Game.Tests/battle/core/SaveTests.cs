@@ -129,6 +129,14 @@ public class SaveTests : BattleFixture
     }
 
     [Fact]
+    public void Units_cannot_have_made_each_other()
+    {
+        (hero.camp.creater, monster.camp.creater) = (monster.handle, hero.handle);
+
+        Assert.Throws<InvalidDataException>(() => load(save(battle)));
+    }
+
+    [Fact]
     public void A_record_cannot_announce_more_bytes_than_its_file_has()
     {
         var head = new byte[17];

@@ -36,7 +36,10 @@ public static partial class ProtoC
         public void loadTail(Message message)
         {
             exp = message.takePrimitive<uint>();
-            unlockUpTo(message.takePrimitive<uint>());
+            uint level = message.takePrimitive<uint>();
+            if (level > HandBookLevelReader.getInstance().getMaxLevel())
+                throw new InvalidDataException($"a save claims handbook level {level}");
+            unlockUpTo(level);
         }
 
         /// <summary>Installs the server's total when the hero enters a battle.</summary>
