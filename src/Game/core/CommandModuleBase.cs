@@ -13,6 +13,9 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
 {
     private const int TIMEOUT_INTERVAL = 15_000;
 
+    /// <summary>A longer frame counts as this many milliseconds: the program was held up, and could neither ask nor read an answer.</summary>
+    private const int LONGEST_FRAME = 1_000;
+
     /// <summary>The waiting commands, the next one first. Empty whenever nothing runs.</summary>
     private readonly List<Command> m_commands = [];
 
@@ -131,7 +134,7 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         if (m_currentCommand == null || m_timeoutTime <= 0)
             return 0;
 
-        m_timeoutTime -= deltaTime;
+        m_timeoutTime -= Math.Min(deltaTime, LONGEST_FRAME);
         if (m_timeoutTime <= 0 && !m_currentCommand.handleTimeout())
             onTimeout();
         return 0;

@@ -94,10 +94,11 @@ public class CommandTests : GameFixture
         var queue = AssetsCommandModule.getInstance();
         queue.addCommand(new Recorded("a", m_calls) { checks = checks, handles = handles });
 
-        queue.routine(14_999);
+        queue.routine(60_000); // the machine was asleep
+        wait(queue, 13_999);
         Assert.False(CommandModule.getInstance().hasCommand());
         queue.routine(1);
-        queue.routine(20_000);
+        wait(queue, 20_000);
         Assert.Equal(disconnects, CommandModule.getInstance().getCurrentCommand() is DisconnectCommand);
         Assert.Equal("", CommandModule.getInstance().ToString());
         Assert.True(queue.hasCommand());
@@ -110,7 +111,7 @@ public class CommandTests : GameFixture
         queue.addCommand(command("a"));
         queue.addCommand(command("b"));
 
-        queue.routine(15_000);
+        wait(queue, 15_000);
         Assert.IsType<DisconnectCommand>(queue.getCurrentCommand());
         queue.routine(16);
         queue.routine(16);
@@ -167,6 +168,13 @@ public class CommandTests : GameFixture
     }
 
     private Recorded command(string name) => new(name, m_calls);
+
+    private static void wait(IModule queue, int milliseconds)
+    {
+        const int FRAME = 500;
+        for (; milliseconds > 0; milliseconds -= FRAME)
+            queue.routine(Math.Min(milliseconds, FRAME));
+    }
 
     private static bool receive(ushort id)
     {
