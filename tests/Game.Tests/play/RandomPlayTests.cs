@@ -30,7 +30,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : ClientFixture
     private static readonly string[] TEXTS = ["1", "0", "99999999999", "-3", "提灯人", "bob", " ", "[ff0000]x[-]", "{0}", new('长', 80)];
 
     /// <summary>Messages that the game writes to the error log although nothing is wrong, or after a cut connection.</summary>
-    private static readonly string[] HARMLESS = ["TeamPrepareExitStatus", "udp login failed"];
+    private static readonly string[] HARMLESS = ["udp login failed"];
 
     private readonly PlayLog m_log = new();
     private Random m_random;

@@ -22,7 +22,7 @@ public static partial class ProtoC
             prepareExit = 1;
             UnitTeamControl team = getOwner().asHero().team;
             TeamPrepareExitStatus status = team.getTeamPrepareExitStatus();
-            debuger.error("{0}", status.ToString());
+            debuger.log("{0}", status.ToString());
             if (status.hasUnprepared || status.hasDeadTeammate)
                 return;
             team.addGoTogetherInviteToTeammates();
