@@ -60,19 +60,19 @@ public sealed class FloorHudTests : LiveHudFixture
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(0, 1)]
-    [InlineData(0, 2)]
-    [InlineData(300, 0)]
-    public void The_key_that_picks_up_loot_does_not_take_the_stairs_beside_it(int roundTrip, int framesBefore)
+    [InlineData(0, 0, 3)]
+    [InlineData(0, 2, 4)]
+    [InlineData(300, 2, 4)]
+    public void The_key_that_picks_up_loot_takes_the_stairs_beside_it_only_if_it_is_pressed_on(
+        int roundTrip, int swordsOutOfReach, int pressesForLoot)
     {
         server.Distance.RoundTrip = new(roundTrip, roundTrip);
-        var swords = dropBesideStairs(new(-1, 0, 0), new(-4, 0, 0), new(-4, 0, 1));
-        step(framesBefore); // A battle runs every third frame, and then the sword is gone before it is looked at again.
-        pressInteraction(6);
-        Assert.Equal((1, 2), (battle.floor.currentFloor, swords.Count(static sword => sword.location.isInMap)));
+        VInt3[] places = [new(-1, 0, 0), new(-4, 0, 0), new(-4, 0, 1)];
+        var swords = dropBesideStairs(places.AsSpan(0, 1 + swordsOutOfReach));
+        pressInteraction(pressesForLoot);
+        Assert.Equal((1, swordsOutOfReach), (battle.floor.currentFloor, swords.Count(static sword => sword.location.isInMap)));
 
-        travel(() => pressInteraction(3)); // Who still presses now doesn't want the swords.
+        travel(() => pressInteraction(1));
         Assert.Equal(2, battle.floor.currentFloor);
     }
 

@@ -70,8 +70,6 @@ public sealed partial class BattlePickUIComponent
             m_eventHUD.settle(m_names);
         if (m_bornRewardItem == null)
             getPriorityHandleGroup()?.setNotice(true);
-        if (getPriorityHandleGroup() is { handleLevel: not HandleLevel.EventExit })
-            m_exitGuard.extend();
         hideUnusedHuds();
         pickItemIcon(hero);
     }

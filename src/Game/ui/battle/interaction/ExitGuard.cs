@@ -9,31 +9,16 @@ namespace game.ui.uidata.battle;
 /// </summary>
 internal sealed class ExitGuard
 {
-    private const double SECONDS = 0.7;
+    private const double SECONDS = 1;
 
-    /// <summary>A player who presses several times presses at least this often.</summary>
-    private const double SECONDS_BETWEEN_PRESSES = 0.3;
-
-    /// <summary>Who still presses after this time wants the exit, and may not want the loot that lies near.</summary>
-    private const double SECONDS_AT_MOST = 3;
-
-    /// <summary>How long the used unit may take to disappear. If the bag is full, it never does.</summary>
-    private const double SECONDS_TO_DISAPPEAR = 1;
+    /// <summary>Long enough to reach the next piece.</summary>
+    private const double SECONDS_BESIDE_LOOT = 1.5;
 
     private const float SAME_PLACE = 60;
     private const int LOOT_DISTANCE_SQ = 36;
 
     private Vector2? m_place;
     private double m_usedAt = double.NegativeInfinity;
-    private double m_end;
-    private double m_latestEnd;
-
-    /// <summary>Call in every frame in which something other than an exit would be used next.</summary>
-    public void extend()
-    {
-        if (World.Now < m_usedAt + SECONDS_TO_DISAPPEAR)
-            (m_end, m_latestEnd) = (World.Now + SECONDS, World.Now + SECONDS_AT_MOST);
-    }
 
     /// <summary>Notes that a unit is about to be used, or returns false if that wasn't meant.</summary>
     /// <param name="place">Where the screen was tapped; null for the interaction button.</param>
@@ -42,14 +27,9 @@ internal sealed class ExitGuard
         if (!unit.isExit())
         {
             (m_place, m_usedAt) = (place, World.Now);
-            extend(); // The unit may be gone before the next call.
             return true;
         }
-        if (World.Now >= m_end || !isSamePlace(place))
-            return true;
-        var pause = hasLootNear(hero) ? SECONDS : SECONDS_BETWEEN_PRESSES;
-        m_end = Math.Clamp(World.Now + pause, m_end, m_latestEnd);
-        return false;
+        return !isSamePlace(place) || World.Now >= m_usedAt + (hasLootNear(hero) ? SECONDS_BESIDE_LOOT : SECONDS);
     }
 
     private static bool hasLootNear(BattleUnit hero)
