@@ -69,6 +69,17 @@ vec4 applyLook(vec4 color)
     return color;
 }
 
+// Up to this brightness a lit colour stays as it is. What is brighter is squeezed into the rest and keeps its hue: lights add
+// up, and would burn everything close to a flame white.
+const float Knee = 0.8, Rest = 1.0 - Knee;
+
+vec3 limit(vec3 color)
+{
+    float brightest = max(max(color.r, color.g), max(color.b, Knee));
+    float excess = brightest - Knee;
+    return color * ((Knee + Rest * excess * inversesqrt(Rest * Rest + excess * excess)) / brightest);
+}
+
 void main()
 {
     if (look == Ring)
@@ -87,7 +98,7 @@ void main()
     }
     color = applyLook(color * faceColor);
     if (look != Unlit)
-        color.rgb *= faceAmbient.rgb + sunColor * sunlight() + pointLight();
+        color.rgb = limit(color.rgb * (faceAmbient.rgb + sunColor * sunlight() + pointLight()));
     vec3 emitted = faceGlow.rgb + (color.rgb + 0.25) * faceGlow.a;
     color.rgb += emitted;
     color.rgb = mix(color.rgb, vec3(greyOf(color.rgb)), faceAmbient.a);
