@@ -63,6 +63,26 @@ public sealed class CommitTipTests : ScreenTest
     }
 
     [Fact]
+    public void Who_invites_again_changes_the_question_that_is_still_open()
+    {
+        const int ROOM = 5;
+        UIModule.getInstance().setUIReady(isFirst: false);
+        Assert.True(invite("bob", "hunt", ROOM));
+        Assert.False(invite("cat", "same hunt", ROOM));
+        Assert.True(invite("cat", "floor"));
+        Assert.False(invite("bob", "raid"));
+        Assert.Equal("raid", shown());
+        answer(yes: false);
+        Assert.Equal("floor", shown());
+        Assert.True(invite("bob", "raid"));
+        answer(yes: true);
+        Assert.Equal(["raid no", "raid no", "floor yes"], answers);
+
+        bool invite(string inviter, string question, int roomID = -1) =>
+            CommitTip.invite(inviter, question, yes => answers.Add(question + (yes ? " yes" : " no")), roomID);
+    }
+
+    [Fact]
     public void Escape_is_a_no_only_where_a_no_does_nothing_else()
     {
         ask("question");

@@ -12,9 +12,6 @@ public sealed class AccountTeamRoomControl
 
     private readonly List<CharacterState> m_characterStateList = [.. Enumerable.Range(0, PLAYER_COUNT).Select(_ => new CharacterState())];
 
-    /// <summary>The invitations that wait for the player's answer, by inviter.</summary>
-    private readonly Dictionary<uint, P_BC_InvitedBattle_Ntf> m_invitations = [];
-
     private List<QueryResult> m_queryMPRaidQueryResult = [];
     private int m_ownerID;
     private string m_nextServer = "";
@@ -109,24 +106,6 @@ public sealed class AccountTeamRoomControl
     public void ressetStartBattle() => m_startBattle = false;
 
     public bool isBattleStart() => m_startBattle;
-
-    /// <summary>Returns false if the inviter's question is open already. It then leads to the place of the new invitation.</summary>
-    public bool receiveInvitation(P_BC_InvitedBattle_Ntf invitation)
-    {
-        var isNew = !m_invitations.ContainsKey(invitation.userID);
-        m_invitations[invitation.userID] = invitation;
-        return isNew;
-    }
-
-    /// <summary>Returns the inviter's last invitation, which is answered now.</summary>
-    public P_BC_InvitedBattle_Ntf takeInvitation(uint inviterID)
-    {
-        m_invitations.Remove(inviterID, out var invitation);
-        return invitation!;
-    }
-
-    /// <summary>Has to be called when the open questions are dropped.</summary>
-    public void forgetInvitations() => m_invitations.Clear();
 
     private CharacterState? findMember(int userID, string errorIfMissing)
     {

@@ -4,7 +4,6 @@ using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.room.e;
 using Engine.Widgets;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.logic.room;
 
@@ -12,27 +11,21 @@ public sealed partial class ChallengeRoomControl
 {
     private const int INVITATION_TOAST_LENGTH = 400;
 
-    /// <summary>The rooms whose invitations wait for the player's answer.</summary>
-    private readonly HashSet<int> m_receiveInvitedRoomIDList = [];
-
     public enum JOIN_TYPE : byte
     {
         SEARCH,
         INVITED,
     }
 
-    /// <summary>Asks the player whether to join, unless that question is open for the same room already.</summary>
-    public void receiveInvite(P_SC_InviteFriendJoinRoom_Ntf invitation)
+    /// <summary>Asks the player whether to join. Returns false if the question was open already.</summary>
+    public bool receiveInvite(P_SC_InviteFriendJoinRoom_Ntf invitation)
     {
-        var isNew = m_receiveInvitedRoomIDList.Add(invitation.roomID);
-        if (!isNew)
-            return;
-        ToastModule.getInstance().show(StringTable.getText("收到邀请！！！"), ToastLocation.Low, INVITATION_TOAST_LENGTH);
-        CommitTip.show(CommitUIData.CommitType.TEAM, describe(invitation), cost: 0, isAccepted => answer(invitation, isAccepted));
+        var isNew = CommitTip.invite(
+            invitation.nickname, describe(invitation), isAccepted => answer(invitation, isAccepted), invitation.roomID);
+        if (isNew)
+            ToastModule.getInstance().show(StringTable.getText("收到邀请！！！"), ToastLocation.Low, INVITATION_TOAST_LENGTH);
+        return isNew;
     }
-
-    /// <summary>Has to be called when the open questions are dropped, or these rooms couldn't invite the player again.</summary>
-    public void forgetInvitations() => m_receiveInvitedRoomIDList.Clear();
 
     private string describe(P_SC_InviteFriendJoinRoom_Ntf invitation)
     {
@@ -46,7 +39,6 @@ public sealed partial class ChallengeRoomControl
         var commands = CommandModule.getInstance();
         if (BattleModule.getInstance().getBattle()?.frame.isValidateMode() != true)
             commands.addCommand(ReportDelayDataUtils.DealRoomInviteReq(invitation.nickname));
-        m_receiveInvitedRoomIDList.Remove(invitation.roomID);
         if (!isAccepted || hero == null)
             return;
 

@@ -21,25 +21,25 @@ public sealed partial class ChallengeRoomControl(RoomControl roomControl, Charac
 
     public void createRoom(RoomDetailData room)
     {
-        clearChatAndInvitations();
+        m_roomChatContent.Clear();
         roomControl.createRoom(room);
     }
 
     public void joinRoom(RoomDetailData room)
     {
-        clearChatAndInvitations();
+        m_roomChatContent.Clear();
         roomControl.joinRoom(room);
     }
 
     public void leaveRoom()
     {
-        clearChatAndInvitations();
+        m_roomChatContent.Clear();
         roomControl.leaveRoom();
     }
 
     public void clearRoom()
     {
-        clearChatAndInvitations();
+        m_roomChatContent.Clear();
         roomControl.clearRoom();
     }
 
@@ -104,12 +104,6 @@ public sealed partial class ChallengeRoomControl(RoomControl roomControl, Charac
         var others = getRoomDetailData()?.charList.FindAll(member => member.charData.userID != account?.userID) ?? [];
         foreach (var (role, member) in m_roleDatas.Skip(1).Zip(others))
             role.setData(member.charData);
-    }
-
-    private void clearChatAndInvitations()
-    {
-        m_roomChatContent.Clear();
-        m_receiveInvitedRoomIDList.Clear();
     }
 
     [RegisterEvent(typeof(UpdateRoomEvent))]

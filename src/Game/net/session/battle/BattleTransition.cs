@@ -33,9 +33,6 @@ public static class BattleTransition
     public static void closeScreens()
     {
         CommitTip.clear();
-        var center = GameDataCenter.getInstance();
-        center.currentCharacter?.challengeRoomControl.forgetInvitations();
-        center.currentAccount?.teamRoomControl.forgetInvitations();
         UIModule.getInstance().closeAll();
         LowUIModule.getInstance().closeAll();
         showLoading();

@@ -5,7 +5,6 @@ using brav.vrk.battle.logic.room.e;
 using brav.vrk.battle.logic.team.e;
 using brav.vrk.mpraid.etc;
 using game.ui.common;
-using game.ui.uidata.battle;
 
 namespace brav.vrk.battle.logic;
 
@@ -31,10 +30,8 @@ public static partial class Cmd_Battle
 
     public static void onInviteFriendJoinRoomNtf(P_SC_InviteFriendJoinRoom_Ntf invitation)
     {
-        if (!isInCamp || character == null)
-            return;
-        reportDelay(ReportDelayDataUtils.ReceiveRoomInvite(invitation.nickname));
-        character.challengeRoomControl.receiveInvite(invitation);
+        if (isInCamp && character?.challengeRoomControl.receiveInvite(invitation) == true)
+            reportDelay(ReportDelayDataUtils.ReceiveRoomInvite(invitation.nickname));
     }
 
     public static void onChangeBattleRoomStateNotify(P_BC_ChangeBattleRoomState_Ntf notice)
@@ -64,12 +61,9 @@ public static partial class Cmd_Battle
             return;
         }
 
-        reportDelay(ReportDelayDataUtils.ReceiveRaidInvite(invitation.userID));
         string question = xstring.get().format(StringTable.getText("您的好友 {0} 邀请你前往战场")!, escape(invitation.nickname));
-        var room = account.teamRoomControl;
-        if (room.receiveInvitation(invitation))
-            CommitTip.show(
-                CommitUIData.CommitType.TEAM, question, 0, accepted => onRaidInvitationAnswered(room.takeInvitation(invitation.userID), accepted));
+        if (CommitTip.invite(invitation.nickname, question, accepted => onRaidInvitationAnswered(invitation, accepted)))
+            reportDelay(ReportDelayDataUtils.ReceiveRaidInvite(invitation.userID));
     }
 
     public static void onRecvRefuseInvitaion(P_BC_RefusedInviteBattle_Ntf refusal)

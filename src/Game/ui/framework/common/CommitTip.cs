@@ -8,6 +8,8 @@ namespace game.ui.common;
 /// </summary>
 public static class CommitTip
 {
+    private const int NO_ROOM = -1;
+
     private static readonly List<CommitRequest> g_commitRequests = []; // the next one first
     private static CommitRequest? m_currentNode;
 
@@ -26,6 +28,25 @@ public static class CommitTip
     /// <param name="onClosed">Called instead of the answer's callback, for a question that needs an answer.</param>
     public static void choose(string? question, Action<bool> onAnswered, Action? onClosed = null) =>
         add(CommitUIData.CommitType.WARNING, question, 0, onAnswered, onClosed: onClosed ?? (static () => { }));
+
+    /// <summary>
+    /// Asks whether to join a player who can only be in one place: a newer invitation takes over the question that is still open.
+    /// </summary>
+    /// <returns>False if that player or that room has a question already.</returns>
+    public static bool invite(string inviter, string question, Action<bool> onAnswered, int roomID = NO_ROOM)
+    {
+        if (g_commitRequests.Find(request => request.inviter == inviter) is { } open)
+        {
+            (open.warning, open.resultHandle, open.roomID) = (question, onAnswered, roomID);
+            if (open == m_currentNode)
+                display(open);
+            return false;
+        }
+        if (roomID != NO_ROOM && g_commitRequests.Exists(request => request.roomID == roomID))
+            return false;
+        add(CommitUIData.CommitType.TEAM, question, 0, onAnswered, inviter: inviter, roomID: roomID);
+        return true;
+    }
 
     /// <summary>Asks a question, and does nothing on a no.</summary>
     public static void confirm(string? question, Action onYes) => warning(question, ifYes(onYes));
@@ -91,7 +112,7 @@ public static class CommitTip
 
     private static void add(
         CommitUIData.CommitType type, string? warning, int cost, Action<bool>? resultHandle,
-        bool forceYes = false, bool needsTouch = false, Action? onClosed = null)
+        bool forceYes = false, bool needsTouch = false, Action? onClosed = null, string? inviter = null, int roomID = NO_ROOM)
     {
         var request = ClassObjectPool<CommitRequest>.getInstance().get();
         request.type = type;
@@ -101,6 +122,8 @@ public static class CommitTip
         request.onClosed = onClosed;
         request.forceYes = forceYes;
         request.needsTouch = needsTouch;
+        request.inviter = inviter;
+        request.roomID = roomID;
         g_commitRequests.Insert(m_currentNode == null ? 0 : g_commitRequests.IndexOf(m_currentNode) + 1, request);
         tryShow();
     }
@@ -145,5 +168,7 @@ public static class CommitTip
         public Action? onClosed;
         public bool forceYes;
         public bool needsTouch;
+        public string? inviter;
+        public int roomID;
     }
 }
