@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.ActionType;
@@ -22,6 +23,10 @@ public sealed class BattleHostTests : ServerFixture
         var action = new ProtoC.Action { index = 5, PlayerID = 9, type = (byte)AT_PING, body = new() { ping = new() } };
         var ping = new P_CB_BattleAction_Ntf { action = action };
         _ann.Act(AT_SERVER_UPDATE_UNIT_MONEY, new() { serverUpdateUnitMoney = new() });
+        _ann.Act(AT_UNIT_LEAVE_BATTLE, new()
+        {
+            unitLeaveBattle = new() { battleID = _ann.BattleID, serverAddress = "", battleType = (byte)LeaveKind.WholeTeam, reason = "" },
+        });
         _ann.Send(ping);
         _ann.AwaitOwn(AT_PING);
         _ann.Send(ping);

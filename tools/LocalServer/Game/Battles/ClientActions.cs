@@ -19,9 +19,17 @@ public static class ClientActions
     /// <summary>A lone player's client also records the spending of attribute points, which the server otherwise puts into the frames.</summary>
     public static bool IsAllowedAlone(ActionType type) => IsAllowed(type) || type is AT_SERVER_UPDATE_INCREASEDATA;
 
-    /// <summary>Returns false for a line of the debug console that needs developer rights. The bag's buttons send lines that don't.</summary>
-    public static bool AcceptsLine(this GameServer game, ProtoC.Action action) =>
-        (ActionType)action.type != AT_DEBUG_COMMAND || game.HasDevelopers || Cmd_Frame.isHarmless(action.body.debugCommand.command);
+    /// <summary>Returns false for an action of an allowed type that would do more than the game's own client does with it.</summary>
+    public static bool Accepts(this BattleHost host, ProtoC.Action action) => (ActionType)action.type switch
+    {
+        // The bag's buttons send lines that need no developer rights.
+        AT_DEBUG_COMMAND => host.Game.HasDevelopers || Cmd_Frame.isHarmless(action.body.debugCommand.command),
+
+        // Teammates may follow a leaver, so all other departures are the server's.
+        AT_UNIT_LEAVE_BATTLE => action.body.unitLeaveBattle is var leave && leave.battleID == host.ID
+            && (LeaveKind)leave.battleType is LeaveKind.SelectCharacter or LeaveKind.GuildBattle,
+        _ => true,
+    };
 
     /// <summary>
     /// Rejects actions that no frame can hold. Also rejects AT_PUTUNIT before parsing, because parsing a hero would create

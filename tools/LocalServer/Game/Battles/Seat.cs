@@ -78,7 +78,7 @@ public sealed class Seat(BattleHost host, Player player, P_CB_EnterBattle_Req en
         if (!isNew)
             return;
         _lastActionIndex = action.index;
-        if (!CanAct || !ClientActions.IsAllowed((ActionType)action.type) || !host.Game.AcceptsLine(action))
+        if (!CanAct || !ClientActions.IsAllowed((ActionType)action.type) || !host.Accepts(action))
             return;
         host.Game.Raise(new ActionOffered(this, action));
         host.Game.Raise(new ActionTaken(this, action));

@@ -21,7 +21,7 @@ public static class BattleEntryConversation
         var match = request.isMatch ? FindMatch(player, param) : null;
         var host = match ?? GuildBattleConversation.FindOpponents(player, param) ?? FindExpecting(player, request) ?? player.Game.Battles.Create(param);
         if (player.Seat is { State: SeatState.Playing or SeatState.Left } seat)
-            seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
+            seat.LeaveFor(host, KindOfLeave(seat, host), request.reason, leaveTeam: request.teamInfo.Count == 0);
         else
             Abandon(player, host);
 
@@ -53,7 +53,7 @@ public static class BattleEntryConversation
             return new();
 
         player.Journey.inviterID = isInvited ? request.inviterUserID : 0;
-        seat.LeaveFor(host, KindOfLeave(seat.Host, host), request.reason, leaveTeam: isInvited && !IsInParty(player, host));
+        seat.LeaveFor(host, KindOfLeave(seat, host), request.reason, leaveTeam: isInvited && !IsInParty(player, host));
         return new();
     }
 
@@ -160,11 +160,11 @@ public static class BattleEntryConversation
         destination.Visitors.Add(player);
     }
 
-    private static LeaveKind KindOfLeave(BattleHost from, BattleHost to) => (from.Type, to.Type) switch
+    private static LeaveKind KindOfLeave(Seat from, BattleHost to) => (from.Host.Type, to.Type) switch
     {
         (BATTLEFIELD_TYPE.BFT_LOBBY, _) => LeaveKind.Transport,
         (_, BATTLEFIELD_TYPE.BFT_LOBBY) => LeaveKind.Home,
-        (BATTLEFIELD_TYPE.BFT_TEAMROOM, _) => LeaveKind.WholeTeam,
+        (BATTLEFIELD_TYPE.BFT_TEAMROOM, _) => TeamRoom.IsDeparture(from, to) ? LeaveKind.WholeTeam : LeaveKind.Transport,
         _ => LeaveKind.NextFloor,
     };
 

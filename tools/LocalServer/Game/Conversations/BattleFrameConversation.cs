@@ -38,7 +38,7 @@ public static class BattleFrameConversation
     public static void UploadAction(Seat seat, Message message)
     {
         var action = ClientActions.Read(message);
-        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type) && seat.Host.Game.AcceptsLine(action));
+        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type) && seat.Host.Accepts(action));
         var upload = seat.Connection.Memory<Upload>();
         upload.Actions.Add(action);
         FinishIfComplete(seat, upload);

@@ -66,7 +66,7 @@ public static class TeamRoomConversation
     /// <summary>The members' clients follow by themselves. One that ends before that brings its player to the raid later.</summary>
     public static void NoteDeparture(BattleCreated created)
     {
-        if (created is not { Host.Type: BFT_TEAMRAID, Player.Seat.Host: { Type: BFT_TEAMROOM } host })
+        if (created.Player.Seat is not { Host: var host } seat || !TeamRoom.IsDeparture(seat, created.Host))
             return;
         new TeamRoom(host).Raid = created.Host;
         foreach (var member in host.Visitors.Where(visitor => visitor.Journey.battleID == host.ID && visitor.Journey.nextID == ""))

@@ -21,6 +21,11 @@ public sealed class TeamRoom(BattleHost host)
     /// <summary>Whether another player can join.</summary>
     public bool HasPlace => !HasLeft && _team.HasPlace;
 
+    /// <summary>Whether a player takes the room's whole team along: only its owner does, and only to a raid.</summary>
+    public static bool IsDeparture(Seat from, BattleHost to) =>
+        from.Host.Type == BATTLEFIELD_TYPE.BFT_TEAMROOM && to.Type == BATTLEFIELD_TYPE.BFT_TEAMRAID
+        && new TeamRoom(from.Host).OwnerID == from.Player.ID;
+
     public List<CharacterState> Describe() =>
         [.. host.Seats.Select(seat => new CharacterState { userID = seat.Player.ID, state = _state.ReadyIDs.Contains(seat.Player.ID) })];
 
