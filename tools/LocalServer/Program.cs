@@ -85,7 +85,7 @@ if (server.Game.Store.Damage is { } damage)
     if (damage.Kept.Count > 0)
         Console.WriteLine($"{Server.LossNotice}{string.Join(' ', Losses.Describe(damage))}");
     foreach (var (owner, name) in damage.Lost)
-        Console.WriteLine($"Lost: {owner} {name}");
+        options.Log($"Lost: {owner} {name}");
 }
 Console.WriteLine($"{Server.ReadyNotice}{server.Address}");
 Console.WriteLine($"{Server.ValidatorNotice}{server.Game.IP}:{server.Game.ValidatorPort}");

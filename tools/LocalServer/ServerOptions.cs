@@ -23,5 +23,11 @@ public sealed record ServerOptions
     /// <summary>Answers late, as if the players were far away.</summary>
     public DelayRange RoundTrip { get; init; }
 
-    public Action<string> Log { get; init; } = Console.WriteLine;
+    public Action<string> Log { get; init; } = WriteLog;
+
+    /// <summary>
+    /// Indents every line. The client that has started this program acts on lines that begin with a <see cref="Server"/> notice,
+    /// and the log also holds texts that other players have sent.
+    /// </summary>
+    internal static void WriteLog(string text) => Console.WriteLine($"  {text.ReplaceLineEndings("\n  ")}");
 }

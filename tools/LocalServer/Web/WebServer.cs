@@ -113,7 +113,7 @@ public sealed class WebServer : IDisposable
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException)
         {
-            Console.WriteLine($"{request.Request.RawUrl}: {error.Message}");
+            ServerOptions.WriteLog($"{request.Request.RawUrl}: {error.Message}");
             request.Response.StatusCode = (int)HttpStatusCode.BadRequest;
             request.Response.Close();
         }
