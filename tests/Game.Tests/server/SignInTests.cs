@@ -68,6 +68,11 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     [InlineData(0, "ann\u3164", 3)]
     [InlineData(0, "系统", 3)]
     [InlineData(0, "系 统_", 3)]
+    [InlineData(0, "系统消息1", 3)]
+    [InlineData(0, "客服小美", 3)]
+    [InlineData(0, "操作系统", 0)]
+    [InlineData(0, "五官方正", 0)]
+    [InlineData(0, "badminton", 0)]
     [InlineData(2, "bob", 1)]
     [InlineData(256, "bob", 1)]
     public void A_character_needs_an_open_slot_and_a_free_name(int index, string name, int code)

@@ -9,7 +9,7 @@ namespace LocalServer.Web;
 /// <summary>The encrypted word lists for the client's filter.</summary>
 internal static class WordLists
 {
-    public static void SendForbidden(HttpListenerContext request) => Send(request, "客服\n管理员\n私服\nadmin\n");
+    public static void SendForbidden(HttpListenerContext request) => Send(request, "私服\n");
 
     /// <summary>The characters that the filter skips between the letters of a word.</summary>
     public static void SendNonsense(HttpListenerContext request) => Send(request, " .-_*\n");
