@@ -33,8 +33,8 @@ public sealed class FubenPoint
         m_onSelect = onSelect;
         m_toggle = go.Need<Toggle>("Point");
         m_point = go.OnClick("Point/Bg", select).Need<Sprite>();
-        m_point.Node.Need<TouchArea>().Enabled = onSelect != null;
-        m_detail_bg = go.Need("detail_bg");
+        m_detail_bg = go.OnClick("detail_bg", select);
+        m_point.Node.Need<TouchArea>().Enabled = m_detail_bg.Need<TouchArea>().Enabled = onSelect != null;
         m_info = m_detail_bg.Need<Label>("Label");
         m_arrow = m_detail_bg.Need("Sprite");
         m_rewardCheck = m_detail_bg.Need("Reward");
