@@ -81,6 +81,19 @@ public class TouchTests : WidgetTest
         Assert.Equal(["a down", "a up"], _log);
     }
 
+    [Fact]
+    public void A_touch_area_reaches_over_its_caption_while_that_is_shown()
+    {
+        var icon = MakeTarget(_log, "icon");
+        icon.LocalScale = new(2);
+        var caption = new Node("caption", icon) { LocalPosition = new(0, -60, 0) }.Add(new Sprite { Size = new(120, 20) });
+        icon.Get<TouchArea>()!.Caption = caption;
+        Tap(110, -130);
+        caption.Node.Active = false;
+        Tap(110, -130);
+        Assert.Equal(["icon down", "icon up", "icon click"], _log);
+    }
+
     [Theory]
     [InlineData(HandOverAs.Click, "b up, b click")]
     [InlineData(HandOverAs.Press, "a up, b down, b start, b drag 20,0, b end, b up")]

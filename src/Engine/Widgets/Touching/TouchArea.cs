@@ -13,8 +13,15 @@ public partial class TouchArea : PanelMember
     /// <summary>Zero to follow the widget or panel.</summary>
     [Stored] public Vector2 Size { get; set; }
 
+    /// <summary>A widget beside the node that is pressed with it, such as the text below an icon. It counts only while it is shown.</summary>
+    [Stored] public Widget? Caption { get; set; }
+
     /// <summary>The rectangle in the space of the node.</summary>
-    public Area Area => Size != Vector2.Zero
+    public Area Area => Caption is { IsActiveAndEnabled: true } && Matrix4x4.Invert(Node.WorldMatrix, out var toNode)
+        ? OwnArea.With(Caption.Area.Through(Caption.Node.WorldMatrix * toNode))
+        : OwnArea;
+
+    private Area OwnArea => Size != Vector2.Zero
         ? Area.Centred(Center, Size)
         : Node.Get<Widget>()?.Area ?? Node.Get<Panel>()?.Region ?? Area.Empty;
 

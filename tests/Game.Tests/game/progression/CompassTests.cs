@@ -131,7 +131,7 @@ public sealed class CompassTests : ClientFixture
         turnRing(degrees: -70);
         Assert.Equal((false, true), shownHints());
 
-        press(WIDGET + "Abilities/Ability (0)");
+        press(WIDGET + "Circle/TipGuide");
         Assert.Equal((false, false), shownHints());
         Assert.True(lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_TURN) && lessons.hasFlag(TUTORIAL_FLAG.TF_TAOSIMCOMPASS_ABILITY));
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.localization;
 using brav.ui;
 using Engine;
 using Engine.Stage;
@@ -6,7 +7,7 @@ using Engine.Widgets;
 
 /// <summary>
 /// Finds layout faults on a screen: texts that are cut, too small, hidden, off the screen or on top of each
-/// other, sprites that draw nothing, and handlers that no touch can reach.
+/// other, sprites that draw nothing, handlers that no touch can reach, and captions that don't press their button.
 /// </summary>
 internal sealed class ScreenLook
 {
@@ -27,7 +28,7 @@ internal sealed class ScreenLook
     public static IEnumerable<string> faults(UIBaseData window)
     {
         var look = new ScreenLook(window.Node);
-        return [.. look.textFaults(), .. look.spriteFaults(), .. look.touchFaults()];
+        return [.. look.textFaults(), .. look.spriteFaults(), .. look.touchFaults(), .. look.captionFaults()];
     }
 
     private IEnumerable<string> textFaults()
@@ -67,6 +68,28 @@ internal sealed class ScreenLook
         where listener.Clicked != null || listener.Pressed != null
         where listener.Node.Get<TouchArea>() == null && listener.Node.Get<Collider>() == null
         select $"{listener.Node} has a touch handler but no touch area";
+
+    /// <summary>Only texts that the template gives are captions; what code fills in may be a value beside the button.</summary>
+    private IEnumerable<string> captionFaults() =>
+        from caption in m_widgets.OfType<Label>()
+        where caption.Text.Length > 0 && caption.Node.Get<LangTextUIComponent>() != null
+        let button = buttonAround(caption)
+        where button != null
+        let area = onScreen(button.Area, button.Node)
+        let overhang = area.With(placeOf(caption)).Size - area.Size
+        where Math.Max(overhang.X, overhang.Y) > OVERLAP
+        select $"{name(caption)} lies outside the touch area of {button.Node}";
+
+    private static TouchArea? buttonAround(Label caption)
+    {
+        var node = caption.Node;
+        while (node != null && !reactsToTouches(node))
+            node = node.Parent;
+        return node?.Get<TouchArea>() is { } area && area.Panel == caption.Panel ? area : null;
+    }
+
+    private static bool reactsToTouches(Node node) =>
+        node.Get<Toggle>() != null || node.Get<Listener>() is { Clicked: not null } or { Pressed: not null };
 
     /// <summary>A touchable sprite, or one of the label's own ancestors, that is drawn over the label.</summary>
     private Sprite? coverOf(Label label, Area place) => m_widgets.OfType<Sprite>().FirstOrDefault(sprite =>

@@ -186,8 +186,8 @@ public sealed class TeamRaidTests : RoomFixture
         bob.Join(battle.id);
         settle();
 
-        press(UIPaths.BATTLE + "/FubenReady/Title/Fubenname/Name");
-        press(UIPaths.FUBEN_MAP + "/Map/PointGroup/FubenPoint (1)/Point/Bg");
+        press(UIPaths.BATTLE + "/FubenReady/Title/Fubenname/More");
+        press(UIPaths.FUBEN_MAP + "/Map/PointGroup/FubenPoint (1)/detail_bg");
         press(UIPaths.FUBEN_MAP + "/Close");
         Assert.Equal("未通关前置", text(UIPaths.FUBEN_MAP + "/Team/Grid/Player (1)/State"));
         Assert.True(isShown(UIPaths.FUBEN_MAP));
