@@ -2,6 +2,8 @@ using brav.core;
 using brav.ui;
 using brav.vrk.amulet.command;
 using brav.vrk.battle.logic.net.command;
+using brav.vrk.item.command;
+using brav.vrk.shop;
 using LocalServer.Game;
 using static ProtoC;
 
@@ -36,6 +38,54 @@ public sealed class LostAnswerTests : ClientFixture
             Assert.Empty(character.item.uiRewardDataList);
         }
         Assert.Equal((1, 10), (account.amuletControl.getLotteryCount(), account.leTouControl.getCurRewardCount(BOARD)));
+    }
+
+    /// <summary>A request is sent as soon as the one before it has its answer, so the receipt for that answer comes later.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void A_queue_of_requests_is_paid_once_whenever_the_connection_breaks(int roundTrip)
+    {
+        const uint MONTH_CARD = 21;
+        const int VOUCHERS = 300;
+        var commands = AssetsCommandModule.getInstance();
+        var isCut = true;
+        for (var frames = 1; isCut; frames += 1 + (roundTrip / 50))
+        {
+            server.Distance.RoundTrip = default;
+            setBalance(CHARACTER_CASH_TYPE.CCT_MCASH, 5000);
+            setBalance(CHARACTER_CASH_TYPE.CCT_VCASH, VOUCHERS);
+            arrange(player =>
+            {
+                player.User.Counters.All(Period.Day).Clear(); // of the draws
+                foreach (var pos in (int[])[1, 2])
+                    player.Inventory.Put(Slot.InBag(0, pos), server.Items.Create(SampleItems.WolfPelt, 3));
+            });
+            var draws = account.leTouControl.getCurRewardCount(BOARD);
+            server.Distance.RoundTrip = new(roundTrip, roundTrip);
+
+            foreach (Command command in (Command[])
+            [
+                new VoucherBuyCommodityCommand(MONTH_CARD, static _ => { }), new VoucherBuyCommodityCommand(MONTH_CARD, static _ => { }),
+                new StartLeTouCommand(type: 1, BOARD, useItem: false),
+                new StartRecoverMultiEquipCommand([.. new[] { 1, 2 }.Select(pos => new RecoveryInfo { uuid = bagItem(pos)!.uuid, count = 1 })]),
+            ])
+                commands.addCommand(command);
+            step(frames);
+            isCut = commands.hasCommand();
+            if (isCut)
+            {
+                session.close();
+                awaitArrival();
+            }
+            settle();
+
+            var paid = (VOUCHERS - account.userData.vcash, account.leTouControl.getCurRewardCount(BOARD) - draws, 6 - owned(SampleItems.WolfPelt));
+            if (isCut)
+                Assert.True(paid is ( <= 60, <= 10, <= 2), $"{paid} after {frames} frames");
+            else
+                Assert.Equal((60, 10, 2), paid);
+        }
     }
 
     private void runWithLostAnswer(Command command)

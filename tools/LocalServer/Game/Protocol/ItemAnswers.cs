@@ -46,11 +46,18 @@ public static partial class ItemAnswers
         exchange.AwaitsReceipt = true;
     }
 
-    /// <summary>Call when the client has answered a ping.</summary>
+    /// <summary>Call for every ping that is sent, also for one that only keeps the connection alive.</summary>
+    internal static void CountPing(Connection connection) => connection.Memory<Exchange>().UnansweredPings++;
+
+    /// <summary>
+    /// Call when the client has answered a ping. Answers to pings don't tell them apart, so the client has received the last answer
+    /// for certain once none is left.
+    /// </summary>
     internal static void Confirm(Connection connection)
     {
         var exchange = connection.Memory<Exchange>();
-        if (!exchange.AwaitsReceipt || connection.User is not { } user)
+        exchange.UnansweredPings--;
+        if (exchange.UnansweredPings > 0 || !exchange.AwaitsReceipt || connection.User is not { } user)
             return;
         exchange.AwaitsReceipt = false;
         connection.Game.RunGuarded(nameof(Confirm), () => Forget(user));
@@ -92,6 +99,8 @@ public static partial class ItemAnswers
         public bool HasRequested { get; set; }
 
         public bool AwaitsReceipt { get; set; }
+
+        public int UnansweredPings { get; set; }
     }
 
     [Record]

@@ -104,6 +104,13 @@ internal sealed class PlayerSession : SessionS
         return true;
     }
 
+    public override bool sendMessage(Message message)
+    {
+        if (message.ID() == Types.SYSPING_REQ && Connection != null)
+            ItemAnswers.CountPing(Connection);
+        return base.sendMessage(message);
+    }
+
     public override bool parseMessage(Message message)
     {
         if (message.ID() == Types.SYSPING_ACK && Connection != null)
