@@ -134,6 +134,8 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
         if (m_currentCommand == null || m_timeoutTime <= 0)
             return 0;
 
+        if (isCutOff)
+            m_timeoutTime = TIMEOUT_INTERVAL;
         m_timeoutTime -= Math.Min(deltaTime, LONGEST_FRAME);
         if (m_timeoutTime <= 0 && !m_currentCommand.handleTimeout())
             onTimeout();
@@ -176,6 +178,12 @@ public abstract class CommandModuleBase<T> : Module<T>, ICommandModule where T :
             info.Append('\n');
         return info.Append(m_logComponent).ToString();
     }
+
+    /// <summary>
+    /// Whether the player isn't signed in again yet after a lost connection. A command that outlives the connection is only carried
+    /// out then, and has its whole time for that.
+    /// </summary>
+    protected virtual bool isCutOff => GameDataCenter.getInstance().currentAccount is { isLogin: false };
 
     /// <summary>The current command got no answer in time, so the connection has to be renewed.</summary>
     protected virtual void onTimeout() => CommandModule.getInstance().addCommand(new DisconnectCommand());

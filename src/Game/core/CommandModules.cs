@@ -17,6 +17,9 @@ public sealed class CommandModule : CommandModuleBase<CommandModule>
         return true;
     }
 
+    /// <summary>Its commands make the connection and sign in, so their time always runs.</summary>
+    protected override bool isCutOff => false;
+
     /// <summary>The disconnect can't wait behind the command that will never end.</summary>
     protected override void onTimeout() => replaceCurrentCommand(new DisconnectCommand());
 }

@@ -88,6 +88,20 @@ public sealed class LostAnswerTests : ClientFixture
         }
     }
 
+    [Fact]
+    public void A_request_has_its_whole_time_again_after_a_reconnect()
+    {
+        const float ALMOST_TOO_LONG = 14;
+        isServerPaused = true;
+        AssetsCommandModule.getInstance().addCommand(new AmuletLotteryCommand());
+        runSeconds(ALMOST_TOO_LONG);
+        session.close();
+        runSeconds(ALMOST_TOO_LONG);
+        isServerPaused = false;
+        awaitArrival();
+        Assert.Equal((1, 1), (requests.Count(request => request == CS_LOGINTOKEN_REQ), account.amuletControl.getLotteryCount()));
+    }
+
     private void runWithLostAnswer(Command command)
     {
         server.Received += cut;
