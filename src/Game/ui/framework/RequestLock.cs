@@ -22,9 +22,13 @@ public sealed class RequestLock(Action<bool> apply)
     {
     }
 
+    /// <summary>False for a lock that opens while the screens still load what has changed.</summary>
+    public bool awaitsLoads { get; init; } = true;
+
     public bool isHeld { get; private set; }
 
-    private static bool isWaiting => CommandModule.getInstance().hasCommand() || AssetsCommandModule.getInstance().hasCommand();
+    private bool isWaiting =>
+        AssetsCommandModule.getInstance().hasCommand() || (awaitsLoads && CommandModule.getInstance().hasCommand());
 
     /// <summary>Queues a request and holds the lock for it.</summary>
     public void send(Command command)

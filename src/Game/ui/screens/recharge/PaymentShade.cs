@@ -3,12 +3,12 @@ using Engine;
 namespace game.ui.uidata.recharge;
 
 /// <summary>
-/// Starts payments for a screen, and covers it while one is under way. What was bought is shown a round trip after the
-/// payment's answer, and until then another tap would hit what lies below.
+/// Starts payments for a screen, and covers it until what was bought is shown. That is a round trip after the payment's
+/// answer, and until then another tap would hit what lies below.
 /// </summary>
 public sealed class PaymentShade(Node shade)
 {
-    private readonly RequestLock m_lock = new(shade);
+    private readonly RequestLock m_lock = new(shade) { awaitsLoads = false };
 
     /// <summary>Called when a payment has ended, whatever its result.</summary>
     public Action? onPayEvent;
@@ -19,7 +19,7 @@ public sealed class PaymentShade(Node shade)
             shade.Active = true;
     }
 
-    /// <summary>Uncovers the screen once no request is pending.</summary>
+    /// <summary>Uncovers the screen once nothing is being paid or claimed.</summary>
     public void hide()
     {
         if (shade.Active)

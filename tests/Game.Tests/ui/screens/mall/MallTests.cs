@@ -98,6 +98,21 @@ public sealed class MallTests : ShopFixture
     }
 
     [Fact]
+    public void The_screen_is_free_as_soon_as_a_purchase_is_shown()
+    {
+        setBalance(CCT_VCASH, 6);
+        open(UIPaths.RECHARGE);
+        server.Distance.RoundTrip = new(300, 300);
+        tap(CHEAPEST_PACK);
+        runSeconds(1);
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        Assert.True(node(RECHARGE + "Shade").Active);
+        runUntil(() => isShown(UIPaths.RAID_REWARD));
+        step(2);
+        Assert.False(node(RECHARGE + "Shade").Active);
+    }
+
+    [Fact]
     public void Late_season_cards_warn_and_upgrades_keep_rewards_claimable()
     {
         const string CARDS = RECHARGE + "SeasonCards/";

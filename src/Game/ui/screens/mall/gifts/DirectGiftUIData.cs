@@ -16,7 +16,7 @@ public sealed class DirectGiftUIData : UIBaseData
     private const int REWARDS_PER_PAGE = 6;
 
     /// <summary>Held from a payment's answer until what was bought is shown.</summary>
-    private readonly RequestLock m_delivery = new();
+    private readonly RequestLock m_delivery = new() { awaitsLoads = false };
 
     private Label m_money;
     private FUITexture m_publicity;
