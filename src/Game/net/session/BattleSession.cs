@@ -24,6 +24,9 @@ public partial class BattleSession : ThreadSessionC
     /// <summary>The last frame that the server announced here.</summary>
     public uint tcp_frameNum;
 
+    /// <summary>If set, it sees each message before it is sent. One for which it returns false is dropped.</summary>
+    public Predicate<Message>? filter;
+
     public BattleSession() : base(onUnhandledMessage)
     {
         var handlers = CommandFactory.getStorage().getClassInfo(GetType());
@@ -56,7 +59,8 @@ public partial class BattleSession : ThreadSessionC
     }
 
     /// <summary>While the line is down, a message is lost. Kept for the next connection, it would arrive before the sign-in and be refused.</summary>
-    public override bool sendMessage(Message message) => m_linkState != LINK_STATE.LS_CONNECTED || base.sendMessage(message);
+    public override bool sendMessage(Message message) =>
+        m_linkState != LINK_STATE.LS_CONNECTED || filter?.Invoke(message) == false || base.sendMessage(message);
 
     protected override void onConnSuccess()
     {

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.net.command;
+using Engine;
 
 namespace brav.vrk.item.command;
 
@@ -19,8 +20,14 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
     /// <summary>False for the steps of a batch, which run before the hero has caught up with the previous one.</summary>
     protected bool m_checkItemVersion = true;
 
+    private readonly double m_pressTime = World.Now;
     private COMMAND_STATE m_state;
-    private Countdown m_patience;
+    private Countdown m_patience = new(PATIENCE);
+
+    /// <summary>The message that was sent last.</summary>
+    private byte[]? m_request;
+
+    private bool m_isRepeated;
 
     private enum COMMAND_STATE
     {
@@ -40,31 +47,21 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
     /// <summary>Set when the command starts.</summary>
     protected ItemControl items { get; private set; }
 
-    public override void start()
-    {
-        if (!findHero())
-        {
-            finish(true);
-            return;
-        }
-
-        // From far away, an impatient second press comes before the result of the first, and mustn't pay again.
-        if (isHeroBehind && items.lastRequest == GetType())
-        {
-            giveUp();
-            return;
-        }
-
-        m_state = COMMAND_STATE.CS_CATCHING_UP;
-        m_patience = new Countdown(PATIENCE);
-        routine();
-    }
+    public override void start() => routine();
 
     /// <summary>Sends the request, and sends it again after a reconnect.</summary>
     public override void routine()
     {
         if (m_state == COMMAND_STATE.CS_CATCHING_UP)
         {
+            // After a reconnect, the hero has to arrive in the camp again.
+            if (character != null && (account?.isLogin != true || Cmd_Item.getLocalHero() == null))
+                return;
+            if (!findHero())
+            {
+                finish(true);
+                return;
+            }
             if (isHeroBehind)
             {
                 if (m_patience.tick())
@@ -93,13 +90,27 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
         m_state = COMMAND_STATE.CS_REQUESTING;
         registerCommand(); // now, because answers go to the commands in the order of their requests
         items.isServerAddItem = needCollect();
-        items.lastRequest = GetType();
         items.beginRequest();
+        session.filter = checkRepetition;
         excute();
+        session.filter = null;
+        if (m_isRepeated)
+            giveUp();
+    }
+
+    /// <summary>A request that still waits for the hero says nothing about the connection.</summary>
+    public override bool handleTimeout()
+    {
+        if (m_state != COMMAND_STATE.CS_CATCHING_UP)
+            return false;
+        finish(true);
+        return true;
     }
 
     public override void onFinish()
     {
+        if (m_request != null)
+            items.rememberAnswer(m_request);
         stopCollecting();
         base.onFinish();
     }
@@ -177,6 +188,20 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
 
     private bool isHeroBehind => m_checkItemVersion && items.version != m_hero.itemVersion;
 
+    /// <summary>
+    /// From far away, an impatient second press comes before the answer to the first, and mustn't pay again. It makes the same
+    /// request, unlike a press on something else.
+    /// </summary>
+    /// <returns>Whether the request may be sent.</returns>
+    private bool checkRepetition(Message message)
+    {
+        var request = message.copyData();
+        m_isRepeated = m_checkItemVersion && items.wasAnsweredAfter(m_pressTime, request);
+        if (!m_isRepeated)
+            m_request = request;
+        return !m_isRepeated;
+    }
+
     private void giveUp()
     {
         toast(CommonStringTable.RequestTooSoon);
@@ -198,6 +223,7 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
 
     private void stopCollecting()
     {
+        session.filter = null; // the next command starts before this one returns
         if (items != null)
             items.isServerAddItem = items.isServerUpdateItem = false;
     }

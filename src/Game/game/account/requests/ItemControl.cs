@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.bags.e;
+using Engine;
 
 namespace brav.vrk.item;
 
@@ -10,9 +11,6 @@ public sealed class ItemControl
 {
     /// <summary>The item version last received from the server.</summary>
     public int version;
-
-    /// <summary>The kind of the request that was sent last.</summary>
-    public Type? lastRequest;
 
     /// <summary>A request is in flight, and item notices are collected for it.</summary>
     public bool isServerUpdateItem;
@@ -30,6 +28,8 @@ public sealed class ItemControl
 
     /// <summary>The counts of the stacks in the bags before the request in flight, by uuid.</summary>
     private readonly Dictionary<string, uint> m_countsBefore = [];
+
+    private readonly List<(byte[] request, double time)> m_answered = [];
 
     /// <summary>
     /// Remembers how large the hero's stacks are. Call it before a request is sent for the first time: when it is repeated after a
@@ -56,6 +56,16 @@ public sealed class ItemControl
     {
         isServerUpdateItem = true;
         serverupdateItemList.Clear();
+    }
+
+    /// <summary>Call when a request has been answered.</summary>
+    public void rememberAnswer(byte[] request) => m_answered.Add((request, World.Now));
+
+    /// <summary>Whether an equal request was answered after a press. Call it in the order of the presses.</summary>
+    public bool wasAnsweredAfter(double pressTime, byte[] request)
+    {
+        m_answered.RemoveAll(answer => answer.time <= pressTime);
+        return m_answered.Exists(answer => answer.request.AsSpan().SequenceEqual(request));
     }
 
     /// <summary>Returns how large a stack in the bags was before the request in flight, or 0 for a new one.</summary>

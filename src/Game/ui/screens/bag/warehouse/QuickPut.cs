@@ -34,7 +34,7 @@ internal sealed class QuickPut(Node cover)
 
     private static bool checkQuickPut() => LocalPlayer.isInLobby && LocalPlayer.account != null && LocalPlayer.character != null;
 
-    // A request would be dropped while the hero hasn't caught up with the last change.
+    // Until the hero has caught up, its bags still hold what was moved last.
     private static bool isWaiting() =>
         checkQuickPut()
         && (AssetsCommandModule.getInstance().hasCommand() || LocalPlayer.hero?.itemVersion < LocalPlayer.character?.item.version);
