@@ -81,6 +81,7 @@ public sealed partial class BattleUIdata
         showChatOrQuickUse();
         CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()?.askForMissedRolls(hero);
         m_corner.updateFriendMarkNewInfo();
+        openFriends?.refresh();
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());
 
         CommitTip.resume();

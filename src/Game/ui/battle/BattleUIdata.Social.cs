@@ -145,9 +145,7 @@ public sealed partial class BattleUIdata
     public sealed class onNewFriendEvent() : Handler<NewFriendEvent>(static (screen, _) =>
     {
         screen.m_corner.updateFriendMarkNewInfo();
-        screen.openFriends?.setTitle();
-        screen.openFriends?.refreshFriend();
-        screen.openFriends?.refreshInvitation();
+        screen.openFriends?.refresh();
     });
 
     [RegisterEvent(typeof(NewInvitationEvent))]

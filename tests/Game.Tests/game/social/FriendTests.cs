@@ -86,6 +86,25 @@ public sealed class FriendTests : SocialFixture
     }
 
     [Fact]
+    public void A_request_whose_answer_was_lost_is_gone_after_the_reconnect()
+    {
+        var bob = meet("bob");
+        Assert.Equal(0, bob.Ask<P_SC_AddFriend_Ack>(new P_CS_AddFriend_Req { nickname = character.charData.nickname }).code);
+        openFriends();
+        press(PANEL + "Window/Tabs/Invitations");
+        server.Distance.RoundTrip = new(600, 600);
+        tap(PANEL + "Window/Invitations/View/Rows/Row (0)/Accept");
+        runSeconds(0.4f);
+        session.close();
+        Assert.Single(account.friendControl.invitationList);
+
+        runUntil(() => !isPlaying);
+        awaitArrival();
+        Assert.Equal("1/50", text(PANEL + "Window/Count"));
+        Assert.Empty(account.friendControl.invitationList);
+    }
+
+    [Fact]
     public void Two_players_who_have_asked_each_other_keep_no_request()
     {
         var bob = meet("bob");

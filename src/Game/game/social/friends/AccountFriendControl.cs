@@ -21,8 +21,10 @@ public sealed class AccountFriendControl
 
     public FriendDesc? findFriend(ulong userID) => friendList.Find(friend => friend.userID == userID);
 
+    /// <summary>Also forgets the friend requests, because the server sends the open ones after the friends.</summary>
     public void loadFriendList(List<FriendDesc> list)
     {
+        invitationList.Clear();
         friendList.Clear();
         friendList.AddRange(list.Where(friend => friend.characterList.Count > 0).Select(clampIndexes));
         hasNewFriend = hasNewInvite = hasNewGuildInvite = false;

@@ -18,11 +18,7 @@ public sealed class LoadFriendCommand : CountedLoadCommand
         });
     }
 
-    protected override void onLoaded()
-    {
-        if (m_friendInfos.Count > 0)
-            account?.friendControl.loadFriendList(m_friendInfos);
-    }
+    protected override void onLoaded() => account?.friendControl.loadFriendList(m_friendInfos);
 }
 
 /// <summary>Asks which friends are online and where they are.</summary>

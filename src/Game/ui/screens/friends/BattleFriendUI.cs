@@ -78,7 +78,12 @@ public sealed class BattleFriendUI
         m_positionTween.PlayForward();
     }
 
-    public void setTitle() => m_title.Text = $"{friends?.friendList.Count ?? 0}/{MAX_FRIEND_COUNT}";
+    public void refresh()
+    {
+        setTitle();
+        refreshFriend();
+        refreshInvitation();
+    }
 
     public void refreshFriend()
     {
@@ -111,6 +116,8 @@ public sealed class BattleFriendUI
         m_guildInviteListComponent.onHandleGuildInvitationResult(errorCode);
 
     public void onJoinGuild() => m_guildInviteListComponent.onJoinGuild();
+
+    private void setTitle() => m_title.Text = $"{friends?.friendList.Count ?? 0}/{MAX_FRIEND_COUNT}";
 
     private void hide()
     {
