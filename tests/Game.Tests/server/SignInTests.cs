@@ -70,6 +70,7 @@ public sealed class SignInTests() : ServerFixture(isOnDisk: true)
     [InlineData(0, "系 统_", 3)]
     [InlineData(0, "系统消息1", 3)]
     [InlineData(0, "客服小美", 3)]
+    [InlineData(0, "烬灯客服", 3)]
     [InlineData(0, "操作系统", 0)]
     [InlineData(0, "五官方正", 0)]
     [InlineData(0, "badminton", 0)]

@@ -21,6 +21,6 @@ public static partial class Names
     /// Matches the letters of a name that could pass for the game itself: an office, also with a person's name behind it, or the
     /// system and its messages. Inside other names these words are harmless, as in 操作系统, 五官方正 and badminton.
     /// </summary>
-    [GeneratedRegex("^(游戏|在线|超级|系统)?(官方|客服|管理员|admin)|^(游戏)?系统(消息|公告|通知|提示|邮件)?$", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("^(烬灯|烬灯远征|游戏|在线|超级|系统)?(官方|客服|管理员|admin)|^(游戏)?系统(消息|公告|通知|提示|邮件)?$", RegexOptions.IgnoreCase)]
     private static partial Regex Official();
 }
