@@ -21,23 +21,24 @@ public sealed class QuickPressTests : BagScreenFixture
     [InlineData(300, true)]
     public void Presses_on_different_things_all_count(int roundTrip, bool isCut)
     {
-        wearChips();
-        openBag(DetailType.Amulet);
-        settle();
-        server.Distance.RoundTrip = new(roundTrip, roundTrip);
-        for (var slot = 0; slot < AmuletControl.CHIP_COUNT; slot++)
-        {
-            var chip = node($"{SCREEN}{TABS}Amulet/bg/ability/chips/crystal1 ({slot})/slot");
-            tap(chip);
-            tap(chip);
-            runSeconds(0.1f);
-        }
+        takeOffChips(roundTrip);
         if (isCut)
         {
             session.close();
             runUntil(() => !isPlaying);
             awaitArrival();
         }
+        settle();
+
+        Assert.Equal(0, account.amuletControl.getChipSlotItemCount());
+    }
+
+    [Fact]
+    public void A_waiting_press_survives_a_stall_of_the_program()
+    {
+        takeOffChips(roundTrip: 300);
+        runUntil(() => character.item.version > hero.itemVersion);
+        runFrame(2);
         settle();
 
         Assert.Equal(0, account.amuletControl.getChipSlotItemCount());
@@ -63,6 +64,21 @@ public sealed class QuickPressTests : BagScreenFixture
         Assert.Equal(30, owned(SampleItems.IronOre));
 
         static void buy() => Requests.send(new BuyShopCommodityCommand((byte)SHOP_TYPE.ST_REGULAR, MATERIAL_SHOP, goodsID: 1, buyCount: 1));
+    }
+
+    private void takeOffChips(int roundTrip)
+    {
+        wearChips();
+        openBag(DetailType.Amulet);
+        settle();
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+        for (var slot = 0; slot < AmuletControl.CHIP_COUNT; slot++)
+        {
+            var chip = node($"{SCREEN}{TABS}Amulet/bg/ability/chips/crystal1 ({slot})/slot");
+            tap(chip);
+            tap(chip);
+            runSeconds(0.1f);
+        }
     }
 
     private void wearChips() => arrange(player =>

@@ -1,4 +1,5 @@
 using brav.vrk.battle.logic.framesynchr.command;
+using brav.vrk.battle.logic.net.command;
 using brav.vrk.item;
 using brav.vrk.item.command;
 using Engine;
@@ -8,8 +9,7 @@ namespace game.ui.uidata.bag;
 /// <summary>Sends battle actions for items. They name an item by its place, which is that of the frame in which they happen.</summary>
 internal static class ItemActions
 {
-    /// <summary>In seconds.</summary>
-    private const double PATIENCE = 1;
+    private const int PATIENCE = 1_000;
 
     /// <summary>
     /// Sends an action at once, or after what the player has already asked for, if that can move the item. Does nothing if the item
@@ -31,7 +31,7 @@ internal static class ItemActions
 
     private static IEnumerator<Wait> sendLater(ChosenItem chosen, Action<Item> sendAction)
     {
-        var (battle, end) = (LocalPlayer.battle, World.Now + PATIENCE);
+        var (battle, patience) = (LocalPlayer.battle, new Countdown(PATIENCE));
         while (LocalPlayer.battle == battle && chosen.find() is { } item)
         {
             if (!isMoving(item))
@@ -39,7 +39,7 @@ internal static class ItemActions
                 sendAction(item);
                 yield break;
             }
-            if (World.Now >= end)
+            if (patience.tick())
             {
                 Toast.middle(CommonStringTable.RequestTooSoon);
                 yield break;
