@@ -116,7 +116,11 @@ public static partial class ProtoC
         {
             body.eventInfo?.init(eventType: 0, triggerRadius: 0);
             body.altar_taoismCompass?.altar.items?.Clear();
-            body.corpse?.items.Clear();
+            if (body.corpse is { } corpse)
+            {
+                corpse.items.Clear();
+                corpse.nickname = "";
+            }
             if (body.zongZi is { } carcass)
             {
                 carcass.heroes.Clear();
