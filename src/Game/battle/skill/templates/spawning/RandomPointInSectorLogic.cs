@@ -25,7 +25,7 @@ public partial class RandomPointInSectorLogic : RandomPointTemplate
             keptPoints(data).Clear();
         if (skill.getUnit(referTarget) is not { location.isInMap: true } reference)
         {
-            debuger.error("invalid target");
+            debuger.log("invalid target"); // Not an error: the target may have left the floor.
             skill.addLog(data, "invalid target");
             return;
         }
