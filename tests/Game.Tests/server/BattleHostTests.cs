@@ -97,17 +97,10 @@ public sealed class BattleHostTests : ServerFixture
 
         var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
         Upload(frame + 10, after: frame, AT_DEBUG_COMMAND, new() { debugCommand = new() { command = line } });
-        _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()); // comes after the confirmation, if there is one
-        Assert.Equal(counts, _ann.TakeAll<P_BC_ConfirmSingleBattleAction_Ntf>().Count > 0);
-    }
-
-    [Fact]
-    public void A_lone_player_cannot_record_the_items_that_a_server_drops()
-    {
-        var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
-        Upload(frame + 10, after: frame, AT_SERVER_UPDATE_BATTLE_ITEM, new() { serverUpdateBattleItem = new() { item = Item.EmptyItem } });
-        _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req());
-        Assert.Empty(_ann.TakeAll<P_BC_ConfirmSingleBattleAction_Ntf>());
+        if (counts)
+            _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>();
+        else
+            _ann.WaitUntil(() => _ann.IsClosed, "the end of the connection");
     }
 
     [Fact]
@@ -202,13 +195,14 @@ public sealed class BattleHostTests : ServerFixture
     public void A_battle_cannot_be_entered_without_an_invitation() =>
         Assert.Equal(BattleCodes.Gone, Play("bob").Ask<P_BC_EnterBattle_Ack>(new P_CB_EnterBattle_Req { battleID = _ann.BattleID }).Code);
 
-    [Fact]
-    public void A_lone_player_cannot_record_an_action_of_the_server()
+    [Theory]
+    [InlineData(AT_SERVER_CLEAR_BAG)]
+    [InlineData(AT_SERVER_UPDATE_BATTLE_ITEM)]
+    public void A_lone_player_who_records_an_action_of_the_server_is_disconnected(ActionType type)
     {
         var frame = _ann.Ask<P_BC_BattleIdel_Ack>(new P_CB_BattleIdel_Req()).frameNum;
-        Upload(frame + 10, after: frame, AT_SERVER_CLEAR_BAG);
-        Upload(frame + 20, after: frame);
-        Assert.Equal(frame + 20, _ann.Await<P_BC_ConfirmSingleBattleAction_Ntf>().frameNum);
+        Upload(frame + 10, after: frame, type, new() { serverClearBag = new(), serverUpdateBattleItem = new() { item = Item.EmptyItem } });
+        _ann.WaitUntil(() => _ann.IsClosed, "the end of the connection");
     }
 
     [Fact]
@@ -285,7 +279,7 @@ public sealed class BattleHostTests : ServerFixture
 
     private void Upload(uint frame, uint after, ActionType type = AT_PING, ProtoC.Action.BODY? body = null)
     {
-        body ??= new() { ping = new(), serverClearBag = new() };
+        body ??= new() { ping = new() };
         _ann.Send(new P_CB_SingleBattleActionStart_Ntf { frameNum = frame, lastFrameNum = after, count = 1 });
         _ann.Send(new P_CB_SingleBattleAction_Ntf { action = new() { type = (byte)type, body = body } });
     }

@@ -38,7 +38,13 @@ public static class BattleFrameConversation
     public static void UploadAction(Seat seat, Message message)
     {
         var action = ClientActions.Read(message);
-        Refusal.Unless(ClientActions.IsAllowedAlone((ActionType)action.type) && seat.Host.Accepts(action));
+        if (!ClientActions.IsAllowedAlone((ActionType)action.type) || !seat.Host.Accepts(action))
+        {
+            // Its frame can't be recorded without it, and whoever joins would wait for that.
+            seat.Connection.Close();
+            return;
+        }
+
         var upload = seat.Connection.Memory<Upload>();
         upload.Actions.Add(action);
         FinishIfComplete(seat, upload);
