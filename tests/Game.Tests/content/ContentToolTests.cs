@@ -149,6 +149,8 @@ public sealed class ContentToolTests : AssetTest
     [InlineData("CurseAltarOptionInfo", "7: confirmText=\"a|b|c|d|e\"", "7: the option never asks for a confirmation, so its text is never shown")]
     [InlineData("HandBookLevelInfo", "7: 30", "7: all entries of the handbook give only 20")]
     [InlineData("FashionInfo", "7: show=true", "7: the fashion is listed, but neither sold nor part of a reward")]
+    [InlineData("ItemInfo", "7: equip={type=ARMOR}", "7: equipment also needs a row in EquipGenerateRuleInfo.txt")]
+    [InlineData("EquipGenerateRuleInfo", "7: level=1", "7: affixWeightList is missing")]
     public void A_row_that_the_game_would_ignore_is_refused(string table, string row, string problem)
     {
         write("tables/ItemInfo.txt", "1: carryCount=2");

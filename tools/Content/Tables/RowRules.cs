@@ -13,6 +13,8 @@ internal static class RowRules
             throw new TableException(line, "a list of monsters needs one that costs 1 and none that is free, or filling an area never ends");
         if (record is ItemInfo { body.skill: null } item && (item.petCanPick != 0 || item.autoPickUp != 0))
             throw new TableException(line, "an item that flies to a hero is used at once, so it needs a skill");
+        if (record is EquipGenerateRuleInfo { affixWeightList: not { Count: > 0 } })
+            throw new TableException(line, "affixWeightList is missing: the weights of having 0, 1, 2 ... affixes");
         if (record is CurseAltarOptionInfo { confirm: 0, confirmText.langID: not 0 })
             throw new TableException(line, "the option never asks for a confirmation, so its text is never shown");
         if (record is GlobalConfigInfo setting && typeof(GlobalConfigReader).GetField(setting.key) is { } field && !CanParse(setting.value, field.FieldType))
