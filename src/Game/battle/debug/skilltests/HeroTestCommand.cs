@@ -44,7 +44,10 @@ public abstract class HeroTestCommand : Command
     protected bool tryFindHeroAndDummy()
     {
         if (findHeroes() is not [.., var hero] || hero.isDead() || hero.getBattle().unitPool.findUnitByID(UnitSearch.DUMMY_ID) is not { } dummy)
+        {
+            debuger.error($"{GetType().Name} needs a battle with a living hero and a dummy");
             return false;
+        }
         (m_hero, m_target) = (hero, dummy);
         damageMeter.clear();
         return true;

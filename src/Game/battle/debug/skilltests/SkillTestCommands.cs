@@ -8,9 +8,12 @@ public sealed class HeroMoveCommand(int x, int y) : HeroTestCommand
     public override void start()
     {
         if (findHeroes() is [var hero, ..])
+        {
             m_hero = hero;
-        else
-            finish(false);
+            return;
+        }
+        debuger.error($"{nameof(HeroMoveCommand)} needs a battle with a hero");
+        finish(false);
     }
 
     public override void routine()
