@@ -13,5 +13,4 @@ global using lumo.pyxo;
 global using static ProtoC;
 global using Action = System.Action;
 global using EventHandler = brav.core.EventHandler;
-// Second names of the codec's numbers.
 global using WebRequest = Engine.WebRequest; // the one that doesn't make the frame wait
