@@ -126,6 +126,7 @@ internal sealed class SoulBindPanel
                 : StringTable.getText("该道具不可进行灵魂绑定"));
             return;
         }
+        BagUIUtils.hideTip(); // The tip of the first tap would cover the slot and the button.
         m_soulSlot.setData(item);
         m_bindButton.Active = true;
         m_notice.Node.Active = false;

@@ -81,6 +81,7 @@ public sealed class SoulAltarBagUIDetail : IBagUIDetail
             Toast.middle(StringTable.getText("该道具已灵魂绑定"));
         else
         {
+            BagUIUtils.hideTip(); // The tip of the first tap would cover the slot and the button.
             m_soulAltarSlot.setData(item);
             m_model.show(altar, item);
         }
