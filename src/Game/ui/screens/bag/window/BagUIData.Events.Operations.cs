@@ -68,7 +68,7 @@ public sealed partial class BagUIData
     [RegisterEvent(typeof(AffixLevelUpEvent))]
     public sealed class onAffixLevelUpEvent() : BagEventHandler<AffixLevelUpEvent>(
         static e => e.handle,
-        static (screen, e) => screen.getDetail<IntensifyEquipUIDetail>().showResult(e.exp));
+        static (screen, e) => screen.getDetail<IntensifyEquipUIDetail>().showResult(e.exp, e.bagType, e.bagIndex, e.pos));
 
     [RegisterEvent(typeof(AffixInheritEvent))]
     public sealed class onAffixInheritEvent() : BagEventHandler<AffixInheritEvent>(

@@ -10,7 +10,6 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
 {
     private const double TRIGGER_SECONDS = 1;
     private const double INTERVAL_SECONDS = 0.8;
-    private const double REFRESH_SECONDS = 0.3;
     private const uint BIG_GAIN = 30;
 
     private readonly AffixInfo m_curAffixInfo;
@@ -21,7 +20,6 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
     private readonly PriceButton m_commitButton;
     private readonly UIStepGuide m_stepGuide;
     private TaskRun? m_sendCo;
-    private TaskRun? m_refreshCo;
 
     /// <summary>False while an answer is awaited.</summary>
     private bool m_finishIntensify = true;
@@ -68,17 +66,18 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         m_bar.setBarInfo();
     }
 
+    /// <summary>Shows the gain. The piece itself is drawn anew when its update reaches the hero.</summary>
     /// <param name="exp">The experience that the step has added.</param>
-    public void showResult(uint exp)
+    public void showResult(uint exp, byte bagType, int bagIndex, int pos)
     {
+        m_finishIntensify = true;
+        if (!m_slot.holds(findItemAt(bagType, bagIndex, pos)))
+            return; // The player has put on another piece since.
         var isLevelReached = m_bar.completesLevel(exp);
         playEffect(isLevelReached ? UIParticle.Type.SUCCESS : UIParticle.Type.FAILURE);
         UISfxModule.getInstance().playByName(isLevelReached ? "intensifySuccess" : "intensifyFail");
-        m_refreshCo?.Stop();
-        m_refreshCo = m_uiData.Run(refreshSoon());
         showExpNum(exp);
         m_bar.updateBarProgress(exp);
-        m_finishIntensify = true;
     }
 
     protected override void resetData()
@@ -155,14 +154,6 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
     }
 
     private void showExpNum(uint exp) => (exp < BIG_GAIN ? m_smallNumbers : m_bigNumbers).showAddExp(exp);
-
-    private IEnumerator<Wait> refreshSoon()
-    {
-        m_uiData.lockRoleInfo();
-        yield return Wait.Seconds(REFRESH_SECONDS);
-        m_uiData.unlockRoleInfo();
-        updateUI();
-    }
 
     private void playEffect(UIParticle.Type effect)
     {
