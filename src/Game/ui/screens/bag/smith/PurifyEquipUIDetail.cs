@@ -44,7 +44,7 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
     {
         m_request.release();
         Toast.middle(code == 0 ? PurifyEquip_Success : PurifyEquip_Fail);
-        if (code != 0 || findItemAt(bagType, bagIndex, pos) is not { } item)
+        if (code != 0 || findItemAt(bagType, bagIndex, pos) is not { } item || !m_slot.holds(item))
             return;
         setData(item);
         m_commitButton.setCosts(null, m_uiData.m_hero);
