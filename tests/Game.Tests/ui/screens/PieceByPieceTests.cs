@@ -37,14 +37,15 @@ public sealed partial class PieceByPieceTests : BagScreenFixture
         static uint[] experience() => [.. Enumerable.Range(0, PIECES).Select(static pos => bagItem(pos)!.getAffix()!.exp)];
     }
 
-    /// <summary>Chooses each piece with a double tap and acts on it.</summary>
-    private void workOnEach(int roundTrip, float stepsPerSecond, Func<int, Node> piece, Action act)
+    /// <summary>Chooses each piece with a double tap and acts on it, in one or more steps.</summary>
+    private void workOnEach(int roundTrip, float stepsPerSecond, Func<int, Node> piece, params Action[] acts)
     {
         server.Distance.RoundTrip = new(roundTrip, roundTrip);
         for (var i = 0; i < PIECES; i++)
         {
             inPace(() => tapTwice(piece(i)));
-            inPace(act);
+            foreach (var act in acts)
+                inPace(act);
         }
         settle();
 

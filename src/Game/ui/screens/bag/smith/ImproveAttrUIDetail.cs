@@ -52,19 +52,27 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         setData(piece, increase: 0);
     }
 
-    public override void quickFillSlot(Item? equipment) => setData(equipment, increase: 0);
+    public override void quickFillSlot(Item? equipment)
+    {
+        if (m_finishImproveCo is { IsDone: false } && !m_slot.holds(equipment))
+        {
+            // The next piece doesn't wait for the effect on the last one.
+            m_finishImproveCo.Stop();
+            showIncrease(increase: 0);
+        }
+        setData(equipment, increase: 0);
+    }
 
     public void showResult(bool result, byte bagType, int bagIndex, int pos, ItemAttr? newAttr)
     {
         m_request.release();
-        var item = findItemAt(bagType, bagIndex, pos);
         if (result && newAttr != null)
         {
-            finishImprove(newAttr.subItemAttr[0].value - m_curAttrValue, item?.getUuid() ?? "");
+            var isOnBench = m_slot.holds(findItemAt(bagType, bagIndex, pos));
+            finishImprove(newAttr.subItemAttr[0].value - m_curAttrValue, isOnBench);
             return;
         }
-        m_uiData.setupGrids();
-        setData(item, increase: 0);
+        updateUI();
         Toast.low(ImproveAttr_Error);
     }
 
@@ -151,22 +159,23 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
         m_request.hold();
     }
 
-    private void finishImprove(int increase, string uuid)
+    /// <param name="isOnBench">False if the player has put on another piece since.</param>
+    private void finishImprove(int increase, bool isOnBench)
     {
         if (increase == 0)
             Toast.low(ImproveAttr_Failure);
         playOnFurnace(increase == 0 ? UIParticle.Type.FAILURE : UIParticle.Type.SUCCESS);
         UISfxModule.getInstance().playByName("selectBindPlan");
-        if (m_uiData.m_battle?.frame is not { } frames)
+        if (!isOnBench || m_uiData.m_battle?.frame is not { } frames)
             return;
         m_commitButton.setEnabled(false);
-        m_finishImproveCo = m_uiData.Run(AltarEffect.runAfter(m_uiData.m_altarUnit, frames, () => showIncrease(increase, uuid)));
+        m_finishImproveCo = m_uiData.Run(AltarEffect.runAfter(m_uiData.m_altarUnit, frames, () => showIncrease(increase)));
     }
 
-    private void showIncrease(int increase, string uuid)
+    private void showIncrease(int increase)
     {
         m_uiData.setupGrids();
         m_commitButton.setEnabled(true);
-        setData(findItem(uuid), increase);
+        setData(piece, increase);
     }
 }
