@@ -67,10 +67,11 @@ public static class RaidConversation
             return;
         }
 
-        // A repeated report must not be a free redraw.
+        // A repeated report must not be a free redraw, nor pay again because the rewards were renewed since the claim.
         var isDrawn = log.pending.Exists(waiting => (waiting.raidID, waiting.level) == (raidID, level));
+        var isClaimed = log.held.Exists(reward => reward.battleID == seat.Host.ID);
         if (!isDrawn)
-            log.pending = player.HasTakenRaidReward(raidID, level) ? [] : [Draw(player, raidID, level, seat.Host.ID)];
+            log.pending = isClaimed || player.HasTakenRaidReward(raidID, level) ? [] : [Draw(player, raidID, level, seat.Host.ID)];
 
         var shown = Describe(log.pending.FirstOrDefault() ?? new());
         player.Send(new P_SC_InstanceBattleResult_Ack { rewardCount = (ushort)shown.Count });
@@ -109,11 +110,17 @@ public static class RaidConversation
         PayConfirmed(pass.Player);
     }
 
-    /// <summary>A battle only ends after its validation. The level of a dropped reward can be played again.</summary>
-    public static void DropUnconfirmed(BattleEnded ended)
+    /// <summary>
+    /// A battle only ends after its validation. The level of a dropped reward can be played again. After an update, no replay can tell
+    /// whether the level was passed, so the rewards stay.
+    /// </summary>
+    public static void SettleUnconfirmed(BattleEnded ended)
     {
-        foreach (var log in ended.Host.Visitors.Select(LogOf))
+        foreach (var player in ended.Host.Visitors)
         {
+            if (ended.Host.IsOutdated)
+                ConfirmPass(new(player, ended.Host.ID));
+            var log = LogOf(player);
             log.pending.RemoveAll(reward => reward.battleID == ended.Host.ID);
             log.held.RemoveAll(reward => reward.battleID == ended.Host.ID);
         }

@@ -57,21 +57,36 @@ public sealed class TeamRaidTests : RoomFixture
     public void A_reward_is_mailed_only_if_the_replay_confirms_the_pass(bool isFought)
     {
         var ann = player;
-        joinTeamRoom();
-        travel(() => tap(READY));
-        if (isFought)
-            fightUntilPassed();
-        passLevel();
-        press(CLAIM);
+        claimFirstLevel(isFought);
         goHome();
-        Assert.Equal((0, 0), progress());
+        Assert.Equal((0, 0), progressOf(ann));
 
         validateAll();
         runSeconds(65); // until the server ends the battle
-        Assert.Equal(isFought ? (1, 0) : (0, -1), progress());
+        Assert.Equal(isFought ? (1, 0) : (0, -1), progressOf(ann));
+    }
 
-        (int mails, int level) progress() =>
-            server.Transact(() => (ann.Mailbox.All.Count(mail => mail.items.Count > 0), ann.User.MaxPassedLevel(RAID)));
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reward_that_was_claimed_before_an_update_or_a_renewal_is_paid_once(bool isUpdate)
+    {
+        var ann = player;
+        claimFirstLevel(isFought: true);
+        if (isUpdate)
+            server.BattleRules = "changed";
+        else
+            server.Clock.Date = DateTimeOffset.FromUnixTimeSeconds(RaidRenewal.next(server.Clock.Now, ServerClock.TimeZone));
+        restartClient();
+        signIn();
+        awaitArrival();
+        Assert.Equal((isUpdate ? 1 : 0, 0), progressOf(ann));
+
+        passLevel();
+        Assert.False(isShown(UIPaths.RAID_REWARD));
+        goHome();
+        validateAll();
+        Assert.Equal((1, 0), progressOf(ann));
     }
 
     [Fact]
@@ -229,6 +244,19 @@ public sealed class TeamRaidTests : RoomFixture
         open(UIPaths.FUBEN_INFO);
         travel(() => tap(UIPaths.FUBEN_INFO + "/Join"));
     }
+
+    private void claimFirstLevel(bool isFought)
+    {
+        joinTeamRoom();
+        travel(() => tap(READY));
+        if (isFought)
+            fightUntilPassed();
+        passLevel();
+        press(CLAIM);
+    }
+
+    private (int Mails, int Level) progressOf(Player player) =>
+        server.Transact(() => (player.Mailbox.All.Count(mail => mail.items.Count > 0), player.User.MaxPassedLevel(RAID)));
 
     private void playFirstLevel()
     {
