@@ -121,6 +121,24 @@ public sealed class TalentTests : ClientFixture
     }
 
     [Fact]
+    public void Spent_equipment_leaves_its_place_empty_so_that_no_tap_hits_its_neighbour()
+    {
+        enterWithUnlockedSword();
+        give(ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!);
+        open(UIPaths.TALENT);
+        tap(COMMON_POINTS + "/commonAdd");
+        dragOfferingIntoSlot();
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
+        runSeconds(2);
+        Assert.Equal([false, true], node(FIRST_OFFERING).Parent!.Parent!.Children.Take(2).Select(static cell => cell.Active));
+
+        tap(TALENTS + "Pray/bg2/tab/Armor");
+        tap(TALENTS + "Pray/bg2/tab/Weapon");
+        Assert.True(node(FIRST_OFFERING).ActiveInTree);
+    }
+
+    [Fact]
     public void An_item_locked_while_the_panel_is_open_cannot_be_offered()
     {
         enterWithUnlockedSword();

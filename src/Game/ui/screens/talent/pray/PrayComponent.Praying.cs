@@ -15,7 +15,7 @@ internal sealed partial class PrayComponent
     /// <summary>The equipment that the last prayer was for.</summary>
     private uint m_prayedItemID;
 
-    /// <summary>Plays a successful prayer's effects, then removes what it has spent.</summary>
+    /// <summary>Plays a successful prayer's effects, and shows what it has changed.</summary>
     public IEnumerator<Wait> startFinishPrayDuty(PrayCommandType type)
     {
         // The answer can come after the screen was closed and opened again.
@@ -26,6 +26,8 @@ internal sealed partial class PrayComponent
         }
 
         m_isPlayingEffect = true;
+        if (type != PrayCommandType.UseItem)
+            m_grid.remove(spent);
         UIParticle.playParticle(m_slot.getGo(), UIParticle.Type.ACTIVE);
         yield return Wait.Seconds(UIParticle.duration);
 
@@ -33,8 +35,6 @@ internal sealed partial class PrayComponent
         float flightSeconds = isComplete ? moveToTreeEffect(m_prayedItemID, m_slot.getPosition()) : 0;
         if (type == PrayCommandType.UseItem)
             m_grid.setItems(loadData());
-        else
-            m_grid.remove(spent);
         m_prayEquipComponent.updateUI();
         putIntoSlot(null);
         updateTalentCount();
