@@ -24,4 +24,27 @@ public sealed partial class PieceByPieceTests
         workOnEach(roundTrip, pace, bagSlot, () => tap(SCREEN + "ImproveAttr/CommitButton"), () => tap(UIPaths.COMMIT + "/Tip/Button/Commit"));
         Assert.Equal(Enumerable.Range(0, PIECES), refined);
     }
+
+    [Fact]
+    public void Changing_affixes_far_away()
+    {
+        const string DETAIL = SCREEN + "ReIntensifyEquip/";
+        for (var pos = 0; pos < PIECES; pos++)
+            give(Slot.InBag(0, pos), WardenArmor);
+        give(Slot.InBag(0, PIECES), ChanceStone, PIECES);
+        openBag();
+        doubleTap(bagSlot(PIECES));
+
+        var before = affixes();
+        workOnEach(300, 2.5f, bagSlot, () => tap(DETAIL + "CommitButton"), () => tap(UIPaths.COMMIT + "/Tip/Button/Commit"), takeOffer);
+        Assert.All(affixes().Zip(before), static affix => Assert.NotEqual(affix.Second, affix.First));
+
+        void takeOffer()
+        {
+            runUntil(() => node(DETAIL + "DoubleCheckPanel").Active);
+            tap(DETAIL + "DoubleCheckPanel/CommitButton");
+        }
+
+        static uint[] affixes() => [.. Enumerable.Range(0, PIECES).Select(static pos => bagItem(pos)!.getAffix()!.affixID)];
+    }
 }

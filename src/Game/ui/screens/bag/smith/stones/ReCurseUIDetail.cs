@@ -15,6 +15,7 @@ public sealed class ReCurseUIDetail : StoneDetail
 
     protected override string stoneUuid => m_stoneUuid;
     protected override LangText noStoneText => PurifyEquip_NoneStone;
+    protected override bool bringsOffer => true;
 
     public void setData(Item stone)
     {

@@ -38,6 +38,7 @@ public sealed class ReEquipAffixUIDetail : StoneDetail
 
     protected override string stoneUuid => m_data?.itemUuid ?? "";
     protected override LangText noStoneText => ReAffix_NoneStone;
+    protected override bool bringsOffer => !isRegular;
 
     private bool isRegular => m_data?.type == AffixStoneType.regular;
 

@@ -12,9 +12,12 @@ public abstract class StoneDetail : WorkbenchDetail
 
     private TaskRun? m_finishCo;
 
+    /// <summary>The uuid of the piece that the last stone was used on.</summary>
+    private string m_rolledUuid = "";
+
     protected StoneDetail(BagUIData uiData, string nodeName) : base(uiData, nodeName, static go => new ReAffixEquipSlot(0, go))
     {
-        m_dbPanel = new DoubleCheckPanel(m_go.Need("DoubleCheckPanel"), isReplace => send(createConfirmCommand(isReplace)));
+        m_dbPanel = new DoubleCheckPanel(m_go.Need("DoubleCheckPanel"), answer);
         m_go.OnClick("CommitButton", onCommitClick);
     }
 
@@ -22,6 +25,9 @@ public abstract class StoneDetail : WorkbenchDetail
     protected abstract string stoneUuid { get; }
 
     protected abstract LangText noStoneText { get; }
+
+    /// <summary>Whether the player has to choose between the old and the new value.</summary>
+    protected abstract bool bringsOffer { get; }
 
     public override void showImp(byte type)
     {
@@ -64,12 +70,13 @@ public abstract class StoneDetail : WorkbenchDetail
 
     protected abstract Command createConfirmCommand(bool isReplace);
 
-    /// <summary>Closes the keep-or-take panel and plays the success effect, even if the player kept the old value.</summary>
+    /// <summary>Plays the success effect, even if the player kept the old value, unless another piece has been put on since.</summary>
     /// <param name="afterEffect">Runs when the effect is over.</param>
     protected void finish(Action afterEffect)
     {
-        m_dbPanel.setActive(false);
         Toast.low(BagStringTable.ReAffix_AffixStoneSuccess);
+        if (m_slot.uuid != m_rolledUuid)
+            return;
         m_finishCo?.Stop();
         m_finishCo = m_uiData.Run(playEffect(afterEffect));
     }
@@ -101,12 +108,18 @@ public abstract class StoneDetail : WorkbenchDetail
         if (findItem(stoneUuid) is not { } stone)
             Toast.low(noStoneText);
         else if (piece is { } item)
-            send(createRollCommand(stone, item));
+        {
+            m_rolledUuid = item.getUuid();
+            if (bringsOffer)
+                m_uiData.setLock(true);
+            Requests.send(createRollCommand(stone, item));
+        }
     }
 
-    private void send(Command command)
+    /// <summary>Doesn't wait for the answer, because the player may go on with the next piece.</summary>
+    private void answer(bool isReplace)
     {
-        m_uiData.setLock(true);
-        Requests.send(command);
+        m_dbPanel.setActive(false);
+        Requests.send(createConfirmCommand(isReplace));
     }
 }
