@@ -149,7 +149,10 @@ public sealed partial class BattleUIdata : UIBaseData
 
         Touches.Several = true;
         if (isFirst)
+        {
             m_prompts.expectSignIn();
+            m_battleFriendUI.reset();
+        }
         m_floorInfo.setActive(true);
         m_floorInfo.setData(playSplash: isFirst);
         m_miniMap.initData(LocalPlayer.battle);

@@ -43,6 +43,18 @@ public sealed class FriendTests : SocialFixture
     }
 
     [Fact]
+    public void The_panel_is_closed_after_a_journey()
+    {
+        enterCamp();
+        openFriends();
+        Assert.True(node(PANEL + "Window").ActiveInTree);
+        goToFloor(1);
+        Assert.False(node(PANEL + "Window").ActiveInTree);
+        openFriends();
+        Assert.True(node(PANEL + "Window").ActiveInTree);
+    }
+
+    [Fact]
     public void Only_a_sent_friend_request_can_be_confirmed()
     {
         enterCamp();
@@ -100,7 +112,7 @@ public sealed class FriendTests : SocialFixture
 
         runUntil(() => !isPlaying);
         awaitArrival();
-        Assert.Equal("1/50", text(PANEL + "Window/Count"));
+        Assert.Single(account.friendControl.friendList);
         Assert.Empty(account.friendControl.invitationList);
     }
 

@@ -78,6 +78,14 @@ public sealed class BattleFriendUI
         m_positionTween.PlayForward();
     }
 
+    /// <summary>Closes the panel at once, as after a journey.</summary>
+    public void reset()
+    {
+        leave();
+        m_gameObject.Active = false;
+        m_positionTween.Reset();
+    }
+
     public void refresh()
     {
         setTitle();
@@ -123,11 +131,16 @@ public sealed class BattleFriendUI
     {
         if (!m_isOpen)
             return;
-        m_isOpen = m_friendCollider.Enabled = false;
+        leave();
         m_positionTween.PlayBackward();
+        onClose?.Invoke();
+    }
+
+    private void leave()
+    {
+        m_isOpen = m_friendCollider.Enabled = false;
         m_friendItemSubMenuComponent.hide();
         m_newFriendComponent.hide();
-        onClose?.Invoke();
     }
 
     private void onOpenPrivateChat(uint userID)
