@@ -130,6 +130,21 @@ public sealed class MopanScreenTests : MokuaiScreenFixture
     }
 
     [Fact]
+    public void A_block_that_is_still_being_placed_can_be_saved_before_the_plan_changes()
+    {
+        string dot = give(RED_DOT);
+        open(MKU_DetailType.MoPan);
+        server.Distance.RoundTrip = new(300, 300);
+        drag(centreOf(iconOf(dot)), centreOf(tile(2, 2)) - centreOf(iconOf(dot)));
+
+        tap(PLANS + "Grid/Plan (1)");
+        confirm();
+        Assert.Empty(board.getCells());
+        press(PLANS + "Grid/Plan (0)");
+        Assert.Equal(new(2, 2), placeOf(dot));
+    }
+
+    [Fact]
     public void A_client_that_joins_later_computes_the_same_hero()
     {
         ScriptedPeer bob = addPeer("bob").GoTo(ScriptedPeer.Camp());

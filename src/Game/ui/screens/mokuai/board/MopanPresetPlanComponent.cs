@@ -12,14 +12,20 @@ internal sealed class MopanPresetPlanComponent
     private readonly Button m_btn_save;
     private readonly PresetPlan[] m_plans;
 
-    /// <summary>Until the answer, the board still belongs to the earlier plan, and would be saved into the wrong one.</summary>
-    private readonly RequestLock m_lock = new();
-
     public MopanPresetPlanComponent(Node go)
     {
         m_btn_save = go.OnClick("Save", onSavePlan).Need<Button>();
         m_plans = go.numbered("Grid/Plan", go.Need("Grid").ChildCount, bindPlan);
     }
+
+    private static CommandModule commands => CommandModule.getInstance();
+
+    /// <summary>Until the answer, the board still belongs to the earlier plan, and would be saved into the wrong one.</summary>
+    private static bool isSwitching =>
+        commands.hasCommand<SaveMopanPresetPlanCommand>() || commands.hasCommand<ApplyMopanPresetPlanCommand>();
+
+    /// <summary>A block was moved, but the board doesn't show it yet.</summary>
+    private static bool isMovingBlock => commands.hasCommand<SetMopanCommand>() || commands.hasCommand<UnsetMopanCommand>();
 
     /// <summary>Marks the plan in use, and whether it has unsaved changes.</summary>
     public void setupUI()
@@ -36,9 +42,9 @@ internal sealed class MopanPresetPlanComponent
 
     private void onSavePlan()
     {
-        if (!m_lock.isHeld && checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
+        if (!isSwitching && checkSaveCondition() && LocalPlayer.character?.mopanPresetPlanControl.getCurrentPlanIndex() is { } index)
             CommitTip.confirm(MokuaiStringTable.MopanPresetSave.format(index + 1), () =>
-                m_lock.send(new SaveMopanPresetPlanCommand(index)));
+                Requests.send(new SaveMopanPresetPlanCommand(index)));
     }
 
     /// <summary>Whether there is a block on the board. Shows a toast if it is empty.</summary>
@@ -52,10 +58,10 @@ internal sealed class MopanPresetPlanComponent
 
     private void onSelectPlan(byte index)
     {
-        if (m_lock.isHeld || LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
+        if (isSwitching || LocalPlayer.character is not { mopanPresetPlanControl: var plans } character || LocalPlayer.hero is not { } hero)
             return;
         int missing = countMissing(index, character, hero.asHero().mopan);
-        if (!plans.hasChanged(hero))
+        if (!plans.hasChanged(hero) && !isMovingBlock)
         {
             switchPlan(index, missing);
             return;
@@ -65,7 +71,7 @@ internal sealed class MopanPresetPlanComponent
         CommitTip.choose(MokuaiStringTable.MopanPresetChanged.format(current + 1), shouldSave =>
         {
             if (shouldSave)
-                m_lock.send(new SaveMopanPresetPlanCommand(current));
+                Requests.send(new SaveMopanPresetPlanCommand(current));
             switchPlan(index, missing);
         });
     }
@@ -81,7 +87,7 @@ internal sealed class MopanPresetPlanComponent
         else
             CommitTip.confirm(MokuaiStringTable.MopanPresetMissing.format(index + 1, missing), apply);
 
-        void apply() => m_lock.send(new ApplyMopanPresetPlanCommand(index));
+        void apply() => Requests.send(new ApplyMopanPresetPlanCommand(index));
     }
 
     private sealed class PresetPlan(Node go)
