@@ -71,7 +71,11 @@ public sealed partial class GuildUIData
         takeEvent<FinishChangeGuildIconEvent>(e => concludeEdit(e.errCode, () => main.finishChangeGuildIcon(e.icon), e.unlock));
         takeEvent<FinishGuildNoticeEvent>(e => concludeEdit(e.errCode, () => main.finishEditNotice(e.content)));
         takeEvent<FinishReMarkEvent>(e => concludeEdit(e.errCode, () => storeRemark(e.name)));
-        takeEvent<FinishGuildKickUserEvent>(e => conclude(e.errCode, KickSuccess, KickFailed, members.updateUI));
+        takeEvent<FinishGuildKickUserEvent>(e =>
+        {
+            conclude(e.errCode, KickSuccess, KickFailed, static () => { });
+            members.finishKick();
+        });
         takeEvent<FinishGuildChangePositionEvent>(e => conclude(e.errCode, PromotionSuccess, PromotionFailed, members.updateUI));
         takeEvent<FinishHandleInitiationListEvent>(onApplicantHandled);
         takeEvent<InitiationEvent>(_ => updateApplicants());

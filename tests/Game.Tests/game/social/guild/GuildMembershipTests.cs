@@ -51,6 +51,29 @@ public sealed class GuildMembershipTests : GuildFixture
         Assert.Equal("4/25", text(PAGES + "Main/Detail/Figures/Members/Value"));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_kicked_member_leaves_the_list_before_the_answer_and_returns_if_it_is_refused(int refusals, bool isListed)
+    {
+        found();
+        arrange(static player => player.NeedGuild().Enrol(new() { userID = int.MaxValue, nickname = "dan" }, POSITION_TYPE.PT_ELITE));
+        run(new LoadMyGuildInfoCommand(openTab: false));
+        openGuild("Members");
+        press(rowWith(MEMBERS + "List", "Name", "dan"));
+        press(MEMBERS + "Card/Kick");
+        server.Distance.RoundTrip = new(300, 300);
+        refuse(CS_GUILDKICKUSER_REQ, refusals);
+
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        Assert.False(isShown());
+        settle();
+        Assert.Equal(isListed, isShown());
+
+        static bool isShown() =>
+            node(MEMBERS + "List/View/Rows").Children.Any(static row => row.Active && row.Need<Label>("Name").Text == "dan");
+    }
+
     [Fact]
     public void An_applicant_is_admitted_and_kicked_and_sees_the_next_guild()
     {

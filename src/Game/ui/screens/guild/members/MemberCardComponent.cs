@@ -20,10 +20,13 @@ public sealed class MemberCardComponent : GuildPane
     private readonly Button m_kick_btn;
     private readonly Button m_promotion_btn;
     private readonly PromotionListComponent m_promotion;
+    private readonly Action<int> m_onKicked;
     private MemberData m_data;
 
-    public MemberCardComponent(Node root, Action<bool> setLock) : base(root, setLock)
+    /// <param name="onKicked">Gets the user id once the request has been queued.</param>
+    public MemberCardComponent(Node root, Action<bool> setLock, Action<int> onKicked) : base(root, setLock)
     {
+        m_onKicked = onKicked;
         m_name_lbl = root.Need<Label>("Name");
         m_level_lbl = root.Need<Label>("Level/Value");
         m_job_lbl = root.Need<Label>("Position/Value");
@@ -74,7 +77,11 @@ public sealed class MemberCardComponent : GuildPane
     private void onKick()
     {
         var userID = m_data.data.userID;
-        CommitTip.confirm(GuildStringTable.DoubleCheckKick, () => request(new GuildKickUserCommand(userID)));
+        CommitTip.confirm(GuildStringTable.DoubleCheckKick, () =>
+        {
+            request(new GuildKickUserCommand(userID));
+            m_onKicked(userID);
+        });
     }
 
     private void onPromotion()

@@ -16,10 +16,13 @@ public sealed class MyGuildMemberComponent : GuildPage
     private readonly JoinListComponent m_joinList;
     private readonly MemberCardComponent m_memberCard;
 
+    /// <summary>Left out of the list before the answer, which would otherwise move the rows under the player's finger.</summary>
+    private int? m_kickedID;
+
     public MyGuildMemberComponent(Node root, Action<bool> setLock) : base(root, setLock)
     {
         m_joinList = new(root.Need("Applicants"), setLock);
-        m_memberCard = new(root.Need("Card"), setLock);
+        m_memberCard = new(root.Need("Card"), setLock, onKicked: userID => showWithout(userID));
         m_members = new(root.Need("List"), row => new MemberUI(row, m_memberCard.show));
         m_joinListButton_btn = root.OnClick("ShowApplicants", m_joinList.show).Need<Button>();
         m_joinRedPoint_go = root.Need("ShowApplicants/New");
@@ -36,8 +39,11 @@ public sealed class MyGuildMemberComponent : GuildPage
     {
         guild.tryResetDonateInfo();
         m_joinList.setActive(false);
-        updateUI();
+        finishKick();
     }
+
+    /// <summary>The server has answered. A member who couldn't be kicked is listed again.</summary>
+    public void finishKick() => showWithout(null);
 
     public void updateUI()
     {
@@ -48,13 +54,19 @@ public sealed class MyGuildMemberComponent : GuildPage
         m_joinRedPoint_go.Active = hasApplicants;
         m_memberCard.setActive(false);
         guild.sortMemberList();
-        m_members.setData(guild.memberInfoList);
+        m_members.replaceData(guild.memberInfoList.Where(member => member.data.userID != m_kickedID));
     }
 
     public void updateJoinList()
     {
         m_joinList.updateUI();
         m_joinRedPoint_go.Active = hasApplicants;
+    }
+
+    private void showWithout(int? userID)
+    {
+        m_kickedID = userID;
+        updateUI();
     }
 
     private void resign()
