@@ -57,6 +57,42 @@ public sealed class GuildGrowthTests : GuildFixture
         Assert.Equal(stored(player => player.NeedGuild().Data.contribution), guild.selfInfo.mainInfo.data.contribution);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void Hasty_taps_raise_a_skill_or_the_guild_by_one_level(int roundTrip)
+    {
+        const string LEVEL_UP = SKILL_TIP + "Anchor/Info/needSkillLevel/levelUp";
+        found();
+        arrange(player => (player.NeedGuild().Detail.gcash, player.NeedGuild().Data.contribution) = (1_000_000, 1_000_000));
+        signInAgain();
+        openGuild("Welfare");
+        press(WELFARE + "Skills/Open");
+        press(WELFARE + "SkillPanel/List/View/Rows/Row (0)/Skill (0)");
+        server.Distance.RoundTrip = new(roundTrip, roundTrip);
+
+        tapThrice(LEVEL_UP);
+        tap(SKILL_TIP + "close");
+        settle();
+        Assert.Equal((1, false), (stored(player => player.NeedGuild().Detail.skills.Single().level), node(LEVEL_UP).ActiveInTree));
+
+        press(WELFARE + "SkillPanel/Close");
+        press(GUILD + "Tabs/Development");
+        tapThrice(DEVELOPMENT + "Panel/LevelUp");
+        settle();
+        Assert.Equal(2, stored(player => player.NeedGuild().Data.level));
+
+        void tapThrice(string button)
+        {
+            var place = centreOf(node(button));
+            for (var i = 0; i < 3; i++)
+            {
+                touch(place);
+                runSeconds(0.15f);
+            }
+        }
+    }
+
     [Fact]
     public void A_milestone_can_be_taken_again_on_the_next_day()
     {

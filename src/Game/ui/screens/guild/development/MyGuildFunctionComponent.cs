@@ -152,6 +152,9 @@ public sealed class MyGuildFunctionComponent : GuildPage
 
     private void onClickLevelUp()
     {
+        // The next level is dearer, and a double tap isn't meant to buy both.
+        if (Touches.Current is { IsRepeat: true })
+            return;
         if (m_selectedIndex == GUILD_ENTRY)
             raiseGuildLevel();
         else

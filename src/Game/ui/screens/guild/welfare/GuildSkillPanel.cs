@@ -41,8 +41,15 @@ public sealed class GuildSkillPanel : GuildPane
         m_attributeUI.setData(describeBonuses());
     }
 
+    /// <summary>Shows the new level in the open tip. One that was closed would come back over the next skill.</summary>
+    public void updateTip()
+    {
+        if (BagUIUtils.getShownTip() == Tip.GuildSkill)
+            clickSkill();
+    }
+
     /// <summary>Shows the tip of the skill that was tapped last.</summary>
-    public void clickSkill()
+    private void clickSkill()
     {
         if (m_clicked is var (skill, position))
             BagUIUtils.showTip(Tip.GuildSkill, skill, position);

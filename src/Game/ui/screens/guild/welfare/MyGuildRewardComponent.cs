@@ -42,7 +42,7 @@ public sealed class MyGuildRewardComponent : GuildPage
         if (!isShown || !m_skillPanel.isShown)
             return;
         m_skillPanel.updateGuildSkillPanel();
-        m_skillPanel.clickSkill();
+        m_skillPanel.updateTip();
     }
 
     private static void openSmith()

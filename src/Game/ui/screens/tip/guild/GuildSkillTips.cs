@@ -88,10 +88,11 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
             Toast.low(TipsStringTable.GuildCashLess);
         else if (guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel)
             Toast.low(TipsStringTable.GuildSkillLess);
-        else
+        else if (Touches.Current is not { IsRepeat: true } && !CommandModule.getInstance().hasCommand<GuildSkillLevelUp>())
             requestLevelUp();
     }
 
+    /// <summary>The next level is dearer, so a press only counts once its price has been shown.</summary>
     private void requestLevelUp()
     {
         EventModule.raise<LockEvent>(static e => e.isLock = true);
