@@ -38,6 +38,20 @@ public sealed class HastyTests : BagScreenFixture
         }
     }
 
+    [Fact]
+    public void A_double_tap_right_after_arranging_the_bag_leaves_what_has_come_there()
+    {
+        give(Slot.InBag(0, 0), Potion, 5);
+        give(Slot.InBag(0, 1), WardenArmor);
+        openBag();
+        twice(bag);
+        runUntil(static () => bagItem(0)!.id == WardenArmor);
+        runSeconds(0.35f);
+        twice(bagSlot(0));
+        settle();
+        Assert.Equal(1, owned(WardenArmor));
+    }
+
     [Theory, MemberData(nameof(Everywhere))]
     public void What_is_thrown_away_is_what_was_touched(bool isInATeam, int roundTrip)
     {

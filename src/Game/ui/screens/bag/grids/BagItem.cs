@@ -112,7 +112,7 @@ public sealed class BagItem : Component
         slot.whenDroppedOn(source => onDropOnItem(pos, source));
         slot.lightUpOnHover();
         slot.whenPressed(() => onPressItem(slot));
-        slot.onDoubleClick = _ => onDoubleClickItem(slot);
+        slot.whenDoubleTapped(() => onDoubleClickItem(slot));
         slot.onDragStart = () => onItemDragStart?.Invoke();
         slot.onDragEnd = position => onItemDragEnd?.Invoke(position);
         return slot;
@@ -141,7 +141,7 @@ public sealed class BagItem : Component
 
     private void onDoubleClickItem(BagItemSlot slot)
     {
-        if (m_unit == null || slot.hasJustChanged)
+        if (m_unit == null)
             return;
         BagUIUtils.ItemSlotDoubleClick(slot, m_unit.handle);
         onDoubleClickItemSlot?.Invoke();

@@ -33,16 +33,52 @@ public class ItemSlot(int pos, Node go, UISlotType type = UISlotType.ItemSlot) :
     protected override void setIconImp() => setIconAtlas(m_data?.getInfo().atlasType);
 }
 
-/// <summary>A position of the bag's item grid.</summary>
-public sealed class BagItemSlot : ItemSlot
+/// <summary>A position in a bag or in the warehouse. Arranging them puts another item there.</summary>
+public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
 {
-    /// <summary>In seconds.</summary>
-    private const double REACTION_TIME = 0.35;
+    /// <summary>How long after a change a double tap can still be meant for the item that was there, in seconds.</summary>
+    private const double REACTION_TIME = 0.5;
 
+    /// <summary>The same after a double tap that has exchanged the item: the player knows which one comes in its place.</summary>
+    private const double EXCHANGE_TIME = 0.35;
+
+    private (uint id, string uuid, int bagIndex, int pos) m_shown;
+    private bool m_wasDoubleTapped;
+    private double m_settledAt;
+
+    /// <summary>Sets a handler that ignores double taps which were meant for another item.</summary>
+    public void whenDoubleTapped(Action handler) => onDoubleClick = _ =>
+    {
+        if (World.Now < m_settledAt)
+            return;
+        m_wasDoubleTapped = true;
+        handler();
+    };
+
+    protected override void setAppearance(Item? item)
+    {
+        noteReplaced(item);
+        base.setAppearance(item);
+    }
+
+    private void noteReplaced(Item? item)
+    {
+        var shown = item == null ? default : (item.id, item.getUuid(), item.bagIndex, item.pos);
+        if (shown == m_shown)
+            return;
+        var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
+        if (isSamePlace && shown.id != 0 && m_shown.id != 0)
+            m_settledAt = World.Now + (m_wasDoubleTapped ? EXCHANGE_TIME : REACTION_TIME);
+        m_shown = shown;
+        m_wasDoubleTapped = false;
+    }
+}
+
+/// <summary>A position of the bag's item grid.</summary>
+public sealed class BagItemSlot : StoredItemSlot
+{
     private readonly Sprite m_isNew;
     private readonly Node m_isSelected_Go;
-    private (uint id, string uuid, int bagIndex, int pos) m_shown;
-    private double m_replacedAt = double.NegativeInfinity;
 
     public BagItemSlot(int pos, Node go) : base(pos, go)
     {
@@ -51,28 +87,13 @@ public sealed class BagItemSlot : ItemSlot
         setDragItemData(DragDropItemDataType.BagItemSlot);
     }
 
-    /// <summary>
-    /// Whether the item has only now taken the place of another, such as one that has been put on. A tap is still meant for that one.
-    /// </summary>
-    public bool hasJustChanged => World.Now - m_replacedAt < REACTION_TIME;
-
     public void hideIsNew() => m_isNew.Enabled = false;
 
     protected override void setAppearance(Item? item)
     {
-        noteReplaced(item);
         base.setAppearance(item);
         m_isNew.Enabled = item?.isNew == true;
         m_isSelected_Go.Active = item?.isSelected == true;
-    }
-
-    private void noteReplaced(Item? item)
-    {
-        var shown = item == null ? default : (item.id, item.getUuid(), item.bagIndex, item.pos);
-        var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
-        if (isSamePlace && shown.id != 0 && m_shown.id != 0 && shown != m_shown)
-            m_replacedAt = World.Now;
-        m_shown = shown;
     }
 }
 

@@ -131,7 +131,7 @@ public sealed class WareHouseBagUIDetail : IBagUIDetail
             m_uiData.selectSlot(slot);
             showTip(slot.getData());
         });
-        slot.onDoubleClick = _ => takeIntoBag(slot.getData());
+        slot.whenDoubleTapped(() => takeIntoBag(slot.getData()));
         slot.whenDroppedOn(source => onDragDropWareHouseItemSlot(slot, source));
         slot.lightUpOnHover();
         return slot;

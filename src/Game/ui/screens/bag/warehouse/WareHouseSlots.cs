@@ -28,7 +28,7 @@ public sealed class WareHouseBagSlot : UISlot<Item>
     protected override void setIconImp() => setIconAtlas(m_data?.getInfo().atlasType);
 }
 
-public sealed class WareHouseItemSlot : ItemSlot
+public sealed class WareHouseItemSlot : StoredItemSlot
 {
     public WareHouseItemSlot(int pos, Node go) : base(pos, go) => setDragItemData(DragDropItemDataType.WareHouseItemSlot);
 }
