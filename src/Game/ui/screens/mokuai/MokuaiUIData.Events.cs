@@ -16,7 +16,7 @@ public sealed partial class MokuaiUIData
         takeEvent<MopanUnlockCellEvent>(_ => showResult(""));
         takeEvent<MopanChangeEvent>(showResult);
         takeEvent<MokuaiBagChangeEvent>(showResult);
-        takeEvent<MokuaiLevelupEvent>(showResult);
+        takeEvent<MokuaiLevelupEvent>(onMokuaiLevelup);
         takeEvent<MokuaiChongzhuEvent>(showResult);
         takeEvent<UnlockMokuaiEvent>(onUnlockMokuai);
         takeEvent<UpdateMokuaiEvent>(onUpdateMokuai);
@@ -61,6 +61,13 @@ public sealed partial class MokuaiUIData
             return;
         Toast.low(text);
         m_mopanAreaComponent.presetPlanChanged();
+    }
+
+    private void onMokuaiLevelup(MokuaiLevelupEvent e)
+    {
+        showResult(e);
+        if (e.code == 0)
+            m_mokuaiLevelUpComponent.showLevelledUp(e.uuid);
     }
 
     private void onUnlockMokuai(UnlockMokuaiEvent e)

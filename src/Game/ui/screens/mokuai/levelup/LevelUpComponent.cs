@@ -51,6 +51,12 @@ internal abstract class LevelUpComponent(Node go, string guideKey) : MokuaiPanel
 
     protected LU_StatusData m_statusData = new(LU_Status.COUNT);
 
+    /// <summary>
+    /// What the last request leads to. The hero gets the new level a few frames after the answer, and until then the next
+    /// question would name the old price.
+    /// </summary>
+    protected uint m_requestedLevel;
+
     private readonly LevelInfoComponent m_curLevelInfoComponent = new(go.Need("Info/Cur"));
     private readonly LevelInfoComponent m_nextLevelInfoComponent = new(go.Need("Info/Next"));
 

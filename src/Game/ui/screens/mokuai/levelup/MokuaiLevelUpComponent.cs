@@ -34,6 +34,17 @@ internal sealed class MokuaiLevelUpComponent : LevelUpComponent, IMokuaiWorkbenc
         m_mokuaiSlot.reloadIfHeld(uuid, data);
     }
 
+    /// <summary>Shows the new level of a block that has just been levelled up.</summary>
+    public void showLevelledUp(string uuid)
+    {
+        if (!m_mokuaiSlot.holds(uuid) || m_mokuaiSlot.data is not { } data || data.mokuai.level >= m_requestedLevel)
+            return;
+        Mokuai raised = ProtoTypeClone(data.mokuai);
+        raised.level = (byte)m_requestedLevel;
+        m_mokuaiSlot.show(data with { mokuai = raised });
+        updateView();
+    }
+
     public void updateView()
     {
         if (m_mokuaiSlot.data is not { } data)
@@ -65,6 +76,10 @@ internal sealed class MokuaiLevelUpComponent : LevelUpComponent, IMokuaiWorkbenc
         if (!checkStatus() || m_mokuaiSlot.data is not { } data)
             return;
         string question = MokuaiStringTable.MokuaiLevelupCommit.format(data.getLevelupExp());
-        CommitTip.confirm(question, () => m_isSending.send(new MokuaiLevelUpCommand(data.getUUID(), data.placeType)));
+        CommitTip.confirm(question, () =>
+        {
+            m_requestedLevel = data.mokuai.level + 1u;
+            m_isSending.send(new MokuaiLevelUpCommand(data.getUUID(), data.placeType));
+        });
     }
 }

@@ -16,6 +16,9 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
     private readonly Node m_modelTran;
     private readonly LevelupCostComponent m_costComponent;
 
+    /// <summary>The level that the server has confirmed last.</summary>
+    private uint m_raisedLevel;
+
     /// <summary>The level whose model is loaded.</summary>
     private uint m_level;
 
@@ -38,12 +41,14 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
         m_takeTran.Active = owned == null;
         m_infoTran.Active = m_modelTran.Active = owned != null;
         if (owned != null)
-            showLevelUp(getLevelInfo(owned.body.magicBottle.level), LocalPlayer.hero!);
+            showLevelUp(getLevelInfo(getLevel(owned)), LocalPlayer.hero!);
     }
 
     public void showResult(bool hasLevelledUp)
     {
         m_isSending.release();
+        if (hasLevelledUp)
+            m_raisedLevel = m_requestedLevel;
         refresh();
         if (!hasLevelledUp)
             return;
@@ -55,6 +60,7 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
     {
         UIParticle.playParticle(m_mopingTran, UIParticle.Type.IDLE);
         tutorialGuide.hide();
+        m_raisedLevel = 0;
         refresh();
     }
 
@@ -80,6 +86,8 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
             ? LU_StatusData.locked(unlockLevel)
             : LU_StatusData.forCost(current.costs[0], hero);
     }
+
+    private uint getLevel(Item bottle) => Math.Max(bottle.body.magicBottle.level, m_raisedLevel);
 
     private void showLevelUp(MagicBottleInfo info, BattleUnit hero)
     {
@@ -114,8 +122,11 @@ internal sealed class MopingLevelUpComponent : LevelUpComponent
     {
         if (!checkStatus() || MokuaiUIUtils.magicBottle is not { } item)
             return;
-        CostDetail cost = getLevelInfo(item.body.magicBottle.level).costs[0];
-        MokuaiUIUtils.confirmCost(cost, MokuaiStringTable.MopingLevelupCommit, () =>
-            m_isSending.send(new MagicBottleLevelUpCommand()));
+        uint level = getLevel(item);
+        MokuaiUIUtils.confirmCost(getLevelInfo(level).costs[0], MokuaiStringTable.MopingLevelupCommit, () =>
+        {
+            m_requestedLevel = level + 1;
+            m_isSending.send(new MagicBottleLevelUpCommand());
+        });
     }
 }
