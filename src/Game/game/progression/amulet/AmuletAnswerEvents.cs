@@ -25,7 +25,8 @@ public sealed class FinishChipUpFastEvent : EventBase;
 
 public sealed class FinishChipUpOrderEvent : EventBase
 {
-    public Item item;
+    public string uuid; // of the chip that was chosen
+    public Item item; // the new one
 }
 
 public sealed class FinishReplaceAmuletAttrEvent : EventBase

@@ -20,6 +20,8 @@ public sealed class StartFenJieCommand(IEnumerable<ChosenItem> targets) : Transa
     {
         if (m_batches.Exists(batch => batch.isAccepted))
             EventModule.raise<FinishAmuletFenJieEvent>();
+        else
+            EventModule.raise<RefreshAmuletUIEvent>();
         base.onFinish();
     }
 }
@@ -80,7 +82,7 @@ public sealed class ChipUpOrderCommand(ChosenItem chip) : ItemCommand(chip)
     protected override void onSuccessImp()
     {
         if (account?.amuletControl is { } amulets && findUpgraded(amulets) is { } upgraded)
-            EventModule.raise<FinishChipUpOrderEvent>(e => e.item = upgraded);
+            EventModule.raise<FinishChipUpOrderEvent>(e => (e.uuid, e.item) = (chip.uuid, upgraded));
     }
 
     private Item? findUpgraded(AmuletControl amulets)

@@ -120,7 +120,6 @@ public sealed class AmuletScreenTests : BagScreenFixture
         Assert.Equal(amulets.amuletFragment, stored(player => player.User.Section<AmuletRecord>().fragments));
         var amulet = amulets.getAmuletByAmuletIndex(0)!.body.amulet;
         Assert.Equal((entry == "LevelUp", entry == "ReplaceSlot"), (amulet.level == 2, amulet.chipSlot1 != 0));
-        Assert.False(node(SCREEN + "LockPanel").Active);
     }
 
     [Fact]
@@ -178,15 +177,15 @@ public sealed class AmuletScreenTests : BagScreenFixture
     [Fact]
     public void A_refusal_by_the_server_unlocks_the_screen()
     {
-        giveAmulets(1);
-        (amulets.amuletExp, amulets.amuletFragment) = (1000, 1000);
+        giveChips(RED_CHIP, 3);
         openAmulets();
-        AmuletUIUtils.openPanel(BagUIData.AmuletBagUIDetail.DoubleClickType.AmuletUpLevel, amulets.amuletItems[0]);
-        step(2);
-        tap(SCREEN + "AmuletUpLevelPanel/bg/Up_Button");
+        press(BAG + "bagBtns/chipBtn");
+        refuse(CS_UPGRADEALLCHIPS_REQ);
+        tap(BAG + "ChipUpOrder");
         Assert.True(node(SCREEN + "LockPanel").Active);
         settle();
-        Assert.Equal((false, 1), (node(SCREEN + "LockPanel").Active, amulets.amuletItems[0]!.body.amulet.level));
+        Assert.Equal([(1, 3)], spareChips());
+        Assert.False(node(SCREEN + "LockPanel").Active);
     }
 
     [Fact]

@@ -87,6 +87,8 @@ public abstract class AmuletOperationPanel
         playSound("changeEquip");
     }
 
+    public bool holds(string uuid) => m_item?.getUuid() == uuid;
+
     /// <summary>Looks the item up again, and empties the slot if it has been used up.</summary>
     public void reload()
     {

@@ -9,9 +9,6 @@ namespace game.ui.uidata.bag;
 /// <summary>Rolls an amulet's first attribute again.</summary>
 public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Replace_bg/reAttrSlot/slot")
 {
-    /// <summary>The value before the last roll. The next redraw colours the new value by it, once.</summary>
-    public int? srcAttr;
-
     private SubItemAttr? attr => m_item?.body.amulet.attrs.FirstOrDefault();
 
     private int? maxValue =>
@@ -22,10 +19,18 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
     public override void updateUI()
     {
         setText("bg/Title/Label", m_item == null ? AmuletStringTable.AmuletReAttr : $"{getFullName(m_item)} Lv{getLevel(m_item)}");
-        setText("bg/Replace_bg/srcAttr/Label", attr == null ? "" : getCurrentText(attr));
+        setText("bg/Replace_bg/srcAttr/Label", attr == null ? "" : BagUIUtils.getAttrDesc(attr.type, getValue(attr)));
         setText("bg/Replace_bg/destAttr/Label", maxValue is { } max ? getRangeText(attr!, max) : "");
         updateStartButton(!isMax);
-        srcAttr = null;
+    }
+
+    /// <summary>Colours the value by what it was before the roll, until the next redraw.</summary>
+    public void showChange(int srcValue)
+    {
+        if (attr == null)
+            return;
+        var text = BagUIUtils.getAttrDesc(attr.type, getValue(attr));
+        setText("bg/Replace_bg/srcAttr/Label", srcValue < getValue(attr) ? $"[00FF00FF]{text}↑[-]" : $"[CCCC00FF]{text}[-]");
     }
 
     protected override void onPlaced(Item? item) => amulets?.reAttrSlotItem = item;
@@ -37,7 +42,7 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
         if (isMax)
             Toast.low(AmuletStringTable.ReAttrMax);
         else if (attr != null && checkCost(showToast: true))
-            request(new ReplaceAmuletAttrCommand(choose(amulet), getValue(attr)));
+            Requests.send(new ReplaceAmuletAttrCommand(choose(amulet), getValue(attr)));
     }
 
     private static string getRangeText(SubItemAttr rolled, int max)
@@ -47,14 +52,6 @@ public sealed class AmuletReAttrPanel(Node go) : AmuletRerollPanel(go, "bg/Repla
         return BagUIUtils.IsAttributePerCent(rolled.type)
             ? $"{name} {CommonStringTable.improve} {value}%~{max}%"
             : $"+{name} {value}~{max}";
-    }
-
-    private string getCurrentText(SubItemAttr rolled)
-    {
-        var text = BagUIUtils.getAttrDesc(rolled.type, getValue(rolled));
-        if (srcAttr == null)
-            return text;
-        return srcAttr < getValue(rolled) ? $"[00FF00FF]{text}↑[-]" : $"[CCCC00FF]{text}[-]";
     }
 }
 
@@ -113,7 +110,7 @@ public sealed class AmuletReSlotPanel : AmuletRerollPanel
     protected override void start(Item amulet)
     {
         if (m_selectedSlotIndex != NONE && checkCost(showToast: true))
-            request(new ReplaceAmuletSlotCommand(choose(amulet), m_selectedSlotIndex));
+            Requests.send(new ReplaceAmuletSlotCommand(choose(amulet), m_selectedSlotIndex));
     }
 
     private void onSelectSlot(int slotIndex)

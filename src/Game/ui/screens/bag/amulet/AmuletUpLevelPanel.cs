@@ -85,6 +85,6 @@ public sealed class AmuletUpLevelPanel : AmuletOperationPanel
         else if (owned.amuletFragment < fragmentCost)
             Toast.middle(AmuletStringTable.LackFragment);
         else
-            request(new AmuletUpLevelCommand(choose(m_item!)));
+            Requests.send(new AmuletUpLevelCommand(choose(m_item!)));
     }
 }

@@ -62,7 +62,7 @@ public sealed class ChipUpOrderPanel : AmuletOperationPanel
         if (isTop)
             Toast.middle(AmuletStringTable.FullLevel);
         else if (hasEnough(chip))
-            request(new ChipUpOrderCommand(choose(chip)));
+            Requests.send(new ChipUpOrderCommand(choose(chip)));
         else
             Toast.middle(AmuletStringTable.LackChip);
     }

@@ -61,12 +61,12 @@ public sealed partial class BagUIData
         // A swap or a change in place deletes nothing, so it raises only these.
         registerEvent<HaveAmuletEvent>(_ => onRefreshAmuletUI());
         registerEvent<HaveChipEvent>(_ => onRefreshAmuletUI());
-        takeAnswer<FinishAmuletFenJieEvent>(_ => onFinishAmuletFenJie());
-        takeAnswer<FinishAmuletUpLevelEvent>(onFinishAmuletUpLevel);
-        takeAnswer<FinishChipUpOrderEvent>(onFinishChipUpOrder);
+        takeEvent<FinishAmuletFenJieEvent>(_ => onFinishAmuletFenJie());
+        takeEvent<FinishAmuletUpLevelEvent>(onFinishAmuletUpLevel);
+        takeEvent<FinishChipUpOrderEvent>(onFinishChipUpOrder);
         takeAnswer<FinishChipUpFastEvent>(_ => onFinishChipUpFast());
-        takeAnswer<FinishReplaceAmuletAttrEvent>(onFinishReplaceAnuletAttr);
-        takeAnswer<FinishReplaceAmuletSlotEvent>(onFinishReplaceAmuletSlot);
+        takeEvent<FinishReplaceAmuletAttrEvent>(onFinishReplaceAnuletAttr);
+        takeEvent<FinishReplaceAmuletSlotEvent>(onFinishReplaceAmuletSlot);
     }
 
     private void resetAmuletPanels(BattleUnit hero)
@@ -149,15 +149,20 @@ public sealed partial class BagUIData
 
     private void onFinishAmuletUpLevel(FinishAmuletUpLevelEvent e)
     {
-        showChangedAmulet(m_upLevelPanel, e.itemPos);
-        restartEffect(m_upLevelPanel);
+        if (showChangedAmulet(m_upLevelPanel, e.itemPos))
+            restartEffect(m_upLevelPanel);
     }
 
     private void onFinishChipUpOrder(FinishChipUpOrderEvent e)
     {
+        AmuletUIUtils.playSound("putGem");
+        if (!m_chipUpOrderPanel.holds(e.uuid))
+        {
+            m_chipUpOrderPanel.reload();
+            return;
+        }
         m_chipUpOrderPanel.setData(e.item);
         m_chipUpOrderPanel.playEffects();
-        AmuletUIUtils.playSound("putGem");
     }
 
     private void onFinishChipUpFast()
@@ -170,10 +175,11 @@ public sealed partial class BagUIData
 
     private void onFinishReplaceAnuletAttr(FinishReplaceAmuletAttrEvent e)
     {
-        m_reAttrPanel.srcAttr = e.srcValue;
-        showChangedAmulet(m_reAttrPanel, e.itemPos);
-        restartEffect(m_reAttrPanel);
         Toast.low(AmuletStringTable.ReplaceSuccess);
+        if (!showChangedAmulet(m_reAttrPanel, e.itemPos))
+            return;
+        m_reAttrPanel.showChange(e.srcValue);
+        restartEffect(m_reAttrPanel);
     }
 
     private void onFinishReplaceAmuletSlot(FinishReplaceAmuletSlotEvent e)
@@ -181,14 +187,16 @@ public sealed partial class BagUIData
         Toast.low(e.code == 0 ? AmuletStringTable.ReplaceSuccess : AmuletStringTable.ReplaceFailed);
         if (e.code != 0)
             return;
-        showChangedAmulet(m_reSlotPanel, e.itemPos);
-        m_reSlotPanel.playEffects(e.slotIndex);
+        if (showChangedAmulet(m_reSlotPanel, e.itemPos))
+            m_reSlotPanel.playEffects(e.slotIndex);
     }
 
-    private void showChangedAmulet(AmuletOperationPanel panel, int itemPos)
+    /// <returns>False if the player has put another amulet into the panel, or none.</returns>
+    private bool showChangedAmulet(AmuletOperationPanel panel, int itemPos)
     {
         m_amuletDetail.updateResource();
-        panel.setData(AmuletUIUtils.amulets?.findAmuletItemByPos(itemPos));
+        panel.reload();
+        return AmuletUIUtils.amulets?.findAmuletItemByPos(itemPos) is { } changed && panel.holds(changed.getUuid());
     }
 
     private void restartEffect(AmuletOperationPanel panel)
