@@ -35,7 +35,8 @@ public sealed partial class MokuaiUIData
 
     private void showResult(string uuid)
     {
-        if (m_currDetailType == MokuaiUnlock)
+        // The materials were chosen for the block as it was.
+        if (m_isChoosingMaterials && m_mokuaiUnlockComponent.holds(uuid))
             onChangeCondition(null);
         else
             refreshList();
@@ -80,8 +81,7 @@ public sealed partial class MokuaiUIData
     private void onUpdateMokuai(UpdateMokuaiEvent e)
     {
         Toast.middle(e.msg);
-        if (LocalPlayer.character is { } character)
-            m_mokuaiBagComponent.setupExp(character.mokuaiControl.getMokuaiExp());
+        refreshList();
         if (m_currDetailType == MokuaiLevelUp)
             m_mokuaiLevelUpComponent.updateView();
         else if (m_currDetailType == MokuaiChongzhu)

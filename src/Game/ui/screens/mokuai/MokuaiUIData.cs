@@ -19,6 +19,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
     private readonly MokuaiCondition m_mokuaiCondition = new();
     private List<MokuaiItemData> m_mokuaiDataList = [];
     private MKU_DetailType m_currDetailType = Count;
+    private bool m_isChoosingMaterials;
 
     private Toggle[] m_tabButtons;
     private MokuaiPanel[] m_panels;
@@ -44,6 +45,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
             return;
         m_currDetailType = type;
         m_mokuaiCondition.reset();
+        m_isChoosingMaterials = false;
         selectTabButton(type);
         foreach (MokuaiPanel panel in m_panels)
             panel.hide();
@@ -54,7 +56,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
             MokuaiUnlock => MokuaiItem.MODE.UNLOCK,
             _ => MokuaiItem.MODE.NORMAL,
         });
-        refreshList();
+        refreshList(isSorted: true);
         m_lessons.setTutorialDirty();
     }
 
@@ -141,8 +143,9 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
             button.Value = tab == (int)type;
     }
 
-    /// <summary>Lists the blocks that pass the filter, starting at the first page again.</summary>
-    private void refreshList()
+    /// <summary>Lists the blocks that pass the filter.</summary>
+    /// <inheritdoc cref="MokuaiListView.setData"/>
+    private void refreshList(bool isSorted = false)
     {
         if (getMopanControl() is not { } board || LocalPlayer.character?.mokuaiControl is not { } store)
             return;
@@ -157,7 +160,7 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
                 .Order(Comparer<MokuaiItemData>.Create(isBoardLearned ? MokuaiItemData.compare : tutorialCompare)),
         ];
         m_mokuaiBagComponent.selection.multiSelectLimitCount = m_mokuaiCondition.getMultiSelectLimitCount();
-        m_mokuaiBagComponent.setData(m_mokuaiDataList, store.getMokuaiExp());
+        m_mokuaiBagComponent.setData(m_mokuaiDataList, store.getMokuaiExp(), isSorted || !isBoardLearned);
         if (!isBoardLearned)
             m_mokuaiBagComponent.hideFenjieButton();
         BagUIUtils.hideTip();
@@ -182,6 +185,8 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
     /// <summary>Narrows the list to the materials of an unlock, or with null shows all blocks again.</summary>
     private void onChangeCondition(MokuaiCondition? materials)
     {
+        bool hasChanged = m_isChoosingMaterials || materials != null;
+        m_isChoosingMaterials = materials != null;
         if (materials == null)
         {
             m_mokuaiCondition.reset();
@@ -193,12 +198,12 @@ public sealed partial class MokuaiUIData : UIBaseData, IFrameStep
             m_mokuaiBagComponent.startMulti();
         }
 
-        refreshList();
+        refreshList(isSorted: hasChanged);
     }
 
     private void onFinishExchange()
     {
-        refreshList();
+        refreshList(isSorted: true);
         finishLesson(TUTORIAL_FLAG.TF_MOKUAI_EXTRACTOR_EXCHANGE);
     }
 

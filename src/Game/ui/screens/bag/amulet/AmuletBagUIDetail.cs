@@ -22,7 +22,7 @@ public sealed partial class BagUIData : UIBaseData
         private readonly AmuletBagCell[] m_slotItems;
         private readonly FenJieComponent m_fenJieComponent;
         private readonly PageArrows m_arrows;
-        private List<Item> m_items = [];
+        private readonly SteadyList<Item> m_items = new(static item => item.getUuid());
         private AmuletType m_curType;
 
         public AmuletBagUIDetail(BagUIData uiData)
@@ -30,7 +30,7 @@ public sealed partial class BagUIData : UIBaseData
             m_uiData = uiData;
             m_go = uiData.Node.Need("AmuletBag");
             m_frame = m_go.Need("amuletBag/Bag_Bg");
-            m_fenJieComponent = new FenJieComponent(m_frame.Need("FenJie"), updateContainer);
+            m_fenJieComponent = new FenJieComponent(m_frame.Need("FenJie"), updateContainer, hide);
             m_slotItems =
             [
                 .. m_frame.Need("Item_Grid").Children
@@ -39,7 +39,7 @@ public sealed partial class BagUIData : UIBaseData
             m_frame.OnClick("bagBtns/amuletBtn", () => changeBag(AmuletType.Amulet));
             m_frame.OnClick("bagBtns/chipBtn", onClickChips);
             m_frame.OnClick("ChipUpOrder", onChipUpOrderFast);
-            m_arrows = new(m_frame, "Shift/left", "Shift/right", showPage);
+            m_arrows = new(m_frame, "Shift/left", "Shift/right", showSortedPage);
         }
 
         public void showImp(byte type)
@@ -54,10 +54,19 @@ public sealed partial class BagUIData : UIBaseData
 
         public void update() { }
 
-        public void updateUI() => reload(m_arrows.page);
+        /// <summary>Redraws the page. All that is still there keeps its place.</summary>
+        public void updateUI()
+        {
+            loadItems();
+            showPage(m_arrows.page);
+        }
 
-        /// <summary>Redraws the bag from its first page.</summary>
-        public void reset() => reload(page: 0);
+        /// <summary>Sorts the bag and shows its first page.</summary>
+        public void reset()
+        {
+            loadItems();
+            showSortedPage(0);
+        }
 
         public void changeBag(AmuletType type)
         {
@@ -71,7 +80,7 @@ public sealed partial class BagUIData : UIBaseData
         {
             m_fenJieComponent.playEffect();
             Toast.middle(AmuletStringTable.FinishBreak);
-            reset();
+            updateUI();
         }
 
         public void playChipUpFastEffects()
@@ -113,21 +122,36 @@ public sealed partial class BagUIData : UIBaseData
             m_uiData.setTutorialDirty();
         }
 
-        private void reload(int page)
+        private void loadItems()
         {
             if (amulets is not { } owned)
                 return;
             var bag = m_curType == AmuletType.Amulet ? owned.amuletItems : owned.chipItems;
-            m_items = [.. bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID)];
-            m_frame.Need("Empty").Active = m_items.Count == 0;
+            m_items.update(bag.present().OrderByDescending(getLevel).ThenBy(item => item.id).ThenBy(getAffixID));
+            // The lessons point at the first cell.
+            if (!LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_EQUIP_CHIP))
+                m_items.sort();
             updateResource();
-            m_fenJieComponent.clearSelection();
+            m_fenJieComponent.updateSelection(m_items.entries);
+        }
+
+        /// <summary>Takes amulets out of the list that are about to be decomposed.</summary>
+        private void hide(IEnumerable<Item> decomposed)
+        {
+            m_items.update(m_items.entries.Except(decomposed));
+            showSortedPage(0);
+        }
+
+        private void showSortedPage(int page)
+        {
+            m_items.sort();
             showPage(page);
         }
 
         private void showPage(int page)
         {
-            m_arrows.show(page, m_items.Count.dividedRoundingUp(m_slotItems.Length));
+            m_frame.Need("Empty").Active = m_items.entries.Count == 0;
+            m_arrows.show(page, m_items.places.Count.dividedRoundingUp(m_slotItems.Length));
             BagUIUtils.hideTip();
             updateContainer();
             m_frame.Need<Label>("Shift/number_bg/Label").Text = $"{m_arrows.page + 1}/{m_arrows.pageCount}";
@@ -137,7 +161,7 @@ public sealed partial class BagUIData : UIBaseData
         {
             foreach (var (index, cell) in m_slotItems.Index())
             {
-                var item = m_items.ElementAtOrDefault((m_arrows.page * m_slotItems.Length) + index);
+                var item = m_items.places.ElementAtOrDefault((m_arrows.page * m_slotItems.Length) + index);
                 cell.setData(item, m_fenJieComponent.isChoosing, item != null && m_fenJieComponent.isChecked(item));
             }
         }

@@ -13,12 +13,15 @@ public sealed class FenJieComponent
 
     private readonly Node m_go;
     private readonly Action m_onSelectionChanged;
+    private readonly Action<List<Item>> m_onCommitted;
 
     /// <summary>In the order of selection. The marks and the preview are both drawn from this, so they can't disagree.</summary>
-    private readonly List<Item> m_targets = [];
+    private List<Item> m_targets = [];
 
-    public FenJieComponent(Node go, Action onSelectionChanged)
+    /// <param name="onCommitted">Gets the amulets once the player has confirmed.</param>
+    public FenJieComponent(Node go, Action onSelectionChanged, Action<List<Item>> onCommitted)
     {
+        m_onCommitted = onCommitted;
         m_go = go;
         m_onSelectionChanged = onSelectionChanged;
         go.OnClick("BtnGrid/BreakButton", onChooseFenJie);
@@ -44,12 +47,13 @@ public sealed class FenJieComponent
         m_go.Need<Label>("Bg/AmuletFragment/Fragment").Text = $"{fragments}";
     }
 
-    public void clearSelection()
+    /// <summary>Deselects amulets that are gone or locked by now.</summary>
+    public void updateSelection(List<Item> amulets)
     {
-        m_targets.Clear();
-        foreach (var (path, _) in s_quickSelects)
-            m_go.Need<Toggle>(path).Value = false;
+        m_targets = [.. m_targets.Join(amulets, getID, getID, static (_, amulet) => amulet).Where(static amulet => !amulet.isLock)];
         showSelection();
+
+        static string getID(Item amulet) => amulet.getUuid();
     }
 
     public void onClickCheck(Item item)
@@ -79,9 +83,13 @@ public sealed class FenJieComponent
             active ? AmuletStringTable.AmuletCancelBreak : AmuletStringTable.AmuletChooseBreak;
         m_go.Need("BtnGrid/StartBreakButton").Active = m_go.Need("Shade").Active = active;
         foreach (var (path, _) in s_quickSelects)
+        {
             m_go.Need(path).Active = active;
+            m_go.Need<Toggle>(path).Value = false;
+        }
         m_go.Need<Grid>("BtnGrid").Reposition();
-        clearSelection();
+        m_targets = [];
+        showSelection();
     }
 
     private void selectLevel(int level, bool isOn) =>
@@ -119,8 +127,10 @@ public sealed class FenJieComponent
             return;
         CommitTip.confirm(AmuletStringTable.ConfirmFenJie, () =>
         {
-            request(new StartFenJieCommand(m_targets.Select(choose)));
+            var amulets = m_targets;
+            Requests.send(new StartFenJieCommand(amulets.Select(choose)));
             showFenJie(false);
+            m_onCommitted(amulets);
         });
     }
 }

@@ -52,19 +52,16 @@ internal sealed class MokuaiBagComponent : IListener
 
     public void leaveMulti() => enter(m_mode);
 
-    public void setData(List<MokuaiItemData> blocks, uint exp)
+    /// <inheritdoc cref="MokuaiListView.setData"/>
+    public void setData(List<MokuaiItemData> blocks, uint exp, bool isSorted)
     {
         // A block may have been locked through its tip since it was ticked.
-        if (m_mode != MODE.UNLOCK)
-            selection.seletecedMokuaiItems.RemoveAll(uuid =>
-                !blocks.Exists(data => data.getUUID() == uuid && !data.mokuai.isLock));
-        m_mokuaiListView.setData(blocks);
+        selection.seletecedMokuaiItems.RemoveAll(uuid => !blocks.Exists(data => data.getUUID() == uuid && !data.mokuai.isLock));
+        m_mokuaiListView.setData(blocks, isSorted);
         m_label_title_count.Text = MokuaiStringTable.MokuaiBagComponentTitle.format(blocks.Count, MokuaiControl.getMaxCount());
-        setupExp(exp);
+        m_fenjieInfoCompoent.setExp(exp);
         showSelection();
     }
-
-    public void setupExp(uint exp) => m_fenjieInfoCompoent.setExp(exp);
 
     public void hideFenjieButton() => m_fenjieInfoCompoent.setFenjieButton(false);
 
@@ -140,6 +137,7 @@ internal sealed class MokuaiBagComponent : IListener
             var decomposing = new StartDecomposeMokuaiCommand(selection.seletecedMokuaiItems);
             Requests.send(decomposing);
             Requests.send(new UpdateMokuaiCommand(MokuaiStringTable.FenjieMsg, () => decomposing.isAccepted));
+            m_mokuaiListView.setData([.. m_mokuaiListView.dataList.Where(data => !selection.contains(data))], isSorted: true);
         }
 
         enter(m_mode);

@@ -13,6 +13,7 @@ internal sealed class MokuaiListView
     private readonly Label m_num;
     private readonly PageArrows m_arrows;
     private readonly Node m_empty;
+    private readonly SteadyList<MokuaiItemData> m_blocks = new(static data => data.getUUID());
     private MokuaiItem.MODE m_mode;
 
     public MokuaiListView(Node go, MokuaiSelection selection, MokuaiItem.IListener listener)
@@ -20,20 +21,24 @@ internal sealed class MokuaiListView
         m_selection = selection;
         m_items = [.. go.Need("Grid").Children.Select(cell => new MokuaiItem(cell, listener))];
         m_num = go.Need<Label>("Tab/Num");
-        m_arrows = new(go, "Tab/L", "Tab/R", setPageGridView);
+        m_arrows = new(go, "Tab/L", "Tab/R", showSortedPage);
         m_empty = go.Need("Empty");
     }
 
     /// <summary>The blocks of all pages.</summary>
-    public List<MokuaiItemData> dataList { get; private set; } = [];
+    public List<MokuaiItemData> dataList => m_blocks.entries;
 
-    private int pageCount => dataList.Count.dividedRoundingUp(m_items.Length);
+    private int pageCount => m_blocks.places.Count.dividedRoundingUp(m_items.Length);
 
-    public void setData(List<MokuaiItemData> list)
+    /// <param name="isSorted">Whether to start over at the first page. Otherwise the blocks keep their places.</param>
+    public void setData(IEnumerable<MokuaiItemData> list, bool isSorted)
     {
-        dataList = list;
-        m_empty.Active = list.Count == 0;
-        setPageGridView(0);
+        m_blocks.update(list);
+        m_empty.Active = dataList.Count == 0;
+        if (isSorted)
+            showSortedPage(0);
+        else
+            setPageGridView(m_arrows.page);
     }
 
     public void setItemMode(MokuaiItem.MODE mode)
@@ -53,7 +58,13 @@ internal sealed class MokuaiListView
     public void refresh()
     {
         foreach (var (i, item) in m_items.Index())
-            item.setData(dataList.ElementAtOrDefault((m_arrows.page * m_items.Length) + i), m_mode, m_selection);
+            item.setData(m_blocks.places.ElementAtOrDefault((m_arrows.page * m_items.Length) + i), m_mode, m_selection);
+    }
+
+    private void showSortedPage(int page)
+    {
+        m_blocks.sort();
+        setPageGridView(page);
     }
 
     private void setPageGridView(int page)

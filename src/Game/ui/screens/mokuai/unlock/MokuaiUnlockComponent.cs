@@ -49,14 +49,17 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
     public void showResult(string uuid, MokuaiItemData? data)
     {
         m_isSending.release();
-        // The screen has dropped the ticked materials whichever block changed, so the group has to be chosen again.
-        if ((m_mokuaiSlot.holds(uuid) ? data : m_mokuaiSlot.data) is { } target)
-            setData(target);
+        if (!holds(uuid))
+            checkCost();
+        else if (data != null)
+            setData(data);
     }
+
+    public bool holds(string uuid) => m_mokuaiSlot.holds(uuid);
 
     public void playUnlockEffect(string uuid)
     {
-        if (m_mokuaiSlot.holds(uuid))
+        if (holds(uuid))
             m_unlockInfoComponent.playParticle();
     }
 
@@ -93,8 +96,14 @@ internal sealed class MokuaiUnlockComponent : MokuaiPanel, IMokuaiWorkbench
         if (m_isSending.isHeld || m_mokuaiSlot.data is not { } target)
             return;
 
-        // Created before the question, because any block event clears the ticks, even one for a teammate's board.
+        // Created before the question, because a change of the block clears the ticks.
         var command = new MokuaiUnlockCommand(target.getUUID(), group.id, m_materials.seletecedMokuaiItems);
-        CommitTip.confirm(MokuaiStringTable.JieSuoCommit, () => m_isSending.send(command));
+        CommitTip.confirm(MokuaiStringTable.JieSuoCommit, () =>
+        {
+            m_isSending.send(command);
+            // Now and not with the answer, when the player may be choosing the next block.
+            setData(target);
+            m_onChangeCondition(null);
+        });
     }
 }
