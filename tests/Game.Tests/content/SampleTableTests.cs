@@ -60,9 +60,10 @@ public sealed class SampleTableTests : SampleContent
         var goods = ItemReader.getInstance().getAllItem().Values.Where(static info => info is { autoPickUp: 0, pileCount: < CURRENCY_PILE }
             && (ITEM_TYPE)info.type is not (ITEM_TYPE.IT_EQUIP or ITEM_TYPE.IT_GIFT or ITEM_TYPE.IT_CURSEBOTTLE or ITEM_TYPE.IT_MAGICBOTTLE
                 or ITEM_TYPE.IT_AMULET or ITEM_TYPE.IT_CHIP));
-        Assert.All(goods, static info => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(info.id, level: 1)?.rewardList ?? []));
-        Assert.All(EquipGeneraterRuleReader.getInstance().getAllItem().Values,
-            static rule => Assert.NotEmpty(RecoverShopReader.getInstance().getDetail(rule.itemID, rule.level)?.rewardList ?? []));
+        var sold = goods.Select(static info => (id: info.id, level: 1))
+            .Concat(EquipGeneraterRuleReader.getInstance().getAllItem().Values.Select(static rule => (id: rule.itemID, rule.level)));
+        Assert.All(sold, static item => Assert.True(
+            RecoverShopReader.getInstance().getDetail(item.id, item.level)?.rewardList.Count > 0, $"EquipRecoverInfo lacks {item}"));
     }
 
     /// <summary>The smith lists a drawing from its level condition on, and names only the bosses of the other conditions.</summary>

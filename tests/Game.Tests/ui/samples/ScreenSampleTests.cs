@@ -83,7 +83,7 @@ public sealed class ScreenSampleTests : ScreenTest
             step(30);
             isOpen = UIModule.getInstance().getTop() is not (null or BattleUIdata);
         }
-        Assert.False(isOpen, "Escape doesn't close it: give its close button keytouch key=Escape, as @Window and @Close do, or list it in WAITING.");
+        Assert.False(isOpen, "Escape doesn't close it: bind its close button (Escape presses the one of @Window), or list it in WAITING.");
     }
 
     private static IEnumerable<BaseUIModule> managers() =>
