@@ -37,7 +37,9 @@ public sealed class FriendTests : SocialFixture
         openFriends();
         tap(PANEL + "Window/Friends/View/Rows/Row (0)");
         tap(PANEL + "Menu/Grid/Delete");
-        confirm();
+        server.Distance.RoundTrip = new(300, 300);
+        tap(UIPaths.COMMIT + "/Tip/Button/Commit");
+        Assert.True(node(PANEL + "Window/Friends/Empty").Active);
         Assert.Equal(requester, bob.Await<P_SC_DeleteFriend_Ntf>().userID);
         Assert.Empty(account.friendControl.friendList);
     }

@@ -38,6 +38,7 @@ public sealed class BattleFriendUI
         {
             onOpenPrivateChat = onOpenPrivateChat,
             onDeleteNonExistedFriend = refreshFriend,
+            onDeleteFriend = onDeleteFriend,
         };
 
         var window = go.Need("Window");

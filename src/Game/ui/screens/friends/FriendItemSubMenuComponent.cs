@@ -15,6 +15,9 @@ public sealed class FriendItemSubMenuComponent
     public Action<uint>? onOpenPrivateChat;
     public Action? onDeleteNonExistedFriend;
 
+    /// <summary>Called before the server's answer, which would otherwise move the rows under the player's finger.</summary>
+    public Action<uint>? onDeleteFriend;
+
     private readonly Node m_gameObject;
     private readonly Grid m_grid;
     private readonly Node m_buttonGuildInvite;
@@ -84,6 +87,7 @@ public sealed class FriendItemSubMenuComponent
         if (LocalPlayer.account?.friendControl.hasFriend(userID) == true)
         {
             Requests.send(new DeleteFriendCommand((uint)userID));
+            onDeleteFriend?.Invoke((uint)userID);
             return;
         }
         Toast.middle(FriendStringTable.NoExistFriend);
