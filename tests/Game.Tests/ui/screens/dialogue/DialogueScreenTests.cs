@@ -60,6 +60,20 @@ public sealed class DialogueScreenTests : LiveHudFixture
         Assert.False(isShown(UIPaths.DIALOGUE));
     }
 
+    [Theory]
+    [InlineData(KEEPER)]
+    [InlineData(TRADER)]
+    [InlineData(MARSHAL)]
+    public void Taps_on_the_text_choose_nothing(uint npc)
+    {
+        greet(npc);
+        for (var i = 0; i < 5; i++)
+            tap(UIPaths.DIALOGUE + "/text/content");
+        settle();
+        Assert.False(node(UIPaths.DIALOGUE + "/next").Active);
+        Assert.True(isShown(UIPaths.DIALOGUE));
+    }
+
     [Fact]
     public void A_dialogue_that_ends_below_a_late_window_is_gone_and_can_be_had_again()
     {
