@@ -44,7 +44,7 @@ public static partial class FrameCommandUtils
 
     private static bool hasMoves(Battle battle) => g_moves.Count > 0 && battle.frame.currentFrame - g_lastMovingFrame < LONGEST_RETURN;
 
-    /// <summary>Returns null for an action that leaves other items where they are.</summary>
+    /// <summary>Returns null for an action that leaves all items where they are.</summary>
     private static (Places, Places)? findMoves(ProtoC.Action action)
     {
         var body = action.body;
@@ -52,6 +52,12 @@ public static partial class FrameCommandUtils
         {
             AT_WEAR_EQUIP => (new(body.wearEquip.bagIndex, body.wearEquip.itemPos), Places.WORN),
             AT_EXCHANGE_EQUIP => only(Places.WORN),
+            AT_TAKEOFF_EQUIP => only(Places.WORN with { pos = body.takeOffEquip.slot }),
+            AT_DISCARD_EQUIP => only(Places.WORN with { pos = body.discardEquip.slot }),
+            // The last of a stack leaves its place, which loot can take.
+            AT_USE_ITEM => only(new(body.useItem.bagIndex, body.useItem.pos)),
+            AT_DISCARD_ITEM => only(new(body.discardItem.bagIndex, body.discardItem.pos)),
+            AT_THROW_ITEM => only(new(body.throwItem.bagIndex, body.throwItem.pos)),
             AT_EXCHANGE_ITEM when body.exchangeItem is var move => (new(move.bagIndex, move.srcItemPos), new(move.bagIndex, move.dstItemPos)),
             AT_ITEM_CHANGEBAG => only(new(body.itemChangeBag.srcBagIndex, body.itemChangeBag.pos)),
             AT_EQUIP_BAG or AT_EXCHANGE_BAG => only(Places.ALL),

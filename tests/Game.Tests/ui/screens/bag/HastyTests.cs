@@ -121,6 +121,20 @@ public sealed class HastyTests : BagScreenFixture
         Assert.All(outfit, static piece => Assert.Equal(0, owned((uint)piece)));
     }
 
+    [Fact]
+    public void A_second_press_on_the_last_potion_does_not_use_the_loot_in_its_place()
+    {
+        give(Slot.InBag(0, 0), Potion);
+        openBagAt(isInATeam: true, roundTrip: 300);
+        twice(bagSlot(0));
+        runSeconds(0.2f);
+        twice(bagSlot(0));
+        runUntil(static () => owned(Potion) == 0);
+        loot(CampScroll);
+        runSeconds(2);
+        Assert.Equal(1, owned(CampScroll));
+    }
+
     [Theory, MemberData(nameof(RoundTrips))]
     public void Two_pieces_that_are_stored_at_once_get_a_place_each(int roundTrip)
     {
