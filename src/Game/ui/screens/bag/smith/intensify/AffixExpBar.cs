@@ -13,6 +13,10 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
     private uint m_curExp;
     private bool m_isMax;
 
+    /// <summary>What the bar shows. Gains are added to this, because the piece's update can arrive before the answer.</summary>
+    private float m_shownExp;
+    private uint m_shownLevel;
+
     /// <summary>The experience that the bar has yet to show.</summary>
     private float m_decExp;
 
@@ -33,8 +37,8 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
     public void setBarInfo()
     {
         m_barCo?.Stop();
-        m_decExp = 0;
-        show(m_curExp, m_currentLevel);
+        (m_decExp, m_shownExp, m_shownLevel) = (0, m_curExp, m_currentLevel);
+        redraw();
     }
 
     public void resetBarInfo()
@@ -45,7 +49,7 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
         setBarInfo();
     }
 
-    public bool completesLevel(uint gain) => m_curExp + gain >= endOf(m_currentLevel);
+    public bool completesLevel(uint gain) => m_isMax ? gain > 0 : m_shownExp + m_decExp + gain >= endOf(m_shownLevel);
 
     public void updateBarProgress(uint gain)
     {
@@ -59,23 +63,22 @@ internal sealed class AffixExpBar(Node go, Component taskOwner)
 
     private IEnumerator<Wait> updateBarInfo()
     {
-        var (exp, level) = ((float)m_curExp, m_currentLevel);
         while (m_decExp > 0)
         {
             var step = Math.Min(m_decExp, Math.Max(m_decExp / 2, 1));
             m_decExp -= step;
-            exp += step;
-            if (exp >= endOf(level))
-                level++;
-            show(exp, level);
+            m_shownExp += step;
+            if (m_shownExp >= endOf(m_shownLevel))
+                m_shownLevel++;
+            redraw();
             yield return Wait.NextFrame;
         }
     }
 
-    private void show(float exp, uint level)
+    private void redraw()
     {
-        var start = level == 0 ? 0 : endOf(level - 1);
-        m_bar.Value = m_isMax ? 1 : (exp - start) / (endOf(level) - start);
+        var start = m_shownLevel == 0 ? 0 : endOf(m_shownLevel - 1);
+        m_bar.Value = m_isMax ? 1 : (m_shownExp - start) / (endOf(m_shownLevel) - start);
         m_bar_Label.setFormat(m_isMax ? "max" : "{0}%", (int)(m_bar.Value * 100));
     }
 }
