@@ -181,8 +181,11 @@ public sealed class TalentTests : ClientFixture
         tap(FIRST_TALENT);
         raiseShownTalent();
         Assert.False(isFirstLineLit());
-        raiseShownTalent();
-        Assert.True(isFirstLineLit());
+        server.Distance.RoundTrip = new(300, 300);
+        tap(tipScreen.FindBelow("TalentTips")!.FindBelow("levelUp")!);
+        tap(tipScreen.FindBelow("TalentTips")!.Need("close"));
+        settle();
+        Assert.Equal((true, false), (isFirstLineLit(), tipScreen.FindBelow("TalentTips")!.Active));
         Assert.Equal(before, strength);
 
         press(TALENTS + "Select");

@@ -43,7 +43,7 @@ internal sealed class TalentTreeView
         });
     }
 
-    /// <summary>Plays the effect on the talent that was just raised, and opens its tip again with the new level.</summary>
+    /// <summary>Plays the effect on the talent that was just raised, and shows its new level in the open tip.</summary>
     public void showLevelUp()
     {
         var raised = m_talentTypes.SelectMany(static column => column.shown).FirstOrDefault(item => item.data == m_tipNode);
@@ -51,7 +51,9 @@ internal sealed class TalentTreeView
             return;
         m_effect.WorldPosition = raised.node.WorldPosition;
         UIParticle.playParticle(m_effect, UIParticle.Type.ACTIVE);
-        clickTalentTips(raised);
+        // A tip that was closed would come back over the next talent.
+        if (BagUIUtils.getShownTip() == Tip.Talent)
+            clickTalentTips(raised);
     }
 
     private static Vector2 getPosition(TalentNode node) => new(node.talent.position.x, node.talent.position.y);
