@@ -11,7 +11,7 @@ namespace Engine.Widgets;
 public sealed partial class RepeatGuard : Component
 {
     internal const double SecondsToRead = 0.7;
-    internal const double SecondsBetweenTaps = 0.3;
+    private const double SecondsBetweenTaps = 0.3;
 
     private double _end;
 
@@ -27,10 +27,10 @@ public sealed partial class RepeatGuard : Component
 
     internal bool Refuses(Press press, Press last)
     {
-        if (!Enabled || !press.Repeats(last, SecondsToRead))
+        if (!Enabled || !press.Repeats(last))
             return false;
         if (World.Now >= _end)
-            return last.Node != Node && press.Repeats(last, SecondsBetweenTaps);
+            return last.Node != Node && press.Time - last.Time < SecondsBetweenTaps;
         // The player has to pause after each tap that is ignored.
         _end = Math.Max(_end, World.Now + SecondsBetweenTaps);
         return true;
@@ -46,7 +46,7 @@ internal readonly record struct Press(int TouchId, Node? Node, Key Key, Vector2 
     private const float FingerWidth = 50;
 
     /// <summary>After a longer pause it is a new press, even if the mouse still rests where it answered an earlier question.</summary>
-    public bool Repeats(Press last, double seconds) =>
-        last.Key == Key && Time - last.Time < seconds
+    public bool Repeats(Press last) =>
+        last.Key == Key && Time - last.Time < RepeatGuard.SecondsToRead
         && (Key != Key.None || Vector2.Distance(Position, last.Position) < FingerWidth);
 }

@@ -34,9 +34,6 @@ public sealed class Touch(int id)
     public bool IsDown { get; internal set; }
     public bool IsDragging { get; set; }
 
-    /// <summary>It began right after another in the same place, as the second half of a double tap does.</summary>
-    public bool IsRepeat { get; internal set; }
-
     /// <summary>The program ended the touch, not the player: nothing was tapped or dropped anywhere.</summary>
     public bool IsCancelled { get; internal set; }
 

@@ -190,7 +190,6 @@ public static class Touches
         var press = new Press(touch.Id, node, key, touch.Position, World.Now);
         if (s_lastPress is { } last && node?.Get<RepeatGuard>()?.Refuses(press, last) == true)
             node = null;
-        touch.IsRepeat = s_lastPress is { } previous && press.Repeats(previous, RepeatGuard.SecondsBetweenTaps);
         s_lastPress = press;
         touch.Begin(node);
         Select(touch, node);

@@ -60,6 +60,30 @@ internal static class WidgetExtensions
     public static Toggle[] bindToggles(this Node group, Action<int> onClick) =>
         [.. group.Children.Select((tab, index) => tab.OnClick("", () => onClick(index)).Need<Toggle>())];
 
+    /// <summary>
+    /// Binds a button that buys the next level and then offers the one after it. A press only buys what was offered when it
+    /// began, and a double tap doesn't buy both.
+    /// </summary>
+    /// <returns>The bound node.</returns>
+    public static Node onOffer<T>(this Node root, string path, Func<T> getOffer, Action buy) where T : struct, IEquatable<T>
+    {
+        const double SECONDS_BETWEEN_TAPS = 0.3;
+        T? pressed = null;
+        var pressedAt = double.NegativeInfinity;
+        root.OnPress(path, isDown =>
+        {
+            if (!isDown)
+                return;
+            pressed = World.Now - pressedAt < SECONDS_BETWEEN_TAPS ? null : getOffer();
+            pressedAt = World.Now;
+        });
+        return root.OnClick(path, () =>
+        {
+            if (getOffer().Equals(pressed))
+                buy();
+        });
+    }
+
     /// <summary>Makes a button shrink while it is held and act when it is released, wherever the finger is by then.</summary>
     public static void onRelease(this Node button, Node icon, Action act) => Listener.Of(button).Pressed = (_, isDown) =>
     {

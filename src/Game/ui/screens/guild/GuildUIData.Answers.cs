@@ -30,7 +30,6 @@ public sealed partial class GuildUIData
         takeEvent<FinishLoadGuildEvent>(onGuildLoaded);
         takeEvent<FinishLoasInitiationEvent>(_ => updateApplicants());
         takeEvent<FinishLoadGuildNewsEvent>(_ => m_main_component.updateGuildNews());
-        takeEvent<LockEvent>(e => setLock(e.isLock));
         registerEvent<CheckDailyRecordEvent>(_ => onDailyRecord());
         unlockOn<FinishLoadGuildListEvent>(_ => showTabs());
         unlockOn<OpenMyGuildEvent>(_ => showTabs());
@@ -73,10 +72,10 @@ public sealed partial class GuildUIData
         takeEvent<FinishReMarkEvent>(e => concludeEdit(e.errCode, () => storeRemark(e.name)));
         takeEvent<FinishGuildKickUserEvent>(e =>
         {
-            conclude(e.errCode, KickSuccess, KickFailed, static () => { });
-            members.finishKick();
+            Toast.low(e.errCode == 0 ? KickSuccess : KickFailed);
+            members.finishKick(e.userID);
         });
-        takeEvent<FinishGuildChangePositionEvent>(e => conclude(e.errCode, PromotionSuccess, PromotionFailed, members.updateUI));
+        takeEvent<FinishGuildChangePositionEvent>(e => conclude(e.errCode, PromotionSuccess, PromotionFailed, members.closeCard));
         takeEvent<FinishHandleInitiationListEvent>(onApplicantHandled);
         takeEvent<InitiationEvent>(_ => updateApplicants());
         takeEvent<UpdateGuildMainInfoEvent>(_ =>

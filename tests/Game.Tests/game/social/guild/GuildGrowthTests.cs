@@ -59,7 +59,7 @@ public sealed class GuildGrowthTests : GuildFixture
 
     [Theory]
     [InlineData(0)]
-    [InlineData(300)]
+    [InlineData(600)]
     public void Hasty_taps_raise_a_skill_or_the_guild_by_one_level(int roundTrip)
     {
         const string LEVEL_UP = SKILL_TIP + "Anchor/Info/needSkillLevel/levelUp";
@@ -79,8 +79,11 @@ public sealed class GuildGrowthTests : GuildFixture
         press(WELFARE + "SkillPanel/Close");
         press(GUILD + "Tabs/Development");
         tapThrice(DEVELOPMENT + "Panel/LevelUp");
+        tap(DEVELOPMENT + "Entries/Smith");
+        runSeconds(0.3f);
+        tap(DEVELOPMENT + "Panel/LevelUp");
         settle();
-        Assert.Equal(2, stored(player => player.NeedGuild().Data.level));
+        Assert.Equal((2, 2), stored(player => (player.NeedGuild().Data.level, player.NeedGuild().Detail.development.Single().level)));
 
         void tapThrice(string button)
         {

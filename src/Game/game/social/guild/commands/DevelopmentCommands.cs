@@ -27,6 +27,8 @@ public sealed class GuildLevelUpCommand : GuildCommand<P_SC_GuildLevelUp_Ack>
 /// <summary>Starts the upgrade of a building, given by its <see cref="DEVELOPMENT_TYPE"/>.</summary>
 public sealed class GuildDevelopment(byte type) : GuildCommand<P_SC_GuildDevelopment_Ack>
 {
+    public bool isAbout(DEVELOPMENT_TYPE building) => type == (byte)building;
+
     protected override void send() => session.sendGuildDevelopment(type);
 
     protected override void handle(P_SC_GuildDevelopment_Ack ack) =>
@@ -35,6 +37,8 @@ public sealed class GuildDevelopment(byte type) : GuildCommand<P_SC_GuildDevelop
 
 public sealed class GuildSkillLevelUp(byte id) : GuildCommand<P_SC_GuildSkillLevelUp_Ack>
 {
+    public bool isAbout(byte skillIndex) => id == skillIndex;
+
     protected override void send() => session.sendGuildSkillLevelUp(id);
 
     protected override void handle(P_SC_GuildSkillLevelUp_Ack ack) =>

@@ -47,7 +47,7 @@ public sealed class MyGuildFunctionComponent : GuildPage
         m_needMoney = new(root.Need("Panel/Funds"));
         m_needExp = new(root.Need("Panel/Contribution"));
         m_needTime = new(root.Need("Panel/Time"));
-        m_levelUp_btn = root.OnClick("Panel/LevelUp", onClickLevelUp).Need<Button>();
+        m_levelUp_btn = root.onOffer("Panel/LevelUp", () => (m_selectedIndex, m_level_lbl.Text), onClickLevelUp).Need<Button>();
         m_help = new(root.Need("HelpBox"));
         root.OnClick("Help", m_help.toggle);
     }
@@ -152,9 +152,6 @@ public sealed class MyGuildFunctionComponent : GuildPage
 
     private void onClickLevelUp()
     {
-        // The next level is dearer, and a double tap isn't meant to buy both.
-        if (Touches.Current is { IsRepeat: true })
-            return;
         if (m_selectedIndex == GUILD_ENTRY)
             raiseGuildLevel();
         else
@@ -167,8 +164,8 @@ public sealed class MyGuildFunctionComponent : GuildPage
             return;
         if (mainInfo.data.contribution < info.needContribution)
             Toast.middle(ContributionLimit);
-        else
-            request(new GuildLevelUpCommand());
+        else if (!CommandModule.getInstance().hasCommand<GuildLevelUpCommand>())
+            Requests.send(new GuildLevelUpCommand());
     }
 
     private void upgrade(DEVELOPMENT_TYPE type)
@@ -177,8 +174,8 @@ public sealed class MyGuildFunctionComponent : GuildPage
             return;
         if (mainInfo.data.level < info.checkItem.guildLevel)
             Toast.middle(GuildLevelLimit);
-        else
-            request(new GuildDevelopment((byte)type));
+        else if (!CommandModule.getInstance().hasCommand<GuildDevelopment>(waiting => waiting.isAbout(type)))
+            Requests.send(new GuildDevelopment((byte)type));
     }
 
     /// <summary>A bar for one thing that the next level needs.</summary>

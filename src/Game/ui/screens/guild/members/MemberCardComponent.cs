@@ -20,13 +20,13 @@ public sealed class MemberCardComponent : GuildPane
     private readonly Button m_kick_btn;
     private readonly Button m_promotion_btn;
     private readonly PromotionListComponent m_promotion;
-    private readonly Action<int> m_onKicked;
+    private readonly Action<int> m_kick;
     private MemberData m_data;
 
-    /// <param name="onKicked">Gets the user id once the request has been queued.</param>
-    public MemberCardComponent(Node root, Action<bool> setLock, Action<int> onKicked) : base(root, setLock)
+    /// <param name="kick">Gets the user id of a member whom the player wants to kick.</param>
+    public MemberCardComponent(Node root, Action<bool> setLock, Action<int> kick) : base(root, setLock)
     {
-        m_onKicked = onKicked;
+        m_kick = kick;
         m_name_lbl = root.Need<Label>("Name");
         m_level_lbl = root.Need<Label>("Level/Value");
         m_job_lbl = root.Need<Label>("Position/Value");
@@ -45,13 +45,24 @@ public sealed class MemberCardComponent : GuildPane
         m_data = member;
         setActive(true);
         m_promotion.setActive(false);
-        m_name_lbl.Text = member.data.nickname;
-        m_level_lbl.Text = $"{member.data.level}";
-        m_job_lbl.Text = GuildTexts.positionName(member.position);
-        m_contribute_lbl.Text = $"{member.contribution}";
-
-        var isBelowPlayer = !isSelf && guild.getPosition() < member.position;
         m_addFriend_btn.setUsable(!isSelf);
+        updateUI();
+    }
+
+    /// <summary>Keeps the card open while other members come and go.</summary>
+    public void updateUI()
+    {
+        if (!guild.memberInfoList.Contains(m_data))
+        {
+            onClose();
+            return;
+        }
+        m_name_lbl.Text = m_data.data.nickname;
+        m_level_lbl.Text = $"{m_data.data.level}";
+        m_job_lbl.Text = GuildTexts.positionName(m_data.position);
+        m_contribute_lbl.Text = $"{m_data.contribution}";
+
+        var isBelowPlayer = !isSelf && guild.getPosition() < m_data.position;
         m_kick_btn.setUsable(isBelowPlayer && hasRight(AUTHORITY_TYPE.AUT_KICKUSER));
         m_promotion_btn.setUsable(isBelowPlayer && hasRight(AUTHORITY_TYPE.AUT_APPOINTMENT));
     }
@@ -77,11 +88,7 @@ public sealed class MemberCardComponent : GuildPane
     private void onKick()
     {
         var userID = m_data.data.userID;
-        CommitTip.confirm(GuildStringTable.DoubleCheckKick, () =>
-        {
-            request(new GuildKickUserCommand(userID));
-            m_onKicked(userID);
-        });
+        CommitTip.confirm(GuildStringTable.DoubleCheckKick, () => m_kick(userID));
     }
 
     private void onPromotion()

@@ -17,12 +17,12 @@ public sealed class MyGuildMemberComponent : GuildPage
     private readonly MemberCardComponent m_memberCard;
 
     /// <summary>Left out of the list before the answer, which would otherwise move the rows under the player's finger.</summary>
-    private int? m_kickedID;
+    private readonly HashSet<int> m_kickedIDs = [];
 
     public MyGuildMemberComponent(Node root, Action<bool> setLock) : base(root, setLock)
     {
         m_joinList = new(root.Need("Applicants"), setLock);
-        m_memberCard = new(root.Need("Card"), setLock, onKicked: userID => showWithout(userID));
+        m_memberCard = new(root.Need("Card"), setLock, kick);
         m_members = new(root.Need("List"), row => new MemberUI(row, m_memberCard.show));
         m_joinListButton_btn = root.OnClick("ShowApplicants", m_joinList.show).Need<Button>();
         m_joinRedPoint_go = root.Need("ShowApplicants/New");
@@ -39,11 +39,22 @@ public sealed class MyGuildMemberComponent : GuildPage
     {
         guild.tryResetDonateInfo();
         m_joinList.setActive(false);
-        finishKick();
+        m_kickedIDs.Clear();
+        closeCard();
     }
 
     /// <summary>The server has answered. A member who couldn't be kicked is listed again.</summary>
-    public void finishKick() => showWithout(null);
+    public void finishKick(int userID)
+    {
+        m_kickedIDs.Remove(userID);
+        updateUI();
+    }
+
+    public void closeCard()
+    {
+        m_memberCard.setActive(false);
+        updateUI();
+    }
 
     public void updateUI()
     {
@@ -52,9 +63,10 @@ public sealed class MyGuildMemberComponent : GuildPage
         m_joinListButton_btn.setUsable(hasRight(AUTHORITY_TYPE.AUT_APPOINTMENT));
         m_resignation_btn.setUsable(canResign);
         m_joinRedPoint_go.Active = hasApplicants;
-        m_memberCard.setActive(false);
+        if (m_memberCard.isShown)
+            m_memberCard.updateUI();
         guild.sortMemberList();
-        m_members.replaceData(guild.memberInfoList.Where(member => member.data.userID != m_kickedID));
+        m_members.replaceData(guild.memberInfoList.Where(member => !m_kickedIDs.Contains(member.data.userID)));
     }
 
     public void updateJoinList()
@@ -63,10 +75,11 @@ public sealed class MyGuildMemberComponent : GuildPage
         m_joinRedPoint_go.Active = hasApplicants;
     }
 
-    private void showWithout(int? userID)
+    private void kick(int userID)
     {
-        m_kickedID = userID;
-        updateUI();
+        Requests.send(new GuildKickUserCommand(userID));
+        m_kickedIDs.Add(userID);
+        closeCard();
     }
 
     private void resign()

@@ -1,6 +1,5 @@
 using brav.vrk.guild;
 using brav.vrk.guild.command;
-using brav.vrk.guild.e;
 using Engine;
 using Engine.Graphics;
 using Engine.Widgets;
@@ -32,7 +31,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
         m_nextAttr_lbl = info.Need<Label>("nextAttr");
         m_needGuildCash_lbl = info.Need<Label>("needGuildCash/count");
         m_needGuildSkillLevel_lbl = info.Need<Label>("needSkillLevel/count");
-        m_levelUp_go = info.OnClick("needSkillLevel/levelUp", onLevelUp);
+        m_levelUp_go = info.onOffer("needSkillLevel/levelUp", () => (m_skillIndex, m_costCash), onLevelUp);
         go.OnClick("close", BagUIUtils.hideTip);
     }
 
@@ -88,14 +87,7 @@ public sealed class GuildSkillTips : BaseTips<GuildSkillDetailInfo>
             Toast.low(TipsStringTable.GuildCashLess);
         else if (guild.getDevelopment(DEVELOPMENT_TYPE.DET_SKILL).level < m_needSkillLevel)
             Toast.low(TipsStringTable.GuildSkillLess);
-        else if (Touches.Current is not { IsRepeat: true } && !CommandModule.getInstance().hasCommand<GuildSkillLevelUp>())
-            requestLevelUp();
-    }
-
-    /// <summary>The next level is dearer, so a press only counts once its price has been shown.</summary>
-    private void requestLevelUp()
-    {
-        EventModule.raise<LockEvent>(static e => e.isLock = true);
-        Requests.send(new GuildSkillLevelUp(m_skillIndex));
+        else if (!CommandModule.getInstance().hasCommand<GuildSkillLevelUp>(waiting => waiting.isAbout(m_skillIndex)))
+            Requests.send(new GuildSkillLevelUp(m_skillIndex));
     }
 }
