@@ -52,6 +52,19 @@ public sealed class HastyTests : BagScreenFixture
         Assert.Equal(1, owned(WardenArmor));
     }
 
+    [Fact]
+    public void A_double_tap_right_after_an_exchange_by_dragging_counts()
+    {
+        give(Slot.InBag(0, 0), Potion, 5);
+        give(Slot.InBag(0, 1), WardenArmor);
+        openBag();
+        dragOnto(bagSlot(0), bagSlot(1));
+        runSeconds(0.05f);
+        twice(bagSlot(0));
+        settle();
+        Assert.Equal(0, owned(WardenArmor));
+    }
+
     [Theory, MemberData(nameof(Everywhere))]
     public void What_is_thrown_away_is_what_was_touched(bool isInATeam, int roundTrip)
     {

@@ -39,11 +39,11 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
     /// <summary>How long after a change a double tap can still be meant for the item that was there, in seconds.</summary>
     private const double REACTION_TIME = 0.5;
 
-    /// <summary>The same after a double tap that has exchanged the item: the player knows which one comes in its place.</summary>
+    /// <summary>The same after the player has exchanged the item, and so knows which one comes in its place.</summary>
     private const double EXCHANGE_TIME = 0.35;
 
     private (uint id, string uuid, int bagIndex, int pos) m_shown;
-    private bool m_wasDoubleTapped;
+    private bool m_isExchanged;
     private double m_settledAt;
 
     /// <summary>Sets a handler that ignores double taps which were meant for another item.</summary>
@@ -51,9 +51,16 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
     {
         if (World.Now < m_settledAt)
             return;
-        m_wasDoubleTapped = true;
+        m_isExchanged = true;
         handler();
     };
+
+    public override void whenDroppedOn(Action<DragDropItemData> handler) => base.whenDroppedOn(source =>
+    {
+        m_isExchanged = true;
+        (source.slot as StoredItemSlot)?.m_isExchanged = true;
+        handler(source);
+    });
 
     protected override void setAppearance(Item? item)
     {
@@ -68,9 +75,9 @@ public abstract class StoredItemSlot(int pos, Node go) : ItemSlot(pos, go)
             return;
         var isSamePlace = (shown.bagIndex, shown.pos) == (m_shown.bagIndex, m_shown.pos); // not if the player looks into another bag
         if (isSamePlace && shown.id != 0 && m_shown.id != 0)
-            m_settledAt = World.Now + (m_wasDoubleTapped ? EXCHANGE_TIME : REACTION_TIME);
+            m_settledAt = World.Now + (m_isExchanged ? EXCHANGE_TIME : REACTION_TIME);
         m_shown = shown;
-        m_wasDoubleTapped = false;
+        m_isExchanged = false;
     }
 }
 

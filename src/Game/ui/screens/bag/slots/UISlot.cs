@@ -65,7 +65,7 @@ public abstract class UISlot<T> : IUISlot where T : class
     };
 
     /// <summary>Sets <see cref="onDropItem"/> to a handler that gets the payload; drags without one are ignored.</summary>
-    public void whenDroppedOn(Action<DragDropItemData> handler) => onDropItem = (_, dragged) =>
+    public virtual void whenDroppedOn(Action<DragDropItemData> handler) => onDropItem = (_, dragged) =>
     {
         if (DragDropItemData.of(dragged) is { } source)
             handler(source);
