@@ -19,7 +19,7 @@ internal sealed partial class PrayComponent
     public IEnumerator<Wait> startFinishPrayDuty(PrayCommandType type)
     {
         // The answer can come after the screen was closed and opened again.
-        if (m_itemData is not { } spent)
+        if (!m_request.isHeld || m_itemData is not { } spent)
         {
             updateTalentCount();
             yield break;
