@@ -122,6 +122,8 @@ public static class BattleValidationConversation
             hero.Findings.ForEach(finding => validator.Game.Raise(finding(player)));
             if (hero.HasPassed)
                 validator.Game.Raise(new PassConfirmed(player, due.battleID));
+            else if (due.claimsPass && validator.Game.Battles.FindRecorded(due.battleID) is { IsOutdated: false })
+                validator.Game.Raise(new PassRefuted(player, due.battleID));
         }
         validator.Assign("");
     }

@@ -120,10 +120,16 @@ public static class RaidConversation
         {
             if (ended.Host.IsOutdated)
                 ConfirmPass(new(player, ended.Host.ID));
-            var log = LogOf(player);
-            log.pending.RemoveAll(reward => reward.battleID == ended.Host.ID);
-            log.held.RemoveAll(reward => reward.battleID == ended.Host.ID);
+            DropReward(new(player, ended.Host.ID));
         }
+    }
+
+    /// <summary>Doesn't wait for the end of the battle, because an update before that would pay the reward.</summary>
+    public static void DropReward(PassRefuted pass)
+    {
+        var log = LogOf(pass.Player);
+        log.pending.RemoveAll(reward => reward.battleID == pass.BattleID);
+        log.held.RemoveAll(reward => reward.battleID == pass.BattleID);
     }
 
     private static RaidLog LogOf(Player player) => player.User.Section<RaidLog>();

@@ -8,6 +8,9 @@ public sealed record BossKilled(Player Player, int BossID) : ServerEvent;
 /// <summary>The client claimed to have passed the floor, and the replay confirms it.</summary>
 public sealed record PassConfirmed(Player Player, string BattleID) : ServerEvent;
 
+/// <summary>The client claimed to have passed the floor, but a replay under the same rules doesn't.</summary>
+public sealed record PassRefuted(Player Player, string BattleID) : ServerEvent;
+
 public sealed record HuntPassed(Player Player, P_CS_HuntingPass_Ntf Pass) : ServerEvent;
 
 public sealed record ChallengePassed(Player Player, P_CS_PassEndless_Ntf Pass) : ServerEvent;

@@ -62,6 +62,7 @@ public sealed class TeamRaidTests : RoomFixture
         Assert.Equal((0, 0), progressOf(ann));
 
         validateAll();
+        server.BattleRules = "changed"; // An update no longer pays what the replay has refuted.
         runSeconds(65); // until the server ends the battle
         Assert.Equal(isFought ? (1, 0) : (0, -1), progressOf(ann));
     }
