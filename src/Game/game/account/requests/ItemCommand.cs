@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using brav.vrk.battle.logic.net.command;
-using Engine;
 
 namespace brav.vrk.item.command;
 
@@ -20,7 +20,7 @@ public abstract class ItemCommand(params ChosenItem[] chosen) : SessionCommand
     /// <summary>False for the steps of a batch, which run before the hero has caught up with the previous one.</summary>
     protected bool m_checkItemVersion = true;
 
-    private readonly double m_pressTime = World.Now;
+    private readonly long m_pressTime = Stopwatch.GetTimestamp();
     private COMMAND_STATE m_state;
     private Countdown m_patience = new(PATIENCE);
 

@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using brav.vrk.battle.logic.bags.e;
-using Engine;
 
 namespace brav.vrk.item;
 
@@ -29,7 +29,7 @@ public sealed class ItemControl
     /// <summary>The counts of the stacks in the bags before the request in flight, by uuid.</summary>
     private readonly Dictionary<string, uint> m_countsBefore = [];
 
-    private readonly List<(byte[] request, double time)> m_answered = [];
+    private readonly List<(byte[] request, long time)> m_answered = [];
 
     /// <summary>
     /// Remembers how large the hero's stacks are. Call it before a request is sent for the first time: when it is repeated after a
@@ -59,10 +59,11 @@ public sealed class ItemControl
     }
 
     /// <summary>Call when a request has been answered.</summary>
-    public void rememberAnswer(byte[] request) => m_answered.Add((request, World.Now));
+    public void rememberAnswer(byte[] request) => m_answered.Add((request, Stopwatch.GetTimestamp()));
 
     /// <summary>Whether an equal request was answered after a press. Call it in the order of the presses.</summary>
-    public bool wasAnsweredAfter(double pressTime, byte[] request)
+    /// <param name="pressTime">A timestamp, because a press and an answer can come in the same frame.</param>
+    public bool wasAnsweredAfter(long pressTime, byte[] request)
     {
         m_answered.RemoveAll(answer => answer.time <= pressTime);
         return m_answered.Exists(answer => answer.request.AsSpan().SequenceEqual(request));

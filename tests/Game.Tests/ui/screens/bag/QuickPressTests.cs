@@ -52,8 +52,10 @@ public sealed class QuickPressTests : BagScreenFixture
         setBalance(CHARACTER_CASH_TYPE.CCT_GCASH, 10_000);
         server.Distance.RoundTrip = new(roundTrip, roundTrip);
         buy();
-        runSeconds(roundTrip / 2000f);
-        buy();
+        var first = AssetsCommandModule.getInstance().getCurrentCommand()!;
+        onServerStepped = buy; // in every frame, also that of the answer
+        runUntil(() => !AssetsCommandModule.getInstance().hasCommand(first));
+        onServerStepped = null;
         runUntil(() => !AssetsCommandModule.getInstance().hasCommand());
         Assert.Equal(10, owned(SampleItems.IronOre));
 
