@@ -25,7 +25,7 @@ public sealed class NewcomerTests : ClientFixture
         enterCamp(withTutorial: true);
         Assert.True(hasFlag(TF_PRIEST_DIALOG)); // nobody has to listen to the welcome twice
         talkTo(KEEPER);
-        travel(() => tap(DIALOGUE + "function_hz/grid/option (2)"));
+        travel(() => tap(DIALOGUE + "function_hz/grid/option (3)"));
         Assert.True(battle.floor.isNoviceLevel());
         runSeconds(2);
         readDialogue();

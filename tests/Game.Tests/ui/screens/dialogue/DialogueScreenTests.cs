@@ -27,7 +27,7 @@ public sealed class DialogueScreenTests : LiveHudFixture
     public void The_novice_floor_is_played_alone_and_keeps_the_finished_lessons()
     {
         talkTo(KEEPER);
-        travel(() => tap(UIPaths.DIALOGUE + "/function_hz/grid/option (2)"));
+        travel(() => tap(UIPaths.DIALOGUE + "/function_hz/grid/option (3)"));
         Assert.Equal((true, PlayMode.Alone), (battle.floor.isNoviceLevel(), GameDataCenter.getInstance().mode));
 
         goHome();
@@ -72,6 +72,21 @@ public sealed class DialogueScreenTests : LiveHudFixture
         settle();
         Assert.False(node(UIPaths.DIALOGUE + "/next").Active);
         Assert.True(isShown(UIPaths.DIALOGUE));
+    }
+
+    [Fact]
+    public void A_second_tap_on_the_reset_does_not_answer_its_question()
+    {
+        hero.asHero().attributeIncrease.point = 1;
+        hero.asHero().attributeIncrease.tryAddPoint(LEVEL_UP_ATTRIBUTE.STRENGTH);
+        talkTo(KEEPER);
+        var option = centreOf(node(UIPaths.DIALOGUE + "/function_hz/grid/option (0)"));
+        for (var i = 0; i < 3; i++)
+        {
+            touch(option);
+            runSeconds(1);
+            Assert.True(isShown(UIPaths.COMMIT));
+        }
     }
 
     [Fact]
