@@ -80,7 +80,7 @@ public sealed partial class NormalBagUIDetail : IBagUIDetail
     /// <summary>Sends the selected skill or item to a lit slot; returns whether a request went out.</summary>
     public bool trySendToTarget(IUISlot? selected, IUISlot target) => (selected, target) switch
     {
-        (EquipSkillSlot skill, UISkillSlot place) => m_skillBar.tryEquip(skill, place.getPos()),
+        (EquipSkillSlot, UISkillSlot place) => m_skillBar.tryEquip(place.getPos()),
         (BagItemSlot item, UIItemQuickUseSlot place) => QuickUseBar.tryEquip(item.getData(), place.getPos()),
         _ => false,
     };

@@ -20,6 +20,10 @@ internal sealed class SkillBar
     private readonly UISkillSlot[] m_uiSkillSlots;
     private readonly EquipSkillSlot[] m_equipSkillSlots;
     private readonly EquipedSkill m_selectedSkill = new();
+
+    /// <summary>The skill that was in a row when it was touched. Another weapon can bring another one there.</summary>
+    private ushort m_chosenSkillID;
+    private bool m_wasTappedBefore;
     private bool m_acceptsDrops;
 
     public SkillBar(BagUIData uiData, Node go, TabSkill tab, Action<Tip, object?, string?> showTip)
@@ -75,13 +79,8 @@ internal sealed class SkillBar
     public IEnumerable<IUISlot> getTargetsFor(EquipedSkill skill) => m_uiSkillSlots.Skip(1).Where(slot =>
         m_uiData.m_hero?.skill is { } bar && bar.equipedSlots[slot.getPos()].id != skill.id && !bar.isHeld(slot.getPos()));
 
-    /// <summary>Returns false when the tutorial doesn't allow it yet.</summary>
-    public bool tryEquip(EquipSkillSlot row, int slotIndex)
-    {
-        if (!checkMayChange())
-            return false;
-        return send(row, slotIndex);
-    }
+    /// <summary>Puts the chosen skill on the bar. Returns false when it's gone, or when the tutorial doesn't allow it yet.</summary>
+    public bool tryEquip(int slotIndex) => checkMayChange() && send(slotIndex);
 
     public void onEquipped(int slotIndex)
     {
@@ -123,6 +122,9 @@ internal sealed class SkillBar
 
     private void onPressRow(EquipSkillSlot row)
     {
+        var skillID = row.getData()?.id ?? 0;
+        m_wasTappedBefore = skillID == m_chosenSkillID;
+        m_chosenSkillID = skillID;
         m_uiData.selectSlot(row);
         m_showTip(Tip.Skill, row.getData(), "");
         if (row.getData() is { } skill && m_uiData.m_hero?.shouldSaveDB() == true)
@@ -132,11 +134,11 @@ internal sealed class SkillBar
 
     private void onDoubleClickRow(EquipSkillSlot row)
     {
-        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill
+        if (m_uiData.m_hero?.skill is not { } bar || row.getData() is not { } skill || !m_wasTappedBefore
             || bar.equipedSlots.Exists(own => own.id == skill.id && bar.isOpen(own.index)))
             return;
         var (emptySlot, lastSlot) = (bar.getEmptySlotIndex(), bar.getLastUseableSlotIndex());
-        if (tryEquip(row, emptySlot >= 0 ? emptySlot : bar.isHeld(lastSlot) ? lastSlot - 1 : lastSlot))
+        if (tryEquip(emptySlot >= 0 ? emptySlot : bar.isHeld(lastSlot) ? lastSlot - 1 : lastSlot))
             BagUIUtils.hideTip();
     }
 
@@ -147,8 +149,8 @@ internal sealed class SkillBar
         var isTutorialDrag = source.index == m_tab.findRow(EQUIP_SLOT_TYPE.EST_SHOES) && target == TUTORIAL_SLOT;
         if (source.slot is UISkillSlot && checkMayChange())
             BagCommand.sendExchangeSkillCommand(source.index, target);
-        else if (source.slot is EquipSkillSlot row && (isTutorialDrag || checkMayChange()))
-            send(row, target);
+        else if (source.slot is EquipSkillSlot && (isTutorialDrag || checkMayChange()))
+            send(target);
     }
 
     private bool checkMayChange()
@@ -159,9 +161,9 @@ internal sealed class SkillBar
         return false;
     }
 
-    private static bool send(EquipSkillSlot row, int slotIndex)
+    private bool send(int slotIndex)
     {
-        if (row.getData() is not { } skill)
+        if (m_tab.findSkill(m_chosenSkillID) is not { } skill)
             return false;
         BagCommand.sendEquipSkillCommand((byte)slotIndex, skill.id, skill.level, skill.equipSlotIndex);
         return true;

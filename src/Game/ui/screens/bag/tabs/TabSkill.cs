@@ -49,6 +49,9 @@ public sealed class TabSkill : UITabBase
     public EquipedSkill? getEquipSkill(int row) =>
         m_equipSkillDetails.ElementAtOrDefault((m_arrows.page * EQUIPSKILL_LST_CNT) + row);
 
+    /// <summary>Returns null if no worn piece grants the skill.</summary>
+    public EquipedSkill? findSkill(ushort id) => m_equipSkillDetails.Find(skill => skill.id == id);
+
     /// <summary>Returns the row of the current page with a skill of the piece worn in a slot, or null.</summary>
     public int? findRow(EQUIP_SLOT_TYPE slot)
     {
