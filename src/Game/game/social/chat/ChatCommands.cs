@@ -60,6 +60,8 @@ public sealed class AddBlackListReqCommand(ChatUser user) : SingleAnswerCommand<
 
 public sealed class RemoveBlackListReqCommand(ChatUser user) : SingleAnswerCommand<P_SC_RemoveBlackList_Ack>
 {
+    public bool isAbout(ChatUser other) => other.userID == user.userID;
+
     protected override bool expectsRefusal(int code) => true;
 
     protected override void send() => session.rmvBlackList(new P_CS_RemoveBlackList_Req { data = user });

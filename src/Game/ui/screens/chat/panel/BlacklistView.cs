@@ -6,22 +6,34 @@ using game.ui.common;
 namespace game.ui.uidata.chat;
 
 /// <summary>The users whose messages the player doesn't see, each with a button that lifts the ban.</summary>
-public sealed class BlacklistView(Node go)
+public sealed class BlacklistView
 {
-    private readonly ChatUserList<BannedChatUser> m_list = new(go, "Delete", onClickBlackListItem);
+    private readonly Node m_go;
+    private readonly ChatUserList<BannedChatUser> m_list;
 
-    public void show()
+    public BlacklistView(Node go)
     {
-        go.Active = true;
-        m_list.show(LocalPlayer.account?.chatControl.getBlackList() ?? []);
+        m_go = go;
+        m_list = new(go, "Delete", onClickBlackListItem);
     }
 
-    public void hide() => go.Active = false;
+    /// <summary>Leaves out those whose ban is being lifted. Their rows would otherwise move the others when the answer comes.</summary>
+    public void show()
+    {
+        m_go.Active = true;
+        m_list.show((LocalPlayer.account?.chatControl.getBlackList() ?? []).Where(static user =>
+            !CommandModule.getInstance().hasCommand<RemoveBlackListReqCommand>(command => command.isAbout(user))));
+    }
+
+    public void hide() => m_go.Active = false;
 
     // The text has brackets around the name, which would make a colour of a name like "ABCDEF".
-    private static void onClickBlackListItem(ChatUser user) =>
+    private void onClickBlackListItem(ChatUser user) =>
         CommitTip.confirm(Markup.Escape(ChatStringTable.CommitRemoveBlack.format((string)user.nickname)), () =>
-            Requests.send(new RemoveBlackListReqCommand(user)));
+        {
+            Requests.send(new RemoveBlackListReqCommand(user));
+            show();
+        });
 
     private sealed class BannedChatUser : ChatUserRow;
 }
