@@ -5,7 +5,11 @@ namespace game.ui.common;
 /// it was meant for. What is gone leaves a gap and what is new goes to the end, until the next <see cref="sort"/>.
 /// </summary>
 /// <param name="getID">Returns what stays the same when an entry changes.</param>
-public sealed class SteadyList<T>(Func<T, string> getID) where T : class
+/// <param name="keepsEnd">
+/// Keeps gaps at the end too, so that a used-up last page stays open. Otherwise the list gets shorter, as after hundreds of entries
+/// have been taken out of it.
+/// </param>
+public sealed class SteadyList<T>(Func<T, string> getID, bool keepsEnd = false) where T : class
 {
     /// <summary>With those of the gaps, because an entry that is moved can be gone for a moment.</summary>
     private readonly List<string> m_ids = [];
@@ -21,7 +25,7 @@ public sealed class SteadyList<T>(Func<T, string> getID) where T : class
         entries = [.. sorted];
         var byID = entries.ToLookup(getID);
         m_ids.AddRange([.. byID.Select(static group => group.Key).Except(m_ids)]);
-        while (m_ids is [.., var last] && !byID.Contains(last))
+        while (!keepsEnd && m_ids is [.., var last] && !byID.Contains(last))
             m_ids.RemoveAt(m_ids.Count - 1);
         places = [.. m_ids.SelectMany(id => byID[id].DefaultIfEmpty())];
     }

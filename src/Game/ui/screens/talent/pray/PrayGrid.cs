@@ -14,13 +14,11 @@ internal sealed class PrayGrid
     private readonly PageArrows m_pages;
     private readonly Label m_flipNum_lbl;
     private readonly Node m_empty;
-    private List<PrayItemData> m_allItems = [];
 
-    /// <summary>
-    /// The current tab's offerings. One that is gone leaves its place empty until the tab is opened again, so that no tap hits
-    /// its neighbour instead.
-    /// </summary>
-    private List<PrayItemData?> m_places = [];
+    /// <summary>The current tab's offerings, sorted when it is opened.</summary>
+    private readonly SteadyList<PrayItemData> m_offerings = new(static entry => entry.item.getUuid(), keepsEnd: true);
+
+    private List<PrayItemData> m_allItems = [];
 
     /// <summary>The tree of a special prayer; 0 in a common one.</summary>
     private uint m_treeID;
@@ -70,18 +68,11 @@ internal sealed class PrayGrid
         clickTab(treeID == 0 ? TabType.WEAPON : TabType.SPECIAL);
     }
 
-    /// <summary>Replaces the offerings without moving any. New ones go to the end.</summary>
+    /// <summary>Replaces the offerings without moving any.</summary>
     public void setItems(List<PrayItemData> items)
     {
         m_allItems = items;
-        List<PrayItemData?> entries = [.. items.Where(isInTab)];
-        for (var place = 0; place < m_places.Count; place++)
-        {
-            string? uuid = m_places[place]?.item.getUuid();
-            m_places[place] = entries.Find(entry => entry!.item.getUuid() == uuid);
-            entries.Remove(m_places[place]);
-        }
-        m_places.AddRange(entries);
+        m_offerings.update(items.Where(isInTab));
         updateUI();
     }
 
@@ -101,7 +92,8 @@ internal sealed class PrayGrid
         m_curType = type;
         foreach (var (index, tab) in m_tabs.Index())
             tab.SetLook((TabType)index == type ? ButtonLook.Pressed : ButtonLook.Normal, immediately: true);
-        m_places = [.. m_allItems.Where(isInTab)];
+        m_offerings.update(m_allItems.Where(isInTab));
+        m_offerings.sort();
         showPage(0);
         onTabChanged(type);
     }
@@ -119,14 +111,14 @@ internal sealed class PrayGrid
 
     private void showPage(int page)
     {
-        m_pages.show(page, m_places.Count.dividedRoundingUp(cells.Length));
+        m_pages.show(page, m_offerings.places.Count.dividedRoundingUp(cells.Length));
         foreach (var (index, cell) in cells.Index())
         {
-            PrayItemData? entry = m_places.ElementAtOrDefault((m_pages.page * cells.Length) + index);
+            PrayItemData? entry = m_offerings.places.ElementAtOrDefault((m_pages.page * cells.Length) + index);
             cell.setData(entry, isSelected: entry == m_selected);
         }
 
-        m_empty.Active = m_places.TrueForAll(static entry => entry == null);
+        m_empty.Active = m_offerings.entries.Count == 0;
         m_flip_go.Active = m_pages.pageCount > 1;
         m_flipNum_lbl.setNumber(m_pages.page + 1);
     }
