@@ -86,11 +86,9 @@ public static partial class Cmd_Frame
             compass.revert();
             unit.attribute.setDuty();
         }
-        else
-        {
-            compass.revertInfo.layer = TaoismCompassRevertInfo.NONE;
-        }
 
+        // Also after a revert, or the client would offer it again after a reconnect, and it would count twice.
+        compass.revertInfo.layer = TaoismCompassRevertInfo.NONE;
         EventModule.getInstance().dispatchEvent(e);
     }
 }

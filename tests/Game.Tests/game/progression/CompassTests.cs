@@ -86,7 +86,7 @@ public sealed class CompassTests : ClientFixture
         runSeconds(1);
 
         Assert.Equal((gemsLeft, 2 - gemsLeft), (compass.getGemSum(), compass.getRevertCount()));
-        Assert.Equal(hasCard, compass.revertInfo.hasPlacement());
+        Assert.False(compass.revertInfo.hasPlacement());
     }
 
     [Fact]
