@@ -235,6 +235,21 @@ public sealed class SmithTests : BagScreenFixture
         Assert.Equal((second, first), (text(SCREEN + target + name), text(SCREEN + material + name)));
     }
 
+    [Theory]
+    [InlineData(DetailType.ImproveAttr, "ImproveAttr", false)]
+    [InlineData(DetailType.PurifyEquip, "PurifyEquip", true)]
+    public void A_refused_piece_leaves_no_other_to_pay_for(DetailType detail, string name, bool isCursed)
+    {
+        arrange(player => player.Inventory.Put(Slot.InBag(0, 0), Equipment(server.Items, Necklace, isCursed)));
+        give(Slot.InBag(0, 1), WardenSword);
+        change(1, static item => item.body.equip.presetAttrList.Clear());
+        openBag(detail);
+        doubleTap(bagSlot(0));
+        Assert.False(isActive($"{name}/Hint"));
+        doubleTap(bagSlot(1));
+        Assert.True(isActive($"{name}/Hint"));
+    }
+
     [Fact]
     public void Every_help_button_plays_a_guide_that_taps_can_finish()
     {

@@ -114,14 +114,10 @@ public sealed class ImproveAttrUIDetail : WorkbenchDetail
     private void setData(Item? item, int increase)
     {
         BagUIUtils.hideTip();
-        if (item == null)
-        {
-            resetData();
-            return;
-        }
-        var index = findTargetAttrIndex(item);
-        if (index != NONE)
+        if (item != null && findTargetAttrIndex(item) is not NONE and var index)
             showAttribute(item, index, increase);
+        else
+            resetData();
     }
 
     private void showAttribute(Item item, int index, int increase)

@@ -32,8 +32,13 @@ public sealed class PurifyEquipUIDetail : WorkbenchDetail
 
     public override void quickFillSlot(Item? equipment)
     {
-        if (equipment == null || !checkEquip(equipment))
+        if (equipment == null)
             return;
+        if (!checkEquip(equipment))
+        {
+            resetData();
+            return;
+        }
         resetEffects();
         setData(equipment);
         var price = PurifyEquipCostInfoReader.getInstance().getItem((uint)equipment.body.equip.level);

@@ -41,7 +41,9 @@ public abstract class WorkbenchDetail : SmithDetail, IEquipOperationDetail
         m_model.clear();
     }
 
-    /// <summary>Puts a piece into the slot, if the operation accepts it.</summary>
+    /// <summary>
+    /// Puts a piece into the slot. One that the operation refuses empties it, or the next press would pay for the piece before.
+    /// </summary>
     public abstract void quickFillSlot(Item? equipment);
 
     /// <summary>Empties the slot.</summary>

@@ -101,7 +101,10 @@ public sealed class IntensifyEquipUIDetail : WorkbenchDetail
         else if (item.getAffix() is { } affix)
             updateAffixInfo(item, affix);
         else
+        {
             Toast.low(BagUIData_NoAffix);
+            resetData();
+        }
     }
 
     private void updateAffixInfo(Item item, EquipAffix affix)

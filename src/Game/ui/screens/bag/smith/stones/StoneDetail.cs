@@ -44,8 +44,13 @@ public abstract class StoneDetail : WorkbenchDetail
     public override void quickFillSlot(Item? equipment)
     {
         // The piece can't be swapped while its keep-or-take panel is open.
-        if (m_dbPanel.isOpen || equipment == null || !getPutResult(equipment))
+        if (m_dbPanel.isOpen || equipment == null)
             return;
+        if (!getPutResult(equipment))
+        {
+            resetData();
+            return;
+        }
         m_finishCo?.Stop();
         BagUIUtils.hideTip();
         UISfxModule.getInstance().playByName("changeEquip");
