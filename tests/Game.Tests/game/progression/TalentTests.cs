@@ -43,12 +43,7 @@ public sealed class TalentTests : ClientFixture
         Assert.Equal("0/50", text(BOOK + "Level/Exp"));
         Assert.True(hero.attribute.getRunAttribute(BATTLE_ATTRIBUTE_TYPE.PHYSIQUE) > physique);
 
-        open(UIPaths.TALENT);
-        tap(COMMON_POINTS + "/commonAdd");
-        dragOfferingIntoSlot();
-        tap(TALENTS + "Pray/bg1/PrayButton");
-        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
-        runSeconds(2);
+        giveUpFirstOffering();
         Assert.EndsWith("1", text(COMMON_POINTS));
         Assert.Equal((0, 1), (hero.asHero().bag.getItemSum(WARDEN_SWORD), character.prayControl.getCountByID(WARDEN_SWORD)));
         Assert.Equal(character.item.version, hero.itemVersion);
@@ -125,12 +120,7 @@ public sealed class TalentTests : ClientFixture
     {
         enterWithUnlockedSword();
         give(ItemManager.createItemByGenerater(WARDEN_SWORD_RULE, battle.randomGenerator)!);
-        open(UIPaths.TALENT);
-        tap(COMMON_POINTS + "/commonAdd");
-        dragOfferingIntoSlot();
-        tap(TALENTS + "Pray/bg1/PrayButton");
-        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
-        runSeconds(2);
+        giveUpFirstOffering();
         Assert.Equal([false, true], node(FIRST_OFFERING).Parent!.Parent!.Children.Take(2).Select(static cell => cell.Active));
 
         tap(TALENTS + "Pray/bg2/tab/Armor");
@@ -309,6 +299,16 @@ public sealed class TalentTests : ClientFixture
             player.Wallet.Add(CHARACTER_CASH_TYPE.CCT_MCASH, 50);
         });
         run(new LoadPrayCountCommand());
+    }
+
+    private void giveUpFirstOffering()
+    {
+        open(UIPaths.TALENT);
+        tap(COMMON_POINTS + "/commonAdd");
+        dragOfferingIntoSlot();
+        tap(TALENTS + "Pray/bg1/PrayButton");
+        tap(TALENTS + "Pray/Tip/Button/CommitEquip");
+        runSeconds(2);
     }
 
     private void dragOfferingIntoSlot() => dragOnto(node(FIRST_OFFERING), node(TALENTS + "Pray/bg1/PraySlot"));
