@@ -1,25 +1,13 @@
-using brav.vrk.common.etc;
-using lumo.math;
 using static ProtoC;
 
 namespace Game.Tests.content;
 
 /// <summary>Elites and epics of the sample content.</summary>
-public sealed class EliteTests : SampleContent
+public sealed class EliteTests : SampleFight
 {
-    private const uint HERO = 1;
     private const uint BONE_GUARD = 1003;
     private const uint GRAVE_KNIGHT = 1021;
     private const uint GRAVEDIGGER = 1031;
-
-    private readonly Battle battle = new("sample");
-
-    public EliteTests()
-    {
-        battle.initByBuildParam(new BattleBuildParam { difficulty = (byte)DIFFICULTY_TYPE.DT_HARD, floor = 3, randomNum = 5, body = { adventure = new() { teamInfo = [], unitHpInfo = [] } } });
-        battle.open();
-        battle.routineType = Battle.ROUTINE_TYPE.RT_LOGIC;
-    }
 
     [Fact]
     public void A_blow_also_hurts_the_friends_beside_the_victim_but_not_the_elites_own_side()
@@ -29,9 +17,7 @@ public sealed class EliteTests : SampleContent
         BattleUnit victim = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
         BattleUnit friend = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: -1);
 
-        var context = new SkillUseContext();
-        context.setTarget(elite, victim, elite);
-        elite.skill.useSkillCombine("skill/hit/monster", context, null, level: 1);
+        run(elite, "skill/hit/monster", victim);
         step(battle, 2);
 
         long damage = lossOf(victim);
@@ -47,16 +33,5 @@ public sealed class EliteTests : SampleContent
         BattleUnit unit = spawn(kind, CAMP_TYPE.CT_MONSTER, x: 1);
         step(battle, 200);
         Assert.Equal(count, unit.buff.getBuffs().Count);
-    }
-
-    private static long lossOf(BattleUnit unit) => unit.attribute.getTotalHp() - unit.attribute.getRealHp();
-
-    private BattleUnit spawn(uint id, CAMP_TYPE camp, int x)
-    {
-        BattleUnit unit = battle.unitPool.spawnObject(UnitReader.getInstance().getItem(id)!);
-        unit.open();
-        unit.camp.join(camp, 0, notChangeMaterial: true);
-        Assert.True(unit.location.enterMap(battle.entrancePosList[0] + new VInt3(x, 0, 0), minDistance: 0, autoPadding: false));
-        return unit;
     }
 }
