@@ -1,0 +1,118 @@
+using brav.core;
+using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.skill.etc;
+using lumo.math;
+using lumo.pyxo;
+using static ProtoC;
+
+namespace Game.Tests.content;
+
+/// <summary>Whom the blows of the sample content reach, and when.</summary>
+public sealed class BlowTests : SampleFight
+{
+    private const uint GREY_WOLF = 1001;
+    private const uint BOAR = 1007;
+    private const uint CINDER_HOUND = 1014;
+    private const uint FROSTMANE = 2001;
+    private const int ARRIVAL = 259;
+
+    private readonly DodgeCounter dodges = new();
+
+    public BlowTests()
+    {
+        EventModule.getInstance().start();
+        EventModule.getInstance().registerGlobalEventHandle(typeof(BattleInfoEvent), dodges);
+        step(battle, AIControl.BATTLESTARTDELAY);
+    }
+
+    [Theory]
+    [InlineData(HERO, 14)]
+    [InlineData(GREY_WOLF, 102)]
+    [InlineData(BOAR, 109)]
+    [InlineData(CINDER_HOUND, 158)]
+    [InlineData(FROSTMANE, 126)]
+    public void Each_charge_tries_its_victim_once_whatever_else_strikes_it(uint kind, ushort charge)
+    {
+        (CAMP_TYPE side, CAMP_TYPE other) = kind == HERO ? (CAMP_TYPE.CT_PLAYER, CAMP_TYPE.CT_MONSTER) : (CAMP_TYPE.CT_MONSTER, CAMP_TYPE.CT_PLAYER);
+        battle.aiWorkingFlag = false;
+        BattleUnit victim = spawn(kind == HERO ? GREY_WOLF : HERO, other, x: 2);
+        victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, 1_000_000, 0);
+        BattleUnit[] chargers = [spawn(kind, side, x: 0), spawn(kind, side, x: 1)];
+        VInt3 place = victim.location.position;
+        run(chargers[0], "skill/hit/heavy_blow", victim);
+        step(battle, 5);
+        victim.location.doSetPosition(place);
+
+        foreach (BattleUnit charger in chargers)
+        {
+            var context = new SkillUseContext();
+            context.setDirection(charger, (victim.location.position - charger.location.position).normalized);
+            Assert.True(charger.skill.useSkill(SkillReader.getInstance().getItem(charge)!, level: 1, context));
+        }
+        step(battle, 40);
+        Assert.Equal(chargers.Length, dodges.count);
+    }
+
+    [Theory]
+    [InlineData("skill/hit/aura")]
+    [InlineData("skill/hit/cinders")]
+    [InlineData("skill/hit/splashed")]
+    public void Nothing_hurts_whoever_has_just_arrived(string blow)
+    {
+        BattleUnit monster = spawn(GREY_WOLF, CAMP_TYPE.CT_MONSTER, x: 1);
+        BattleUnit hero = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
+        battle.aiWorkingFlag = false;
+        hero.buff.tryAdd(ARRIVAL, 1);
+        strike();
+        Assert.Equal(0, lossOf(hero));
+
+        hero.buff.forceStopBuff(ARRIVAL);
+        strike();
+        Assert.NotEqual(0, lossOf(hero));
+
+        void strike()
+        {
+            run(monster, blow, hero);
+            step(battle, 20);
+        }
+    }
+
+    [Fact]
+    public void A_friend_who_is_revived_is_safe_as_soon_as_he_lives()
+    {
+        BattleUnit rescuer = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
+        BattleUnit fallen = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 1);
+        fallen.attribute.setHp(int.MaxValue / 2, rescuer, skill: null);
+        step(battle, 5);
+        run(rescuer, "skill/common/fuhuo/fuhuo", fallen);
+        for (var frame = 0; frame < 60 && fallen.isDead(); frame++)
+            step(battle);
+        Assert.Equal((false, true), (fallen.isDead(), fallen.buff.hasBuff(ARRIVAL)));
+    }
+
+    [Theory]
+    [InlineData("skill/shot/thrall")]
+    [InlineData("skill/shot/servant")]
+    [InlineData("skill/shot/brood")]
+    public void Summoned_monsters_wait_a_second_before_they_strike(string summoning)
+    {
+        BattleUnit hero = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
+        var context = new SkillUseContext();
+        context.setPoint(spawn(GREY_WOLF, CAMP_TYPE.CT_MONSTER, x: 2), hero.location.position + VInt3.right);
+        battle.unitPool.findActiveObject(context.originator)!.skill.useSkillCombine(summoning, context, currentSkill: null, level: 1);
+        BattleUnit summoned = unitsOf(battle).Single(unit => unit.camp?.getCreater(recursively: false)?.handle == context.originator);
+
+        Assert.Equal(1000 / LOGIC_FRAME, Enumerable.Range(0, 60).TakeWhile(_ =>
+        {
+            step(battle);
+            return summoned.skill.curSkill == Handle.INVALID;
+        }).Count(), tolerance: 5);
+    }
+
+    private sealed class DodgeCounter : brav.core.EventHandler
+    {
+        public int count;
+
+        public override void onEvent(EventBase e) => count += ((BattleInfoEvent)e).type == BattleInfoType.Dodge ? 1 : 0;
+    }
+}
