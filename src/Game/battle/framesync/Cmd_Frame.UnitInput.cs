@@ -96,11 +96,16 @@ public static partial class Cmd_Frame
             hero.skill.useSkill((byte)action.body.useSkill.skillId, context);
     }
 
-    /// <summary>Ends the spell that the hero is channelling.</summary>
+    /// <summary>Ends the spell that the hero is channelling, or keeps it from starting.</summary>
     public static void onBreakSpell(Battle battle, uint frame, ProtoC.Action action)
     {
-        if (findHero(battle, action.PlayerID) is not { } unit
-            || !unit.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL)
+        if (findHero(battle, action.PlayerID) is not { } unit)
+            return;
+
+        if (unit.isHero() && unit.asHero().cacheSkillInfo is var cached
+            && unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
+            cached.frame = 0;
+        if (!unit.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL)
             || unit.skill.curSkill == Handle.INVALID
             || keepsSpell(battle, unit))
             return;
@@ -167,13 +172,15 @@ public static partial class Cmd_Frame
         raise(e);
     }
 
-    /// <summary>Has the skill control use a skill later in this frame, if the hero's hands are free.</summary>
+    /// <summary>Has the skill control use a skill once the running cast has ended. A held attack doesn't replace a skill that waits.</summary>
     public static void onCacheSkill(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } hero || !checkAim(battle, frame, action, action.body.cacheSkill.context))
             return;
 
         CacheSkillInfo cached = hero.asHero().cacheSkillInfo;
+        if (cached.frame != 0 && action.body.cacheSkill.skillId == SkillControl.NORMAL_SKILL_SLOT_INDEX)
+            return;
         cached.frame = frame;
         cached.skillId = action.body.cacheSkill.skillId;
         (cached.context ??= new()).copyFrom(action.body.cacheSkill.context);

@@ -68,6 +68,9 @@ public static partial class ProtoC
             return !action.isAction(UACT_HAND, UAT_SPELL) || findCurrentSkill()?.originID != info.id;
         }
 
+        public bool isCastAboutToEnd(int milliseconds) =>
+            getOwner().action.getAction(UACT_HAND) is { type: (byte)UAT_CAST_SKILL } cast && cast.getLeftTime() < milliseconds;
+
         public bool isSpelling() =>
             (SKILL_SPELL_TYPE?)findCurrentSkill()?.getInfo()?.getInfo().spellType == SKILL_SPELL_TYPE.SST_SPELL
             && getOwner().action.isAction(UACT_HAND, UAT_SPELL);

@@ -8,19 +8,21 @@ public static partial class ProtoC
     // Starting skills and combine scripts.
     public partial class SkillControl
     {
+        /// <summary>A skill that is pressed this many milliseconds before the running cast ends waits for the end.</summary>
+        public const int CACHE_TIME = 150;
+
         private const int LEVELS_PER_SCRIPT_LEVEL = 5;
 
         private SkillPool skillPool => getOwner().getBattle().skillPool;
 
-        /// <summary>Uses the hero's cached request if its hands are free, and drops the request otherwise.</summary>
+        /// <summary>Uses the skill that the hero's cached request names, as soon as the cast that is about to end has ended.</summary>
         public static void tryCastCachedSkill(BattleUnit unit)
         {
             CacheSkillInfo request = unit.asHero().cacheSkillInfo;
-            if (request.frame == 0)
+            if (request.frame == 0 || unit.skill.isCastAboutToEnd(CACHE_TIME))
                 return;
             request.frame = 0;
-            if (unit.action.getAction(UACT_HAND) is null or { type: (byte)UNIT_ACTION_TYPE.UAT_IDLE })
-                unit.skill.useSkill((byte)request.skillId, request.context);
+            unit.skill.useSkill((byte)request.skillId, request.context);
         }
 
         /// <summary>Uses the skill in a slot. The cooldown starts later, from a template of that skill.</summary>

@@ -12,9 +12,8 @@ public sealed partial class InputCommandBuilder : BattleControlBase
     /// <summary>Up to this deflection a stick counts as not pushed.</summary>
     public const float DEAD_ZONE = 0.03f;
 
-    // A press this many milliseconds before the running cast ends is queued behind it.
+    /// <summary>As <see cref="SkillControl.CACHE_TIME"/>, for the normal attack.</summary>
     private const int ATTACK_CACHE_TIME = 30;
-    private const int SKILL_CACHE_TIME = 150;
 
     private bool m_isMoving;
     private JoyStickController? m_joyStickController;
@@ -58,7 +57,7 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         var context = contexts.get();
         if (composeUseSkillCommand(context, (short)slotIndex, direction, deflection))
         {
-            if (isCastAboutToEnd(slotIndex == 0 ? ATTACK_CACHE_TIME : SKILL_CACHE_TIME))
+            if (LocalPlayer.hero?.skill.isCastAboutToEnd(slotIndex == 0 ? ATTACK_CACHE_TIME : SkillControl.CACHE_TIME) == true)
                 sendCacheSkillCommand((short)slotIndex, context);
             else
                 sendUseSkillCommand((short)slotIndex, context);
@@ -155,12 +154,6 @@ public sealed partial class InputCommandBuilder : BattleControlBase
             return false;
         var spell = getOwner().skillPool.findActiveObject(hero.skill.curSkill);
         return hero.ability.findAbilityByType(ABILITY_TYPE.AT_MOVE_SPELL, autoReduce: false, spell) == null;
-    }
-
-    private static bool isCastAboutToEnd(int milliseconds)
-    {
-        var action = LocalPlayer.hero?.action.getAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND);
-        return action is { type: (byte)UNIT_ACTION_TYPE.UAT_CAST_SKILL } && action.getLeftTime() < milliseconds;
     }
 
     private static bool hasOverlongDirection(SkillCastContext context) =>
