@@ -60,7 +60,7 @@ public static partial class FrameCommandUtils
 
     /// <summary>Action types that are never filtered.</summary>
     public static bool shouldSkipCheck(ActionType type) => type
-        is AT_ENTER_SUMMATION or AT_STOP_MOVE or AT_DEBUG_COMMAND or AT_PICK_CHOOSE or AT_GO_TARGET_BATTLE
+        is AT_ENTER_SUMMATION or AT_STOP_MOVE or AT_BREAK_SPELL or AT_DEBUG_COMMAND or AT_PICK_CHOOSE or AT_GO_TARGET_BATTLE
         or AT_UNIT_LEAVE_BATTLE or AT_DIALOGUE_OP or AT_REVIVE or AT_UPDATE_BATTLEDATA or AT_BATTLE_PASS or AT_PING
         or AT_PREPARE_EXIT or AT_DIAMOND_REVIVE or AT_STOP_DIALOGUE;
 

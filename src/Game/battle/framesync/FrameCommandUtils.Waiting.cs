@@ -38,10 +38,10 @@ public static partial class FrameCommandUtils
         g_waitingPress = null;
     }
 
-    /// <summary>Keeps an action that was refused because of a running attack. Sticks send theirs again by themselves.</summary>
+    /// <summary>Keeps an action that was refused because of a running attack. A stick sends its own again by itself.</summary>
     private static bool tryKeepPress(ProtoC.Action action, Battle battle)
     {
-        if (g_lastActionType != REFUSED || (ActionType)action.type is AT_MOVE or AT_BREAK_SPELL
+        if (g_lastActionType != REFUSED || (ActionType)action.type == AT_MOVE
             || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero
             || hero.action.isLocked(autoRelease: false) || !hero.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_CAST_SKILL))
             return false;
