@@ -14,6 +14,9 @@ public sealed class BattleControlsTests : BattleScreenTest
 
     private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
 
+    /// <summary>The skill that the hero is using.</summary>
+    private ushort? running => battle.skillPool.findActiveObject(hero.skill.curSkill)?.originID;
+
     private SkillCastContext cast => sent.Single(action => action.type == (byte)AT_USE_SKILL).body.useSkill.context;
 
     [Theory]
@@ -96,14 +99,39 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
-    public void A_channelled_spell_is_cast_on_the_press_and_broken_on_the_release()
+    public void A_channelled_spell_holds_a_running_hero_and_turns_with_the_aim()
     {
+        learn(FLAME_BREATH);
+        hold(Key.D);
+        play(5);
+        hold(Key.Digit1);
+        play(10);
+        var place = hero.location.position;
+        var wolf = sample.addUnit(WOLF, -2, 0);
+        var health = wolf.attribute.hp;
+        play(10);
+
+        Assert.True(hero.skill.isSpelling());
+        Assert.Equal(place, hero.location.position);
+        Assert.True(wolf.attribute.hp < health);
+    }
+
+    [Fact]
+    public void A_channelled_spell_begins_once_for_each_press_and_ends_with_it()
+    {
+        const int FRAMES_OF_ITS_COOLDOWN = 130;
         learn(FLAME_BREATH);
         hold(Key.Digit1);
         play(2);
         Assert.True(hero.skill.isSpelling());
+        play(FRAMES_OF_ITS_COOLDOWN);
+        Assert.Equal((0, false), (hero.skill.getSlot(1)!.getSkillCD(), hero.skill.isSpelling()));
+
         letGo(Key.Digit1);
-        Assert.Equal(AT_BREAK_SPELL, sentTypes()[^1]);
+        hold(Key.Digit1);
+        play(2);
+        Assert.True(hero.skill.isSpelling());
+        letGo(Key.Digit1);
         play(1);
         Assert.False(hero.skill.isSpelling());
     }
@@ -118,20 +146,45 @@ public sealed class BattleControlsTests : BattleScreenTest
         Assert.Empty(sent);
     }
 
+    /// <summary>Each key goes down when it is first named, and up when it is named again.</summary>
     [Theory]
-    [InlineData(WHIRL)]
-    [InlineData(FIREBALL)]
-    public void A_held_attack_key_goes_on_after_another_skill(ushort skill)
+    [InlineData(Key.Digit1, Key.Digit1)]
+    [InlineData(Key.Digit1, Key.Space, Key.Digit1, Key.Space)]
+    [InlineData(Key.Digit1, Key.Space, Key.Space, Key.Digit1)]
+    [InlineData(Key.Space, Key.Digit1, Key.Space, Key.Digit1)]
+    [InlineData(Key.Space, Key.Digit1, Key.Digit1, Key.Space)]
+    public void A_skill_follows_its_key_at_any_moment_of_an_attack(params Key[] presses)
     {
-        learn(skill);
-        hold(Key.Space);
-        play(10);
-        type(Key.Digit1);
-        play(2);
-        Assert.Equal(skill, battle.skillPool.findActiveObject(hero.skill.curSkill)!.originID);
+        const int LONGEST_ATTACK = 12, LONGEST_SKILL = 20;
+        foreach (var skill in (ushort[])[WHIRL, FIREBALL, ROLL])
+        {
+            learn(skill);
+            for (var moment = 0; moment < LONGEST_ATTACK; moment++)
+            {
+                hold(Key.Space);
+                play(LONGEST_ATTACK + moment);
+                if (presses.Contains(Key.Space))
+                    letGo(Key.Space);
+                foreach (var key in presses)
+                {
+                    if (m_device.IsHeld(key))
+                        letGo(key);
+                    else
+                        hold(key);
+                }
+                play(4);
+                Assert.True(skill == running, $"{skill} pressed in frame {moment}");
 
-        play(30);
-        Assert.Equal(hero.skill.getSlot(0)!.id, battle.skillPool.findActiveObject(hero.skill.curSkill)!.originID);
+                // An attack that is still held goes on.
+                play(LONGEST_SKILL);
+                Assert.Equal(m_device.IsHeld(Key.Space) ? hero.skill.getSlot(0)!.id : null, running);
+                letGo(Key.Space);
+                play(LONGEST_ATTACK);
+                hero.skill.getSlot(1)!.cooldown = 0;
+                hero.attribute.mp = 100;
+                step();
+            }
+        }
     }
 
     [Fact]

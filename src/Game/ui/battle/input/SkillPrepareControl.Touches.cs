@@ -13,6 +13,9 @@ public sealed partial class SkillPrepareControl
     /// <summary>A drag has moved the aim since the press.</summary>
     private bool rightStickDragging;
 
+    /// <summary>The pressed skill is channelled and has begun, so a button that stays down must not start it again.</summary>
+    private bool m_hasChannelled;
+
     private InputCommandBuilder input => getOwner().inputCommandBuilder;
 
     private void attachSlot(StickButton button, int slotIndex)
@@ -25,39 +28,49 @@ public sealed partial class SkillPrepareControl
         button.setRefuseFunc(() => showRefusal(slotIndex));
     }
 
-    /// <summary>A skill ends the attack that is being held. A finger has to press again, but a key that stays down resumes it.</summary>
+    /// <summary>An attack that is held pauses while a skill is aimed or channelled.</summary>
     private void resumeAttack(StickButton attack, BattleUnit hero)
     {
-        if (m_prepareSkillSlotIndex == 0 && !hero.skill.isSpelling()
-            && skillAt(attack.index) is { } skill && (!attack.isPressed || skill.id != m_prepareSkillID))
+        if (m_prepareSkillSlotIndex != 0 || hero.skill.isSpelling() || skillAt(attack.index) is not { } skill)
+            return;
+        if (!attack.isPressed)
             attack.Node.Get<KeyTouch>()?.Renew();
+        else if (skill.id != m_prepareSkillID)
+            takeAim(attack, skill, hero);
     }
 
     private void insertFunc(StickButton button, bool isDown)
     {
         if (LocalPlayer.hero is not { } hero || LocalPlayer.isWatchingReplay)
             return;
-        if (isDown)
+        if (button.index == 0 && !ownsAim(button))
+            onAttackWhileAiming(button, isDown, hero);
+        else if (isDown)
             onPress(button, hero);
         else
             onRelease(button);
     }
 
+    /// <summary>Strikes on the release, like any tap, but leaves the aim to the skill whose button is held.</summary>
+    private void onAttackWhileAiming(StickButton attack, bool isDown, BattleUnit hero)
+    {
+        if (isDown || !isLetGoByPlayer(attack) || skillAt(attack.index) is not { } skill
+            || skillAt(m_prepareSkillSlotIndex) is not { } aimed || isChannelled(aimed))
+            return;
+
+        var aim = (m_target, m_skillDir, m_skillPos);
+        m_target = Handle.INVALID;
+        prepareSkillDireciton(skill, hero, doSelect: true);
+        input.onClickSkillButton(attack.buttonId, attack.stick);
+        (m_target, m_skillDir, m_skillPos) = aim;
+    }
+
     private void onPress(StickButton button, BattleUnit hero)
     {
-        cancelCasting = false;
-        rightStickDragging = false;
-        m_target = Handle.INVALID;
         if (skillAt(button.index) is not { } skill)
             return;
 
-        var slot = slotAt(button.index)!;
-        m_compoment.activeSkillPrepare(slot, hero);
-        if (hero.pgoControl is { isShowSkillPrepare: true })
-            m_skillDirection?.Active = true;
-        m_prepareSkillSlotIndex = button.index;
-        m_prepareSkillID = skill.id;
-        prepareSkillDireciton(skill, hero, doSelect: true);
+        takeAim(button, skill, hero);
         if (button.index != 0)
             showRefusal(button.index);
 
@@ -72,9 +85,26 @@ public sealed partial class SkillPrepareControl
         }
     }
 
+    /// <summary>The attack has the aim whenever no skill is pressed.</summary>
+    private bool ownsAim(StickButton button) => button.index == m_prepareSkillSlotIndex;
+
+    /// <summary>Begins to aim with a button, whatever was aimed before.</summary>
+    private void takeAim(StickButton button, SkillInfo skill, BattleUnit hero)
+    {
+        cancelCasting = rightStickDragging = m_hasChannelled = false;
+        m_compoment.activeSkillPrepare(slotAt(button.index), hero);
+        if (hero.pgoControl is { isShowSkillPrepare: true })
+            m_skillDirection?.Active = true;
+        m_prepareSkillSlotIndex = button.index;
+        m_prepareSkillID = skill.id;
+        m_target = Handle.INVALID;
+        prepareSkillDireciton(skill, hero, doSelect: true);
+    }
+
     private void onRelease(StickButton button)
     {
-        stopPreparing();
+        if (ownsAim(button))
+            stopPreparing();
         if (skillAt(button.index) is not { } skill)
             return;
 
@@ -87,7 +117,7 @@ public sealed partial class SkillPrepareControl
 
     private void dragFunc(StickButton button)
     {
-        if (!button.isPressed || !button.isCustomaimEnable() || !button.stick.checkSensitivity())
+        if (!ownsAim(button) || !button.isPressed || !button.isCustomaimEnable() || !button.stick.checkSensitivity())
             return;
         if (skillAt(button.index) is not { } skill)
             return;
@@ -98,7 +128,7 @@ public sealed partial class SkillPrepareControl
 
     private void dragEndFunc(StickButton button)
     {
-        if (!rightStickDragging)
+        if (!ownsAim(button) || !rightStickDragging)
             return;
         if (button.buttonId != 0)
         {
@@ -125,6 +155,8 @@ public sealed partial class SkillPrepareControl
         if (skillAt(button.index) is not { } skill)
             return;
 
+        if (getCurSelectedTarget() is not { } target || !canBeHit(target))
+            m_target = Handle.INVALID;
         if (!button.stick.isDrag() && skill.id == m_prepareSkillID)
             prepareSkillDireciton(skill, hero, doSelect: skill.continuousLock != 0);
         if (isChannelled(skill))
@@ -133,6 +165,11 @@ public sealed partial class SkillPrepareControl
                 input.sendRightStickDirection(m_skillDir);
             if (slotAt(button.index)!.getCurrentSkill() != null)
                 return;
+            if (m_hasChannelled)
+            {
+                releaseAim();
+                return;
+            }
         }
         else if (button.buttonId != 0 || !button.isLongPressed())
         {
@@ -140,8 +177,6 @@ public sealed partial class SkillPrepareControl
         }
 
         onClickSkillButton(skill, button);
-        if (getCurSelectedTarget() is not { } target || !canBeHit(target))
-            m_target = Handle.INVALID;
     }
 
     private void onClickSkillButton(SkillInfo skill, StickButton button)

@@ -89,6 +89,13 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         m_skillDirection = null;
     }
 
+    /// <summary>Drops the aim and releases its button, but leaves an attack that is being held.</summary>
+    private void releaseAim()
+    {
+        buttons[m_prepareSkillSlotIndex].release();
+        stopPreparing();
+    }
+
     private void stopPreparing()
     {
         hideStickUI();
@@ -157,15 +164,20 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         }
     }
 
-    /// <summary>A cooldown that starts while a skill is being aimed cancels the aim.</summary>
+    /// <summary>A cooldown that starts while its skill is being aimed cancels the aim. A channelled skill is aimed until it ends.</summary>
     [RegisterEvent(typeof(SetSkillCDEvent))]
     public sealed class onSetSkillCDEvent : EventHandler
     {
         public override void onEvent(EventBase e)
         {
-            if (LocalPlayer.battle?.skillPrepare is { m_prepareSkillSlotIndex: not 0 } control
-                && LocalPlayer.isHero(((SetSkillCDEvent)e).context.subject))
-                control.reset();
+            var started = ((SetSkillCDEvent)e).context;
+            if (started.slotIndex == 0 || !LocalPlayer.isHero(started.subject)
+                || LocalPlayer.battle?.skillPrepare is not { } control || control.m_prepareSkillSlotIndex != started.slotIndex)
+                return;
+            if (skillAt(started.slotIndex) is { } skill && isChannelled(skill))
+                control.m_hasChannelled = true;
+            else
+                control.releaseAim();
         }
     }
 
