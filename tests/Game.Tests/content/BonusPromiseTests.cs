@@ -14,6 +14,7 @@ using brav.vrk.mokuai.etc;
 using game.ui.uidata.bag;
 using game.ui.uidata.handbook;
 using LocalServer.Game;
+using lumo.math;
 using lumo.pyxo;
 using static ProtoC;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
@@ -29,6 +30,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
 {
     private const int COPPER_RING = 1201;
     private const uint ANY_BLOCK = 1;
+    private const uint DUMMY = 198;
     private const string CARD = "VRK/BattleUI/RoleInfo/CardDesc/";
 
     /// <summary>Stored and shown, but nothing in a battle depends on them.</summary>
@@ -37,7 +39,6 @@ public sealed partial class BonusPromiseTests : ClientFixture
     /// <summary>What descriptions call an attribute, where that isn't its name.</summary>
     private static readonly Dictionary<string, BATTLE_ATTRIBUTE_TYPE> s_otherNames = new()
     {
-        ["伤害"] = PHYSICAL_MAX_DMG,
         ["暴击几率"] = CRIT_RATE,
         ["闪避几率"] = DODGE_RATE,
         ["金币"] = GAIN_GCASH,
@@ -45,6 +46,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
     };
 
     private readonly RandomGenerator m_random = ItemFixture.Random(7);
+    private readonly BattleUnit m_dummy;
 
     public BonusPromiseTests()
     {
@@ -52,6 +54,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
         hero.attribute.level = 30;
         hero.asHero().charDetailData.baseAttrData = new() { strength = 200, agile = 200, intellect = 200, physique = 200 };
         wear(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createPiece(SampleItems.WardenSword));
+        m_dummy = spawn(DUMMY, new VInt3(0, 0, -2), CAMP_TYPE.CT_MONSTER);
     }
 
     [Fact]
@@ -60,7 +63,7 @@ public sealed partial class BonusPromiseTests : ClientFixture
         from detail in row.detailList
         let entry = roll(detail)
         select new Bonus(
-            $"attribute {row.name}", BagUIUtils.getEquipEntryString(entry), () => wearRing(equip => equip.curseEquipEntryList.Add(entry)), () => wearRing()));
+            $"attribute {row.name}", BagUIUtils.getEquipEntryString(entry), () => wearRing(equip => add(equip, entry)), () => wearRing()));
 
     [Fact]
     public void Affixes() => verify(
@@ -184,9 +187,29 @@ public sealed partial class BonusPromiseTests : ClientFixture
             () => hero.buff.tryAdd((uint)blade.buff, level: 1),
             () =>
             {
-                hero.buff.forceStopBuff((uint)blade.buff);
+                hero.buff.close();
                 wear(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createPiece((int)rule.itemID));
             }));
+
+    /// <summary>The text is that of the buff, of the curse that it is, or of the ability that adds its layers.</summary>
+    [Fact]
+    public void Buffs_that_add_damage() => verify(
+        from buff in rows(BuffReader.getInstance())
+        let texts = new[]
+        {
+            buff.desc, CurseBuffReader.getInstance().getItem(buff.id)?.desc, rows(AbilityReader.getInstance()).FirstOrDefault(ability => ability.name == buff.name)?.desc,
+        }
+        let promise = texts.Select(static text => MoreDamage().Match(text?.getText() ?? "")).FirstOrDefault(static match => match.Success)
+        where promise != null
+        from layers in new[] { 1, (int)buff.maxLayer }.Distinct()
+        select new Bonus(
+            $"{layers} layers of buff {buff.name}", $"伤害提升{promise.Groups[layers == 1 ? "each" : "most"].Value}%",
+            () =>
+            {
+                for (var layer = 0; layer < layers; layer++)
+                    hero.buff.tryAdd(buff.id, level: 1);
+            },
+            () => hero.buff.forceStopBuff(buff.id)));
 
     [Fact]
     public void Buffs_change_only_what_counts_and_enough_to_be_seen()
@@ -248,13 +271,14 @@ public sealed partial class BonusPromiseTests : ClientFixture
     }
 
     /// <summary>Compares what each bonus says with what it does.</summary>
-    private static void verify(IEnumerable<Bonus> bonuses)
+    private void verify(IEnumerable<Bonus> bonuses)
     {
         List<string> broken = [];
         foreach (Bonus bonus in bonuses)
         {
-            State before = readWith(bonus.takeAway);
-            State after = readWith(bonus.give);
+            bool isAboutDamage = bonus.text.Contains("伤害");
+            State before = readWith(bonus.takeAway) with { blows = isAboutDamage ? strike() : [] };
+            State after = readWith(bonus.give) with { blows = isAboutDamage ? strike() : [] };
             broken.AddRange(bonus.text.Split('\n').Where(line => !isKept(line, before, after)).Select(line => $"{bonus.source}: {line}"));
             bonus.takeAway();
         }
@@ -282,6 +306,27 @@ public sealed partial class BonusPromiseTests : ClientFixture
                 SkillReader.getInstance().getAllItem().Values.Sum(static skill => hero.skill.getSkillEnhanceLevel(skill.getInfo().id))));
     }
 
+    /// <summary>Returns what a weapon, a burning weapon and a spell do. They roll the same numbers each time.</summary>
+    private long[] strike()
+    {
+        return [hit("skill/hit/slash", fire: 0), hit("skill/hit/slash", fire: 500), hit("skill/hit/lightning", fire: 0)];
+
+        long hit(string script, int fire)
+        {
+            hero.attribute.setAttrChange(FLAME_MIN_DMG, fire, 0);
+            hero.attribute.setAttrChange(FLAME_MAX_DMG, fire, 0);
+            m_dummy.attribute.hp = (uint)m_dummy.attribute.getTotalHp();
+            battle.replaceRandomGenerator(offset: 0);
+            var context = new SkillUseContext();
+            context.setTarget(hero, m_dummy, hero);
+            hero.skill.useSkillCombine(script, context, currentSkill: null, level: 1);
+            battle.restoreRandomGenerator();
+            hero.attribute.setAttrChange(FLAME_MIN_DMG, -fire, 0);
+            hero.attribute.setAttrChange(FLAME_MAX_DMG, -fire, 0);
+            return m_dummy.attribute.getTotalHp() - m_dummy.attribute.hp;
+        }
+    }
+
     private static bool isKept(string line, State before, State after)
     {
         bool hasNewValues = !before.values.AsSpan().SequenceEqual(after.values);
@@ -295,6 +340,11 @@ public sealed partial class BonusPromiseTests : ClientFixture
 
         string name = promise.Groups["name"].Value;
         string unit = promise.Groups["unit"].Value;
+        if (name is "伤害" or "所有伤害")
+        {
+            int percent = int.Parse(promise.Groups["low"].Value, CultureInfo.InvariantCulture);
+            return after.blows.SequenceEqual(before.blows.Select(damage => damage * (100 + percent) / 100));
+        }
         List<AttributeSortInfo> named = [.. rows(AttributeSortInfoReader.getInstance())
             .Where(row => row.CHN_name.getText() == name || (s_otherNames.TryGetValue(name, out var other) && row.attributeName == (byte)other))];
         if (named.Count == 0)
@@ -317,6 +367,10 @@ public sealed partial class BonusPromiseTests : ClientFixture
     /// <summary>An attribute, and an amount or a range.</summary>
     [GeneratedRegex(@"(?<name>[^\s：，时+]+?)\s*(\+|提高|提升|增加)?\s*(?<low>\d[\d.]*)(?<unit>%?)(\s*~\s*(?<high>\d[\d.]*)%?)?$")]
     private static partial Regex Promise();
+
+    /// <summary>More damage of every kind, for each layer and at most.</summary>
+    [GeneratedRegex(@"(?<=[：后])伤害(提升|\+)(?<each>\d+)%(.*最多(?<most>\d+)%)?")]
+    private static partial Regex MoreDamage();
 
     private static void wear(EQUIP_SLOT_TYPE slot, Item? item)
     {
@@ -358,6 +412,15 @@ public sealed partial class BonusPromiseTests : ClientFixture
         wear(EQUIP_SLOT_TYPE.EST_RINGONE, ring);
     }
 
+    /// <summary>Abilities go with the preset ones, because a curse would add to their amounts.</summary>
+    private static void add(Item.BODY.Equip equip, EquipEntry entry)
+    {
+        if (entry.detailType == (byte)EQUIP_DETAIL_TYPE.EDT_ABILITY)
+            equip.presetAbilitytList.Add(new() { abilityID = (uint)entry.body.ability.abilityID, level = entry.body.ability.level });
+        else
+            equip.curseEquipEntryList.Add(entry);
+    }
+
     private void wearSuit(SuitInfo suit, int count)
     {
         foreach (var (index, id) in suit.equipList.Index())
@@ -394,7 +457,10 @@ public sealed partial class BonusPromiseTests : ClientFixture
     /// <param name="values">The attributes, without the armour that pieces have by themselves.</param>
     /// <param name="converted">How much of each attribute comes from others, such as health from physique.</param>
     /// <param name="others">Counts what else a bonus can give.</param>
-    private sealed record State(long[] values, long[] converted, string others);
+    private sealed record State(long[] values, long[] converted, string others)
+    {
+        public long[] blows { get; init; } = [];
+    }
 
     /// <param name="text">What the player reads.</param>
     private sealed record Bonus(string source, string text, Action give, Action takeAway);
