@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.command;
 using brav.vrk.battle.logic.room;
 using brav.vrk.battle.logic.room.e;
-using brav.vrk.battle.logic.team.e;
 using static brav.vrk.battle.logic.room.ChallengeRoomControl;
 
 namespace brav.vrk.battle.logic.net.command;
@@ -91,8 +90,6 @@ public sealed class JoinRoomCommand(int roomID, string password, CharacterDataDe
             if (hasJoined)
                 rooms.joinRoom(ack.room);
             raise<JoinRoomEvent>(ack.code);
-            if (hasJoined)
-                EventModule.raise<JointeamEvent>(e => e.difficulty = e.battleFieldType = 0);
             finish(hasJoined);
         });
     }

@@ -1,6 +1,5 @@
 using brav.vrk.battle.logic.floor;
 using brav.vrk.battle.logic.room;
-using brav.vrk.battle.logic.team.e;
 using game.ui.common;
 using game.ui.uidata.raid;
 using game.ui.uidata.transport;
@@ -71,13 +70,6 @@ public sealed class TeamUIData() : RoomScreen(TEAM_SIZE)
         2 => RoomStringTable.RoomIsFull,
         _ => null,
     };
-
-    protected override void onOwnerStart()
-    {
-        base.onOwnerStart();
-        if (rooms.getRoomDetailData()?.charList.Count > 1)
-            EventModule.raise<JointeamEvent>(e => e.difficulty = e.battleFieldType = 0);
-    }
 
     protected override void checkEnterBattle()
     {

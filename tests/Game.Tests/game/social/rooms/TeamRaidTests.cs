@@ -5,6 +5,7 @@ using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.DIFFICULTY_TYPE;
+using static TestObjectives;
 
 namespace Game.Tests.game.social.rooms;
 
@@ -137,8 +138,9 @@ public sealed class TeamRaidTests : RoomFixture
     [Fact]
     public void A_member_follows_the_captain_into_the_raid_and_back_into_a_room()
     {
+        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
         passWithBobAsCaptain();
-        Assert.Equal("等待队长", text(NEXT));
+        Assert.Equal(("等待队长", 1u), (text(NEXT), teams.getProgress()));
 
         bob.GoTo(teamRequest(DT_TEAMROOM));
         settle();

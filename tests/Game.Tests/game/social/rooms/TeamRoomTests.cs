@@ -5,6 +5,7 @@ using game.ui.uidata.transport;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.DIFFICULTY_TYPE;
+using static TestObjectives;
 
 namespace Game.Tests.game.social.rooms;
 
@@ -20,6 +21,7 @@ public sealed class TeamRoomTests : RoomFixture
     {
         arrange(player => player.User.Section<FriendBook>().friendIDs.Add(bob.UserID));
         reenterCamp();
+        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
         createRoom();
         press(ROOM + "RoomInfo");
         enterText(ROOM + "ChangePwd/CommitTips/Info/NewPassword", "lamp");
@@ -40,6 +42,7 @@ public sealed class TeamRoomTests : RoomFixture
         bobFollows();
 
         Assert.Equal((1, 2), (battle.floor.currentFloor, hero.asHero().team.getTeam()!.getTeamSize()));
+        Assert.Equal(1u, teams.getProgress()); // the press before bob was ready doesn't count
         Assert.Empty(GameDataCenter.getInstance().g_roomChars);
     }
 
@@ -56,6 +59,7 @@ public sealed class TeamRoomTests : RoomFixture
     [Fact]
     public void A_guest_accepts_an_invitation_gets_ready_and_follows_the_owner()
     {
+        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
         joinBobsRoom();
         Assert.Equal(1, UIModule.getInstance().getUIData<TransportUIData>()!.getSelectFloor());
         press(ROOM + "Status");
@@ -68,6 +72,7 @@ public sealed class TeamRoomTests : RoomFixture
         travel(() => bob.GoTo(request));
 
         Assert.Equal((bob.BattleID, 2), (battle.id, hero.asHero().team.getTeam()!.getTeamSize()));
+        Assert.Equal(1u, teams.getProgress());
         Assert.False(character.challengeRoomControl.hasRoom());
     }
 
