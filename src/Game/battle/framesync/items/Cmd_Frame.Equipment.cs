@@ -24,8 +24,7 @@ public static partial class Cmd_Frame
         if (code == EquipControl.WearErrorCode.OK)
         {
             hero.attribute.setDuty();
-            if (hero.asHero().shadowList?.Count > 0)
-                EventModule.raise<EquipItemEvent>(e => e.caster = hero);
+            EventModule.raise<EquipItemEvent>(e => e.caster = hero);
             advanceWearTutorial(hero, (EQUIP_SLOT_TYPE)wear.slot);
         }
 
