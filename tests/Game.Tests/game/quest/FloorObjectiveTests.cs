@@ -44,4 +44,34 @@ public sealed class FloorObjectiveTests : LiveHudFixture
 
         static bool isCarcass(BattleUnit unit) => unit.type == (byte)UNIT_TYPE.HT_ZONGZI;
     }
+
+    [Fact]
+    public void Gold_that_is_found_and_spent_again_counts_as_both()
+    {
+        QuestObject earned = enable(QOT_GET_MONEY, goal: 1000);
+        QuestObject spent = enable(QOT_SPEND_MONEY, goal: 1000);
+        enterQuietFloor(1);
+        hero.asHero().moneyControl.change(150);
+        hero.asHero().moneyControl.spend(40);
+        goHome();
+        Assert.Equal((150u, 40u), (earned.getProgress(), spent.getProgress()));
+    }
+
+    [Fact]
+    public void What_the_hero_wears_counts_on_arrival_and_when_it_is_put_on()
+    {
+        arrange(player =>
+        {
+            player.Detail.level = 60;
+            player.Inventory.Add(SampleItems.Equipment(server.Items, SampleItems.Necklace));
+        });
+        QuestObject pieces = enable(QOT_EQUIP_ITEM, goal: 9);
+        enterQuietFloor(1);
+        var worn = pieces.getProgress();
+        Assert.NotEqual(0u, worn);
+
+        Item necklace = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == SampleItems.Necklace));
+        act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { itemPos = necklace.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_NECKLACE } });
+        Assert.Equal(worn + 1, pieces.getProgress());
+    }
 }

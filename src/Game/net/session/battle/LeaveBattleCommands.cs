@@ -1,3 +1,5 @@
+using brav.vrk.account.e;
+using static ProtoC.CHARACTER_CASH_TYPE;
 using static ProtoC.FrameSynchr.FRAME_MODE;
 
 namespace brav.vrk.battle.logic.net.command;
@@ -7,6 +9,7 @@ public sealed class SaveBattleGainsCommand(BattleUnit hero) : RetryingCommand
 {
     private readonly Battle m_battle = hero.getBattle();
     private readonly int m_playerID = hero.playerID;
+    private readonly int m_turnover = hero.asHero().moneyControl.getTurnover();
 
     protected override void sendRequest()
     {
@@ -37,7 +40,17 @@ public sealed class SaveBattleGainsCommand(BattleUnit hero) : RetryingCommand
 
         if (battle.floor.isNoviceLevel())
             SarvidoSdkManager.reportCompleteTutorial();
+        countTurnover();
         finish(true);
+    }
+
+    /// <summary>Counts the gold that was found and spent again. The server's notice only has the difference that is left.</summary>
+    private void countTurnover()
+    {
+        if (m_turnover == 0)
+            return;
+        EventModule.raise<GetMoneyEvent>(e => (e.count, e.type) = (m_turnover, (byte)CCT_GCASH));
+        EventModule.raise<SpendMoneyEvent>(e => (e.count, e.type) = (m_turnover, (byte)CCT_GCASH));
     }
 }
 
