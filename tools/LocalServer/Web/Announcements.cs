@@ -31,7 +31,7 @@ internal sealed class Announcements(TimeProvider time)
                 """),
             ("新手指南", """
                 [F0A43C]◆ 先见见白樵[-]
-                守灯人白樵坐在营地的火堆旁。没拿过剑的话，他会送你去试灯之室练练手。
+                守灯人白樵就在营地的火堆旁。没拿过剑的话，他会送你去试灯之室练练手。
 
                 [F0A43C]◆ 跳进北边的大坑[-]
                 深渊从那里开始。用 W A S D 移动，按住空格键攻击，按 E 交谈、拾取和走下石阶。
@@ -71,7 +71,7 @@ internal sealed class Announcements(TimeProvider time)
                 """),
             ("新手指南", """
                 [F0A43C]◆ 先見見白樵[-]
-                守燈人白樵坐在營地的火堆旁。沒拿過劍的話，他會送你去試燈之室練練手。
+                守燈人白樵就在營地的火堆旁。沒拿過劍的話，他會送你去試燈之室練練手。
 
                 [F0A43C]◆ 跳進北邊的大坑[-]
                 深淵從那裡開始。用 W A S D 移動，按住空白鍵攻擊，按 E 交談、拾取和走下石階。
@@ -105,7 +105,7 @@ internal sealed class Announcements(TimeProvider time)
                 """),
             ("Beginner's Guide", """
                 [F0A43C]Meet Bai Qiao[-]
-                The keeper of lamps sits by the fire in the camp. If you have never held a sword, he sends you to the Chamber of First Light to practise.
+                The keeper of lamps waits by the fire in the camp. If you have never held a sword, he sends you to the Chamber of First Light to practise.
 
                 [F0A43C]Jump into the pit in the north[-]
                 The deep begins there. Walk with W A S D, and hold Space to attack. E talks to people, picks things up and takes the stairs down.
@@ -139,7 +139,7 @@ internal sealed class Announcements(TimeProvider time)
                 """),
             ("初心者ガイド", """
                 [F0A43C]まず白樵に会う[-]
-                灯守の白樵は、野営地の焚き火のそばに座っています。剣を握ったことがなければ、試灯の間へ送ってもらい、腕を慣らしましょう。
+                灯守の白樵は、野営地の焚き火のそばにいます。剣を握ったことがなければ、試灯の間へ送ってもらい、腕を慣らしましょう。
 
                 [F0A43C]北の大穴へ飛び込む[-]
                 深淵はそこから始まります。W A S D で移動し、スペースキーを押し続けて攻撃します。E で話し、物を拾い、階段を下ります。
@@ -173,7 +173,7 @@ internal sealed class Announcements(TimeProvider time)
                 """),
             ("초보자 안내", """
                 [F0A43C]먼저 백초를 만나세요[-]
-                등불지기 백초는 야영지의 모닥불 옆에 앉아 있습니다. 검을 잡아 본 적이 없다면 첫 등불의 방으로 보내 연습하게 해 줍니다.
+                등불지기 백초는 야영지의 모닥불 옆에 있습니다. 검을 잡아 본 적이 없다면 첫 등불의 방으로 보내 연습하게 해 줍니다.
 
                 [F0A43C]북쪽 구덩이로 뛰어드세요[-]
                 심연은 그곳에서 시작됩니다. W A S D로 이동하고 스페이스 바를 누르고 있으면 공격합니다. E로 대화하고, 물건을 줍고, 계단을 내려갑니다.
