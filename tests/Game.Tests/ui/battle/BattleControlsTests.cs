@@ -10,6 +10,7 @@ namespace Game.Tests.ui.battle;
 
 public sealed class BattleControlsTests : BattleScreenTest
 {
+    private const ushort BLINK = 37, BLINKSTEP = 38;
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
 
     private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
@@ -88,6 +89,24 @@ public sealed class BattleControlsTests : BattleScreenTest
             _ => cast.body.SKillCastTarget.handle == wolf.handle ? VInt3.right : decoy.location.position,
         };
         Assert.InRange(Vector3.Distance(Vector3.UnitX, aim.AsEngineVector3()), 0, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(BLINK, 5)]
+    [InlineData(BLINKSTEP, 4.5f)]
+    public void A_blink_goes_where_it_is_aimed_and_not_where_the_hero_walked(ushort skill, float distance)
+    {
+        learn(skill);
+        hold(Key.D);
+        play(6);
+        letGo(Key.D);
+        play(2);
+
+        var from = hero.location.position;
+        var south = float.DegreesToRadians(180 - cameraYaw);
+        drag(centreOf(FIRST_SKILL), new Vector2(MathF.Sin(south), MathF.Cos(south)) * 130);
+        play(3);
+        Assert.InRange(Vector3.Distance(-Vector3.UnitZ * distance, (hero.location.position - from).AsEngineVector3()), 0, 0.2f);
     }
 
     [Fact]
