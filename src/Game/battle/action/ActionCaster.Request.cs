@@ -98,10 +98,17 @@ public static partial class ProtoC
             }
 
             VInt3 direction = skill.getUnit((SKILL_TARGET)body.repel.targetID) is { } from
-                ? (repelled.location.position - from.location.position).normalized
+                ? getWayFrom(from.location, repelled.location.position)
                 : -repelled.location.forward;
             context.setRepel(body.repel.time, body.repel.speed, body.repel.synchroForward, direction);
             context.body.repel.repelTime = BattleAction.getTotalTime_Repel(repelled);
+        }
+
+        /// <summary>Returns the direction from a unit to a place. On the very spot, as after a leap, it is the unit's facing.</summary>
+        private static VInt3 getWayFrom(LocationControl from, VInt3 place)
+        {
+            VInt3 way = place - from.position;
+            return way.magnitude < VInt.EN3 ? from.forward : way.normalized;
         }
 
         private static VInt3 chooseFlight(Skill skill, BattleUnit? frightened)

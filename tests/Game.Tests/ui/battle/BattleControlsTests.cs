@@ -110,6 +110,17 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_leap_throws_back_whom_it_lands_on()
+    {
+        learn(LEAP);
+        var wolf = sample.addUnit(WOLF, -3, 0);
+        var from = wolf.location.position;
+        type(Key.Digit1);
+        play(20);
+        Assert.InRange((from.x - wolf.location.position.x).AsFloat(), 1, 2);
+    }
+
+    [Fact]
     public void Letting_go_over_the_cancel_area_casts_nothing()
     {
         learn(FIREBALL);
