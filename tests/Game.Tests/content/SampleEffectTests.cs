@@ -76,6 +76,33 @@ public sealed class SampleEffectTests : SampleContent
         Assert.True(effective > BuffReader.getInstance().getAllItem().Count / 2);
     }
 
+    [Theory]
+    [InlineData(13, 219)] // 战吼 and 热血
+    [InlineData(102, 59)] // the curse of an altar and that of a bottle
+    [InlineData(51, 211)] // the stuns of a charge and of static
+    public void A_shorter_effect_neither_ends_a_longer_one_nor_adds_to_it(uint longerID, uint shorterID)
+    {
+        SkillParamInfo longer = SkillParamReader.getInstance().getItem(longerID)!, shorter = SkillParamReader.getInstance().getItem(shorterID)!;
+        give(longer);
+        run(seconds: 0.2);
+        List<string> effects = describeEffects();
+        Assert.NotEqual(m_bare, effects);
+
+        give(shorter);
+        run(seconds: 0.1);
+        Assert.Equal(effects, describeEffects());
+        run(seconds: shorter.endTime / 1000.0 - 0.1);
+        Assert.Equal(effects, describeEffects());
+        if (longer.endTime == Skill.ENDLESS)
+            return;
+
+        give(longer);
+        run(seconds: longer.endTime / 1000.0 - 0.3);
+        give(shorter);
+        run(seconds: 0.5);
+        Assert.Equal(effects, describeEffects());
+    }
+
     [Fact]
     public void Every_skill_of_a_hero_restores_it_when_its_effects_have_ended()
     {
@@ -104,7 +131,15 @@ public sealed class SampleEffectTests : SampleContent
         run(seconds: 1);
     }
 
-    private void run(int seconds)
+    private void give(SkillParamInfo buff)
+    {
+        var context = new SkillUseContext();
+        context.setTarget(hero, hero, hero);
+        BuffInfo info = BuffReader.getInstance().getItem((uint)buff.getValue(0, 0))!;
+        hero.buff.tryAdd((int)info.id, 1, buff.endTime, context, SkillReader.getInstance().getSkillInfoByBuff(info), 1, 0, resetTime: true);
+    }
+
+    private void run(double seconds)
     {
         for (var time = 0; time < seconds * 1000; time += LOGIC_FRAME)
         {
@@ -118,6 +153,8 @@ public sealed class SampleEffectTests : SampleContent
         string[] changes = [.. describeHero().Except(m_bare)];
         Assert.True(changes.Length == 0, $"{cause} leaves {string.Join(", ", changes)}");
     }
+
+    private List<string> describeEffects() => describeHero().FindAll(static line => !line.StartsWith("buffs"));
 
     private List<string> describeHero() =>
     [

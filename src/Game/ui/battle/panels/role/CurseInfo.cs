@@ -48,7 +48,8 @@ public sealed class CurseInfo
         m_cursePanel_go.Active = m_outside.Active = true;
         if (LocalPlayer.hero is not { } hero)
             return;
-        m_descList = [.. hero.buff.buffs.Select(buff => findCurse(hero, buff)?.desc).OfType<LangText>()];
+        // A curse can come from two buffs, but works only once.
+        m_descList = [.. hero.buff.buffs.Select(buff => findCurse(hero, buff)?.desc).OfType<LangText>().DistinctBy(static curse => curse.getText())];
         m_wrapScrollList.resetSize(m_descList.Count);
     }
 
