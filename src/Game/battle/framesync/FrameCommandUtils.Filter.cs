@@ -34,7 +34,7 @@ public static partial class FrameCommandUtils
         if (shouldSkipCheck(type) || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero)
             return false;
 
-        if (!canAct(type, hero))
+        if (!isFree(action, hero) || isBlockedByWalking(action, hero))
         {
             g_lastActionType = REFUSED;
             return true;

@@ -28,8 +28,11 @@ public static partial class FrameCommandUtils
     /// <summary>Notes that an action has taken effect. This only concerns what the player sends next, not the battle.</summary>
     public static void noteExecuted(Battle battle, ProtoC.Action action)
     {
-        if (g_moves.Count > 0 && action.PlayerID == (uint)battle.playerControl.localCharacterId && findMoves(action) != null)
+        if (action.PlayerID != (uint)battle.playerControl.localCharacterId)
+            return;
+        if (g_moves.Count > 0 && findMoves(action) != null)
             g_moves.Dequeue();
+        noteReturned(battle, action);
     }
 
     private static void noteSent(Battle battle, ProtoC.Action action)

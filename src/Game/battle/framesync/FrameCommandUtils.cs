@@ -29,8 +29,7 @@ public static partial class FrameCommandUtils
 
         if (tryFilterAction(action, battle))
         {
-            if (!tryKeepPress(action, battle))
-                ClassObjectPool<ProtoC.Action>.getInstance().release(action);
+            keepOrDrop(action, battle);
             return true;
         }
 
@@ -48,6 +47,7 @@ public static partial class FrameCommandUtils
         action.PlayerID = (uint)battle.playerControl.localCharacterId;
         action.index = synchr.createCommandID();
         noteSent(battle, action);
+        noteTask(battle, action);
         if (isSingle)
             synchr.pushFrameCommand_single(FrameCommand.take(synchr.currentFrame, action));
         else

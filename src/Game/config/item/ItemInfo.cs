@@ -151,6 +151,14 @@ public static partial class ProtoC
             }
         }
 
+        /// <summary>Returns the skill that items of this kind cast, or null. Each curse bottle has its own.</summary>
+        public ushort? getSkillID() => (ITEM_TYPE)type switch
+        {
+            ITEM_TYPE.IT_TREASUREMAP => body.treasureMap.skillID,
+            ITEM_TYPE.IT_SKILL => body.skill.skillID,
+            _ => null,
+        };
+
         /// <summary>Milliseconds before an item of this kind can be used again.</summary>
         public int getCoolDown() => (ITEM_TYPE)type switch
         {

@@ -56,6 +56,7 @@ public static class CommonStringTable
     public static readonly LangText ErrorCurse = StringTable.getText("装备未净化前无法进行穿戴");
     public static readonly LangText ErrorStatus = StringTable.getText("当前状态不可使用技能道具");
     public static readonly LangText ErrorCantAct = StringTable.getText("现在无法行动");
+    public static readonly LangText StandStill = StringTable.getText("先停下脚步");
     public static readonly LangText ErrorLobbyOnly = StringTable.getText("只能在营地中使用该道具");
     public static readonly LangText ErrorNoEnoughSlots = StringTable.getText("背包剩余空间不足");
     public static readonly LangText ErrorAdvOnly = StringTable.getText("只有在冒险难度可以使用");

@@ -2,6 +2,7 @@ using System.Numerics;
 using brav.ui;
 using Engine.Input;
 using game;
+using game.ui.uidata.bag;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.ActionType;
@@ -11,6 +12,7 @@ namespace Game.Tests.ui.battle;
 public sealed class BattleControlsTests : BattleScreenTest
 {
     private const ushort BLINK = 37, BLINKSTEP = 38;
+    private const uint TREASURE_MAP = 2501;
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
 
     private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
@@ -230,6 +232,38 @@ public sealed class BattleControlsTests : BattleScreenTest
         type(Key.Digit6);
         play(20);
         Assert.Equal(0, hero.asHero().bag.getItemSum(POTION));
+    }
+
+    /// <param name="steps">How many frames the hero still walks after the press.</param>
+    [Theory]
+    [InlineData(false, 6, false, true)]
+    [InlineData(false, 6, true, true)]
+    [InlineData(false, 15, false, false)]
+    [InlineData(true, 6, true, true)]
+    public void What_takes_a_moment_begins_once_the_hero_stands_still(bool digs, int steps, bool fights, bool isDone)
+    {
+        ToastModule.getInstance().start();
+        battle.battleBuildParam.body.adventure.mode = (byte)PlayMode.Alone; // in a team, nobody may dig
+        sample.carry(TREASURE_MAP, 1);
+        if (fights)
+            hold(Key.Space);
+        hold(Key.D);
+        play(8);
+        var friend = sample.addPlayer("白鸦", -1, 0);
+        battle.team.createTeam(hero, friend);
+        friend.attribute.hp = 0;
+        step(3);
+
+        if (digs)
+            ItemGestures.use(hero.asHero().bag.findFirstItemByID(TREASURE_MAP)!);
+        else
+            type(Key.E);
+        play(steps);
+        letGo(Key.D);
+        play(45);
+        Assert.Equal(isDone, digs ? hero.asHero().bag.getItemSum(TREASURE_MAP) == 0 : !friend.isDead());
+        if (!isDone)
+            Assert.Equal("先停下脚步", lastToast);
     }
 
     [Fact]

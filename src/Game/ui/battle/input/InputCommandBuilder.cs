@@ -19,6 +19,9 @@ public sealed partial class InputCommandBuilder : BattleControlBase
     private JoyStickController? m_joyStickController;
     private bool m_blockInput;
 
+    /// <summary>Whether the player is making the hero walk: a move was sent, and no stop since.</summary>
+    public bool isMoving => m_isMoving;
+
     public override void routinePerform(int deltaTime)
     {
         if (m_joyStickController == null)
@@ -45,11 +48,11 @@ public sealed partial class InputCommandBuilder : BattleControlBase
         m_blockInput = blocked;
     }
 
-    public override void close() => FrameCommandUtils.dropWaitingPress();
+    public override void close() => FrameCommandUtils.forgetPresses();
 
     public void onClickSkillButton(int slotIndex, Stick stick)
     {
-        if (slotIndex == 0 && FrameCommandUtils.hasWaitingPress)
+        if (slotIndex == 0 && LocalPlayer.hero is { } hero && FrameCommandUtils.isAttackBarred(hero))
             return;
         var direction = LocationControl.getDirFromAngle(stick.getStickAngle());
         var deflection = VInt.FromFloat_carefully(stick.getStickDeltaPosPercent());

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.perform.input;
 using Engine.Widgets;
 using game.ui.common.joystick;
@@ -28,10 +29,10 @@ public sealed partial class SkillPrepareControl
         button.setRefuseFunc(() => showRefusal(slotIndex));
     }
 
-    /// <summary>An attack that is held pauses while a skill is aimed or channelled.</summary>
+    /// <summary>An attack that is held pauses while a skill is aimed, and while the hero channels or has another task.</summary>
     private void resumeAttack(StickButton attack, BattleUnit hero)
     {
-        if (m_prepareSkillSlotIndex != 0 || hero.skill.isSpelling() || skillAt(attack.index) is not { } skill)
+        if (m_prepareSkillSlotIndex != 0 || FrameCommandUtils.hasTask(hero) || skillAt(attack.index) is not { } skill)
             return;
         if (!attack.isPressed)
             attack.Node.Get<KeyTouch>()?.Renew();

@@ -72,6 +72,13 @@ public sealed partial class SkillPrepareControl : BattleControlBase
         m_joyStickController?.release();
     }
 
+    /// <summary>Keeps an attack that is being held from breaking off the hero's task. <see cref="resumeAttack"/> goes on with it.</summary>
+    public void pauseAttack()
+    {
+        if (m_prepareSkillSlotIndex == 0)
+            m_prepareSkillID = 0;
+    }
+
     public void hideStickUI()
     {
         m_skillDirection?.Active = false;

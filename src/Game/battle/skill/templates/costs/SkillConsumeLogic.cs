@@ -72,17 +72,10 @@ public partial class SkillConsumeLogic : SkillTemplateLogic
         if (bagIndex == NO_PLACE || pos == NO_PLACE)
             return skill.getOriginInfo()!.getConsumeItem() is not 0 and var itemID && bag.reduceItem((uint)itemID, count);
 
-        if (bag.findItem(bagIndex, pos)?.getInfo() is not { } item || getSkillID(item) != info.id)
+        if (bag.findItem(bagIndex, pos)?.getInfo() is not { } item || item.getSkillID() != info.id)
             return false;
         if ((ITEM_TYPE)item.type == ITEM_TYPE.IT_TREASUREMAP && hero.shouldSaveDB())
             EventModule.getInstance().dispatchEvent(new DigTreasureEvent());
         return bag.reduceItem(bagIndex, pos, count);
     }
-
-    private static long? getSkillID(ItemInfo item) => (ITEM_TYPE)item.type switch
-    {
-        ITEM_TYPE.IT_TREASUREMAP => item.body.treasureMap.skillID,
-        ITEM_TYPE.IT_SKILL => item.body.skill.skillID,
-        _ => null,
-    };
 }
