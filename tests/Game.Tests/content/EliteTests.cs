@@ -17,6 +17,7 @@ public sealed class EliteTests : SampleFight
         BattleUnit victim = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
         BattleUnit friend = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: -1);
 
+        elite.ai!.target = victim.handle;
         run(elite, "skill/hit/monster", victim);
         step(battle, 2);
 
