@@ -25,6 +25,7 @@ public static partial class Cmd_Frame
         {
             hero.attribute.setDuty();
             EventModule.raise<EquipItemEvent>(e => e.caster = hero);
+            EventModule.raise<BindEquipEvent>(); // its objectives count what is worn, too
             advanceWearTutorial(hero, (EQUIP_SLOT_TYPE)wear.slot);
         }
 
