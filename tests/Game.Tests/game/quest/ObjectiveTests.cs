@@ -2,12 +2,14 @@ using brav;
 using brav.core;
 using brav.ui;
 using brav.vrk.account.e;
+using brav.vrk.amulet;
 using brav.vrk.battle.logic.attribute.e;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.bopi.e;
 using brav.vrk.battle.logic.equip.e;
 using brav.vrk.battle.perform.quest.e;
 using brav.vrk.handbook.e;
+using brav.vrk.item;
 using brav.vrk.mokuai.e;
 using brav.vrk.quest;
 using game.ui.samples;
@@ -100,6 +102,18 @@ public sealed class ObjectiveTests : ScreenTest
         purchases.times += 2;
         QuestEventModule.getInstance().refresh();
         Assert.Equal((2u, true), (recharge.getProgress(), recharge.isFinish()));
+    }
+
+    [Fact]
+    public void Every_chip_of_a_stack_is_owned()
+    {
+        const int RED_CHIP = 3101;
+        Item stack = ItemManager.createAmuletChipItem(RED_CHIP, level: 1, hero.getBattle().randomGenerator)!;
+        (stack.pos, stack.count) = (AmuletControl.FIRST_BAG_POS, 9);
+        QuestObject chips = enable(QOT_HAVE_CHIP, goal: 20);
+        SamplePlayer.account.amuletControl.setChipItem(stack);
+        QuestEventModule.getInstance().refresh();
+        Assert.Equal(9u, chips.getProgress());
     }
 
     [Fact]

@@ -85,8 +85,8 @@ public sealed class AmuletBags(Inventory inventory)
     private void SwapAmulets(Slot from, Slot to)
     {
         var (item, other) = (inventory.Need(from), inventory.Find(to));
-        inventory.Put(to, item);
         inventory.Put(from, other);
+        inventory.Put(to, item);
         ReleaseUnfitChips();
     }
 
@@ -102,6 +102,7 @@ public sealed class AmuletBags(Inventory inventory)
     private void StoreChips(Slot from, Slot to)
     {
         var chips = inventory.Need(from);
+        inventory.Remove(from); // first, so that the client never owns more than before
         if (inventory.Find(to) is { } stack)
         {
             Refusal.Unless(checkSameChipItem(stack, chips) && stack.count + chips.count <= stack.getInfo().pileCount);
@@ -111,7 +112,6 @@ public sealed class AmuletBags(Inventory inventory)
         {
             inventory.Put(to, chips);
         }
-        inventory.Remove(from);
     }
 
     private void Pile(Item stack, uint count)

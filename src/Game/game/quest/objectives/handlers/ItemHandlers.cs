@@ -62,7 +62,7 @@ public sealed class onFashionCountChangeEvent : OwnershipHandler
 public sealed class onHaveAmuletEvent : OwnershipHandler
 {
     protected override int? countOwned(QuestObject objective) =>
-        LocalPlayer.account?.amuletControl.amuletItems.present().Count(item => isWanted(item, objective.param));
+        LocalPlayer.account?.amuletControl.allAmulets().Count(item => isWanted(item, objective.param));
 
     private static bool isWanted(Item item, QuestObjectParam param) =>
         item.body.amulet is { } amulet
@@ -74,7 +74,7 @@ public sealed class onHaveAmuletEvent : OwnershipHandler
 public sealed class onHaveChipEvent : OwnershipHandler
 {
     protected override int? countOwned(QuestObject objective) =>
-        LocalPlayer.account?.amuletControl.chipItems.present().Count(item => isWanted(item, objective.param));
+        LocalPlayer.account?.amuletControl.allChips().Where(stack => isWanted(stack, objective.param)).Sum(static stack => (int)stack.count);
 
     private static bool isWanted(Item item, QuestObjectParam param) =>
         item.body.chip is { } chip
