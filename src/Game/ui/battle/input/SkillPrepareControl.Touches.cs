@@ -17,6 +17,9 @@ public sealed partial class SkillPrepareControl
     /// <summary>The pressed skill is channelled and has begun, so a button that stays down must not start it again.</summary>
     private bool m_hasChannelled;
 
+    /// <summary>Where the running spell has been turned to. A hero who walks meanwhile would send it again after every move.</summary>
+    private VInt3 m_sentDir;
+
     private InputCommandBuilder input => getOwner().inputCommandBuilder;
 
     private void attachSlot(StickButton button, int slotIndex)
@@ -93,6 +96,7 @@ public sealed partial class SkillPrepareControl
     private void takeAim(StickButton button, SkillInfo skill, BattleUnit hero)
     {
         cancelCasting = rightStickDragging = m_hasChannelled = false;
+        m_sentDir = VInt3.zero;
         m_compoment.activeSkillPrepare(slotAt(button.index), hero);
         if (hero.pgoControl is { isShowSkillPrepare: true })
             m_skillDirection?.Active = true;
@@ -162,8 +166,11 @@ public sealed partial class SkillPrepareControl
             prepareSkillDireciton(skill, hero, doSelect: skill.continuousLock != 0);
         if (isChannelled(skill))
         {
-            if (hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
+            if (m_skillDir != m_sentDir && hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
+            {
+                m_sentDir = m_skillDir;
                 input.sendRightStickDirection(m_skillDir);
+            }
             if (slotAt(button.index)!.getCurrentSkill() != null)
                 return;
             if (m_hasChannelled)
