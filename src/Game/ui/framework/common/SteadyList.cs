@@ -30,7 +30,7 @@ public sealed class SteadyList<T>(Func<T, string> getID, bool keepsEnd = false) 
         places = [.. m_ids.SelectMany(id => byID[id].DefaultIfEmpty())];
     }
 
-    /// <summary>Closes the gaps. Call it when the player turns to the list as a whole, such as to another page.</summary>
+    /// <summary>Closes the gaps. Call it when the list is opened, not when a page is turned: what was added would seem lost.</summary>
     public void sort()
     {
         m_ids.Clear();

@@ -175,6 +175,22 @@ public sealed class AmuletScreenTests : BagScreenFixture
     }
 
     [Fact]
+    public void An_amulet_that_is_taken_off_waits_on_the_last_page()
+    {
+        giveAmulets(35);
+        giveAmulets(1, level: 2);
+        openAmulets();
+        dropFirstOn(TAB + "bg/amulet/amuletSlot1/slot");
+        closeBag();
+        openAmulets();
+        Assert.Equal("1/1", text(BAG + "Shift/number_bg/Label"));
+
+        doubleTap(node(TAB + "bg/amulet/amuletSlot1/slot"));
+        press(BAG + "Shift/right");
+        Assert.Equal("Lv2", firstCell.Need<Label>("level").Text);
+    }
+
+    [Fact]
     public void A_refusal_by_the_server_unlocks_the_screen()
     {
         giveChips(RED_CHIP, 3);
@@ -239,11 +255,11 @@ public sealed class AmuletScreenTests : BagScreenFixture
     }
 
     /// <summary>Gives amulets of the least strength, with three red sockets.</summary>
-    private void giveAmulets(int count) => arrange(player =>
+    private void giveAmulets(int count, byte level = 1) => arrange(player =>
     {
         for (var i = 0; i < count; i++)
         {
-            var item = server.Items.CreateAmuletOrChip(SampleItems.LampAmulet, level: 1);
+            var item = server.Items.CreateAmuletOrChip(SampleItems.LampAmulet, level);
             item.body.amulet.attrs = [new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH, value = 1 }];
             item.body.amulet.chipSlot1 = item.body.amulet.chipSlot2 = item.body.amulet.chipSlot3 = 0;
             new AmuletBags(player.Inventory).Add(item);

@@ -39,7 +39,7 @@ public sealed partial class BagUIData : UIBaseData
             m_frame.OnClick("bagBtns/amuletBtn", () => changeBag(AmuletType.Amulet));
             m_frame.OnClick("bagBtns/chipBtn", onClickChips);
             m_frame.OnClick("ChipUpOrder", onChipUpOrderFast);
-            m_arrows = new(m_frame, "Shift/left", "Shift/right", showSortedPage);
+            m_arrows = new(m_frame, "Shift/left", "Shift/right", showPage);
         }
 
         public void showImp(byte type)
@@ -65,7 +65,7 @@ public sealed partial class BagUIData : UIBaseData
         public void reset()
         {
             loadItems();
-            showSortedPage(0);
+            showFirstPage();
         }
 
         public void changeBag(AmuletType type)
@@ -139,13 +139,13 @@ public sealed partial class BagUIData : UIBaseData
         private void hide(IEnumerable<Item> decomposed)
         {
             m_items.update(m_items.entries.Except(decomposed));
-            showSortedPage(0);
+            showFirstPage();
         }
 
-        private void showSortedPage(int page)
+        private void showFirstPage()
         {
             m_items.sort();
-            showPage(page);
+            showPage(0);
         }
 
         private void showPage(int page)

@@ -21,7 +21,7 @@ internal sealed class MokuaiListView
         m_selection = selection;
         m_items = [.. go.Need("Grid").Children.Select(cell => new MokuaiItem(cell, listener))];
         m_num = go.Need<Label>("Tab/Num");
-        m_arrows = new(go, "Tab/L", "Tab/R", showSortedPage);
+        m_arrows = new(go, "Tab/L", "Tab/R", setPageGridView);
         m_empty = go.Need("Empty");
     }
 
@@ -36,9 +36,8 @@ internal sealed class MokuaiListView
         m_blocks.update(list);
         m_empty.Active = dataList.Count == 0;
         if (isSorted)
-            showSortedPage(0);
-        else
-            setPageGridView(m_arrows.page);
+            m_blocks.sort();
+        setPageGridView(isSorted ? 0 : m_arrows.page);
     }
 
     public void setItemMode(MokuaiItem.MODE mode)
@@ -59,12 +58,6 @@ internal sealed class MokuaiListView
     {
         foreach (var (i, item) in m_items.Index())
             item.setData(m_blocks.places.ElementAtOrDefault((m_arrows.page * m_items.Length) + i), m_mode, m_selection);
-    }
-
-    private void showSortedPage(int page)
-    {
-        m_blocks.sort();
-        setPageGridView(page);
     }
 
     private void setPageGridView(int page)
