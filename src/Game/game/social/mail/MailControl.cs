@@ -4,9 +4,9 @@ namespace brav.vrk.battle.logic.mail;
 public sealed class MailControl
 {
     private readonly List<MultilingualMailData> m_mailDatas = [];
-    private bool m_hasNewMail;
 
-    public bool hasNewMail() => m_hasNewMail;
+    /// <summary>Whether a mail that hasn't expired is unread or has a reward to take.</summary>
+    public bool hasNewMail() => m_mailDatas.Exists(static mail => !mail.isOverDue && (!mail.isRead || !mail.isTake));
 
     public int getCount() => m_mailDatas.Count;
 
@@ -17,21 +17,11 @@ public sealed class MailControl
 
     public int getIndexByID(string id) => m_mailDatas.FindIndex(mail => mail.id == id);
 
-    public void clearMail()
-    {
-        m_mailDatas.Clear();
-        m_hasNewMail = false;
-    }
-
-    public void addMail(MultilingualMailData mail)
-    {
-        m_mailDatas.Add(mail);
-        m_hasNewMail = true;
-    }
+    public void clearMail() => m_mailDatas.Clear();
 
     public void addMailList(List<MultilingualMailData> mails)
     {
-        mails.ForEach(addMail);
+        m_mailDatas.AddRange(mails);
         arrangeMails();
     }
 
@@ -41,14 +31,7 @@ public sealed class MailControl
         autoTakeRechargeMail();
     }
 
-    public void arrangeMails()
-    {
-        m_mailDatas.Sort(MultilingualMailData.compare);
-        checkNewMail();
-    }
-
-    /// <summary>Clears the new-mail flag once every mail is read and taken.</summary>
-    public void checkNewMail() => m_hasNewMail &= m_mailDatas.Exists(mail => !mail.isTake || !mail.isRead);
+    public void arrangeMails() => m_mailDatas.Sort(MultilingualMailData.compare);
 
     /// <summary>Marks mails as taken and read.</summary>
     public void setMailToken(List<string> ids)

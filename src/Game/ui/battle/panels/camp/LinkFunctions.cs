@@ -9,7 +9,10 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.battle;
 
-/// <summary>The camp's shortcuts to other screens. They and their red dots are refreshed when the HUD is switched on.</summary>
+/// <summary>
+/// The camp's shortcuts to other screens. They and their red dots are refreshed when the HUD is switched on, and the mail's dot in
+/// every frame, because mail comes at any time.
+/// </summary>
 public sealed partial class LinkFunctions
 {
     private const string STRIP = "scrollview/Group/bg1/Grid/";
@@ -90,6 +93,7 @@ public sealed partial class LinkFunctions
 
     public void update()
     {
+        m_mail.mark(LocalPlayer.account?.mailControl.hasNewMail() == true);
         if (m_region != LocalizationConfigure.region)
             localize();
     }
@@ -123,7 +127,6 @@ public sealed partial class LinkFunctions
     {
         var cards = account.realMonthCardControl;
         var guild = account.guildControl;
-        m_mail.mark(account.mailControl.hasNewMail());
         m_mall.mark(account.activityControl.getActiveShoppingMallShopList()?.Exists(hasFreeCommodity) == true);
         m_monthCard.mark(cards.canTakeAnyReward());
         m_handBook.mark(account.handbookControl.checkHaveNeedUnlockItem());
