@@ -36,8 +36,6 @@ public sealed class NewItemControl
         m_newItemList.Clear();
     }
 
-    public bool isEmpty() => m_newItemList.Count == 0;
-
     public int getCount() => m_newItemList.Count;
 
     private static bool matches(Item listed, Item? item) =>

@@ -65,6 +65,7 @@ public static partial class ProtoC
         /// <summary>Sorts one bag and merges its stacks. In the camp, asks the server to.</summary>
         public void arrange(int slot)
         {
+            forgetNewItems(slot, slot + 1);
             if (getOwner().getBattle().floor.isLobby())
                 requestArrange(slot);
             else if (isBagSlot(slot))
@@ -74,6 +75,7 @@ public static partial class ProtoC
         /// <summary>Like <see cref="arrange"/>, across all bags.</summary>
         public void arrangeAll()
         {
+            forgetNewItems(0, BAG_CNT);
             if (getOwner().getBattle().floor.isLobby())
                 requestArrange(ANY_BAG);
             else

@@ -12,6 +12,15 @@ public static partial class ProtoC
         private NewItemControl? newItems =>
             getOwner().shouldSaveDB() ? GameDataCenter.getInstance().currentCharacter?.newItemCtrl : null;
 
+        /// <summary>Whether a bag still holds a piece that the player hasn't looked at. Listed ones may have been given away since.</summary>
+        public bool hasNewItem()
+        {
+            for (var slot = 0; slot < bags.Count; slot++)
+                if (hasNewItem(slot))
+                    return true;
+            return false;
+        }
+
         public bool hasNewItem(int slot)
         {
             if (newItems is { } unseen && getBagByIndex(slot) is { } bag)
@@ -42,5 +51,12 @@ public static partial class ProtoC
 
         /// <summary>Returns the next queued material; null when the queue is empty or that material is gone.</summary>
         public Item? continueGetPutItem() => m_quickPutItems.TryDequeue(out string? uuid) ? findItemByUuid(uuid) : null;
+
+        /// <summary>Clears the new marks of some bags before they are sorted, because the list knows its items by their places.</summary>
+        private void forgetNewItems(int firstSlot, int endSlot)
+        {
+            if (newItems is { } unseen)
+                fetchItems(item => item.bagIndex >= firstSlot && item.bagIndex < endSlot).ForEach(unseen.pull);
+        }
     }
 }

@@ -23,7 +23,9 @@ public sealed partial class AmuletControl
     /// <summary>Returns the price of the next draw, or null after the day's last.</summary>
     public AmuletLotteryCostInfo? getNextLotteryCost() => AmuletLotteryCostInfoReader.getInstance().getItem((uint)getLotteryCount() + 1);
 
-    public bool checkFreeLottery() => getNextLotteryCost() is { gcash: 0, mcash: 0 } && m_lotteryInfo.time + LOTTERY_COOLDOWN < time.now();
+    public bool checkFreeLottery() =>
+        getNextLotteryCost() is { gcash: 0, mcash: 0 } && m_lotteryInfo.time + LOTTERY_COOLDOWN < time.now()
+        && BattleModule.getInstance().getBattle()?.floor.isLobby() == true;
 
     public void copyAmuletLotteryData(AmuletLottery data) =>
         (m_lotteryInfo.activation, m_lotteryInfo.count, m_lotteryInfo.time) = ([.. data.activation], data.count, data.time);

@@ -52,9 +52,7 @@ internal sealed class RightSidebar
     {
         if (hero.asHero().attributeIncrease.point > 0)
             return true;
-        if (LocalPlayer.character is not { } character)
-            return false;
-        return (hero.shouldSaveDB() && !character.newItemCtrl.isEmpty())
+        return hero.asHero().bag.hasNewItem()
             || (LocalPlayer.hasFlag(TUTORIAL_FLAG.TF_SK7) && LocalPlayer.account?.amuletControl.checkFreeLottery() == true);
     }
 
