@@ -131,7 +131,7 @@ public sealed partial class BattleUIdata
     {
         if (!CornerButtons.hasReward(LocalPlayer.character?.achievement.findAchievement(e.achID)))
             return;
-        screen.m_corner.showRewardMark();
+        screen.m_corner.updateRewardMark();
         screen.m_floorInfo.addAchievementAccomplish(e.achID);
     });
 
@@ -140,23 +140,16 @@ public sealed partial class BattleUIdata
     {
         if (!CornerButtons.hasReward(LocalPlayer.character?.quest.findQuest(e.questID)))
             return;
-        screen.m_corner.showRewardMark();
+        screen.m_corner.updateRewardMark();
         screen.m_floorInfo.addQuestAccomplish(e.questID);
     });
 
     [RegisterEvent(typeof(NewAchievementEvent))]
-    public sealed class onNewAchievementEvent() : Handler<NewAchievementEvent>(static (screen, e) =>
-    {
-        if (e.isShow != 0 && e.isFinished)
-            screen.m_corner.showRewardMark();
-    });
+    public sealed class onNewAchievementEvent()
+        : Handler<NewAchievementEvent>(static (screen, _) => screen.m_corner.updateRewardMark());
 
     [RegisterEvent(typeof(NewQuestEvent))]
-    public sealed class onNewQuestEvent() : Handler<NewQuestEvent>(static (screen, e) =>
-    {
-        if (e.isShow != 0 && e.isFinished)
-            screen.m_corner.showRewardMark();
-    });
+    public sealed class onNewQuestEvent() : Handler<NewQuestEvent>(static (screen, _) => screen.m_corner.updateRewardMark());
 
     [RegisterEvent(typeof(BattleRoomChangeStateEvent))]
     public sealed class onBattleRoomChangeStateEvent() : Handler<BattleRoomChangeStateEvent>(static (screen, e) =>

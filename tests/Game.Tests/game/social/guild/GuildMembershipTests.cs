@@ -1,6 +1,7 @@
 using brav.ui;
 using brav.vrk.guild.command;
 using Engine.Widgets;
+using game.ui.uidata.battle;
 using game.ui.uidata.guild;
 using LocalServer.Game;
 using static ProtoC;
@@ -10,6 +11,7 @@ namespace Game.Tests.game.social.guild;
 public sealed class GuildMembershipTests : GuildFixture
 {
     private const string MEMBERS = PAGES + "Members/";
+    private const uint GUILD_QUEST = 16;
     private const string FRIENDS = UIPaths.BATTLE + "/FriendsUI/";
 
     [Fact]
@@ -232,10 +234,13 @@ public sealed class GuildMembershipTests : GuildFixture
         confirm();
         Assert.Equal("管理员", rowWith(MEMBERS + "List", "Name", "annie").Need<Label>("Position").Text);
 
+        var quest = new Quest { id = GUILD_QUEST, objects = [] };
+        Assert.True(CornerButtons.hasReward(quest));
         press(GUILD + "Tabs/Main");
         press(PAGES + "Main/Detail/Buttons/Leave");
         confirm();
         Assert.Equal((false, false, true), (isOpen, guild.checkHaveMyGuild(), guild.getRejoinWait() > 0));
+        Assert.False(CornerButtons.hasReward(quest));
     }
 
     [Theory, InlineData(0), InlineData(600)]

@@ -3,6 +3,7 @@ using brav.vrk.account;
 using brav.vrk.battle.logic.net.command;
 using Engine;
 using Engine.Widgets;
+using game.ui.uidata.achievement;
 using game.ui.uidata.bag;
 
 namespace game.ui.uidata.battle;
@@ -12,7 +13,6 @@ internal sealed class CornerButtons
 {
     private const float LOBBY_HEIGHT = 63;
     private const float FLOOR_HEIGHT = 42;
-    private const byte HIDDEN_QUEST_TYPE = 4;
 
     private readonly Node m_cornerTran;
     private readonly Sprite[] m_floorInfo_sp;
@@ -40,10 +40,10 @@ internal sealed class CornerButtons
     }
 
     public static bool hasReward(Achievement? achievement) =>
-        achievement?.getInfo() is { isShow: not 0 } && achievement.isFinish();
+        achievement?.isFinish() == true && AchievementLists.isListed(achievement);
 
     public static bool hasReward(Quest? quest) =>
-        quest?.getInfo() is { isShow: not 0, type: not HIDDEN_QUEST_TYPE } && quest.isFinish() && quest.isTakeReward == 0;
+        quest is { isTakeReward: 0 } && quest.isFinish() && AchievementLists.isListed(quest);
 
     public void setActive(bool active)
     {
@@ -62,8 +62,6 @@ internal sealed class CornerButtons
         if (m_wujinIcon.Node.Active)
             m_wujinIcon.SpriteName = BagUIUtils.getCombineWeaponTypeSprite((WEAPON_COMBINED_TYPE)weapon) ?? "";
     }
-
-    public void showRewardMark() => m_sprNewAchReward.Enabled = true;
 
     public void updateRewardMark()
     {

@@ -13,6 +13,20 @@ public sealed class AchievementLists
     public static bool canDoGuildQuests() =>
         LocalPlayer.account?.guildControl is { } guild && guild.checkHaveMyGuild() && !guild.isNewcomer();
 
+    /// <summary>Whether a tab that the player can open lists the quest.</summary>
+    public static bool isListed(Quest quest) =>
+        quest.getInfo() is { isShow: not 0, type: (byte)QuestType.QT_DAILY or (byte)QuestType.QT_WEEKLY } info
+        && (info.isGuild != 1 || canDoGuildQuests());
+
+    /// <inheritdoc cref="isListed(Quest)"/>
+    public static bool isListed(Achievement achievement) =>
+        achievement.getInfo() is { isShow: not 0 } info && AchievementUIItemData.getTag(info) switch
+        {
+            Tab.Season => false,
+            Tab.Guild => LocalPlayer.account?.guildControl.checkHaveMyGuild() == true,
+            _ => true,
+        };
+
     /// <summary>Rebuilds all lists.</summary>
     public void init()
     {
@@ -32,17 +46,12 @@ public sealed class AchievementLists
 
     public bool hasWaitClaimedItem(Tab tab) => count(tab, State.WaitClaim) > 0;
 
-    private static bool isListed(Quest quest) =>
-        quest.getInfo() is { isShow: not 0, type: (byte)QuestType.QT_DAILY or (byte)QuestType.QT_WEEKLY } info
-        && (info.isGuild != 1 || canDoGuildQuests());
-
     private int count(Tab tab, State state) => m_entries.Count(entry => entry.getTag() == tab && entry.getState() == state);
 
     private void prepareAchievementData(Character character)
     {
-        foreach (Achievement achievement in character.achievement.getActiveAchievements())
-            if (achievement.getInfo()?.isShow != 0)
-                m_entries.Add(new AchievementUIItemData().init(achievement));
+        foreach (Achievement achievement in character.achievement.getActiveAchievements().Where(isListed))
+            m_entries.Add(new AchievementUIItemData().init(achievement));
         foreach (uint id in character.achievement.getFinishedAchievements())
             m_entries.Add(new AchievementUIItemData().initByAchievementID(id));
     }

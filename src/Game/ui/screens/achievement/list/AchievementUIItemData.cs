@@ -43,6 +43,9 @@ public sealed class AchievementUIItemData
 
     public string getDesc() => m_desc?.getText() ?? "";
 
+    /// <summary>Returns the tab that lists an achievement, or <see cref="Tab.Season"/> for none.</summary>
+    public static Tab getTag(AchievementInfo info) => Tab.Grow + info.tag is var tab and <= Tab.Guild ? tab : Tab.Season;
+
     public State getState() => m_state;
 
     public Type getType() => m_type;
@@ -98,8 +101,7 @@ public sealed class AchievementUIItemData
         debuger.assert(info != null, $"这个成就的信息没有了 id {id}");
         m_id = id;
         m_type = Type.ACHIEVEMENT;
-        Tab tab = Tab.Grow + info.tag;
-        m_tag = tab <= Tab.Guild ? tab : Tab.Season;
+        m_tag = getTag(info);
         return initBase(info.name, info.desc, info.starNum, info.awardTable == 0 ? [] : [info.awardTable]);
     }
 
