@@ -341,6 +341,7 @@ public class InputTests : WidgetTest
         Device.Type("没有焦点");
         Step();
         Tap(0, 0);
+        Assert.Equal("名字", label.Text);
         Device.Type("烬灯远征客户端");
         Step();
         Assert.Equal(("烬灯远征客", "烬灯远征客"), (input.Value, label.Text));

@@ -25,7 +25,7 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
 
     [Stored] public Label? Label { get; set; }
 
-    /// <summary>The placeholder of an empty field; it is never the value.</summary>
+    /// <summary>The placeholder of an empty field, also while it has the focus; it is never the value.</summary>
     [Stored("default")]
     public string DefaultText
     {
@@ -247,10 +247,10 @@ public partial class TextInput : Component, ITouchHandler, IFrameStep
             _plainColor = label.Color;
         _isReady = true;
         var isEmpty = _value.Length == 0;
-        label.Color = isEmpty && !IsSelected ? _plainColor : ActiveColor;
+        label.Color = isEmpty ? _plainColor : ActiveColor;
         var text = IsPassword ? new string('●', _value.Length) : _value;
         _firstShown = IsSelected && !IsMultiLine ? FirstShown(label, text) : 0;
-        label.Text = isEmpty && !IsSelected ? DefaultText : text[_firstShown..];
+        label.Text = isEmpty ? DefaultText : text[_firstShown..];
         ShowCursor(label);
     }
 
