@@ -20,8 +20,6 @@ public sealed partial class FashionUIData : UIBaseData
     private Node m_content;
     private RoleStage m_stage;
     private FashionOffer m_offer;
-    private Label m_diamond;
-    private Label m_fashionCoin;
     private FASHION_TYPE m_currFashionType;
 
     private static FashionUIControl tryOn => FashionUIControl.getInstance();
@@ -36,8 +34,6 @@ public sealed partial class FashionUIData : UIBaseData
         m_content.OnClick("Reset", onReset);
         m_stage = new RoleStage(m_content.Need("Rolemodel/3d"), m_content.Need("DragArea"));
         m_offer = new FashionOffer(m_content.Need("Info"));
-        m_diamond = m_content.Need<Label>("Diamond/Value");
-        m_fashionCoin = m_content.Need<Label>("FashionCoin/Value");
         m_titleList = [.. s_tabNames.Select((name, type) =>
             m_content.OnClick($"TypeList/{name}", () => onClickType((FASHION_TYPE)type)).Need<Toggle>())];
 
@@ -91,13 +87,10 @@ public sealed partial class FashionUIData : UIBaseData
         });
     }
 
-    private void refreshOwned()
+    private static void refreshOwned()
     {
-        if (LocalPlayer.account is not { } account)
-            return;
-        FashionInfoControl.getInstance().setupOwnedFashion(account.fashionControl.fashions);
-        m_diamond.setNumber(account.userData.mcash);
-        m_fashionCoin.setNumber(account.userData.fcash);
+        if (LocalPlayer.account is { } account)
+            FashionInfoControl.getInstance().setupOwnedFashion(account.fashionControl.fashions);
     }
 
     private void initRolePreview(BattleUnit hero)

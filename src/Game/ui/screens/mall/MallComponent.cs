@@ -11,7 +11,6 @@ internal sealed class MallComponent
 {
     private readonly Node m_go;
     private readonly Action m_refreshTabNotice;
-    private readonly MallBalances m_balances;
     private readonly CountdownLabel m_deadLine;
     private readonly ShopRefreshPanel m_refresh;
     private readonly VRKUIWrapScrollList m_wrapScrollList;
@@ -26,7 +25,6 @@ internal sealed class MallComponent
     {
         m_go = go;
         m_refreshTabNotice = refreshTabNotice;
-        m_balances = new MallBalances(go.Need("Money"));
         m_deadLine = new CountdownLabel(screen, go.Need<Label>("DeadLine"));
         m_refresh = new ShopRefreshPanel(screen, go.OnClick("RefreshButton", showRefreshCommit), go.Need<Label>("RefreshTime"));
         m_wrapScrollList = go.Need<VRKUIWrapScrollList>("Options");
@@ -48,7 +46,6 @@ internal sealed class MallComponent
         m_mallDataList = shops;
         m_currentShopIndex = Math.Max(0, shops.FindIndex(shop => shop.shopID == shopID));
         m_wrapScrollList.resetSize(shops.Count);
-        updateMoney();
         onSelectShop(m_currentShopIndex);
     }
 
@@ -65,7 +62,6 @@ internal sealed class MallComponent
     /// <summary>Redraws after a shop's stock has changed.</summary>
     public void refresh(uint shopID)
     {
-        updateMoney();
         if (currentShop is not { } shop || shop.shopID != shopID)
             return;
         m_wrapScrollList.resetSizeStayPosition(m_mallDataList.Count);
@@ -75,14 +71,6 @@ internal sealed class MallComponent
 
     /// <summary>Loads the selected shop again after a payment.</summary>
     public void showBuyResult() => onSelectShop(m_currentShopIndex);
-
-    public void updateMoney(long gCash, long rCash) => m_balances.show(gCash, rCash);
-
-    public void updateMoney()
-    {
-        if (LocalPlayer.hero?.asHero().charDetailData is { } detail)
-            updateMoney(detail.gcash, detail.rcash);
-    }
 
     private void fillOption(int wrapIndex, int realIndex) =>
         m_uiItemList[wrapIndex].setData(m_mallDataList[realIndex], realIndex, m_currentShopIndex);
@@ -147,27 +135,5 @@ internal sealed class MallComponent
         }
 
         public void markIfSelected(int selectedIndex) => m_selectedGo.Active = m_index == selectedIndex;
-    }
-
-    private sealed class MallBalances(Node go)
-    {
-        private readonly Label m_gCash = go.Need<Label>("Gold/Value");
-        private readonly Label m_rCash = go.Need<Label>("Revive/Value");
-        private readonly Label m_mCash = go.Need<Label>("Diamond/Value");
-        private readonly Label m_tCash = go.Need<Label>("Token/Value");
-        private readonly Label m_fCash = go.Need<Label>("Fashion/Value");
-        private readonly Label m_vCash = go.Need<Label>("Voucher/Value");
-
-        public void show(long gCash, long rCash)
-        {
-            m_gCash.setNumber(gCash);
-            m_rCash.setNumber(rCash);
-            if (LocalPlayer.hero?.shouldSaveDB() != true || LocalPlayer.account?.userData is not { } user)
-                return;
-            m_mCash.setNumber(user.mcash);
-            m_tCash.setNumber(user.tcash);
-            m_fCash.setNumber(user.fcash);
-            m_vCash.setNumber(user.vcash);
-        }
     }
 }

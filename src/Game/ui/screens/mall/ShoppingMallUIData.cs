@@ -2,7 +2,6 @@ using brav.vrk.account;
 using brav.vrk.account.e;
 using brav.vrk.activity.e;
 using brav.vrk.battle.logic.mail.e;
-using brav.vrk.battle.logic.money.e;
 using brav.vrk.pay.e;
 using brav.vrk.shop.e;
 using Engine.Widgets;
@@ -35,12 +34,12 @@ public sealed class ShoppingMallUIData : UIBaseData
         m_merchantCom = new MerchantLinkComponent(Node.Need("Merchants"));
         m_mallCom = new MallComponent(this, Node.Need("Mall"), updateTabNotice);
 
-        takeEvent<MoneyChangeEvent>(e => m_mallCom.updateMoney(e.gCash, e.rCash));
         takeEvent<PaySuccessEvent>(_ => m_mallCom.showBuyResult());
         takeEvent<RefreshShopEvent>(updateMall);
         takeEvent<BuyCommodityEvent>(showBuyResult);
         takeEvent<ActivityShopChangedEvent>(_ => onShopsChanged());
-        takeEvent<TakeMailRewardEvent>(_ => onMailTaken());
+        // What was bought with money arrives by mail, after the purchase has been answered.
+        takeEvent<TakeMailRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false));
         registerEvent<CheckDailyRecordEvent>(_ => showNextRuns());
     }
 
@@ -149,13 +148,6 @@ public sealed class ShoppingMallUIData : UIBaseData
         refreshActiveShopList();
         if (m_shopDataList.Count > listed)
             showTabs();
-    }
-
-    /// <summary>What was bought with money arrives by mail, after the purchase has been answered.</summary>
-    private void onMailTaken()
-    {
-        m_mallCom.updateMoney();
-        RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
     }
 
     /// <summary>The argument that the screen is opened with: a shop or a tab to show first.</summary>

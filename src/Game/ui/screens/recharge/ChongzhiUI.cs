@@ -32,7 +32,7 @@ public sealed class ChongzhiUI : PaymentUIData
     private void refresh(bool hasNew)
     {
         showProducts();
-        updateBalances(hasNew);
+        showNewDiamonds(hasNew);
     }
 
     private void showProducts()

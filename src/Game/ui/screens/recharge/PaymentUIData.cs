@@ -4,14 +4,12 @@ using Engine.Widgets;
 
 namespace game.ui.uidata.recharge;
 
-/// <summary>What the recharge and month card screens share: a close button, the balances and the payment shade.</summary>
+/// <summary>What the recharge and month card screens share: a close button, the sparkle of new diamonds and the payment shade.</summary>
 public abstract class PaymentUIData : UIBaseData
 {
     protected const int REWARDS_PER_PAGE = 6;
 
     private Node m_mCashTran;
-    private Label m_mCash;
-    private Label m_mVoucher;
 
     protected PaymentShade payment { get; private set; }
 
@@ -20,27 +18,19 @@ public abstract class PaymentUIData : UIBaseData
         Node.OnClick("Close", closeSelf);
         payment = new PaymentShade(Node.Need("Shade"));
         m_mCashTran = Node.Need("Diamond");
-        m_mCash = Node.Need<Label>("Diamond/Value");
-        m_mVoucher = Node.Need<Label>("Voucher/Value");
         takeEvent<BuyCommodityEvent>(onBuyCommodity);
     }
 
     protected override void ShowImp()
     {
         payment.hide();
-        updateBalances(hasNew: false);
+        showNewDiamonds(false);
     }
 
     protected override void HideImp() { }
 
-    /// <param name="hasNew">Whether to play the particle effect for new diamonds.</param>
-    protected void updateBalances(bool hasNew)
-    {
-        var user = LocalPlayer.account?.userData;
-        UIParticle.setActive(m_mCashTran, hasNew);
-        m_mCash.Text = $"{user?.mcash}";
-        m_mVoucher.Text = $"{user?.vcash}";
-    }
+    /// <summary>Plays or stops the particle effect for new diamonds.</summary>
+    protected void showNewDiamonds(bool hasNew) => UIParticle.setActive(m_mCashTran, hasNew);
 
     private void onBuyCommodity(BuyCommodityEvent e)
     {

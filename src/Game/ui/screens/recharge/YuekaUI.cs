@@ -50,7 +50,7 @@ public sealed class YuekaUI : PaymentUIData
 
     private void showRewards()
     {
-        updateBalances(hasNew: true);
+        showNewDiamonds(true);
         RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: false);
     }
 

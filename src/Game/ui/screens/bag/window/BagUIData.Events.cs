@@ -3,7 +3,6 @@ using brav.vrk.amulet.e;
 using brav.vrk.battle.logic.bags.e;
 using brav.vrk.battle.logic.bopi.e;
 using brav.vrk.battle.logic.equip.e;
-using brav.vrk.battle.logic.money.e;
 using brav.vrk.battle.logic.player.e;
 using brav.vrk.optgift.e;
 using brav.vrk.pay.e;
@@ -21,7 +20,6 @@ public sealed partial class BagUIData
         takeEvent<BoPiRewardEvent>(_ => RaidRewardUIData.open(REWARDS_PER_PAGE, isOverlay: true));
         takeEvent<TutorialChangeEvent>(e => m_tutorial.setTutorialDirty(e.flag));
         takeEvent<UseRenameCardEvent>(_ => UIModule.getInstance().openOverlay(UIPaths.SWAP_NAME));
-        takeEvent<MoneyChangeEvent>(e => m_money.setMoneyText(m_hero, e.gCash, e.rCash));
         takeEvent<ServerUpdateItemEvent>(e => (currentDetail as WareHouseBagUIDetail)?.onMoveItemSuccess(e.unitVersion));
         takeEvent<LockEquipEvent>(onLockEquip);
         takeEvent<SendLockEvent>(e => setLock(e.isLock));

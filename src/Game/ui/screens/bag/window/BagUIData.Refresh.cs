@@ -32,7 +32,6 @@ public sealed partial class BagUIData
         currentTab?.update();
         m_tabWeapon.update();
         currentDetail?.update();
-        m_money.updateMoney(hero);
         updateNewMarks(hero);
         followDrag();
         if (hero.hasServerUpdateItem)

@@ -21,7 +21,7 @@ public sealed partial class BagUIData : UIBaseData
     public OpenForgeType m_openForgeType;
 
     private Handle m_altarHandle;
-    private MoneyRow m_money;
+    private Node m_money;
     private Node m_shade;
     private RequestLock m_lock;
     private OptGiftPanel m_optGiftPanel;
@@ -68,12 +68,12 @@ public sealed partial class BagUIData : UIBaseData
     /// <summary>Blocks all input until an answer arrives, or until no request is left.</summary>
     public void setLock(bool isLock) => m_lock.setHeld(isLock);
 
-    public void setMoneyActive(bool active) => m_money.setActive(active);
+    public void setMoneyActive(bool active) => m_money.Active = active;
 
     protected override void Initialize()
     {
         Node.OnClick(FRAME + "Close_Button", closeSelf);
-        m_money = new MoneyRow(Node.Need(FRAME + "Money"));
+        m_money = Node.Need(FRAME + "Money");
         m_shade = Node.Need(FRAME + "Shade");
         m_lock = new RequestLock(Node.Need("LockPanel"));
         m_optGiftPanel = new OptGiftPanel(Node.Need("OptGiftPanel"));
@@ -109,8 +109,6 @@ public sealed partial class BagUIData : UIBaseData
         setupBagItem(0);
         resetAmuletPanels(hero);
         setMoneyActive(true);
-        m_money.setMoneyText(hero, hero.asHero().charDetailData.gcash, hero.asHero().charDetailData.rcash);
-        m_money.updateMoney(hero);
         askForOffer(hero);
         Run(update());
     }
