@@ -20,15 +20,11 @@ public static class GuildBattleConversation
     {
         var round = RoundOf(player, request.type);
         var ranking = round.RankGuilds();
-        var guild = player.User.FindGuild();
         player.Send(new P_SC_GetGuildScore_Ack
         {
             rankListCount = ranking.Count,
-            score = round.ScoreOf(guild),
-
-            // Hides the button from those who have nothing to claim, too.
-            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.GUILD)
-                || (guild?.FindMember(player.ID) is { } member && !round.Shares(member)),
+            score = round.ScoreOf(player.User.FindGuild()),
+            isTake = request.type != ThisWeek || HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.GUILD),
         });
         player.User.SendInBatches(ranking, batch => new P_SC_GetGuildScore_Ntf { rankList = batch });
     }
@@ -41,7 +37,7 @@ public static class GuildBattleConversation
         {
             rankListCount = ranking.Count,
             score = round.ScoreOf(player.User),
-            isTake = request.type != ThisWeek || round.HasClaimed(player.User, TakeGuildBattleRewardCommand.PERSON),
+            isTake = request.type != ThisWeek || HasNothingToClaim(round, player, TakeGuildBattleRewardCommand.PERSON),
         });
         player.User.SendInBatches(ranking, batch => new P_SC_GetPresonScore_Ntf { rankList = batch });
     }
@@ -149,6 +145,11 @@ public static class GuildBattleConversation
     private static GuildBattleRound RoundOf(Player player, byte week) =>
         week == ThisWeek ? GuildBattleRound.Current(player.Game) : GuildBattleRound.Current(player.Game).Previous;
 
+    /// <summary>False until the round is settled, because the player can still earn a place.</summary>
+    private static bool HasNothingToClaim(GuildBattleRound round, Player player, byte type) =>
+        round.HasClaimed(player.User, type)
+        || (GuildBattleRound.Schedule.isSettledAt(SecondsOfWeek(player.Game)) && FindRewards(round, player, type) == null);
+
     private static List<int>? FindRewards(GuildBattleRound round, Player player, byte type)
     {
         if (type == TakeGuildBattleRewardCommand.PERSON)
@@ -158,8 +159,8 @@ public static class GuildBattleConversation
         }
 
         Refusal.Unless(type == TakeGuildBattleRewardCommand.GUILD);
-        var guild = player.NeedGuild();
-        Refusal.Unless(round.Shares(guild.FindMember(player.ID)!));
+        if (player.User.FindGuild() is not { } guild || !round.Shares(guild.FindMember(player.ID)!))
+            return null;
         var guildPlace = round.RankGuilds().FindIndex(entry => entry.guildName == guild.Name) + 1;
         return GuildBattleGuildRewardInfoReader.getInstance().getAllItem().Values.FirstOrDefault(row => Holds(row.levels, guildPlace))?.rewards;
     }
