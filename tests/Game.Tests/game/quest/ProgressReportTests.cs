@@ -11,14 +11,14 @@ namespace Game.Tests.game.quest;
 public sealed class ProgressReportTests : ClientFixture
 {
     private const uint WOLVES = 1; // daily
-    private const uint BOSSES = 11; // weekly
+    private const uint FLOORS = 12; // weekly
     private const uint EMBER_DUST = 21; // of an activity
 
     public ProgressReportTests() => enterCamp();
 
     [Theory]
     [InlineData(WOLVES)]
-    [InlineData(BOSSES)]
+    [InlineData(FLOORS)]
     [InlineData(EMBER_DUST)]
     public void Progress_arrives_late_but_not_in_the_next_day_week_or_run(uint questID)
     {
@@ -78,7 +78,7 @@ public sealed class ProgressReportTests : ClientFixture
     private int endOfPeriod(uint questID) => questID switch
     {
         WOLVES => server.Clock.StartOfDay + time.SECS_PER_DAY,
-        BOSSES => server.Clock.StartOfWeek + time.SECS_PER_WEEK,
+        FLOORS => server.Clock.StartOfWeek + time.SECS_PER_WEEK,
         _ => ActivityRun.All(server, ACTIVITY_TYPE.AT_QUEST).Find(run => run.Body.quest.questList.Contains((ushort)questID))!.End + 1,
     };
 }
