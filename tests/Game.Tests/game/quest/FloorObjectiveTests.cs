@@ -1,4 +1,6 @@
+using brav.vrk.battle.core;
 using brav.vrk.common.etc;
+using brav.vrk.shop;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.QuestObjectType;
@@ -48,13 +50,18 @@ public sealed class FloorObjectiveTests : LiveHudFixture
     [Fact]
     public void Gold_that_is_found_and_spent_again_counts_as_both()
     {
+        const uint PEDLAR = 400;
         QuestObject earned = enable(QOT_GET_MONEY, goal: 1000);
         QuestObject spent = enable(QOT_SPEND_MONEY, goal: 1000);
         enterQuietFloor(1);
-        hero.asHero().moneyControl.change(150);
-        hero.asHero().moneyControl.spend(40);
+        hero.asHero().moneyControl.change(900);
+        BattleShopControl shops = battle.battleShopControl;
+        shops.setupShopList(PEDLAR, battle.floor.difficulty, floor: 1, new SubtractiveRandom(7));
+        CommodityInfo goods = shops.getRandomShopDetail(PEDLAR, shops.getShopList(PEDLAR)![0])!.commodityInfoList
+            .First(static goods => goods.costDetail.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_GCASH);
+        shops.purchase(hero, PEDLAR, (int)goods.shopID, (int)goods.commodityID, count: 1);
         goHome();
-        Assert.Equal((150u, 40u), (earned.getProgress(), spent.getProgress()));
+        Assert.Equal((900u, (uint)goods.costDetail.costItemCount), (earned.getProgress(), spent.getProgress()));
     }
 
     [Fact]

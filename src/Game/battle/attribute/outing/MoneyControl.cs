@@ -6,17 +6,11 @@ public static partial class ProtoC
     /// <summary>Changes a hero's gold during a battle.</summary>
     [Record]
     [RegisterControl(typeof(BattleUnit))]
-    public partial class MoneyControl : UnitControlBase, ISaveTail
+    public partial class MoneyControl : UnitControlBase
     {
         public int initGCash; // the gold that the hero came with, or last got from the server
 
-        private int m_spentGCash;
-
-        public override void close() => initGCash = m_spentGCash = 0;
-
-        public void dumpTail(Message message) => message.pack(m_spentGCash);
-
-        public void loadTail(Message message) => message.unpack(ref m_spentGCash);
+        public override void close() => initGCash = 0;
 
         /// <summary>Adds gold or takes it away, scaled by the hero's gold bonus. Ignored for other units.</summary>
         public void change(int delta)
@@ -30,18 +24,12 @@ public static partial class ProtoC
             MoneyChangeEvent.raise(unit);
         }
 
-        /// <summary>Pays a merchant in the battle.</summary>
-        public void spend(int amount)
-        {
-            getOwner().asHero().charDetailData.gcash -= amount;
-            m_spentGCash += amount;
-        }
-
-        /// <summary>Returns how much of the gold found in this battle has been spent there again.</summary>
+        /// <summary>Returns how much of the gold found on this floor has been spent there again.</summary>
         public int getTurnover()
         {
-            var found = getOwner().asHero().charDetailData.gcash - initGCash + m_spentGCash;
-            return Math.Clamp(found, 0, m_spentGCash);
+            BattleUnit unit = getOwner();
+            int spent = unit.getBattle().battleShopControl.getSpentGold(unit.handle);
+            return Math.Clamp(unit.asHero().charDetailData.gcash - initGCash + spent, 0, spent);
         }
     }
 }

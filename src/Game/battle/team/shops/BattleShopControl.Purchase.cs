@@ -59,7 +59,7 @@ public static partial class ProtoC
             if ((DRAWING_FORGE_COST_TYPE)cost.costItemType == DRAWING_FORGE_COST_TYPE.DFCT_ITEM)
                 buyer.bag.costItem((uint)cost.costItem, cost.costItemCount);
             else
-                buyer.moneyControl.spend(cost.costItemCount);
+                buyer.charDetailData.gcash -= cost.costItemCount;
         }
 
         private void addPurchaseRecord(Handle buyer, int shopID, int goodsID, int count)

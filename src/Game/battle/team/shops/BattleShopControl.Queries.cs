@@ -21,6 +21,10 @@ public static partial class ProtoC
         public CommodityInfo? findCommodityInfo(uint unitID, int shopID, int goodsID) =>
             getRandomShopDetail(unitID, (uint)shopID)?.findCommodityInfo((uint)goodsID);
 
+        /// <summary>Returns how much gold a hero has paid on this floor.</summary>
+        public int getSpentGold(Handle buyer) =>
+            findUnitRecord(buyer)?.goodsPurchaseRecords.Sum(goods => goods.buyCount * getGoldPrice(goods.shopID, goods.goodsID)) ?? 0;
+
         /// <summary>Finds the first regular shop on this floor that certainly sells an item.</summary>
         /// <returns>A shared object that the next call overwrites.</returns>
         public ShopLinkData findShopLinkData(uint itemID)
@@ -46,6 +50,10 @@ public static partial class ProtoC
             WaresReader.getInstance().getItem(waresID) is { } wares && CommodityInfo.isAllowed(wares.conditions)
             && wares.rewards.Exists(reward => RewardGroupReader.getInstance()
                 .getRewardGroupLevelItem(reward, getOwner().floor.difficulty, level: 1).hasCertainItem(itemID));
+
+        private int getGoldPrice(int shopID, int goodsID) =>
+            unitShopObjects.Select(merchant => findCommodityInfo(merchant.unitID, shopID, goodsID)?.costDetail)
+                .FirstOrDefault(static cost => cost?.costItemType == (int)DRAWING_FORGE_COST_TYPE.DFCT_GCASH)?.costItemCount ?? 0;
 
         private ShopDetail buildDetail(uint shopID, List<RandomShopCommodity> goods)
         {
