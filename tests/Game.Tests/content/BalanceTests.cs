@@ -1,7 +1,5 @@
 using brav.resource;
-using brav.vrk.battle.core;
 using brav.vrk.battle.logic.floor;
-using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.common.etc;
 using lumo.math;
 using lumo.pyxo;
@@ -110,34 +108,6 @@ public sealed class BalanceTests(ITestOutputHelper output) : ClientFixture
                 return hero.attribute.hp < hero.attribute.getTotalHp() || monster.isDead(); // spores die of their attack
             }, $"an attack of unit {id} at {monster.location.position - post}");
         }
-    }
-
-    /// <summary>The victims' script has to tag them, or the charge hits them in every frame.</summary>
-    [Theory]
-    [InlineData(1002, 102)]
-    [InlineData(1007, 109)]
-    [InlineData(2001, 126)]
-    public void A_charge_hurts_its_victim_once(uint unitID, ushort skillID)
-    {
-        enterCamp();
-        goToFloor(3);
-        foreach (BattleUnit other in monsters)
-            other.action.forceDead(0, Handle.INVALID);
-        battle.aiWorkingFlag = false;
-        BattleUnit monster = spawn(unitID, new VInt3(3, 0, 0), CAMP_TYPE.CT_MONSTER);
-        runSeconds(4); // it may have begun an attack while it was joining
-        monster.location.doSetPosition(hero.location.position + new VInt3(3, 0, 0));
-
-        using var _ = Pooled.take(out SkillUseContext context);
-        new SkillCaster { skillID = skillID }.apply(monster, hero, SkillReader.getInstance().getItem(skillID)!, context);
-        monster.skill.useSkillBySkillID(skillID, level: 1, context);
-        var hits = 0;
-        for (double until = seconds + 3, life = hero.attribute.hp; seconds < until; life = hero.attribute.hp)
-        {
-            step();
-            hits += hero.attribute.hp < life ? 1 : 0;
-        }
-        Assert.Equal(1, hits);
     }
 
     private static bool isSealed(BattleUnit stairs) => stairs.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_FOOT, UNIT_ACTION_TYPE.UAT_SLEEP);

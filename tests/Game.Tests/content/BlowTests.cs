@@ -16,32 +16,38 @@ public sealed class BlowTests : SampleFight
     private const uint FROSTMANE = 2001;
     private const int ARRIVAL = 259;
 
-    private readonly DodgeCounter dodges = new();
+    private readonly TryCounter tries = new();
 
     public BlowTests()
     {
         EventModule.getInstance().start();
-        EventModule.getInstance().registerGlobalEventHandle(typeof(BattleInfoEvent), dodges);
+        EventModule.getInstance().registerGlobalEventHandle(typeof(BattleInfoEvent), tries);
         step(battle, AIControl.BATTLESTARTDELAY);
     }
 
     [Theory]
-    [InlineData(HERO, 14)]
-    [InlineData(GREY_WOLF, 102)]
-    [InlineData(BOAR, 109)]
-    [InlineData(CINDER_HOUND, 158)]
-    [InlineData(FROSTMANE, 126)]
-    public void Each_charge_tries_its_victim_once_whatever_else_strikes_it(uint kind, ushort charge)
+    [InlineData(HERO, 14, true)]
+    [InlineData(GREY_WOLF, 102, true)]
+    [InlineData(GREY_WOLF, 102, false)]
+    [InlineData(BOAR, 109, true)]
+    [InlineData(BOAR, 109, false)]
+    [InlineData(CINDER_HOUND, 158, true)]
+    [InlineData(FROSTMANE, 126, true)]
+    [InlineData(FROSTMANE, 126, false)]
+    public void Each_charge_tries_its_victim_once_whatever_else_strikes_it(uint kind, ushort charge, bool isDodged)
     {
         (CAMP_TYPE side, CAMP_TYPE other) = kind == HERO ? (CAMP_TYPE.CT_PLAYER, CAMP_TYPE.CT_MONSTER) : (CAMP_TYPE.CT_MONSTER, CAMP_TYPE.CT_PLAYER);
         battle.aiWorkingFlag = false;
         BattleUnit victim = spawn(kind == HERO ? GREY_WOLF : HERO, other, x: 2);
-        victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, 1_000_000, 0);
+        victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, isDodged ? 1_000_000 : -1_000_000, 0);
+        victim.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.MAX_HP, 100_000, 0);
+        victim.attribute.hp = 100_000;
         BattleUnit[] chargers = [spawn(kind, side, x: 0), spawn(kind, side, x: 1)];
         VInt3 place = victim.location.position;
         run(chargers[0], "skill/hit/heavy_blow", victim);
         step(battle, 5);
         victim.location.doSetPosition(place);
+        tries.types.Clear();
 
         foreach (BattleUnit charger in chargers)
         {
@@ -50,7 +56,7 @@ public sealed class BlowTests : SampleFight
             Assert.True(charger.skill.useSkill(SkillReader.getInstance().getItem(charge)!, level: 1, context));
         }
         step(battle, 40);
-        Assert.Equal(chargers.Length, dodges.count);
+        Assert.Equal(Enumerable.Repeat(isDodged, chargers.Length), tries.types.Select(static type => type == BattleInfoType.Dodge));
     }
 
     [Theory]
@@ -109,10 +115,11 @@ public sealed class BlowTests : SampleFight
         }).Count(), tolerance: 5);
     }
 
-    private sealed class DodgeCounter : brav.core.EventHandler
+    /// <summary>Notes how each try to hurt somebody ended.</summary>
+    private sealed class TryCounter : brav.core.EventHandler
     {
-        public int count;
+        public readonly List<BattleInfoType> types = [];
 
-        public override void onEvent(EventBase e) => count += ((BattleInfoEvent)e).type == BattleInfoType.Dodge ? 1 : 0;
+        public override void onEvent(EventBase e) => types.Add(((BattleInfoEvent)e).type);
     }
 }
