@@ -3,7 +3,7 @@ using static ProtoC.CHARACTER_CASH_TYPE;
 
 namespace Game.Tests.ui.screens;
 
-public sealed class BalanceTests : ClientFixture
+public sealed class WalletBalanceTests : ClientFixture
 {
     [Theory]
     [InlineData(UIPaths.RECHARGE, "Diamond", CCT_MCASH)]
