@@ -59,14 +59,12 @@ public sealed class SampleEffectTests : SampleContent
     [Fact]
     public void Every_buff_restores_the_hero_when_it_runs_out_even_after_being_renewed()
     {
-        var context = new SkillUseContext();
-        context.setTarget(hero, hero, hero);
         var effective = 0;
         foreach (BuffInfo buff in BuffReader.getInstance().getAllItem().Values)
         {
             foreach (bool resetTime in (bool[])[true, true, false])
             {
-                hero.buff.tryAdd((int)buff.id, 1, 1500, context, SkillReader.getInstance().getSkillInfoByBuff(buff), 1, 0, resetTime);
+                give(buff, time: 1500, resetTime);
                 run(seconds: 1);
             }
             effective += describeHero().Except(m_bare).Any(line => !line.StartsWith("buffs")) ? 1 : 0;
@@ -131,12 +129,13 @@ public sealed class SampleEffectTests : SampleContent
         run(seconds: 1);
     }
 
-    private void give(SkillParamInfo buff)
+    private void give(SkillParamInfo buff) => give(BuffReader.getInstance().getItem((uint)buff.getValue(0, 0))!, buff.endTime);
+
+    private void give(BuffInfo buff, int time, bool resetTime = true)
     {
         var context = new SkillUseContext();
         context.setTarget(hero, hero, hero);
-        BuffInfo info = BuffReader.getInstance().getItem((uint)buff.getValue(0, 0))!;
-        hero.buff.tryAdd((int)info.id, 1, buff.endTime, context, SkillReader.getInstance().getSkillInfoByBuff(info), 1, 0, resetTime: true);
+        hero.buff.tryAdd((int)buff.id, 1, time, context, SkillReader.getInstance().getSkillInfoByBuff(buff), 1, 0, resetTime);
     }
 
     private void run(double seconds)
