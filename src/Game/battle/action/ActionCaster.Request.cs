@@ -104,7 +104,7 @@ public static partial class ProtoC
             context.body.repel.repelTime = BattleAction.getTotalTime_Repel(repelled);
         }
 
-        /// <summary>Returns the direction from a unit to a place. On the very spot, as after a leap, it is the unit's facing.</summary>
+        /// <summary>Returns the direction from a unit to a place. If the unit stands right there, as after a leap, returns its facing.</summary>
         private static VInt3 getWayFrom(LocationControl from, VInt3 place)
         {
             VInt3 way = place - from.position;
