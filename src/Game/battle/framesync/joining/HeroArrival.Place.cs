@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.team.e;
 using brav.vrk.friend;
 
 namespace brav.vrk.battle.logic.framesynchr.command;
@@ -50,10 +51,18 @@ internal sealed partial class HeroArrival
         var mate = floor.isTeamRoom() || floor.isRaid() ? findUnit(isOtherPlayersHero) : findPartyMember();
         if (mate == null)
             return;
-        if (mate.asHero().team.getTeam() is { } team)
+
+        var team = mate.asHero().team.getTeam();
+        var isNews = m_unit.shouldSaveDB() || (team == null && mate.shouldSaveDB());
+        if (team != null)
             team.join(m_unit);
         else
             battle.team.createTeam(mate, m_unit);
+
+        // A team that goes on to the next floor stays the same, and one in a team room hasn't set out yet.
+        if (isNews && !isRestoring && !floor.isTeamRoom())
+            EventModule.raise<JointeamEvent>(e =>
+                (e.difficulty, e.battleFieldType) = (floor.difficulty, (byte)floor.getBattleFieldType()));
     }
 
     private bool isOtherPlayersHero(BattleUnit unit) =>

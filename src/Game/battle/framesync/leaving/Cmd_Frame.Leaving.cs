@@ -1,7 +1,6 @@
 using brav.vrk.battle.logic.framesynchr.e;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.logic.team;
-using brav.vrk.battle.logic.team.e;
 using brav.vrk.battle.logic.validate;
 using brav.vrk.battle.perform.command;
 using static ProtoC.Action.BODY;
@@ -174,8 +173,6 @@ public static partial class Cmd_Frame
         var room = GameDataCenter.getInstance().currentAccount!.teamRoomControl;
         if (battle.floor.isTeamRoom() && (LeaveKind)leave.battleType != LeaveKind.Home && local.shouldSaveDB())
             room.startBattle();
-        if (battle.floor.isTeamRoom() && (LeaveKind)leave.battleType == LeaveKind.WholeTeam && local.asHero().team.getTeam() != null)
-            EventModule.raise<JointeamEvent>(static e => e.difficulty = e.battleFieldType = 0);
         if (!battle.floor.isTeamRaid())
             return;
         if (leaverID == battle.battleBuildParam.createrData.playerID)

@@ -1,7 +1,6 @@
 using brav.vrk.account;
 using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.room.e;
-using brav.vrk.battle.logic.team.e;
 using brav.vrk.room;
 
 namespace brav.vrk.battle.logic.room;
@@ -59,13 +58,7 @@ public sealed partial class ChallengeRoomControl(RoomControl roomControl, Charac
     /// <summary>Returns the local member's <see cref="ROOMSTATE"/>, or 0 outside a room.</summary>
     public byte getLocalState() => roomControl.findRoomCharacterData(account?.userID ?? 0)?.state ?? 0;
 
-    /// <summary>The server has accepted the owner's start. Every member hears of it, the owner too.</summary>
-    public void receiveStartBattle()
-    {
-        roomControl.isBattleStart = true;
-        if (getRoomDetailData()?.charList.Count > 1)
-            EventModule.raise<JointeamEvent>(static e => e.difficulty = e.battleFieldType = 0);
-    }
+    public void receiveStartBattle() => roomControl.isBattleStart = true;
 
     public bool isBattleStart() => roomControl.isBattleStart;
 

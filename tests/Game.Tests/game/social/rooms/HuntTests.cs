@@ -90,6 +90,18 @@ public sealed class HuntTests : RoomFixture
     }
 
     [Fact]
+    public void A_start_that_fails_does_not_count_as_a_team()
+    {
+        QuestObject teams = enable(QuestObjectType.QOT_JOIN_TEAM, goal: 5);
+        createFirstHunt();
+        bobJoins(room.roomID);
+        bobGetsReady();
+        refuse(CB_CREATEBATTLE_REQ);
+        press(ROOM + "Status");
+        Assert.Equal((true, 0u), (battle.floor.isLobby(), teams.getProgress()));
+    }
+
+    [Fact]
     public void A_text_with_an_item_link_reaches_the_members_of_the_room()
     {
         const string CHAT = UIPaths.HUNTER + "/Mission/Detail/TeamChat/";

@@ -13,6 +13,7 @@ namespace Game.Tests.game.social.rooms;
 public sealed class TeamRaidTests : RoomFixture
 {
     private const uint RAID = 1;
+    private const uint JOIN_A_TEAM = 40021;
     private const string READY = UIPaths.BATTLE + "/FubenReady/Ready";
     private const string NEXT = UIPaths.FUBEN_END + "/Next";
     private const string QUIT = UIPaths.FUBEN_END + "/Reward";
@@ -171,7 +172,7 @@ public sealed class TeamRaidTests : RoomFixture
         session.close();
         bob.GoTo(teamRequest(DT_TEAMRAID));
         reenterCamp();
-        Assert.Equal(bob.BattleID, battle.id);
+        Assert.Equal((bob.BattleID, 1u), (battle.id, character.achievement.findAchievement(JOIN_A_TEAM)!.findQuestObject(0)!.getProgress()));
     }
 
     [Fact]
