@@ -106,8 +106,15 @@ public static partial class Cmd_Frame
         unit.equip.setItem(slot, item);
         if (item != null)
             noteFirstEquip(unit);
-        unit.attribute.setDuty();
-        EventModule.raise<EquipItemEvent>(e => e.caster = unit);
+        onOutfitChanged(unit);
+    }
+
+    /// <summary>The attributes come first: a piece can give what another one requires, and only valid pieces count.</summary>
+    private static void onOutfitChanged(BattleUnit hero)
+    {
+        hero.attribute.setDuty();
+        hero.attribute.settle();
+        EventModule.raise<EquipItemEvent>(e => e.caster = hero);
     }
 
     private static void noteFirstEquip(BattleUnit unit)

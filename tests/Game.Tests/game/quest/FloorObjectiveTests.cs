@@ -1,6 +1,7 @@
 using brav.vrk.battle.core;
 using brav.vrk.common.etc;
 using brav.vrk.shop;
+using LocalServer.Game;
 using lumo.math;
 using static ProtoC;
 using static ProtoC.QuestObjectType;
@@ -80,5 +81,30 @@ public sealed class FloorObjectiveTests : LiveHudFixture
         Item necklace = stored(player => player.Inventory.In(BAG_TYPE.BT_BAG).First(item => item.id == SampleItems.Necklace));
         act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { itemPos = necklace.pos, slot = (byte)EQUIP_SLOT_TYPE.EST_NECKLACE } });
         Assert.Equal(worn + 1, pieces.getProgress());
+    }
+
+    [Fact]
+    public void A_piece_that_gives_the_strength_for_another_counts_both()
+    {
+        arrange(player =>
+        {
+            player.RemoveOutfit();
+            Item necklace = SampleItems.Equipment(server.Items, SampleItems.Necklace);
+            necklace.body.equip.randomAttrList[0] = new()
+            {
+                type = (byte)ITEM_ATTR_TYPE.IAT_ATTR,
+                subItemAttr = [new() { type = (byte)BATTLE_ATTRIBUTE_TYPE.STRENGTH, value = 500 }],
+            };
+            player.Inventory.Put(Slot.InBag(0, 0), SampleItems.Equipment(server.Items, SampleItems.WardenSword));
+            player.Inventory.Put(Slot.InBag(0, 1), necklace);
+        });
+        QuestObject pieces = enable(QOT_EQUIP_ITEM, goal: 9);
+
+        wear(0, EQUIP_SLOT_TYPE.EST_MAIN_WEAPON);
+        Assert.Equal(0u, pieces.getProgress());
+        wear(1, EQUIP_SLOT_TYPE.EST_NECKLACE);
+        Assert.Equal(2u, pieces.getProgress());
+
+        void wear(int pos, EQUIP_SLOT_TYPE slot) => act(ActionType.AT_WEAR_EQUIP, new() { wearEquip = new() { itemPos = pos, slot = (byte)slot } });
     }
 }

@@ -23,8 +23,7 @@ public static partial class Cmd_Frame
         EquipControl.WearErrorCode code = hero.equip.wearEquip((EQUIP_SLOT_TYPE)wear.slot, item, wear.bagIndex);
         if (code == EquipControl.WearErrorCode.OK)
         {
-            hero.attribute.setDuty();
-            EventModule.raise<EquipItemEvent>(e => e.caster = hero);
+            onOutfitChanged(hero);
             EventModule.raise<BindEquipEvent>(); // its objectives count what is worn, too
             advanceWearTutorial(hero, (EQUIP_SLOT_TYPE)wear.slot);
         }

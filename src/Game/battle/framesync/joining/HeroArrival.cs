@@ -1,6 +1,5 @@
 using brav.vrk.account;
 using brav.vrk.account.season.etc;
-using brav.vrk.battle.logic.equip.e;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.quest;
 using static ProtoC.BATTLE_ATTRIBUTE_TYPE;
@@ -207,9 +206,6 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         m_unit.ability.tryUseSkillCombinByAbility(
             skillInfo: null, ABILITY_TYPE.AT_FLOOR_RATE_USECOMBINE, abilityContext: null, skillContext: null);
         QuestEventModule.getInstance().refresh();
-
-        // An objective about worn equipment ignores the refresh, and may have begun after the hero was dressed.
-        EventModule.raise<EquipItemEvent>(e => e.caster = m_unit);
         foreach (var shadow in hero.shadowList)
             battle.unitPool.findActiveObject(shadow)?.asShadow().control.copyEquipFromOwner();
         resetNewMarks();

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.equip.e;
 using brav.vrk.growth.command;
 using brav.vrk.quest.command;
 
@@ -44,6 +45,10 @@ public sealed class QuestEventModule : Module<QuestEventModule>
     {
         foreach (QuestObject objective in m_refreshListeners)
             offer(null, objective, m_questHandlers[objective.param.type]);
+
+        // Those about worn equipment only count with their event, and may begin when the hero is dressed already.
+        if (LocalPlayer.hero is { } hero)
+            EventModule.raise<EquipItemEvent>(e => e.caster = hero);
     }
 
     public HashSet<QuestObject>? getListeners(EventBase e) => m_listeners.GetValueOrDefault(e.GetType());
