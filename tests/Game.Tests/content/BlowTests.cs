@@ -1,5 +1,6 @@
 using brav.core;
 using brav.vrk.battle.logic.attribute.e;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.battle.logic.skill.etc;
 using lumo.math;
 using lumo.pyxo;
@@ -83,17 +84,27 @@ public sealed class BlowTests : SampleFight
         }
     }
 
-    [Fact]
-    public void A_friend_who_is_revived_is_safe_as_soon_as_he_lives()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_friend_who_is_revived_is_safe_for_three_seconds(bool revivesHimselfMeanwhile)
     {
         BattleUnit rescuer = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
         BattleUnit fallen = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 1);
         fallen.attribute.setHp(int.MaxValue / 2, rescuer, skill: null);
         step(battle, 5);
         run(rescuer, "skill/common/fuhuo/fuhuo", fallen);
+        step(battle, 10);
+        if (revivesHimselfMeanwhile)
+            Cmd_Frame.revive(battle, fallen);
         for (var frame = 0; frame < 60 && fallen.isDead(); frame++)
             step(battle);
         Assert.Equal((false, true), (fallen.isDead(), fallen.buff.hasBuff(ARRIVAL)));
+        Assert.Equal(3000 / LOGIC_FRAME, Enumerable.Range(0, 90).TakeWhile(_ =>
+        {
+            step(battle);
+            return fallen.buff.hasBuff(ARRIVAL);
+        }).Count(), tolerance: 1);
     }
 
     [Theory]
