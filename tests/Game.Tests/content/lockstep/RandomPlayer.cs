@@ -67,7 +67,10 @@ public sealed class RandomPlayer(Battle battle, int playerID, Random random)
         int index = random.Next(2) * random.Next(SKILL_SLOTS);
         if (hero.skill.getSlot(index) is not { } slot || slot.getInfo() == null)
             return create(AT_STOP_MOVE, new() { stopMove = new() });
-        return create(AT_USE_SKILL, new() { useSkill = new() { skillId = (short)index, context = HeroBot.aim(hero, slot, enemy) } });
+        SkillCastContext aim = HeroBot.aim(hero, slot, enemy);
+        return hero.skill.isCastAboutToEnd(SkillControl.CACHE_TIME)
+            ? create(AT_CACHE_SKILL, new() { cacheSkill = new() { skillId = (short)index, context = aim } })
+            : create(AT_USE_SKILL, new() { useSkill = new() { skillId = (short)index, context = aim } });
     }
 
     private Action? useSomething()
