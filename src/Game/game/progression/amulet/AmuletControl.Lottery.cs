@@ -25,7 +25,7 @@ public sealed partial class AmuletControl
 
     public bool checkFreeLottery() =>
         getNextLotteryCost() is { gcash: 0, mcash: 0 } && m_lotteryInfo.time + LOTTERY_COOLDOWN < time.now()
-        && BattleModule.getInstance().getBattle()?.floor.isLobby() == true;
+        && LocalPlayer.isInLobby;
 
     public void copyAmuletLotteryData(AmuletLottery data) =>
         (m_lotteryInfo.activation, m_lotteryInfo.count, m_lotteryInfo.time) = ([.. data.activation], data.count, data.time);
