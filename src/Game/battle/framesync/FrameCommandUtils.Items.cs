@@ -6,46 +6,14 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // Until an action has come back from the server, the screens show the items where they were before it.
 public static partial class FrameCommandUtils
 {
-    /// <summary>After this many frames, an action that hasn't come back is lost.</summary>
-    private const uint LONGEST_RETURN = 15;
-
-    /// <summary>The places whose items the player's actions that are still under way can move, oldest action first.</summary>
-    private static readonly Queue<(Places, Places)> g_moves = [];
-
-    private static uint g_lastMovingFrame;
-
     /// <summary>Whether an action of the player that can move the item is still under way.</summary>
     public static bool isMoving(Battle battle, Item item)
     {
-        if (!hasMoves(battle))
-            return false;
-        foreach (var (from, to) in g_moves)
-            if (from.include(item) || to.include(item))
+        foreach (SentAction sent in findUnderWay(battle))
+            if (sent.moves is var (from, to) && (from.include(item) || to.include(item)))
                 return true;
         return false;
     }
-
-    /// <summary>Notes that an action has taken effect. This only concerns what the player sends next, not the battle.</summary>
-    public static void noteExecuted(Battle battle, ProtoC.Action action)
-    {
-        if (action.PlayerID != (uint)battle.playerControl.localCharacterId)
-            return;
-        if (g_moves.Count > 0 && findMoves(action) != null)
-            g_moves.Dequeue();
-        noteReturned(battle, action);
-    }
-
-    private static void noteSent(Battle battle, ProtoC.Action action)
-    {
-        if (findMoves(action) is not { } moves)
-            return;
-        if (!hasMoves(battle))
-            g_moves.Clear();
-        g_moves.Enqueue(moves);
-        g_lastMovingFrame = battle.frame.currentFrame;
-    }
-
-    private static bool hasMoves(Battle battle) => g_moves.Count > 0 && battle.frame.currentFrame - g_lastMovingFrame < LONGEST_RETURN;
 
     /// <summary>Returns null for an action that leaves all items where they are.</summary>
     private static (Places, Places)? findMoves(ProtoC.Action action)

@@ -2,7 +2,6 @@ using brav.vrk.battle.logic.skill;
 using brav.vrk.battle.logic.skill.etc;
 using brav.vrk.battle.logic.skill.templates;
 using brav.vrk.battle.perform.input;
-using brav.vrk.battle.perform.skill;
 using static ProtoC.ActionType;
 using static ProtoC.UNIT_ACTION_CHANNEL_TYPE;
 using static ProtoC.UNIT_ACTION_TYPE;
@@ -12,41 +11,19 @@ namespace brav.vrk.battle.logic.framesynchr.command;
 // A task takes the hero a moment, and a step or an attack of its own breaks it off: helping a friend up, reading a scroll, digging.
 public static partial class FrameCommandUtils
 {
-    private static UnderWay g_tasks;
-    private static UnderWay g_skills;
-
     /// <summary>Whether the hero is at a task, or about to begin one. An attack that was held before then waits for its end.</summary>
     public static bool hasTask(BattleUnit hero) =>
-        g_tasks.isAny(hero.getBattle().frame.currentFrame)
+        isAnyUnderWay(hero.getBattle(), static sent => sent.isTask)
         || (UNIT_ACTION_TYPE?)hero.action.getAction(UACT_HAND)?.type is UAT_SPELL or UAT_REVIVE or UAT_CRACK_MECHANISM;
-
-    private static void noteTask(Battle battle, ProtoC.Action action)
-    {
-        if (isSkill(action))
-            g_skills.send(battle.frame.currentFrame);
-        if (battle.playerControl.getLocalPlayerBattleUnit() is not { } hero || !isTask(action, hero))
-            return;
-        g_tasks.send(battle.frame.currentFrame);
-        battle.getControl<SkillPrepareControl>()?.pauseAttack();
-    }
-
-    private static void noteReturned(Battle battle, ProtoC.Action action)
-    {
-        if (isSkill(action))
-            g_skills.receive();
-        else if (battle.playerControl.getLocalPlayerBattleUnit() is { } hero && isTask(action, hero))
-            g_tasks.receive();
-    }
 
     /// <summary>Whether no other action is in the way. A skill that is still under way would keep a task from beginning.</summary>
     private static bool isFree(ProtoC.Action action, BattleUnit hero) =>
-        canAct((ActionType)action.type, hero) && !(g_skills.isAny(hero.getBattle().frame.currentFrame) && isTask(action, hero));
+        canAct((ActionType)action.type, hero)
+        && !(isAnyUnderWay(hero.getBattle(), static sent => sent.isSkill) && isTask(action, hero));
 
     /// <summary>Whether the action would begin a task that the player's next step breaks off.</summary>
     private static bool isBlockedByWalking(ProtoC.Action action, BattleUnit hero) =>
         hero.getBattle().getControl<InputCommandBuilder>() is { isMoving: true } && isTask(action, hero);
-
-    private static bool isSkill(ProtoC.Action action) => (ActionType)action.type is AT_USE_SKILL or AT_CACHE_SKILL;
 
     private static bool isTask(ProtoC.Action action, BattleUnit hero) => (ActionType)action.type switch
     {
@@ -61,21 +38,4 @@ public static partial class FrameCommandUtils
     private static bool takesTime(SkillInfoEx skill, BattleUnit hero) =>
         skill.getTemplates()?.Exists(static template => template is SetStateLogic { caster.type: (byte)UAT_SPELL }) == true
         && hero.ability.findAbilityByTypeWoLimit(ABILITY_TYPE.AT_FLAME_INSTANT, autoReduce: false, skill.getInfo()) == null;
-
-    /// <summary>Counts the actions of one kind that were sent and haven't come back yet.</summary>
-    private struct UnderWay
-    {
-        private int m_count;
-        private uint m_lastFrame;
-
-        public readonly bool isAny(uint frame) => m_count > 0 && frame - m_lastFrame < LONGEST_RETURN;
-
-        public void send(uint frame)
-        {
-            m_count = isAny(frame) ? m_count + 1 : 1;
-            m_lastFrame = frame;
-        }
-
-        public void receive() => m_count = Math.Max(0, m_count - 1);
-    }
 }

@@ -49,7 +49,7 @@ public static partial class FrameCommandUtils
     public static void forgetPresses()
     {
         dropWaitingPress();
-        g_tasks = g_skills = default;
+        g_underWay.Clear();
     }
 
     private static void dropWaitingPress()

@@ -47,7 +47,6 @@ public static partial class FrameCommandUtils
         action.PlayerID = (uint)battle.playerControl.localCharacterId;
         action.index = synchr.createCommandID();
         noteSent(battle, action);
-        noteTask(battle, action);
         if (isSingle)
             synchr.pushFrameCommand_single(FrameCommand.take(synchr.currentFrame, action));
         else

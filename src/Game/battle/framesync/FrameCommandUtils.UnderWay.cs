@@ -1,0 +1,51 @@
+using brav.vrk.battle.perform.skill;
+using static ProtoC.ActionType;
+
+namespace brav.vrk.battle.logic.framesynchr.command;
+
+// What the player has sent, until it takes effect. This only concerns what he sends next, not the battle.
+public static partial class FrameCommandUtils
+{
+    /// <summary>After this many frames, an action that hasn't come back is lost.</summary>
+    private const uint LONGEST_RETURN = 15;
+
+    /// <summary>The oldest action comes first, as they come back in the order in which they were sent.</summary>
+    private static readonly Queue<SentAction> g_underWay = [];
+
+    /// <summary>Notes that an action has taken effect.</summary>
+    public static void noteExecuted(Battle battle, ProtoC.Action action)
+    {
+        if (action.PlayerID == (uint)battle.playerControl.localCharacterId
+            && g_underWay.TryPeek(out SentAction oldest) && oldest.type == (ActionType)action.type)
+            g_underWay.Dequeue();
+    }
+
+    private static void noteSent(Battle battle, ProtoC.Action action)
+    {
+        bool isTask = battle.playerControl.getLocalPlayerBattleUnit() is { } hero && FrameCommandUtils.isTask(action, hero);
+        if (isTask)
+            battle.getControl<SkillPrepareControl>()?.pauseAttack();
+        g_underWay.Enqueue(new(battle.frame.currentFrame, (ActionType)action.type, isTask, findMoves(action)));
+    }
+
+    private static bool isAnyUnderWay(Battle battle, Predicate<SentAction> condition)
+    {
+        foreach (SentAction sent in findUnderWay(battle))
+            if (condition(sent))
+                return true;
+        return false;
+    }
+
+    private static Queue<SentAction> findUnderWay(Battle battle)
+    {
+        while (g_underWay.TryPeek(out SentAction oldest) && battle.frame.currentFrame - oldest.frame >= LONGEST_RETURN)
+            g_underWay.Dequeue();
+        return g_underWay;
+    }
+
+    /// <param name="moves">The places whose items the action can move, or null.</param>
+    private readonly record struct SentAction(uint frame, ActionType type, bool isTask, (Places from, Places to)? moves)
+    {
+        public bool isSkill => type is AT_USE_SKILL or AT_CACHE_SKILL;
+    }
+}
