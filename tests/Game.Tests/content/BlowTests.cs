@@ -16,6 +16,7 @@ public sealed class BlowTests : SampleFight
     private const uint CINDER_HOUND = 1014;
     private const uint FROSTMANE = 2001;
     private const int ARRIVAL = 259;
+    private const int EVASION = 18;
 
     private readonly TryCounter tries = new();
 
@@ -82,6 +83,22 @@ public sealed class BlowTests : SampleFight
             run(monster, blow, hero);
             step(battle, 20);
         }
+    }
+
+    [Theory]
+    [InlineData(ARRIVAL, EVASION)]
+    [InlineData(EVASION, ARRIVAL)]
+    public void A_protection_outlasts_another_that_began_before(int first, int second)
+    {
+        BattleUnit hero = spawn(HERO, CAMP_TYPE.CT_PLAYER, x: 0);
+        foreach (int buff in new[] { first, second })
+        {
+            hero.buff.tryAdd((uint)buff, 1);
+            step(battle);
+        }
+        hero.buff.forceStopBuff((uint)first);
+        step(battle, 2);
+        Assert.True(hero.ability.hasAbility(ABILITY_TYPE.AT_AVOID));
     }
 
     [Theory]
