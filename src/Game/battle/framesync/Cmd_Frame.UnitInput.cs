@@ -105,9 +105,8 @@ public static partial class Cmd_Frame
         if (unit.isHero() && unit.asHero().cacheSkillInfo is var cached
             && unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
             cached.frame = 0;
-        if (!unit.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL)
-            || unit.skill.curSkill == Handle.INVALID
-            || keepsSpell(battle, unit))
+        // A scroll that is being read isn't a spell. It goes on when the button of an earlier one comes up.
+        if (!unit.skill.isSpelling() || keepsSpell(battle, unit))
             return;
 
         using var _ = Pooled.take(out ActionUseContext idle);

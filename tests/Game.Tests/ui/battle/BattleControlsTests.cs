@@ -169,6 +169,22 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_potion_leaves_a_channelled_spell_to_its_button()
+    {
+        learn(FLAME_BREATH);
+        sample.carry(POTION, 1);
+        hold(Key.Digit1);
+        play(4);
+        ItemGestures.use(hero.asHero().bag.findFirstItemByID(POTION)!);
+        play(4);
+        Assert.Equal((0, true), (hero.asHero().bag.getItemSum(POTION), hero.skill.isSpelling()));
+
+        letGo(Key.Digit1);
+        play(2);
+        Assert.False(hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL));
+    }
+
+    [Fact]
     public void A_skill_that_cools_down_ignores_its_key()
     {
         learn(WHIRL);

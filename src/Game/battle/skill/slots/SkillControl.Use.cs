@@ -66,7 +66,9 @@ public static partial class ProtoC
 
             if (skillPool.addSkillBySkillSlot(skillInfo, context, level) is not { } skill)
                 return true;
-            curSkill = skill.handle;
+            // A potion doesn't end a spell, whose button still has to turn and stop it.
+            if (!isSpelling())
+                curSkill = skill.handle;
             if (owner.getBattle().writeLogFlag)
                 owner.addLog("set skillControl.currentSkill = {0}", skill.handle.ToString());
             return true;
