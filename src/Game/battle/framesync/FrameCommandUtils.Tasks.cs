@@ -19,7 +19,7 @@ public static partial class FrameCommandUtils
     /// <summary>Whether no other action is in the way. A skill that is still under way would keep a task from beginning.</summary>
     private static bool isFree(ProtoC.Action action, BattleUnit hero) =>
         canAct((ActionType)action.type, hero)
-        && !(isAnyUnderWay(hero.getBattle(), static sent => sent.isSkill) && isTask(action, hero));
+        && !(isTask(action, hero) && isAnyUnderWay(hero.getBattle(), static sent => sent.isSkill));
 
     /// <summary>Whether the action would begin a task that the player's next step breaks off.</summary>
     private static bool isBlockedByWalking(ProtoC.Action action, BattleUnit hero) =>

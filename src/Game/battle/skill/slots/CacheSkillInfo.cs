@@ -1,6 +1,6 @@
 public static partial class ProtoC
 {
-    /// <summary>A request to use a slot, which the skill control carries out or drops later in the same frame.</summary>
+    /// <summary>A request to use a slot, which the skill control carries out once the running cast has ended.</summary>
     [Record]
     public partial class CacheSkillInfo
     {
