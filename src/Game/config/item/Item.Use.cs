@@ -165,6 +165,8 @@ public static partial class ProtoC
         {
             SkillInfoEx? skill = SkillReader.getInstance().getItem((ushort)skillID);
             debuger.assert(skill != null, $"item skillID error :{skillID}");
+            if (owner.skill.isChannelling(skill.getInfo()))
+                return OK; // another press doesn't start it over
 
             using var _ = Pooled.take(out SkillUseContext context);
             context.setSelf(owner, owner);

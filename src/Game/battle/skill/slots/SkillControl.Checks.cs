@@ -64,9 +64,12 @@ public static partial class ProtoC
             if (type != info.skillCastType || (!action.testStopAction(UACT_ALL) && !canBreakCast(info)))
                 return false;
 
-            // A channelled skill can't be started again while it runs.
-            return !action.isAction(UACT_HAND, UAT_SPELL) || findCurrentSkill()?.originID != info.id;
+            return !isChannelling(info);
         }
+
+        /// <summary>Whether this very skill is being channelled, so that it can't be started again.</summary>
+        public bool isChannelling(SkillInfo info) =>
+            getOwner().action.isAction(UACT_HAND, UAT_SPELL) && findCurrentSkill()?.originID == info.id;
 
         public bool isCastAboutToEnd(int milliseconds) =>
             getOwner().action.getAction(UACT_HAND) is { type: (byte)UAT_CAST_SKILL } cast && cast.getLeftTime() < milliseconds;
