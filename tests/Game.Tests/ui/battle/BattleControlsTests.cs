@@ -160,12 +160,15 @@ public sealed class BattleControlsTests : BattleScreenTest
         Assert.Equal((0, false), (hero.skill.getSlot(1)!.getSkillCD(), hero.skill.isSpelling()));
 
         letGo(Key.Digit1);
+        var wolf = sample.addUnit(WOLF, 2, 0);
+        var health = wolf.attribute.hp;
         hold(Key.Digit1);
-        play(2);
+        play(1);
         Assert.True(hero.skill.isSpelling());
         letGo(Key.Digit1);
         play(1);
         Assert.False(hero.skill.isSpelling());
+        Assert.True(wolf.attribute.hp < health); // a tap isn't wasted
     }
 
     [Fact]
