@@ -79,6 +79,7 @@ public sealed class KillTests : ClientFixture
     private void expectCredit(string attack, Func<BattleUnit, bool> strike)
     {
         BattleUnit boss = spawn(FROSTMANE, hero.location.forward * (VInt)2, CAMP_TYPE.CT_MONSTER);
+        boss.attribute.setAttrChange(BATTLE_ATTRIBUTE_TYPE.DODGE_RATE, -1_000_000, 0);
         boss.attribute.life = 1;
         boss.attribute.hp = 1;
         (int kills, long experience, int money) = (hero.statistics.killCount, totalExperience, gold);
