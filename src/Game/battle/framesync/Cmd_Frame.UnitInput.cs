@@ -102,8 +102,8 @@ public static partial class Cmd_Frame
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
 
-        if (unit.isHero() && unit.asHero().cacheSkillInfo is var cached
-            && unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
+        CacheSkillInfo cached = unit.asHero().cacheSkillInfo;
+        if (unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
             cached.frame = 0;
         // A scroll that is being read isn't a spell. It goes on when the button of an earlier one comes up.
         if (!unit.skill.isSpelling() || keepsSpell(battle, unit))

@@ -74,8 +74,13 @@ public static partial class FrameCommandUtils
     private static bool tryKeepPress(ProtoC.Action action, Battle battle)
     {
         if (g_lastActionType != REFUSED || (ActionType)action.type == AT_MOVE
-            || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero || hero.action.isLocked(autoRelease: false)
-            || (canAct((ActionType)action.type, hero) ? !isTask(action, hero) : !hero.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_CAST_SKILL)))
+            || battle.playerControl.getLocalPlayerBattleUnit() is not { } hero || hero.action.isLocked(autoRelease: false))
+            return false;
+
+        var canWait = canAct((ActionType)action.type, hero)
+            ? isTask(action, hero)
+            : hero.action.isAction(UACT_HAND, UNIT_ACTION_TYPE.UAT_CAST_SKILL);
+        if (!canWait)
             return false;
 
         dropWaitingPress();
