@@ -19,7 +19,7 @@ public sealed partial class Update : Component
     private const string PACKAGE_HASH = "packagehash";
 
     private UpdateUI m_updateUI;
-    private LauncherTexts m_texts = new("{}");
+    private LauncherTexts m_texts;
 
     /// <summary>The version of the resources that came with the program.</summary>
     private string m_internal_version = "";
@@ -36,6 +36,7 @@ public sealed partial class Update : Component
         m_updateUI = new UpdateUI(World.Find("Canvas")!);
         m_updateUI.alterComponent.setActive(false);
         m_updateUI.updateLogo();
+        showTexts();
         Run(start());
         World.Find("Audio Source")!.Need<AudioSource>().Volume = AudioRuntimeSetting.BgmVolume;
         LebianSdk.Instance.closeDownload();
@@ -45,7 +46,6 @@ public sealed partial class Update : Component
 
     private IEnumerator<Wait> start()
     {
-        yield return Wait.For(Run(loadTexts()));
         m_updateUI.setText(getLangText("获取本地信息中"));
         yield return Wait.For(Run(Config.loadAppVersion()));
         showVersion();
@@ -85,20 +85,25 @@ public sealed partial class Update : Component
             yield return Wait.For(Run(decompressPackage()));
     }
 
-    private IEnumerator<Wait> loadTexts()
+    /// <summary>The file is read at once: until then, the scene's own texts are in Chinese.</summary>
+    private void showTexts()
     {
-        using var file = WebRequest.Get("file:///" + LANG_JSON_PATH);
-        yield return Wait.For(file);
-        try
-        {
-            m_texts = new LauncherTexts(file.Text);
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
-        {
-            Log.Error($"The launcher's texts can't be read: {error.Message}");
-        }
+        m_texts = readTexts();
         m_updateUI.setTipsText(getLangText(m_updateUI.default_tips));
         m_updateUI.setStoryText(getLangText(m_updateUI.default_story));
+    }
+
+    private static LauncherTexts readTexts()
+    {
+        try
+        {
+            return new LauncherTexts(File.ReadAllText(LANG_JSON_PATH));
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The launcher's texts can't be read: {error.Message}");
+            return new LauncherTexts("{}");
+        }
     }
 
     private string getLangText(string key) => m_texts.get(key);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using brav.localization;
 using brav.resource;
 using Engine;
 using Engine.Widgets;
@@ -39,6 +40,14 @@ public sealed class LauncherTests : LauncherFixture
         writeFile("version", resources);
         startAndWait();
         Assert.Equal((expected, resources, "1.0.1"), (installed("data/config/units.assetbundle"), installed("version"), installed("bundleversion")));
+    }
+
+    [Fact]
+    public void The_first_frame_is_in_the_players_language()
+    {
+        LocalizationConfigure.regionCode = (int)ProtoC.LANG_TYPE.KR;
+        start();
+        Assert.Equal("왕성 지하의 마지막 등불이 꺼져 가고 있다.", World.Find("Canvas/TextGroup/Text")!.Need<Label>().Text);
     }
 
     [Fact]
