@@ -28,6 +28,7 @@ public static partial class GameSetting
         public static readonly Key DRAWING_SUIT_FLITER = new("DRAWING_SUIT_FLITER");
         public static readonly Key DRAWING_LEG_FLITER = new("DRAWING_LEG_FLITER");
         public static readonly Key DRAWING_OTHER_FLITER = new("DRAWING_OTHER_FLITER");
+        public static readonly Key SERACH_BEGIN_DAY_TIME = new("SERACH_BEGIN_DAY_TIME");
         public static readonly Key GUILD_SERACH_COUNT = new("GUILD_SERACH_COUNT");
         public static readonly Key FRIEND_SERACH_COUNT = new("FRIEND_SERACH_COUNT");
 

@@ -1,3 +1,5 @@
+using brav;
+using brav.setting;
 using brav.ui;
 using brav.vrk.common.etc;
 using brav.vrk.item;
@@ -79,17 +81,20 @@ public sealed class ItemCheckTests : ScreenTest
     }
 
     [Fact]
-    public void Searches_run_out_until_the_next_day()
+    public void The_searches_of_each_character_run_out_until_the_next_day()
     {
-        string key = brav.setting.GameSetting.CharacterPref.GUILD_SERACH_COUNT;
-        BagUIUtils.checkSerachBeginDayTime();
-        BagUIUtils.setSerachCount(key, GlobalConfigReader.getInstance().serach_count_limit - 1);
-        Assert.True(BagUIUtils.checkSerachCount(key));
-        Assert.False(BagUIUtils.checkSerachCount(key));
+        enter(isInCamp: true);
+        Assert.All([0, 1], useUp);
+        time.reset(time.now() + time.SECS_PER_DAY, time.timeZone);
+        Assert.All([0, 1], useUp);
 
-        Preferences.Set("SERACH_BEGIN_DAY_TIME", Preferences.GetInt("SERACH_BEGIN_DAY_TIME") - 1);
-        Assert.True(BagUIUtils.checkSerachCount(key));
-        Assert.Equal(1, BagUIUtils.getSerachCount(key));
+        static void useUp(int character)
+        {
+            GameSetting.CharacterPref.refreshValue(character);
+            BagUIUtils.checkSerachBeginDayTime();
+            var limit = GlobalConfigReader.getInstance().serach_count_limit;
+            Assert.Equal(limit, Enumerable.Range(0, limit + 1).Count(_ => BagUIUtils.checkSerachCount(GameSetting.CharacterPref.GUILD_SERACH_COUNT)));
+        }
     }
 
     [Fact]

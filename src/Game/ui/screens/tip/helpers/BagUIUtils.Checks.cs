@@ -8,8 +8,6 @@ namespace game.ui.uidata.bag;
 // Permission checks. A check that fails shows the reason in a toast.
 public static partial class BagUIUtils
 {
-    private const string SERACH_BEGIN_DAY_TIME = "SERACH_BEGIN_DAY_TIME";
-
     public static bool checkItemAbandon([NotNullWhen(true)] Item? item, ItemAbandonType type)
     {
         if (item == null)
@@ -92,9 +90,9 @@ public static partial class BagUIUtils
     public static bool checkSerachBeginDayTime()
     {
         var today = time.beginOfDay(time.now());
-        if (Preferences.GetInt(SERACH_BEGIN_DAY_TIME) == today)
+        if (Preferences.GetInt(GameSetting.CharacterPref.SERACH_BEGIN_DAY_TIME) == today)
             return false;
-        Preferences.Set(SERACH_BEGIN_DAY_TIME, today);
+        Preferences.Set(GameSetting.CharacterPref.SERACH_BEGIN_DAY_TIME, today);
         setSerachCount(GameSetting.CharacterPref.GUILD_SERACH_COUNT, 0);
         setSerachCount(GameSetting.CharacterPref.FRIEND_SERACH_COUNT, 0);
         return true;
