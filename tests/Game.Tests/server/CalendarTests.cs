@@ -4,7 +4,9 @@ using brav.vrk.amulet.command;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.common.etc;
 using brav.vrk.pay;
+using brav.vrk.quest;
 using brav.vrk.quest.command;
+using brav.vrk.quest.etc;
 using LocalServer.Game;
 using static ProtoC;
 using static ProtoC.CHARACTER_CASH_TYPE;
@@ -15,6 +17,7 @@ namespace Game.Tests.server;
 public sealed class CalendarTests : ClientFixture
 {
     private const uint DAILY_QUEST = 1;
+    private const uint LATER_QUEST = 2; // from level 17
     private const uint APPRENTICE_QUEST = 4;
     private const uint WEEKLY_QUEST = 12;
     private const uint APPRENTICE_CARD_PRODUCT = 41;
@@ -133,6 +136,10 @@ public sealed class CalendarTests : ClientFixture
         finishAndClaim(WEEKLY_QUEST);
         run(new TakeSeasonRewardCommand([new() { level = 1, card = SeasonCardUtils.GHOST }]));
         finishAndClaim(DAILY_QUEST);
+
+        // An update may ask for a higher level than when a quest was assigned.
+        var objectives = Objectives.create(QuestReader.getInstance().getItem(LATER_QUEST)!.objects, server.Clock.Now);
+        arrange(player => new QuestBook(player).Active.Add(new Quest { id = LATER_QUEST, time = player.Now, objects = objectives }));
         var (date, pass, offerEnd) = (server.Clock.Date, describePass(), endOfOffer());
         useUpToday();
 
@@ -146,6 +153,7 @@ public sealed class CalendarTests : ClientFixture
         startOn(date);
         Assert.Equal((pass, offerEnd), (describePass(), endOfOffer()));
         Assert.All([DAILY_QUEST, WEEKLY_QUEST], id => Assert.Equal(1, character.quest.findQuest(id)!.isTakeReward));
+        Assert.NotNull(character.quest.findQuest(LATER_QUEST));
         useUpToday();
         Assert.All(stored(player => player.Mailbox.All.ToList()), mail => Assert.True(mail.isTake || mail.isClaimable));
     }

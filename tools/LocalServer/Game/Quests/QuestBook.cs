@@ -11,8 +11,8 @@ namespace LocalServer.Game;
 /// </summary>
 public sealed partial class QuestBook(Player player)
 {
-    /// <summary>Enough for a week and a few days.</summary>
-    private const int MaxPast = 60;
+    /// <summary>Enough for a date that stays wrong for a week.</summary>
+    private const int MaxPast = 150;
 
     private readonly QuestLog _stored = player.Original().Section<QuestLog>();
 
@@ -90,10 +90,10 @@ public sealed partial class QuestBook(Player player)
         List<Quest> dealt =
         [
             .. from info in QuestReader.getInstance().getAllItem().Values
-               where info.minLevel <= player.Detail.level && (offered.Contains(info.id) || !IsSeasonal(info))
                where !Finished.Contains(info.id) && !Active.Exists(quest => quest.id == info.id)
-               select kept.Find(quest => quest.id == info.id)
-                   ?? new Quest { id = info.id, time = player.Now, objects = Objectives.create(info.objects, player.Now) },
+               let known = kept.Find(quest => quest.id == info.id)
+               where known != null || (info.minLevel <= player.Detail.level && (offered.Contains(info.id) || !IsSeasonal(info)))
+               select known ?? new Quest { id = info.id, time = player.Now, objects = Objectives.create(info.objects, player.Now) },
         ];
         Active.AddRange(dealt);
         _stored.past.RemoveAll(dealt.Contains);
