@@ -53,6 +53,32 @@ public sealed class ProgressReportTests : ClientFixture
             new() { questID = WOLVES, data = new() { type = (ushort)QuestObjectType.QOT_KILL_UNIT, count = count, paramList = [] } };
     }
 
+    /// <param name="left">How many steps are left to the goal in the table, which is 10.</param>
+    [Theory]
+    [InlineData(QuestObjectType.QOT_INSTANCEPASS, 99, 7, 3)]
+    [InlineData(QuestObjectType.QOT_INSTANCEPASS, 99, 50, 0)]
+    [InlineData(QuestObjectType.QOT_INSTANCEPASS, 3, 2, 8)]
+    [InlineData(QuestObjectType.QOT_INSTANCEPASS, 3, 3, 0)]
+    [InlineData(QuestObjectType.QOT_KILL_UNIT, 99, 50, 10)]
+    public void A_quest_from_before_an_update_asks_for_what_its_text_says(QuestObjectType type, uint goal, uint count, int left)
+    {
+        arrange(player =>
+        {
+            var objective = new QuestBook(player).Need(FLOORS).objects[0];
+            (objective.param.type, objective.param.count) = ((ushort)type, goal);
+            (objective.data.type, objective.data.count, objective.finished) = ((ushort)type, count, (byte)(count == goal ? 1 : 0));
+        });
+        reenterCamp();
+
+        var quest = character.quest.findQuest(FLOORS)!;
+        Assert.Equal(left == 0, quest.isClaimable());
+        if (left > 0)
+            ProgressReportTests.count(FLOORS, left);
+        settle();
+        run(new TakeQuestRewardCommand(FLOORS));
+        Assert.Equal(1, quest.isTakeReward);
+    }
+
     private static uint progress(uint questID) => character.quest.findQuest(questID)!.objects[0].getProgress();
 
     private static void count(uint questID, int amount)

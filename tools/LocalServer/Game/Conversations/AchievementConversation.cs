@@ -10,6 +10,7 @@ public static class AchievementConversation
     public static P_SC_LoadAchievementInfo_Ack LoadAchievementInfo(Player player, P_CS_LoadAchievementInfo_Req _)
     {
         var log = LogOf(player);
+        FollowTable(player, log);
         Deal(log, player.Now);
         player.Send(new P_SC_LoadAchievementLogBody_Ntf { infos = log.finished });
         return new() { finishCount = (ushort)log.finished.Count, vecAchievementInfo = log.active };
@@ -50,6 +51,16 @@ public static class AchievementConversation
 
     private static Achievement Need(Player player, uint id) =>
         LogOf(player).active.Find(achievement => achievement.id == id) ?? throw new Refusal();
+
+    private static void FollowTable(Player player, AchievementLog log)
+    {
+        foreach (var achievement in log.active.Where(achievement => !achievement.objects.AreReached() && achievement.getInfo() != null))
+        {
+            achievement.objects.FollowTable(achievement.getInfo()!.objects, player.Now);
+            if (achievement.objects.AreReached())
+                player.Game.Raise(new AchievementFinished(player, achievement.getInfo()!));
+        }
+    }
 
     private static void StartNext(Player player)
     {

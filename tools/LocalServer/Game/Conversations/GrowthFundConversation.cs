@@ -1,5 +1,3 @@
-using brav.vrk.quest;
-
 namespace LocalServer.Game.Conversations;
 
 /// <summary>Every user makes progress in every fund. A fund is bought as goods whose reward unlocks it.</summary>
@@ -9,8 +7,11 @@ public static class GrowthFundConversation
     public static P_SC_LoadGrowthFundData_Ack LoadGrowthFundData(Player player, P_CS_LoadGrowthFundData_Req _)
     {
         var funds = player.User.Section<GrowthFunds>().funds;
-        foreach (var info in GrowthFundInfoReader.getInstance().getAllItem().Values.Where(info => !funds.Exists(fund => fund.id == info.id)))
-            funds.Add(new GrowthFund { id = info.id, objects = Objectives.create(info.details.ConvertAll(detail => detail.objects), player.Now) });
+        foreach (var info in GrowthFundInfoReader.getInstance().getAllItem().Values)
+        {
+            var fund = funds.FindOrAdd(fund => fund.id == info.id, () => new GrowthFund { id = info.id, objects = [] });
+            fund.objects.FollowTable(info.details.ConvertAll(detail => detail.objects), player.Now);
+        }
         return new() { vecGrowthFundData = funds };
     }
 

@@ -15,14 +15,8 @@ public static class QuestConversation
         var book = new QuestBook(player);
         var quest = book.Need(request.questID);
         var isFinishedNow = quest.objects.StoreReport(request.objectIndex, request.finished, request.data, player.Now);
-        if (isFinishedNow && quest.getInfo() is { } info)
-        {
-            player.Game.Raise(new QuestFinished(player, info));
-
-            // No screen lists these types, so they are closed without a claim.
-            if ((QuestType)info.type is QuestType.QT_MAIN or QuestType.QT_EXTEND)
-                book.Close(quest);
-        }
+        if (isFinishedNow)
+            Finish(player, book, quest);
         return new() { questID = quest.id };
     }
 
@@ -50,8 +44,18 @@ public static class QuestConversation
         return new();
     }
 
-    /// <summary>Sends no notices, because the client is about to load its quests.</summary>
-    public static void Renew(CharacterSelected selected) => new QuestBook(selected.Player).Renew();
+    /// <summary>Sends no notices of new quests, because the client is about to load them all.</summary>
+    public static void Renew(CharacterSelected selected)
+    {
+        var (player, book) = (selected.Player, new QuestBook(selected.Player));
+        book.Renew();
+        foreach (var quest in book.Active.FindAll(quest => !quest.objects.AreReached() && quest.getInfo() != null))
+        {
+            quest.objects.FollowTable(quest.getInfo()!.objects, player.Now);
+            if (quest.objects.AreReached())
+                Finish(player, book, quest);
+        }
+    }
 
     /// <summary>Covers a new day or week as well as a better season card or a higher level.</summary>
     public static void Renew(SecondPassed tick)
@@ -62,5 +66,16 @@ public static class QuestConversation
 
         foreach (var player in tick.Game.OnlinePlayers)
             new QuestBook(player).Renew().ForEach(player.Send);
+    }
+
+    private static void Finish(Player player, QuestBook book, Quest quest)
+    {
+        if (quest.getInfo() is not { } info)
+            return;
+        player.Game.Raise(new QuestFinished(player, info));
+
+        // No screen lists these types, so they are closed without a claim.
+        if ((QuestType)info.type is QuestType.QT_MAIN or QuestType.QT_EXTEND)
+            book.Close(quest);
     }
 }
