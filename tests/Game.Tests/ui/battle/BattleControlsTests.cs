@@ -188,6 +188,28 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void Digging_goes_on_whatever_is_pressed_meanwhile()
+    {
+        const int FRAMES_TO_DIG = 23;
+        battle.battleBuildParam.body.adventure.mode = (byte)PlayMode.Alone;
+        learn(FLAME_BREATH);
+        sample.carry(TREASURE_MAP, 2);
+        sample.carry(POTION, 1);
+        hold(Key.Digit1);
+        play(4);
+
+        var map = hero.asHero().bag.findFirstItemByID(TREASURE_MAP)!;
+        ItemGestures.use(map);
+        letGo(Key.Digit1);
+        play(8);
+        ItemGestures.use(hero.asHero().bag.findFirstItemByID(POTION)!);
+        play(4);
+        ItemGestures.use(map);
+        play(FRAMES_TO_DIG - 12);
+        Assert.Equal(1, hero.asHero().bag.getItemSum(TREASURE_MAP));
+    }
+
+    [Fact]
     public void A_skill_that_cools_down_ignores_its_key()
     {
         learn(WHIRL);

@@ -68,15 +68,14 @@ public static partial class ProtoC
         }
 
         /// <summary>Whether this very skill is being channelled, so that it can't be started again.</summary>
-        public bool isChannelling(SkillInfo info) =>
-            getOwner().action.isAction(UACT_HAND, UAT_SPELL) && findCurrentSkill()?.originID == info.id;
+        public bool isChannelling(SkillInfo info) => findChannelledSkill()?.originID == info.id;
 
         public bool isCastAboutToEnd(int milliseconds) =>
             getOwner().action.getAction(UACT_HAND) is { type: (byte)UAT_CAST_SKILL } cast && cast.getLeftTime() < milliseconds;
 
+        /// <summary>Whether the unit is channelling a spell, which ends with its button. Scrolls and digging go on by themselves.</summary>
         public bool isSpelling() =>
-            (SKILL_SPELL_TYPE?)findCurrentSkill()?.getInfo()?.getInfo().spellType == SKILL_SPELL_TYPE.SST_SPELL
-            && getOwner().action.isAction(UACT_HAND, UAT_SPELL);
+            (SKILL_SPELL_TYPE?)findChannelledSkill()?.getInfo()?.getInfo().spellType == SKILL_SPELL_TYPE.SST_SPELL;
 
         /// <summary>Returns a skill's cost for checks and tips. Never spends an ability, whatever <c>autoReduce</c> says.</summary>
         /// <param name="defaultCost">Receives the cost before abilities, except for skills that cost items.</param>
@@ -120,6 +119,10 @@ public static partial class ProtoC
             return action.isAction(UACT_HAND, UAT_CAST_SKILL) || action.isAction(UACT_FOOT, UAT_CAST_SKILL);
         }
 
-        private Skill? findCurrentSkill() => getOwner().getBattle().skillPool.findActiveObject(curSkill);
+        /// <summary>Asks the action, because a potion that is drunk meanwhile is the skill started last.</summary>
+        private Skill? findChannelledSkill() =>
+            getOwner().action.getAction(UACT_HAND) is { type: (byte)UAT_SPELL, isForceStop: false } spell
+                ? skillPool.findActiveObject(spell.body.spell.curSkill)
+                : null;
     }
 }
