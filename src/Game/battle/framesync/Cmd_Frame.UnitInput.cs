@@ -96,22 +96,17 @@ public static partial class Cmd_Frame
             hero.skill.useSkill((byte)action.body.useSkill.skillId, context);
     }
 
-    /// <summary>Ends the spell that the hero is channelling, or keeps it from starting.</summary>
+    /// <summary>Ends the spell that the hero is channelling. One that still waits for the end of an attack is only cast for a moment.</summary>
     public static void onBreakSpell(Battle battle, uint frame, ProtoC.Action action)
     {
         if (findHero(battle, action.PlayerID) is not { } unit)
             return;
 
         CacheSkillInfo cached = unit.asHero().cacheSkillInfo;
-        if (unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
-            cached.frame = 0;
-        // A scroll that is being read isn't a spell. It goes on when the button of an earlier one comes up.
-        if (!unit.skill.isSpelling() || keepsSpell(battle, unit))
-            return;
-
-        using var _ = Pooled.take(out ActionUseContext idle);
-        idle.setIdle();
-        unit.action.forceSetAction(UACT_HAND, idle, byTemplate: false, originator: null);
+        if (cached.frame != 0 && unit.skill.getSlot(cached.skillId)?.id == action.body.breakSpell.skillId)
+            cached.frame = CacheSkillInfo.LET_GO;
+        if (!keepsSpell(battle, unit))
+            unit.skill.endSpell();
     }
 
     public static void onAddAttribute(Battle battle, uint frame, ProtoC.Action action)

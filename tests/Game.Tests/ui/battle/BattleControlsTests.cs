@@ -210,6 +210,26 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_tap_on_a_channelled_spell_burns_once_at_any_moment_of_an_attack()
+    {
+        const int LONGEST_ATTACK = 12;
+        learn(FLAME_BREATH);
+        for (var moment = 0; moment < LONGEST_ATTACK; moment++)
+        {
+            type(Key.Space);
+            play(moment);
+            hero.attribute.mp = 100;
+            type(Key.Digit1);
+            play(5);
+            Assert.InRange(hero.attribute.mp, 80u, 90u); // it costs 20, and some mana comes back
+            Assert.False(hero.skill.isSpelling());
+
+            play(LONGEST_ATTACK);
+            hero.skill.getSlot(1)!.cooldown = 0;
+        }
+    }
+
+    [Fact]
     public void A_skill_that_cools_down_ignores_its_key()
     {
         learn(WHIRL);

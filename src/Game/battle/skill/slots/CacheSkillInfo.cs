@@ -4,6 +4,9 @@ public static partial class ProtoC
     [Record]
     public partial class CacheSkillInfo
     {
+        /// <summary>Replaces the frame when the button comes up too early. The spell then ends as soon as it has begun.</summary>
+        public const uint LET_GO = uint.MaxValue;
+
         private const byte NO_CAST_CONTEXT = 255;
 
         public uint frame; // 0 for none

@@ -21,8 +21,11 @@ public static partial class ProtoC
             CacheSkillInfo request = unit.asHero().cacheSkillInfo;
             if (request.frame == 0 || unit.skill.isCastAboutToEnd(CACHE_TIME))
                 return;
+            bool isTap = request.frame == CacheSkillInfo.LET_GO;
             request.frame = 0;
             unit.skill.useSkill((byte)request.skillId, request.context);
+            if (isTap)
+                unit.skill.endSpell();
         }
 
         /// <summary>Uses the skill in a slot. The cooldown starts later, from a template of that skill.</summary>
@@ -72,6 +75,16 @@ public static partial class ProtoC
             if (owner.getBattle().writeLogFlag)
                 owner.addLog("set skillControl.currentSkill = {0}", skill.handle.ToString());
             return true;
+        }
+
+        /// <summary>Ends the spell that the unit is channelling, if any. What its first frame does has happened by then.</summary>
+        public void endSpell()
+        {
+            if (!isSpelling())
+                return;
+            using var _ = Pooled.take(out ActionUseContext idle);
+            idle.setIdle();
+            getOwner().action.forceSetAction(UACT_HAND, idle, byTemplate: false, originator: null);
         }
 
         /// <summary>Starts a skill without any checks. It doesn't become the current skill.</summary>
