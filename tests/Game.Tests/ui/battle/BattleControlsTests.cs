@@ -12,7 +12,7 @@ namespace Game.Tests.ui.battle;
 public sealed class BattleControlsTests : BattleScreenTest
 {
     private const ushort BLINK = 37, BLINKSTEP = 38;
-    private const uint TREASURE_MAP = 2501;
+    private const uint TREASURE_MAP = 2501, WANDERING_VOICE = 153;
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
 
     private static int cameraYaw => (int)GameDataCenter.getInstance().cameraDegree;
@@ -227,6 +227,29 @@ public sealed class BattleControlsTests : BattleScreenTest
             play(LONGEST_ATTACK);
             hero.skill.getSlot(1)!.cooldown = 0;
         }
+    }
+
+    [Fact]
+    public void A_hero_who_can_walk_while_he_channels_burns_where_he_aims()
+    {
+        learn(FLAME_BREATH);
+        hero.ability.addAbilityByGm(WANDERING_VOICE);
+        hold(Key.D);
+        play(6);
+        var wolf = sample.addUnit(WOLF, -1, 0);
+        hold(Key.Digit1);
+        play(5);
+        var (place, health) = (hero.location.position, wolf.attribute.hp);
+        play(4);
+        Assert.NotEqual(place, hero.location.position);
+        Assert.True(wolf.attribute.hp < health);
+
+        letGo(Key.D);
+        play(2);
+        letGo(Key.Digit1);
+        play(3);
+        var toWolf = hero.location.getDirectionTo(wolf.location.position);
+        Assert.InRange(VInt3.Angle(hero.location.forward, toWolf).AsFloat(), 0, 10); // he doesn't turn away afterwards
     }
 
     [Fact]
