@@ -175,7 +175,9 @@ public sealed partial class BonusPromiseTests : ClientFixture
         from pattern in rows(TaoismCompassOuterReader.getInstance()).Concat(
             rows(GuildBattleTaoismCompassOuterReader.getInstance()).Select(static row => TaoismCompassOuterReader.getInstance().getGuildBattleItem(row.id)!))
         select new Bonus(
-            $"compass pattern {pattern.id}", pattern.getDesc(hero), () => hero.buff.tryAdd(pattern.buffID, level: 1), () => hero.buff.forceStopBuff(pattern.buffID)));
+            $"compass pattern {pattern.id}", pattern.getDesc(hero),
+            () => hero.buff.tryAdd(pattern.buffID, level: 1), () => hero.buff.forceStopBuff(pattern.buffID),
+            isForSummons: true));
 
     [Fact]
     public void Weapons_of_the_day() => verify(
@@ -189,7 +191,8 @@ public sealed partial class BonusPromiseTests : ClientFixture
             {
                 hero.buff.close();
                 wear(EQUIP_SLOT_TYPE.EST_MAIN_WEAPON, createPiece((int)rule.itemID));
-            }));
+            },
+            isForSummons: true));
 
     /// <summary>The text is that of the buff, of the curse that it is, or of the ability that adds its layers.</summary>
     [Fact]
@@ -209,7 +212,8 @@ public sealed partial class BonusPromiseTests : ClientFixture
                 for (var layer = 0; layer < layers; layer++)
                     hero.buff.tryAdd(buff.id, level: 1);
             },
-            () => hero.buff.forceStopBuff(buff.id)));
+            () => hero.buff.forceStopBuff(buff.id),
+            isForSummons: true));
 
     [Fact]
     public void Buffs_change_only_what_counts_and_enough_to_be_seen()
@@ -277,8 +281,8 @@ public sealed partial class BonusPromiseTests : ClientFixture
         foreach (Bonus bonus in bonuses)
         {
             bool isAboutDamage = bonus.text.Contains("伤害");
-            State before = readWith(bonus.takeAway) with { blows = isAboutDamage ? strike() : [] };
-            State after = readWith(bonus.give) with { blows = isAboutDamage ? strike() : [] };
+            State before = readWith(bonus.takeAway) with { blows = isAboutDamage ? strike(bonus.isForSummons) : [] };
+            State after = readWith(bonus.give) with { blows = isAboutDamage ? strike(bonus.isForSummons) : [] };
             broken.AddRange(bonus.text.Split('\n').Where(line => !isKept(line, before, after)).Select(line => $"{bonus.source}: {line}"));
             bonus.takeAway();
         }
@@ -306,23 +310,40 @@ public sealed partial class BonusPromiseTests : ClientFixture
                 SkillReader.getInstance().getAllItem().Values.Sum(static skill => hero.skill.getSkillEnhanceLevel(skill.getInfo().id))));
     }
 
+    private long[] strike(bool withSummons) => withSummons
+        ? [.. strike(hero), .. strikeAsSummon("skill/shot/lamp_shadow"), .. strikeAsSummon("skill/shot/spirit_wolf")]
+        : strike(hero);
+
+    private long[] strikeAsSummon(string script)
+    {
+        BattleUnit[] others = [.. battle.unitPool];
+        hero.skill.useSelfCombine(script, level: 1);
+        runSeconds(0.2f);
+        BattleUnit[] all = [.. battle.unitPool];
+        BattleUnit summoned = all.Except(others).Single(static unit => unit.isShadow() || unit.isMonster());
+        long[] blows = strike(summoned);
+        summoned.action.forceDead(0, Handle.INVALID);
+        runSeconds(0.2f);
+        return blows;
+    }
+
     /// <summary>Returns what a weapon, a burning weapon and a spell do. They roll the same numbers each time.</summary>
-    private long[] strike()
+    private long[] strike(BattleUnit unit)
     {
         return [hit("skill/hit/slash", fire: 0), hit("skill/hit/slash", fire: 500), hit("skill/hit/lightning", fire: 0)];
 
         long hit(string script, int fire)
         {
-            hero.attribute.setAttrChange(FLAME_MIN_DMG, fire, 0);
-            hero.attribute.setAttrChange(FLAME_MAX_DMG, fire, 0);
+            unit.attribute.setAttrChange(FLAME_MIN_DMG, fire, 0);
+            unit.attribute.setAttrChange(FLAME_MAX_DMG, fire, 0);
             m_dummy.attribute.hp = (uint)m_dummy.attribute.getTotalHp();
             battle.replaceRandomGenerator(offset: 0);
             var context = new SkillUseContext();
-            context.setTarget(hero, m_dummy, hero);
-            hero.skill.useSkillCombine(script, context, currentSkill: null, level: 1);
+            context.setTarget(unit, m_dummy, unit);
+            unit.skill.useSkillCombine(script, context, currentSkill: null, level: 1);
             battle.restoreRandomGenerator();
-            hero.attribute.setAttrChange(FLAME_MIN_DMG, -fire, 0);
-            hero.attribute.setAttrChange(FLAME_MAX_DMG, -fire, 0);
+            unit.attribute.setAttrChange(FLAME_MIN_DMG, -fire, 0);
+            unit.attribute.setAttrChange(FLAME_MAX_DMG, -fire, 0);
             return m_dummy.attribute.getTotalHp() - m_dummy.attribute.hp;
         }
     }
@@ -463,5 +484,6 @@ public sealed partial class BonusPromiseTests : ClientFixture
     }
 
     /// <param name="text">What the player reads.</param>
-    private sealed record Bonus(string source, string text, Action give, Action takeAway);
+    /// <param name="isForSummons">Whether those that the hero summons gain as much.</param>
+    private sealed record Bonus(string source, string text, Action give, Action takeAway, bool isForSummons = false);
 }

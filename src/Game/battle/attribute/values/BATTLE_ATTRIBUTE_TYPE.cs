@@ -82,7 +82,7 @@ public static partial class ProtoC
         MIN_HP_PER,
         LIFE_STEAL,
         LIFE_STEAL_TRANS_RATE,
-        [Unread] FAITH,
+        FAITH,
         COUNT, // of those that are stored
         HERO_LEVEL = 200,
         CURRENT_HP,
