@@ -1,6 +1,7 @@
 using brav.localization;
 using brav.resource;
 using brav.vrk.battle.logic.equip.etc;
+using brav.vrk.battle.logic.reward.etc;
 using brav.vrk.common.etc;
 using brav.vrk.item;
 using Game.Tests.config;
@@ -76,6 +77,19 @@ public sealed class SampleTableTests : SampleContent
             Assert.All(drawing.conditions, static condition => Assert.InRange(
                 (DRAWING_CONDITION_TYPE)condition.conditionType, DRAWING_CONDITION_TYPE.DCT_KILLBOSS, DRAWING_CONDITION_TYPE.DCT_LEVEL));
         });
+
+    /// <summary>Otherwise whoever likes a kind of weapon falls behind. Legends are too rare to count.</summary>
+    [Fact]
+    public void Each_kind_of_weapon_drops_at_every_level_from_its_first_on()
+    {
+        var weapons = RewardBagReader.getInstance().getAllItem().Values.Where(static bag => bag.items.Count > 1).SelectMany(static bag => bag.items)
+            .Where(static entry => (REWARD_TYPE)entry.type == REWARD_TYPE.RT_EQUIP_CREATE)
+            .Select(static entry => EquipGeneraterRuleReader.getInstance().getItem((uint)entry.body.equipCreate.equipCreateID)!)
+            .Where(static rule => rule.damageList.Count > 0 && (ITEM_QUALITY_TYPE)rule.quality != ITEM_QUALITY_TYPE.LGD)
+            .ToLookup(static rule => (EQUIP_TYPE)ItemReader.getInstance().getItem(rule.itemID)!.body.equip.type, static rule => rule.level);
+        var levels = weapons.SelectMany(static kind => kind).Distinct().Order().ToList();
+        Assert.All(weapons, kind => Assert.Equal(levels.Where(level => level >= kind.Min()), kind.Distinct().Order()));
+    }
 
     /// <summary>Stolen life is rounded down, so a weapon with weak hits would never steal any.</summary>
     [Fact]
