@@ -43,9 +43,14 @@ public sealed class BattleScene : SceneRoot
         if (ProfileModule.getInstance().profileFlag)
             ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
         if (doPut)
+        {
             CommandModule.getInstance().addCommand(new AwaitHeroCommand());
+        }
         else
+        {
+            battle.playerControl.getLocalPlayerBattleUnit()?.attribute.saveLevel();
             showBattle();
+        }
         takeDefaults(battle);
         battle.requestedReady = true;
     }

@@ -78,6 +78,33 @@ public sealed class MainRoadTests : ClientFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void Levels_gained_on_a_floor_stay_with_the_account(bool isRestarted)
+    {
+        goToFloor(1);
+        sendLine("lvup 30");
+        runUntil(() => hero.attribute.level == 31);
+        if (isRestarted)
+        {
+            restartClient();
+            beginSignIn();
+        }
+        else
+        {
+            session.close();
+            runUntil(() => !isPlaying);
+        }
+        awaitArrival();
+        assertLevel();
+        goHome();
+        assertLevel();
+
+        void assertLevel() =>
+            Assert.Equal((31, 31, 31), (account.userData.maxLevel, account.getHighestLevel(), character.getCharDetailData().level));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void A_cut_connection_loses_nothing_and_pays_nothing_twice(bool isCutByServer)
     {
         const int LONGEST_JOURNEY = 24;

@@ -35,8 +35,11 @@ public static partial class ProtoC
             level = newLevel;
             getOwner().body.hero?.attributeIncrease.refreshPoint();
             m_duty = true;
-            if (getOwner().shouldSaveDB())
-                saveLevel();
+            if (!getOwner().shouldSaveDB())
+                return;
+            saveLevel();
+            CharacterDetailData character = GameDataCenter.getInstance().currentCharacter!.getCharDetailData();
+            SarvidoSdk.Instance.LevelUpReport(SDKInterface.getReportData(character, hasRoleCTime: true));
         }
 
         public void tryUseLevelupCombine()
@@ -46,16 +49,18 @@ public static partial class ProtoC
                 useCombineOnSelf(template, 1);
         }
 
-        /// <summary>The account keeps the level of the player's own character.</summary>
-        private void saveLevel()
+        /// <summary>
+        /// Gives the account the level of the player's own hero: after each new level, and whenever the hero comes into play. The server only
+        /// learns of new levels when the hero leaves the floor, so after a restart or a lost connection the account has the old one.
+        /// </summary>
+        public void saveLevel()
         {
             GameDataCenter center = GameDataCenter.getInstance();
             CharacterDetailData character = center.currentCharacter!.getCharDetailData();
             center.currentCharacter.charData.updateLevel(level);
-            character.level = level;
+            (character.level, character.exp) = (level, (int)exp);
             AccountUserData account = center.currentAccount!.userData;
             account.maxLevel = Math.Max(account.maxLevel, level);
-            SarvidoSdk.Instance.LevelUpReport(SDKInterface.getReportData(character, hasRoleCTime: true));
         }
     }
 }

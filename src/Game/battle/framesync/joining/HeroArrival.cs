@@ -89,8 +89,12 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.mopan.load(saved.mopanData);
         hero.setPutInfo(saved);
         hero.tutorialControl.flagMask = floor.isNoviceLevel() ? 0 : saved.tutorialFlagMask;
-        if (m_unit.isSelf() && (floor.isGuildBattle() || floor.isLobby()))
-            refreshAccount(GameDataCenter.getInstance().currentCharacter!);
+        if (m_unit.isSelf())
+        {
+            if (floor.isGuildBattle() || floor.isLobby())
+                refreshAccount(GameDataCenter.getInstance().currentCharacter!);
+            m_unit.attribute.saveLevel();
+        }
 
         hero.charDetailData.copyFrom(saved.charDetailData);
         hero.charDetailData.worldID = saved.world;
