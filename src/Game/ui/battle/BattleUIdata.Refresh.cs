@@ -79,7 +79,7 @@ public sealed partial class BattleUIdata
         m_linkFunc.open();
         m_floorNotices.updateTreasureMapInfo();
         showChatOrQuickUse();
-        CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()?.askForMissedRolls(hero);
+        CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()?.askWhatWaits(hero);
         m_corner.updateFriendMarkNewInfo();
         openFriends?.refresh();
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());

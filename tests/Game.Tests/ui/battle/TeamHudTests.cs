@@ -91,12 +91,17 @@ public sealed class TeamHudTests : LiveHudFixture
         act(AT_PICK_ITEM, new() { pickItem = new() { itemUnitList = [dropSword().handle] } });
         Assert.Single(tips);
 
-        session.close();
-        runUntil(() => !isPlaying);
-        runUntil(() => isPlaying && node(HUD + "Joystick").Active);
-        runSeconds(2); // until the notice about the connection has gone
+        reconnect(static () => { });
         agree();
         runUntil(() => owned(RARE_SWORD) == 1);
+    }
+
+    [Fact]
+    public void An_invitation_that_came_while_the_connection_was_lost_is_asked_about()
+    {
+        reconnect(() => m_bob.Act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() }));
+        travel(agree);
+        Assert.Equal(2, battle.floor.currentFloor);
     }
 
     [Fact]
@@ -112,6 +117,15 @@ public sealed class TeamHudTests : LiveHudFixture
 
         bobShows(BattleUnit.ExpressionType.BET_PICTURE, "no such picture");
         runUntil(() => shownTexts("VRK/BattleExpression/ExpressList").Length == 0);
+    }
+
+    private void reconnect(System.Action meanwhile)
+    {
+        session.close();
+        runUntil(() => !isPlaying);
+        meanwhile();
+        runUntil(() => isPlaying && node(HUD + "Joystick").Active);
+        runSeconds(2); // until the notice about the connection has gone
     }
 
     private BattleUnit dropSword()

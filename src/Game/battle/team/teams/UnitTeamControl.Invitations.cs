@@ -27,7 +27,14 @@ public static partial class ProtoC
             return -1;
         }
 
-        public bool removeInvitation(Handle inviter) => tryRemoveAt(invitations, findInvitation(inviter));
+        /// <summary>Also withdraws the question, which is asked again if the connection is lost while the answer is on its way.</summary>
+        public bool removeInvitation(Handle inviter)
+        {
+            if (findInvitation(inviter) is not (>= 0 and var index))
+                return false;
+            expire(invitations[index]);
+            return true;
+        }
 
         public void removeInvitation(int index) => invitations.RemoveAt(index);
 

@@ -8,6 +8,10 @@ public sealed partial class BottomTipInfoUIData
 {
     private void add(BattleUnit hero, TipData tip) => addTipData(hero.getBattle(), tip);
 
+    /// <summary>A hero without a team is invited into one, a hero with a team to the next floor.</summary>
+    private void add(BattleUnit hero, FriendInvitation invitation) =>
+        add(hero, hero.asHero().team.canInvite() ? new TeamInvitationTip(invitation, m_tipData) : new NextFloorTip(invitation, m_tipData));
+
     /// <summary>Ends the first tip that matches.</summary>
     private void expire<T>(Func<T, bool> matches) where T : TipData =>
         m_tipData.OfType<T>().FirstOrDefault(matches)?.startPending = true;
@@ -27,12 +31,8 @@ public sealed partial class BottomTipInfoUIData
     [RegisterEvent(typeof(NewInviteRequest))]
     public sealed class onNewInviteRequest() : Handler<NewInviteRequest>(static (tips, hero, e) =>
     {
-        if (e.owner != hero.handle)
-            return;
-        if (e.type == InviteType.NextFloor)
-            tips.add(hero, new NextFloorTip(e.invitation, tips.m_tipData));
-        else
-            tips.add(hero, new TeamInvitationTip(e.invitation, tips.m_tipData));
+        if (e.owner == hero.handle)
+            tips.add(hero, e.invitation);
     });
 
     [RegisterEvent(typeof(InviteTimeout))]

@@ -27,13 +27,18 @@ public sealed partial class BottomTipInfoUIData : UIBaseData, IFrameStep
         showWaitingTips(battle);
     }
 
-    /// <summary>Asks about the rolls that still wait for the hero. They began before it was back in the battle.</summary>
-    public void askForMissedRolls(BattleUnit hero)
+    /// <summary>Asks what still waits for the hero's answer: it came up before the hero was back in the battle.</summary>
+    public void askWhatWaits(BattleUnit hero)
     {
-        foreach (var roll in hero.asHero().team.getTeam()?.pickItemInfos ?? [])
+        var control = hero.asHero().team;
+        foreach (var invitation in control.invitations)
+            if (hero.getBattle().unitPool.findActiveObject(invitation.inviter)?.isDead() == false
+                && !m_tipData.OfType<InvitationTip>().Any(tip => tip.isAbout(invitation)))
+                add(hero, invitation);
+        foreach (var roll in control.getTeam()?.pickItemInfos ?? [])
             if (roll.findRollResult(hero.handle)?.point == RollResult.UNDECIDED
                 && !m_tipData.OfType<RollItemTip>().Any(tip => tip.isAbout(roll)))
-                addTipData(hero.getBattle(), new RollItemTip(roll));
+                add(hero, new RollItemTip(roll));
     }
 
     /// <summary>Withdraws all tips.</summary>
