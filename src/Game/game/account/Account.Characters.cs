@@ -62,14 +62,16 @@ public sealed partial class Account
         reset();
         customStringList.Clear();
         foreach (var data in characters)
-            addInfo(data);
+            updateInfo(data);
     }
 
-    public void addInfo(CharacterData data)
+    /// <summary>Describes a character, which is added if it is new.</summary>
+    public void updateInfo(CharacterData data)
     {
-        var character = new Character();
+        var character = m_characters.Find(known => known.charData.characterID == data.characterID);
+        if (character == null)
+            addCharacter(character = new Character());
         character.charData.copyFrom(data);
-        addCharacter(character);
     }
 
     public void addCharacter(Character character) => m_characters.Add(character);

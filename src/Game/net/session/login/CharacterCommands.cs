@@ -21,7 +21,7 @@ public sealed class CreateCharacterCommand(CharacterData charData) : SessionComm
         if (success)
         {
             charData.wearStartingEquipment();
-            account!.addInfo(charData);
+            account!.updateInfo(charData);
             SarvidoSdk.Instance.CreateRoleReport(SDKInterface.getCreateRoleReportData(charData));
             SarvidoSdkManager.reportCreateCharacter(charData);
         }

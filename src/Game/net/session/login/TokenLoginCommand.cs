@@ -35,17 +35,17 @@ public sealed class TokenLoginCommand(int userID, string token) : LoginCommandBa
             LoginStringTable.showLoginError(code, complain);
     }
 
-    /// <summary>A character or a slot is missing here if the connection was lost before the answer that confirmed it.</summary>
-    private static void addMissingCharacters(Account player, AccountUserData stored)
+    /// <summary>Takes over what the server has announced while the connection was lost.</summary>
+    private static void update(Account player, AccountUserData stored)
     {
-        var known = player.getCharacterList().ConvertAll(character => character.charData.characterID);
-        stored.characterList.FindAll(data => !known.Contains(data.characterID)).ForEach(player.addInfo);
+        stored.characterList.ForEach(player.updateInfo);
         stored.unlockList.ForEach(player.addUnlockedCharacters);
+        player.userData.killBossList = stored.killBossList;
     }
 
     private void resume(AccountUserData stored)
     {
-        addMissingCharacters(account!, stored);
+        update(account!, stored);
         var commands = CommandModule.getInstance();
         if (account is { selectCharacterIndex: not Account.NO_CHARACTER and var index })
             commands.insertCommand(new SelectCharacterCommand((ulong)index));

@@ -21,6 +21,7 @@ public sealed class LoginFlowTests : ClientFixture
     private const string LOGIN = UIPaths.LOGIN + "/";
     private const string SLOT = UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (0)/";
     private const string CREATE = UIPaths.CREATE_ROLE + "/";
+    private const int BOSS = 2001;
 
     public LoginFlowTests()
     {
@@ -153,12 +154,14 @@ public sealed class LoginFlowTests : ClientFixture
         runUntil(() => isChoosingCharacter && !isNetworkTipShown);
         Assert.Single(account.getCharacterList());
 
+        server.Transact(() => new User(server, account.userID).Record.killBossList.Add(BOSS));
         var price = GlobalConfigReader.getInstance().create_character_cost_list[2];
         server.Transact(() => new User(server, account.userID).Record.mcash = price + 7);
         CommandModule.getInstance().addCommand(new UnlockCharacterCommand(2));
         cutDuring(typeof(UnlockCharacterCommand), isRequestServed: true);
         runUntil(() => node(UIPaths.SELECT_ROLE + "/anchor/roles/grid/charInfo (2)/create").Active);
         Assert.Equal(7, account.userData.mcash);
+        Assert.Equal([BOSS], account.userData.killBossList);
     }
 
     [Fact]
