@@ -19,8 +19,14 @@ public sealed partial class BattleHost
     /// <summary>About twenty seconds. A client that finds its snapshot damaged does so earlier.</summary>
     private const uint TrialFrames = 300;
 
+    /// <summary>How much longer a battle may be for a returning player. A quarter of an hour replays in about four seconds.</summary>
+    private const uint ReturnFactor = 3;
+
     /// <summary>The players who came back too soon after they had got a snapshot; it may have been damaged.</summary>
     private readonly HashSet<Player> _needingRecord = [];
+
+    /// <summary>The players who have left a seat, or lost the connection to it.</summary>
+    private readonly HashSet<Player> _former = [];
 
     internal void BeginSnapshot(Seat source, P_CB_BattleSaveData_Ack head) => FindJoiner(source, head.userID)?.Snapshot!.Head = head;
 
@@ -38,9 +44,12 @@ public sealed partial class BattleHost
 
     private Seat? FindJoiner(Seat source, long userID) => _seats.Find(seat => seat.Player.ID == userID && seat.Snapshot?.Source == source);
 
+    /// <summary>A client counts what its player has missed while it replays the frames, which a snapshot would skip.</summary>
+    private uint SnapshotAgeFor(Player player) => _former.Contains(player) ? ReturnFactor * game.SnapshotAge : game.SnapshotAge;
+
     private bool TryRequestSnapshot(Seat joiner)
     {
-        if (_needingRecord.Remove(joiner.Player) || Record.Frame < game.SnapshotAge || _seats.Find(seat => seat.CanAct) is not { } source)
+        if (_needingRecord.Remove(joiner.Player) || Record.Frame < SnapshotAgeFor(joiner.Player) || _seats.Find(seat => seat.CanAct) is not { } source)
             return false;
         if (joiner.Snapshot?.Source == source)
             return true;

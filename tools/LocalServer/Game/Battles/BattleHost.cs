@@ -94,6 +94,7 @@ public sealed partial class BattleHost(GameServer game, string id, BattleBuildPa
     internal void Remove(Seat seat)
     {
         _seats.Remove(seat);
+        _former.Add(seat.Player);
         if (seat.TrialEnd > Record.Frame)
             _needingRecord.Add(seat.Player);
         seat.Connection.Seat = null;
