@@ -2,6 +2,7 @@ using brav.debug.profile;
 using brav.vrk.battle.logic.net;
 using brav.vrk.battle.logic.net.command;
 using brav.vrk.battle.perform.common;
+using brav.vrk.quest;
 using game.ui.common;
 using game.ui.uidata;
 using game.ui.uidata.battle;
@@ -100,6 +101,7 @@ public sealed class BattleScene : SceneRoot
         UITutorial.hide();
         UIModule.getInstance().setUIReady(isFirst: false);
         LowUIModule.getInstance().setUIReady();
+        QuestEventModule.getInstance().refresh(); // the hero may have got on while the player was away
     }
 
     private static void takeDefaults(Battle battle)

@@ -69,8 +69,7 @@ public static partial class ProtoC
 
         private void tellUse(ItemInfo info, BattleUnit target)
         {
-            if (m_battle.frame.getFrameMode() is not (FrameSynchr.FRAME_MODE.FM_SINGLE or FrameSynchr.FRAME_MODE.FM_MULTIPLE)
-                || m_battle.playerControl.getLocalPlayerBattleUnit() != target)
+            if (m_battle.playerControl.getLocalPlayerBattleUnit() != target)
                 return;
             using var _ = Pooled.take(out UseItemsEvent used);
             used.itemID = info.id;

@@ -18,6 +18,12 @@ public static partial class ProtoC
         /// <summary>The battle scene has told the server that it is ready.</summary>
         public bool requestedReady;
 
+        /// <summary>
+        /// The last frame that the player had seen when the connection was lost. What runs up to here while the battle catches up has
+        /// counted already; after a restart of the program that is everything.
+        /// </summary>
+        public uint seenFrame = uint.MaxValue;
+
         /// <summary>The pass that is running. Only the logic pass may change the battle's state.</summary>
         public ROUTINE_TYPE routineType;
 

@@ -32,6 +32,16 @@ public sealed partial class BattleModule
     }
 
     /// <summary>
+    /// Enters a battle again that was closed because the connection was lost or the clients disagreed. The frames that run meanwhile count
+    /// for the player's objectives.
+    /// </summary>
+    public void reenterBattle(Battle lost, string reason)
+    {
+        enterBattle("", lost.id, reason);
+        m_loadingBattle!.seenFrame = lost.frame?.isNews() == true ? lost.frame.getLastingFrame() : lost.seenFrame;
+    }
+
+    /// <summary>
     /// Follows another player into a battle. The order is queued again if a refused request empties the queue, because the
     /// team leaves without the player otherwise.
     /// </summary>

@@ -94,7 +94,7 @@ public static partial class Cmd_Frame
         inviter.asHero().team.clearInvitations(InviteType.Team);
         invitee.asHero().team.clearInvitations(InviteType.Team);
 
-        if (!inviter.shouldSaveDB() && !invitee.shouldSaveDB())
+        if (!inviter.isSelf() && !invitee.isSelf())
             return;
         showToast("组队成功", LONG_TOAST);
         EventModule.raise<JointeamEvent>(e =>

@@ -35,6 +35,12 @@ public static partial class ProtoC
         /// <summary>Whether the battle is being played now, alone or with others, rather than replayed or caught up with.</summary>
         public bool isLive() => m_frameMode is FRAME_MODE.FM_SINGLE or FRAME_MODE.FM_MULTIPLE;
 
+        /// <summary>Whether the player meets this frame for the first time: live, or as one that a lost connection has kept back.</summary>
+        public bool isNews() => isLive() || (m_frameMode == FRAME_MODE.FM_BUILD && currentFrame > getOwner().seenFrame);
+
+        /// <summary>The last frame that a lost connection doesn't undo. Alone, that is the last one that was sent to the server.</summary>
+        public uint getLastingFrame() => m_frameMode == FRAME_MODE.FM_SINGLE ? m_commandBank.localSingleConfirmFrame : currentFrame;
+
         public uint getServerFrame() => m_serverFrame;
 
         /// <summary>The frame up to which the battle catches up before it runs in real time.</summary>

@@ -92,7 +92,7 @@ public static partial class ProtoC
                 return ErrorCoolDown;
 
             BagControl.UseItemErrorCode code = doSkill(owner, config.skillID);
-            if (code == OK && owner.shouldSaveDB())
+            if (code == OK && owner.isSelf())
                 reportUse(floorOf(owner));
             return code;
         }

@@ -13,6 +13,7 @@ public sealed class ProgressReportTests : ClientFixture
     private const uint WOLVES = 1; // daily
     private const uint FLOORS = 12; // weekly
     private const uint EMBER_DUST = 21; // of an activity
+    private const uint STRANGERS = 40027; // an achievement
 
     public ProgressReportTests() => enterCamp();
 
@@ -77,6 +78,32 @@ public sealed class ProgressReportTests : ClientFixture
         settle();
         run(new TakeQuestRewardCommand(FLOORS));
         Assert.Equal(1, quest.isTakeReward);
+    }
+
+    [Fact]
+    public void What_happens_while_the_connection_is_lost_counts_once()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        var (id, bob) = (battle.id, addPeer("bob"));
+        session.close();
+        bob.Join(id);
+        awaitArrival();
+        Assert.Equal(1u, strangersMet());
+
+        var carl = addPeer("carl");
+        session.close();
+        carl.Join(id);
+        server.SnapshotAge = carl.Frame; // a snapshot wouldn't show what has happened
+        awaitArrival();
+        Assert.DoesNotContain(BC_BATTLESAVEDATA_REQ, bob.Waiting);
+        Assert.Equal(2u, strangersMet());
+
+        session.close();
+        awaitArrival();
+        Assert.Equal(2u, strangersMet());
+
+        static uint strangersMet() => character.achievement.getActiveAchievements().Find(one => one.id == STRANGERS)!.objects[0].getProgress();
     }
 
     private static uint progress(uint questID) => character.quest.findQuest(questID)!.objects[0].getProgress();

@@ -41,6 +41,11 @@ public static partial class ProtoC
                 doBoPiReward(reward, floor.currentFloor, hero, carcass, autoBind: true);
             if (hero.shouldSaveDB())
                 showRewards();
+            if (hero.isSelf())
+            {
+                BoPiSpendEvent.Instance.changeCount = 1;
+                EventModule.getInstance().dispatchEvent(BoPiSpendEvent.Instance);
+            }
             return true;
         }
 
@@ -79,8 +84,6 @@ public static partial class ProtoC
             GameDataCenter.getInstance().currentCharacter!.item.uiRewardDataList.Enqueue(popup);
 
             EventModule.getInstance().dispatchEvent(BoPiRewardEvent.Instance);
-            BoPiSpendEvent.Instance.changeCount = 1;
-            EventModule.getInstance().dispatchEvent(BoPiSpendEvent.Instance);
         }
     }
 }

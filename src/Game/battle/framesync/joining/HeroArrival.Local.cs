@@ -15,8 +15,9 @@ internal sealed partial class HeroArrival
 
     private static GameDataCenter center => GameDataCenter.getInstance();
 
-    private bool isLocalArrival =>
-        battle.playerControl.getLocalPlayerBattleUnit() == m_unit && battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD;
+    private bool isLocalHero => battle.playerControl.getLocalPlayerBattleUnit() == m_unit;
+
+    private bool isLocalArrival => isLocalHero && battle.frame.getFrameMode() != FrameSynchr.FRAME_MODE.FM_BUILD;
 
     private void greet()
     {
@@ -29,6 +30,11 @@ internal sealed partial class HeroArrival
             battle.frame.setSynchrRunning(true);
             if (m_unit.pgoControl != null)
                 queueArrivalCommands();
+        }
+
+        // Also while catching up, because the connection may have been lost before the hero arrived.
+        if (isLocalHero)
+        {
             EventModule.raise<EnterBattleEvent>(e =>
             {
                 e.difficulty = floor.difficulty;

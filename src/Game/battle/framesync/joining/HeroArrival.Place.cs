@@ -53,7 +53,7 @@ internal sealed partial class HeroArrival
             return;
 
         var team = mate.asHero().team.getTeam();
-        var isNews = m_unit.shouldSaveDB() || (team == null && mate.shouldSaveDB());
+        var isNews = m_unit.isSelf() || (team == null && mate.isSelf());
         if (team != null)
             team.join(m_unit);
         else

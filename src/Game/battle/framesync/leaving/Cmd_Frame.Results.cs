@@ -39,14 +39,14 @@ public static partial class Cmd_Frame
         hero.charDetailData.gcash += getRunBonus(score);
 
         // Of the other floors, the pass is reported when the hero leaves for the next one.
-        if (hasCompleted && unit.shouldSaveDB())
+        if (hasCompleted && unit.isSelf())
             BattleSessionModule.getInstance().getSession().sendPassInstanceEvent(unit);
 
         // A team that is already opening the next floor stays together, because the departure wins.
         var isDeparting = team != null && hero.team.getTeamPrepareExitStatus() is { hasUnprepared: false, hasDeadTeammate: false };
         takeOutOfPlay(unit);
         team?.leaveTeam(unit, isAtExit: hasCompleted || isDeparting);
-        if (!unit.shouldSaveDB())
+        if (!unit.isSelf())
             return;
         EventModule.raise<GetScoreEvent>(e =>
             (e.difficulty, e.battleFieldType, e.score) = (battle.floor.difficulty, (byte)battle.floor.getBattleFieldType(), score));

@@ -18,6 +18,9 @@ public sealed class QuestEventModule : Module<QuestEventModule>
     private readonly Dictionary<Type, HashSet<QuestObject>> m_listeners = [];
     private readonly HashSet<QuestObject> m_refreshListeners = [];
 
+    /// <summary>A battle that catches up repeats kills and finds that were counted when they happened.</summary>
+    private static bool isRepeating => BattleModule.getInstance().getBattle()?.frame?.isNews() == false;
+
     public override int start()
     {
         foreach (var (marker, create) in Registrations.questEvents)
@@ -43,6 +46,8 @@ public sealed class QuestEventModule : Module<QuestEventModule>
     /// <summary>Evaluates the objectives that describe a state, such as a level or a number of friends, without an event.</summary>
     public void refresh()
     {
+        if (isRepeating)
+            return;
         foreach (QuestObject objective in m_refreshListeners)
             offer(null, objective, m_questHandlers[objective.param.type]);
 
@@ -98,8 +103,7 @@ public sealed class QuestEventModule : Module<QuestEventModule>
     {
         public override void onEvent(EventBase e)
         {
-            // A battle that catches up after a restart repeats kills and finds that were counted when they happened.
-            if (BattleModule.getInstance().getBattle()?.frame?.isLive() == false)
+            if (isRepeating)
                 return;
             foreach (QuestObject objective in module.getListeners(e)!)
                 offer(e, objective, module.getHandler(objective.param.type, e));

@@ -10,9 +10,9 @@ public sealed class LoginCompleteCommand : SessionCommand
         account!.isLogin = true;
         var battles = BattleModule.getInstance();
         if (battles.getBattle() is { } battle)
-            reenter(battle.id, battle.floor.isLobby());
+            reenter(battle, battle.floor.isLobby());
         else if (battles.getState() == BattleModule.STATE.WAIT_BATTLE && battles.getLoadingBattle() is { } loading)
-            reenter(loading.id, GameDataCenter.getInstance().currentDifficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY);
+            reenter(loading, GameDataCenter.getInstance().currentDifficulty == (byte)DIFFICULTY_TYPE.DT_LOBBY);
         else if (battles.getState() == BattleModule.STATE.NONE && BattleTransition.isLoading)
             goHome(); // The old battle was left, and the lost connection has dropped the step after that.
         finish(true);
@@ -20,13 +20,13 @@ public sealed class LoginCompleteCommand : SessionCommand
 
     public override void onFinish() => EventModule.raise<LoginCompleteEvent>();
 
-    private static void reenter(string battleID, bool isCamp)
+    private static void reenter(Battle battle, bool isCamp)
     {
         BattleTransition.abandonBattle();
         if (isCamp)
             goHome();
         else
-            BattleModule.getInstance().enterBattle("", battleID, BattleReason.RECONNECT);
+            BattleModule.getInstance().reenterBattle(battle, BattleReason.RECONNECT);
     }
 
     private static void goHome() => BattleModule.getInstance().createBattle(new CreateHomeBattleCommand(BattleReason.RECONNECT));

@@ -31,7 +31,7 @@ public static partial class Cmd_Battle
         if (currentBattle is not { } battle || !battle.frame.isRunning() || leads(battle))
             return true;
         BattleTransition.abandonBattle();
-        BattleModule.getInstance().enterBattle("", battle.id, BattleReason.OUT_OF_SYNC);
+        BattleModule.getInstance().reenterBattle(battle, BattleReason.OUT_OF_SYNC);
         return true;
     }
 

@@ -74,7 +74,7 @@ public partial class SkillConsumeLogic : SkillTemplateLogic
 
         if (bag.findItem(bagIndex, pos)?.getInfo() is not { } item || item.getSkillID() != info.id)
             return false;
-        if ((ITEM_TYPE)item.type == ITEM_TYPE.IT_TREASUREMAP && hero.shouldSaveDB())
+        if ((ITEM_TYPE)item.type == ITEM_TYPE.IT_TREASUREMAP && hero.isSelf())
             EventModule.getInstance().dispatchEvent(new DigTreasureEvent());
         return bag.reduceItem(bagIndex, pos, count);
     }
