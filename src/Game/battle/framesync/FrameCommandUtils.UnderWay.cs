@@ -22,10 +22,16 @@ public static partial class FrameCommandUtils
 
     private static void noteSent(Battle battle, ProtoC.Action action)
     {
-        bool isTask = battle.playerControl.getLocalPlayerBattleUnit() is { } hero && FrameCommandUtils.isTask(action, hero);
-        if (isTask)
+        BattleUnit? hero = battle.playerControl.getLocalPlayerBattleUnit();
+        SentAction sent = new(battle.frame.currentFrame, (ActionType)action.type)
+        {
+            isTask = hero != null && isTask(action, hero),
+            isMovementSkill = hero != null && isMovementSkill(action, hero),
+            moves = findMoves(action),
+        };
+        if (sent.isTask)
             battle.getControl<SkillPrepareControl>()?.pauseAttack();
-        g_underWay.Enqueue(new(battle.frame.currentFrame, (ActionType)action.type, isTask, findMoves(action)));
+        g_underWay.Enqueue(sent);
     }
 
     private static bool isAnyUnderWay(Battle battle, Predicate<SentAction> condition)
@@ -43,9 +49,15 @@ public static partial class FrameCommandUtils
         return g_underWay;
     }
 
-    /// <param name="moves">The places whose items the action can move, or null.</param>
-    private readonly record struct SentAction(uint frame, ActionType type, bool isTask, (Places from, Places to)? moves)
+    private readonly record struct SentAction(uint frame, ActionType type)
     {
         public bool isSkill => type is AT_USE_SKILL or AT_CACHE_SKILL;
+
+        public bool isMovementSkill { get; init; }
+
+        public bool isTask { get; init; }
+
+        /// <summary>The places whose items the action can move, or null.</summary>
+        public (Places from, Places to)? moves { get; init; }
     }
 }

@@ -11,7 +11,8 @@ namespace Game.Tests.ui.battle;
 
 public sealed class BattleControlsTests : BattleScreenTest
 {
-    private const ushort BLINK = 37, BLINKSTEP = 38;
+    private const ushort CHARGE = 14, BLINK = 37, BLINKSTEP = 38;
+    private const uint SLIPSTREAM = 436, RUSHING = 412;
     private const uint TREASURE_MAP = 2501, WANDERING_VOICE = 153;
     private const string FIRST_SKILL = "Joystick/ButtonGroup/Button1";
 
@@ -109,6 +110,58 @@ public sealed class BattleControlsTests : BattleScreenTest
         drag(centreOf(FIRST_SKILL), new Vector2(MathF.Sin(south), MathF.Cos(south)) * 130);
         play(3);
         Assert.InRange(Vector3.Distance(-Vector3.UnitZ * distance, (hero.location.position - from).AsEngineVector3()), 0, 0.2f);
+    }
+
+    /// <summary>One wolf stands where the skill begins, and another beside the place where it ends.</summary>
+    [Theory]
+    [InlineData(BLINK, 5, false)]
+    [InlineData(BLINK, 5, true)]
+    [InlineData(BLINKSTEP, 5, false)]
+    [InlineData(ROLL, 4, false)]
+    [InlineData(CHARGE, 6, false)]
+    public void An_attack_turns_to_whom_a_movement_skill_has_reached(ushort skill, int distance, bool isTapped)
+    {
+        const int LONGEST_ATTACK = 12, LONGEST_SKILL = 10;
+        learn(skill);
+        var start = hero.location.position + new VInt3(0, 0, -2);
+        for (var moment = 0; moment < LONGEST_ATTACK; moment++)
+        {
+            hero.location.doSetPosition(start);
+            hero.location.forward = VInt3.left;
+            BattleUnit[] wolves = [sample.addUnit(WOLF, -1, 0), sample.addUnit(WOLF, -distance, -2)];
+            hold(Key.Space);
+            play(LONGEST_ATTACK + moment);
+            type(Key.Digit1);
+            if (isTapped)
+            {
+                letGo(Key.Space);
+                type(Key.Space);
+            }
+            play(LONGEST_SKILL);
+
+            var towardsSecond = (wolves[1].location.position - hero.location.position).normalized;
+            Assert.True((hero.location.forward - towardsSecond).magnitude < VInt.Half, $"{skill} pressed in frame {moment}");
+            letGo(Key.Space);
+            play(LONGEST_ATTACK);
+            Array.ForEach(wolves, remove);
+            hero.skill.getSlot(1)!.cooldown = 0;
+            hero.attribute.mp = 100;
+            step();
+        }
+    }
+
+    [Theory]
+    [InlineData(BLINK)]
+    [InlineData(BLINKSTEP)]
+    [InlineData(ROLL)]
+    public void Other_powers_notice_a_movement_skill(ushort skill)
+    {
+        learn(skill);
+        hero.buff.tryAdd(SLIPSTREAM, level: 1);
+        play(1);
+        type(Key.Digit1);
+        play(2);
+        Assert.True(hero.buff.hasBuff(RUSHING));
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed partial class SkillPrepareControl
     /// <summary>The pressed skill is channelled and has begun, so a button that stays down must not start it again.</summary>
     private bool m_hasChannelled;
 
+    /// <summary>Was tapped after a movement skill that hasn't begun yet, and will be aimed from where the hero is then.</summary>
+    private StickButton? m_waitingTap;
+
     /// <summary>Where the running spell has been turned to. A hero who walks meanwhile would send it again after every move.</summary>
     private VInt3 m_sentDir;
 
@@ -52,20 +55,31 @@ public sealed partial class SkillPrepareControl
         else if (isDown)
             onPress(button, hero);
         else
-            onRelease(button);
+            onRelease(button, hero);
     }
 
-    /// <summary>Strikes on the release, like any tap, but leaves the aim to the skill whose button is held.</summary>
+    /// <summary>Strikes on the release, like any tap.</summary>
     private void onAttackWhileAiming(StickButton attack, bool isDown, BattleUnit hero)
     {
-        if (isDown || !isLetGoByPlayer(attack) || skillAt(attack.index) is not { } skill
-            || skillAt(m_prepareSkillSlotIndex) is not { } aimed || isChannelled(aimed))
+        if (isDown || !isLetGoByPlayer(attack))
+            return;
+        m_waitingTap = attack;
+        castWaitingTap(hero);
+    }
+
+    /// <summary>Casts with an aim of its own, and leaves the present one to the skill whose button is held.</summary>
+    private void castWaitingTap(BattleUnit hero)
+    {
+        if (m_waitingTap is not { } button || FrameCommandUtils.isMovementSkillDue(hero))
+            return;
+        m_waitingTap = null;
+        if (skillAt(button.index) is not { } skill || (skillAt(m_prepareSkillSlotIndex) is { } aimed && isChannelled(aimed)))
             return;
 
         var aim = (m_target, m_skillDir, m_skillPos);
         m_target = Handle.INVALID;
         prepareSkillDireciton(skill, hero, doSelect: true);
-        input.onClickSkillButton(attack.buttonId, attack.stick);
+        input.onClickSkillButton(button.buttonId, button.stick);
         (m_target, m_skillDir, m_skillPos) = aim;
     }
 
@@ -106,7 +120,7 @@ public sealed partial class SkillPrepareControl
         prepareSkillDireciton(skill, hero, doSelect: true);
     }
 
-    private void onRelease(StickButton button)
+    private void onRelease(StickButton button, BattleUnit hero)
     {
         if (ownsAim(button))
             stopPreparing();
@@ -117,6 +131,14 @@ public sealed partial class SkillPrepareControl
         if (isChannelled(skill))
             input.breakSpell(slotAt(button.index)!);
         else if (!button.stick.isDrag() && !isSelfCast(skill) && isLetGoByPlayer(button))
+            onTap(skill, button, hero);
+    }
+
+    private void onTap(SkillInfo skill, StickButton button, BattleUnit hero)
+    {
+        if (skill.id == m_prepareSkillID && FrameCommandUtils.isMovementSkillDue(hero))
+            m_waitingTap = button;
+        else
             onClickSkillButton(skill, button);
     }
 
@@ -164,6 +186,9 @@ public sealed partial class SkillPrepareControl
             m_target = Handle.INVALID;
         if (!button.stick.isDrag() && skill.id == m_prepareSkillID)
             prepareSkillDireciton(skill, hero, doSelect: skill.continuousLock != 0);
+        var isMoving = button.buttonId == 0 && FrameCommandUtils.isUsingMovementSkill(hero);
+        if (isMoving)
+            m_target = Handle.INVALID; // others are in reach where the hero arrives
         if (isChannelled(skill))
         {
             if (m_skillDir != m_sentDir && hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
@@ -179,7 +204,7 @@ public sealed partial class SkillPrepareControl
                 return;
             }
         }
-        else if (button.buttonId != 0 || !button.isLongPressed())
+        else if (button.buttonId != 0 || isMoving || !button.isLongPressed())
         {
             return;
         }

@@ -42,6 +42,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
 
         if (hero.pgoControl is { } view)
             m_skillDirection?.WorldPosition = view.getPosition2() + s_lift;
+        castWaitingTap(hero);
         resumeAttack(buttons[0], hero);
         showAim();
         foreach (var button in buttons)
@@ -69,6 +70,7 @@ public sealed partial class SkillPrepareControl : BattleControlBase
     public void reset()
     {
         stopPreparing();
+        m_waitingTap = null;
         m_joyStickController?.release();
     }
 
