@@ -111,6 +111,7 @@ public static class CommonStringTable
     public static readonly LangText ErrorBuffInfo = StringTable.getText("错误的Buff信息");
     public static readonly LangText SkillCDIng = StringTable.getText("技能冷却中");
     public static readonly LangText MagicNotEnough = StringTable.getText("魔力不足");
+    public static readonly LangText NoEnemyInRange = StringTable.getText("范围内没有敌人");
     public static readonly LangText PrimalGod = StringTable.getText("蛮神");
     public static readonly LangText BattleOutTimeAndAutoClose = StringTable.getText("战场已超时,距离自动关闭剩余 {0}秒");
     public static readonly LangText PatnerDeadCannotGoNextFloorTogether = StringTable.getText("队友死亡无法一起下层");

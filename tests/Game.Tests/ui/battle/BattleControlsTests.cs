@@ -1,4 +1,5 @@
 using System.Numerics;
+using brav.setting;
 using brav.ui;
 using Engine.Input;
 using game;
@@ -162,6 +163,25 @@ public sealed class BattleControlsTests : BattleScreenTest
         type(Key.Digit1);
         play(2);
         Assert.True(hero.buff.hasBuff(RUSHING));
+    }
+
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, -9, false)]
+    [InlineData(false, -4, true)]
+    [InlineData(false, 1, false)]
+    public void A_targeted_skill_needs_an_enemy_in_range(bool isAimedAutomatically, int x, bool isCast)
+    {
+        ToastModule.getInstance().start();
+        GameSetting.AutoaimEnable = isAimedAutomatically;
+        learn(CHAIN_LIGHTNING);
+        hero.location.forward = VInt3.left;
+        var wolf = sample.addUnit(WOLF, x, 0);
+        type(Key.Digit1);
+        if (isCast)
+            Assert.Equal(wolf.handle, cast.body.SKillCastTarget.handle);
+        else
+            Assert.Equal("范围内没有敌人", lastToast);
     }
 
     [Fact]

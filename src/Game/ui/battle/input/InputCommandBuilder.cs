@@ -88,7 +88,7 @@ public sealed partial class InputCommandBuilder : BattleControlBase
                 break;
             case SKILL_CAST_TYPE.SCT_TARGET:
                 if (prepared.getCurSelectedTarget() is not { } target)
-                    return false;
+                    return Toast.refuse(CommonStringTable.NoEnemyInRange, ToastLocation.Mid);
                 context.body.setTarget(target.handle);
                 break;
             case SKILL_CAST_TYPE.SCT_SELF:

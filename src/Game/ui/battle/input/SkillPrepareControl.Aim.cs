@@ -53,11 +53,9 @@ public sealed partial class SkillPrepareControl
         switch ((SKILL_PREPARE_TYPE)skill.skillPrepareType)
         {
             case SPT_NORMAL_TARGET:
-                var shape = new AimShape(skill);
-                m_compoment.pointSector(heading, shape.width);
-                var target = selectTarget(direction, toUnits(shape.length), (long)shape.width);
-                m_target = target?.handle ?? Handle.INVALID;
-                m_compoment.showTarget(target);
+                m_compoment.pointSector(heading, new AimShape(skill).width);
+                m_target = selectTargetInSector(skill, direction);
+                m_compoment.showTarget(getCurSelectedTarget());
                 break;
             case SPT_CIRCLE_RANGE:
                 m_compoment.setOffset(direction.AsEngineVector3() * stick.getStickDeltaPosPercent() * skill.skillPrepareRange);
@@ -81,8 +79,17 @@ public sealed partial class SkillPrepareControl
             m_compoment.pointSector(headingOf(m_skillDir), new AimShape(skill).width);
         else
             m_compoment.pointArrows(headingOf(m_skillDir));
+        if (skill.skillPrepareType == (byte)SPT_NORMAL_TARGET && doSelect)
+            m_target = selectTargetInSector(skill, m_skillDir);
         if (skill.skillPrepareType == (byte)SPT_CIRCLE_RANGE)
             m_skillPos = hero.location.position + VInt3.FromEngineVector3_carefully(m_compoment.offset);
+    }
+
+    /// <summary>Selects the best enemy in the sector that the indicator shows.</summary>
+    private Handle selectTargetInSector(SkillInfo skill, VInt3 direction)
+    {
+        var shape = new AimShape(skill);
+        return selectTarget(direction, toUnits(shape.length), (long)shape.width)?.handle ?? Handle.INVALID;
     }
 
     /// <summary>Returns degrees clockwise from the world's z axis, as a stick's angle is.</summary>
