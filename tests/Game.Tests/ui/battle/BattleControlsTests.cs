@@ -326,6 +326,17 @@ public sealed class BattleControlsTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_held_spell_without_an_enemy_leaves_earlier_turns_alone()
+    {
+        learn(FLAME_BREATH);
+        hold(Key.Digit1);
+        play(2);
+        hero.location.forward = VInt3.left; // as by an aim that was sent a while ago
+        step();
+        Assert.DoesNotContain(AT_SET_DIRECTION, sentTypes());
+    }
+
+    [Fact]
     public void A_skill_that_cools_down_ignores_its_key()
     {
         learn(WHIRL);

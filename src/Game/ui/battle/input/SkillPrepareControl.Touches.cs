@@ -191,11 +191,8 @@ public sealed partial class SkillPrepareControl
             m_target = Handle.INVALID; // others are in reach where the hero arrives
         if (isChannelled(skill))
         {
-            if (m_skillDir != m_sentDir && hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
-            {
-                m_sentDir = m_skillDir;
-                input.sendRightStickDirection(m_skillDir);
-            }
+            if (hero.action.isAction(UNIT_ACTION_CHANNEL_TYPE.UACT_HAND, UNIT_ACTION_TYPE.UAT_SPELL))
+                turnSpell(hero);
             if (slotAt(button.index)!.getCurrentSkill() != null)
                 return;
             if (m_hasChannelled)
@@ -210,6 +207,18 @@ public sealed partial class SkillPrepareControl
         }
 
         onClickSkillButton(skill, button);
+    }
+
+    /// <summary>
+    /// Sends the aim if it is new. Without an enemy, it is only the direction in which the hero faces now. Sending that back
+    /// would undo the turns that are still on their way to the server.
+    /// </summary>
+    private void turnSpell(BattleUnit hero)
+    {
+        if (m_skillDir == m_sentDir || m_skillDir == hero.location.forward)
+            return;
+        m_sentDir = m_skillDir;
+        input.sendRightStickDirection(m_skillDir);
     }
 
     private void onClickSkillButton(SkillInfo skill, StickButton button)
