@@ -221,9 +221,12 @@ public sealed partial class BonusPromiseTests : ClientFixture
         List<string> broken = [];
         foreach (BuffInfo buff in rows(BuffReader.getInstance()))
         {
-            State before = readWith(static () => { });
-            State after = readWith(() => hero.buff.tryAdd(buff.id, level: 1));
+            State before = readWith(static () => { }) with { blows = strike(hero) };
+            State after = readWith(() => hero.buff.tryAdd(buff.id, level: 1)) with { blows = strike(hero) };
             hero.buff.forceStopBuff(buff.id);
+            // The percentage for the hero's own hits is declared apart from the one for its summons.
+            if (after.values[(int)FAITH] is > 0 and var percent && !isKept($"伤害提升{percent}%", before, after))
+                broken.Add($"buff {buff.name}: summons gain {percent}%, but their hero does not");
             broken.AddRange(
                 from row in rows(AttributeSortInfoReader.getInstance())
                 let type = row.attributeName
