@@ -105,6 +105,16 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
+    public void An_invitation_to_the_next_floor_ends_with_the_team()
+    {
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        Assert.Single(tips);
+        act(m_bob, AT_LEAVE_TEAM, new() { leaveTeam = new() { unitHandle = bobsHero.handle, teamID = bobsHero.asHero().team.id } });
+        runSeconds(1);
+        Assert.Empty(tips);
+    }
+
+    [Fact]
     public void Expressions_reach_the_other_player_and_show_over_their_heroes()
     {
         runSeconds(4); // until Bob has dropped into view

@@ -71,7 +71,10 @@ public static partial class ProtoC
             while (pickItemInfos.Count > 0)
                 finish(pickItemInfos[0]);
             foreach (BattleUnit member in activeMembers)
+            {
+                member.asHero().team.clearInvitations(InviteType.NextFloor); // They would pass for invitations into a team.
                 member.asHero().team.id = 0;
+            }
             members.Clear();
         }
 
