@@ -89,12 +89,10 @@ internal sealed partial class HeroArrival(Battle battle, uint playerID, ProtoC.A
         hero.mopan.load(saved.mopanData);
         hero.setPutInfo(saved);
         hero.tutorialControl.flagMask = floor.isNoviceLevel() ? 0 : saved.tutorialFlagMask;
-        if (m_unit.isSelf())
-        {
-            if (floor.isGuildBattle() || floor.isLobby())
-                refreshAccount(GameDataCenter.getInstance().currentCharacter!);
+        if (m_unit.isSelf() && (floor.isGuildBattle() || floor.isLobby()))
+            refreshAccount(GameDataCenter.getInstance().currentCharacter!);
+        if (m_unit.shouldSaveDB()) // While catching up, the hero may be another of the player's characters.
             m_unit.attribute.saveLevel();
-        }
 
         hero.charDetailData.copyFrom(saved.charDetailData);
         hero.charDetailData.worldID = saved.world;
