@@ -80,6 +80,7 @@ public sealed partial class BattleUIdata
         m_floorNotices.updateTreasureMapInfo();
         showChatOrQuickUse();
         CommonUIModule.getInstance().getUIData<BottomTipInfoUIData>()?.askWhatWaits(hero);
+        hero.asHero().team.retryExit();
         m_corner.updateFriendMarkNewInfo();
         openFriends?.refresh();
         setSkillButtonActive(!battle.floor.isGuildBattle() || !hero.isDead());

@@ -1,4 +1,5 @@
 using brav.ui;
+using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 using Engine.Input;
 using Engine.Widgets;
@@ -102,6 +103,17 @@ public sealed class TeamHudTests : LiveHudFixture
         reconnect(() => m_bob.Act(AT_PREPARE_EXIT, new() { unitPrepareExit = new() }));
         travel(agree);
         Assert.Equal(2, battle.floor.currentFloor);
+    }
+
+    [Fact]
+    public void The_team_goes_down_although_the_connection_was_lost_with_the_last_yes()
+    {
+        act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });
+        Cmd_Frame.sendUnitPrepareExit();
+        session.sendData();
+        server.Step();
+        session.close();
+        runUntil(() => isPlaying && battle.floor.currentFloor == 2);
     }
 
     [Fact]

@@ -97,6 +97,17 @@ public static partial class ProtoC
                 Cmd_Frame.unitLeaveBattle.goNext(leaveTeam: false, battle.floor.currentFloor, optionIndex: -1);
         }
 
+        /// <summary>
+        /// Asks for the exit again if the team is ready and still here. The last hero to get ready leads the way, but can't while the
+        /// connection is lost.
+        /// </summary>
+        public void retryExit()
+        {
+            if (getOwner().asHero().exitControl.isPrepareExit()
+                && getTeamPrepareExitStatus() is { hasUnprepared: false, hasDeadTeammate: false })
+                Cmd_Frame.sendUnitPrepareExit();
+        }
+
         /// <summary>A teammate who starts again is listed with the new time.</summary>
         public void addGoTogetherInviteCache(UTF8String nickname, uint characterID)
         {
