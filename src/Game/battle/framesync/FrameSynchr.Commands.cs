@@ -45,6 +45,21 @@ public static partial class ProtoC
                 m_commandBank.pushCommand_tcp(command);
         }
 
+        /// <summary>
+        /// Has the server save a lone player's battle up to the next frame. Only frames with an action are sent, so this adds one without
+        /// effect if there is none.
+        /// </summary>
+        public void saveNextFrame()
+        {
+            if (m_commandBank.findData(currentFrame + 1, autoAdd: false) != null)
+                return;
+            Action ping = Action.take(ActionType.AT_PING);
+            ping.body.ping ??= new();
+            ping.PlayerID = (uint)getOwner().playerControl.localCharacterId;
+            ping.index = createCommandID();
+            pushFrameCommand_single(FrameCommand.take(currentFrame, ping));
+        }
+
         public void pushFrameCommand_tcp(FrameCommand command) => m_commandBank.pushCommand_tcp(command);
 
         public void pushFrameCommand_udp(FrameCommand command) => m_commandBank.pushCommand_udp(command);

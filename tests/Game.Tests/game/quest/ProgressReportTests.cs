@@ -32,7 +32,7 @@ public sealed class ProgressReportTests : ClientFixture
     public void Progress_of_a_lone_player_is_undone_with_the_frames_that_were_lost()
     {
         goToFloor(1);
-        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        runUntil(() => battle.frame.currentFrame > battle.frame.getLastingFrame());
         Assert.Equal(0u, countAndReconnect(WOLVES, server.Clock.Now));
     }
 
@@ -106,7 +106,31 @@ public sealed class ProgressReportTests : ClientFixture
         static uint strangersMet() => character.achievement.getActiveAchievements().Find(one => one.id == STRANGERS)!.objects[0].getProgress();
     }
 
+    [Fact]
+    public void A_lone_player_s_kill_doesn_t_count_again_after_a_lost_connection()
+    {
+        goToFloor(1);
+        runUntil(() => battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE);
+        sendLine("lvup 60");
+        var bot = new HeroBot(battle, hero);
+        while (progress(WOLVES) == 0)
+        {
+            bot.play();
+            runSeconds(0.1f);
+        }
+        settle();
+        var killed = progress(WOLVES);
+        Assert.Equal(killed, storedProgress(WOLVES));
+
+        session.close();
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+        Assert.Equal(killed, progress(WOLVES));
+    }
+
     private static uint progress(uint questID) => character.quest.findQuest(questID)!.objects[0].getProgress();
+
+    private uint storedProgress(uint questID) => stored(player => new QuestBook(player).Need(questID).objects[0].getProgress());
 
     private static void count(uint questID, int amount)
     {
@@ -124,7 +148,7 @@ public sealed class ProgressReportTests : ClientFixture
         time.reset(end, time.timeZone);
         runUntil(() => !account.isLogin);
         awaitArrival();
-        Assert.Equal(progress(questID), stored(player => new QuestBook(player).Need(questID).objects[0].getProgress()));
+        Assert.Equal(progress(questID), storedProgress(questID));
         return progress(questID);
     }
 

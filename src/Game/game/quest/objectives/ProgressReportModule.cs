@@ -11,24 +11,36 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
     /// <summary>The reports without an answer, the oldest first.</summary>
     private readonly List<ProgressReport> m_reports = [];
 
+    /// <summary>
+    /// A lone player's reports about frames that the server hasn't saved yet, the oldest first. A lost connection undoes these frames, and
+    /// what happens when they are played again counts anew.
+    /// </summary>
+    private readonly Queue<(uint frame, ProgressReport report)> m_unsaved = [];
+
     private bool m_isOpen;
 
-    /// <summary>Sends a report at the end of the frame. It replaces an earlier one of the objective that hasn't been sent yet.</summary>
+    private static FrameSynchr? frames => BattleModule.getInstance().getBattle()?.frame;
+
+    /// <summary>Sends a report at the end of the frame or, if the player is alone, once the server has saved that frame.</summary>
     public void add(ProgressReport report)
     {
-        if (m_reports.findFirst(report, static (waiting, report) => !waiting.isAwaitingAnswer && waiting.isAbout(report)) is { } outdated)
+        if (frames is { } running && running.currentFrame > running.getLastingFrame())
         {
-            m_reports.Remove(outdated);
-            outdated.release();
+            m_unsaved.Enqueue((running.currentFrame, report));
+            running.saveNextFrame();
         }
-        report.setCommandModule(this);
-        m_reports.Add(report);
+        else
+        {
+            queue(report);
+        }
     }
 
     public override int routine(int deltaTime)
     {
         if (!m_isOpen)
             return 0;
+        while (m_unsaved.TryPeek(out var oldest) && !(oldest.frame > frames?.getLastingFrame()))
+            queue(m_unsaved.Dequeue().report);
         m_reports.RemoveAll(static report => !report.isAwaitingAnswer && report.isExpired);
         foreach (var report in m_reports)
             if (!report.isAwaitingAnswer && report.isOfCurrentCharacter)
@@ -46,13 +58,13 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
         routine(0);
     }
 
-    /// <summary>The connection is lost. The reports that it leaves without an answer are sent again, unless their progress is undone.</summary>
+    /// <summary>The connection is lost. The reports that it leaves without an answer are sent again.</summary>
     public void close()
     {
         m_isOpen = false;
         foreach (var report in m_reports)
             report.unRegisterCommands();
-        m_reports.RemoveAll(static report => report.isRolledBack);
+        m_unsaved.Clear();
     }
 
     /// <summary>
@@ -61,6 +73,7 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
     /// </summary>
     public void end()
     {
+        m_unsaved.Clear();
         routine(0);
         close();
         foreach (var report in m_reports)
@@ -76,5 +89,17 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
 
     void ICommandModule.finishCommand(Command command, bool success)
     {
+    }
+
+    /// <summary>Replaces an earlier report about the objective that hasn't been sent yet.</summary>
+    private void queue(ProgressReport report)
+    {
+        if (m_reports.findFirst(report, static (waiting, report) => !waiting.isAwaitingAnswer && waiting.isAbout(report)) is { } outdated)
+        {
+            m_reports.Remove(outdated);
+            outdated.release();
+        }
+        report.setCommandModule(this);
+        m_reports.Add(report);
     }
 }

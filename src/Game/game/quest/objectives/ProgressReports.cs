@@ -22,12 +22,6 @@ public abstract class ProgressReport : SessionCommand
     /// <summary>Whether the server may have replaced the owner by that of the next day, week or run, which has the same id.</summary>
     public virtual bool isExpired => false;
 
-    /// <summary>
-    /// Whether losing the connection undoes the progress. A lone player's client runs the frames itself, and those that the server
-    /// hasn't received are played again.
-    /// </summary>
-    public bool isRolledBack { get; private set; }
-
     private static (int userID, int slot)? currentCharacter => account is { } player ? (player.userID, player.ownCharacterIndex) : null;
 
     protected override bool expectsRefusal(int code) => true;
@@ -39,7 +33,6 @@ public abstract class ProgressReport : SessionCommand
     {
         m_questObject = objective;
         m_character = currentCharacter;
-        isRolledBack = BattleModule.getInstance().getBattle()?.frame?.getFrameMode() == FrameSynchr.FRAME_MODE.FM_SINGLE;
         (m_ownerID, m_index, m_finished) = (objective.ownerID, objective.index, objective.finished);
         CloneHelper.Copy(m_data, objective.data);
     }

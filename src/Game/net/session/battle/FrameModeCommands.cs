@@ -138,7 +138,7 @@ public sealed class BattleIdleCommand(Battle battle) : SessionCommand
         frame.resetStartTime(frame.currentFrame);
         frame.setSynchrRunning(isRunning);
         frame.getCommandBank().localSingleConfirmFrame = lastServerFrame;
-        frame.getCommandBank().serverSingleConfirmFrame = 0;
+        frame.getCommandBank().serverSingleConfirmFrame = lastServerFrame;
     }
 }
 
