@@ -151,6 +151,17 @@ public sealed class BattleControlsTests : BattleScreenTest
         }
     }
 
+    [Fact]
+    public void An_attack_does_not_replace_a_skill_that_waits_for_a_blink()
+    {
+        learn(BLINK, FIREBALL);
+        type(Key.Digit1);
+        type(Key.Digit2);
+        type(Key.Space);
+        play(2);
+        Assert.Equal(FIREBALL, running);
+    }
+
     [Theory]
     [InlineData(BLINK)]
     [InlineData(BLINKSTEP)]

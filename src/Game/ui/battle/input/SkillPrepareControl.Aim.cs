@@ -76,11 +76,16 @@ public sealed partial class SkillPrepareControl
 
         m_skillDir = hero.location.forward;
         if (skill.skillPrepareType == (byte)SPT_NORMAL_TARGET)
+        {
             m_compoment.pointSector(headingOf(m_skillDir), new AimShape(skill).width);
+            if (doSelect)
+                m_target = selectTargetInSector(skill, m_skillDir);
+        }
         else
+        {
             m_compoment.pointArrows(headingOf(m_skillDir));
-        if (skill.skillPrepareType == (byte)SPT_NORMAL_TARGET && doSelect)
-            m_target = selectTargetInSector(skill, m_skillDir);
+        }
+
         if (skill.skillPrepareType == (byte)SPT_CIRCLE_RANGE)
             m_skillPos = hero.location.position + VInt3.FromEngineVector3_carefully(m_compoment.offset);
     }

@@ -63,8 +63,15 @@ public sealed partial class SkillPrepareControl
     {
         if (isDown || !isLetGoByPlayer(attack))
             return;
-        m_waitingTap = attack;
+        keepTap(attack);
         castWaitingTap(hero);
+    }
+
+    /// <summary>Has a tap wait for the movement skill. An attack doesn't replace a skill that waits already.</summary>
+    private void keepTap(StickButton button)
+    {
+        if (button.index != 0 || m_waitingTap == null)
+            m_waitingTap = button;
     }
 
     /// <summary>Casts with an aim of its own, and leaves the present one to the skill whose button is held.</summary>
@@ -137,7 +144,7 @@ public sealed partial class SkillPrepareControl
     private void onTap(SkillInfo skill, StickButton button, BattleUnit hero)
     {
         if (skill.id == m_prepareSkillID && FrameCommandUtils.isMovementSkillDue(hero))
-            m_waitingTap = button;
+            keepTap(button);
         else
             onClickSkillButton(skill, button);
     }
