@@ -143,7 +143,8 @@ public sealed partial class SkillPrepareControl
 
     private void onTap(SkillInfo skill, StickButton button, BattleUnit hero)
     {
-        if (skill.id == m_prepareSkillID && FrameCommandUtils.isMovementSkillDue(hero))
+        // Without a range, nobody is aimed at. A roll right after a blink comes at once.
+        if (skill.id == m_prepareSkillID && skill.attackRange != 0 && FrameCommandUtils.isMovementSkillDue(hero))
             keepTap(button);
         else
             onClickSkillButton(skill, button);
