@@ -117,6 +117,19 @@ public sealed class TeamHudTests : LiveHudFixture
     }
 
     [Fact]
+    public void Whoever_comes_back_after_the_team_has_left_does_not_go_down_alone()
+    {
+        Cmd_Frame.sendUnitPrepareExit();
+        runSeconds(1);
+        hero.asHero().team.getTeam()!.leaveTeam(bobsHero, isAtExit: true);
+        Assert.True(hero.asHero().exitControl.isPrepareExit());
+
+        hero.asHero().team.retryExit();
+        runSeconds(5);
+        Assert.Equal(1, battle.floor.currentFloor);
+    }
+
+    [Fact]
     public void An_invitation_to_the_next_floor_ends_with_the_team()
     {
         act(m_bob, AT_PREPARE_EXIT, new() { unitPrepareExit = new() });

@@ -103,7 +103,7 @@ public static partial class ProtoC
         /// </summary>
         public void retryExit()
         {
-            if (getOwner().asHero().exitControl.isPrepareExit()
+            if (getTeam() != null && getOwner().asHero().exitControl.isPrepareExit()
                 && getTeamPrepareExitStatus() is { hasUnprepared: false, hasDeadTeammate: false })
                 Cmd_Frame.sendUnitPrepareExit();
         }
