@@ -44,14 +44,9 @@ public sealed class BattleScene : SceneRoot
         if (ProfileModule.getInstance().profileFlag)
             ProfileModule.getInstance().addLog(PROFILE_TYPE.PT_CLIENTLOG, "BattleScene {0} ", $"battle:{battle.id} BattleReady doPut{doPut} ");
         if (doPut)
-        {
             CommandModule.getInstance().addCommand(new AwaitHeroCommand());
-        }
         else
-        {
-            battle.playerControl.getLocalPlayerBattleUnit()?.attribute.saveLevel();
-            showBattle();
-        }
+            returnTo(battle);
         takeDefaults(battle);
         battle.requestedReady = true;
     }
@@ -95,13 +90,15 @@ public sealed class BattleScene : SceneRoot
         debuger.warning("{0} enter battle scene at {1} mode:build", battle.id, time.nowString());
     }
 
-    private static void showBattle()
+    /// <summary>Shows a battle that has the player's hero already. The hero may have got on while the player was away.</summary>
+    private static void returnTo(Battle battle)
     {
+        battle.playerControl.getLocalPlayerBattleUnit()?.attribute.saveLevel();
         CommonUIModule.getInstance().getUIData<LoadingUIData>()?.Hide();
         UITutorial.hide();
         UIModule.getInstance().setUIReady(isFirst: false);
         LowUIModule.getInstance().setUIReady();
-        QuestEventModule.getInstance().refresh(); // the hero may have got on while the player was away
+        QuestEventModule.getInstance().refresh();
     }
 
     private static void takeDefaults(Battle battle)
