@@ -24,22 +24,20 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
     /// <summary>Sends a report at the end of the frame or, if the player is alone, once the server has saved that frame.</summary>
     public void add(ProgressReport report)
     {
-        if (frames is { } running && running.currentFrame > running.getLastingFrame())
-        {
-            m_unsaved.Enqueue((running.currentFrame, report));
-            running.saveNextFrame();
-        }
-        else
+        if (frames is not { } running || isSaved(running.currentFrame))
         {
             queue(report);
+            return;
         }
+        m_unsaved.Enqueue((running.currentFrame, report));
+        running.saveNextFrame();
     }
 
     public override int routine(int deltaTime)
     {
         if (!m_isOpen)
             return 0;
-        while (m_unsaved.TryPeek(out var oldest) && !(oldest.frame > frames?.getLastingFrame()))
+        while (m_unsaved.TryPeek(out var oldest) && isSaved(oldest.frame))
             queue(m_unsaved.Dequeue().report);
         m_reports.RemoveAll(static report => !report.isAwaitingAnswer && report.isExpired);
         foreach (var report in m_reports)
@@ -90,6 +88,9 @@ public sealed class ProgressReportModule : Module<ProgressReportModule>, IComman
     void ICommandModule.finishCommand(Command command, bool success)
     {
     }
+
+    /// <summary>Leaving a battle saves all of it.</summary>
+    private static bool isSaved(uint frame) => frames is not { } running || frame <= running.getLastingFrame();
 
     /// <summary>Replaces an earlier report about the objective that hasn't been sent yet.</summary>
     private void queue(ProgressReport report)
