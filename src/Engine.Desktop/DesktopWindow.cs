@@ -14,7 +14,6 @@ public sealed class DesktopWindow : IDisposable
     private const int MinHeight = 360;
 
     private readonly GraphicsDevice _graphics;
-    private readonly SoundOutput _sound;
     private long _lastFrame = Stopwatch.GetTimestamp();
 
     /// <summary>Must end the program if no window can be opened, because the window library would crash next.</summary>
@@ -42,7 +41,8 @@ public sealed class DesktopWindow : IDisposable
         _graphics = new GraphicsDevice(isSmooth: alwaysSmooth || !Driver.IsSoftware);
         Platform.Graphics = _graphics;
         Platform.Input = new InputDevice(_graphics);
-        _sound = new SoundOutput();
+        // Not awaited, because a sound server that hangs never answers.
+        Task.Run(SoundOutput.Open);
         Browser.Show = static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
 
@@ -60,7 +60,6 @@ public sealed class DesktopWindow : IDisposable
     {
         Platform.Graphics = new HeadlessGraphics();
         Platform.Input = new Engine.Input.SyntheticInput();
-        _sound.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -6,31 +6,22 @@ using Raylib_cs;
 namespace Engine.Desktop.Sound;
 
 /// <summary>Plays the mixer's output. On a machine without a sound device the game runs on silently.</summary>
-internal sealed unsafe class SoundOutput : IDisposable
+internal static unsafe class SoundOutput
 {
-    private readonly AudioStream _stream;
-    private readonly bool _isOpen;
-
-    public SoundOutput()
+    /// <summary>
+    /// Plays until the program ends, which closes the device. The library's own way to close it would wait forever for a sound
+    /// server that has ended.
+    /// </summary>
+    public static void Open()
     {
         SilenceAlsa();
         Raylib.InitAudioDevice();
-        _isOpen = Raylib.IsAudioDeviceReady();
-        if (!_isOpen)
+        if (!Raylib.IsAudioDeviceReady())
             return;
-        _stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, 2);
-        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        var stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
         Platform.Sound.HasOutput = true;
-        Raylib.PlayAudioStream(_stream);
-    }
-
-    public void Dispose()
-    {
-        if (!_isOpen)
-            return;
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
-        Platform.Sound.HasOutput = false;
+        Raylib.PlayAudioStream(stream);
     }
 
     /// <summary>Linux' sound library fills the error output when there is no device; one warning of ours is enough.</summary>
