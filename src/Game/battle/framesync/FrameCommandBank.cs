@@ -36,6 +36,9 @@ public sealed partial class FrameCommandBank(FrameSynchr owner)
     /// <summary>The last frame that was sent to be saved.</summary>
     public uint localSingleConfirmFrame;
 
+    /// <summary>Whether frames that the player has run alone wait for the server's confirmation.</summary>
+    public bool isSaving => m_dataList is [{ mode: FRAME_MODE.FM_SINGLE }, ..];
+
     public bool empty() => m_buildDataList.Count == 0 && m_dataList.Count == 0;
 
     /// <summary>Returns the record of a frame, or null.</summary>

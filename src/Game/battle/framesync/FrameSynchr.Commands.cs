@@ -51,7 +51,7 @@ public static partial class ProtoC
         /// </summary>
         public void saveNextFrame()
         {
-            if (m_commandBank.findData(currentFrame + 1, autoAdd: false) != null)
+            if (m_frameMode != FRAME_MODE.FM_SINGLE || m_commandBank.findData(currentFrame + 1, autoAdd: false) != null)
                 return;
             Action ping = Action.take(ActionType.AT_PING);
             ping.body.ping ??= new();

@@ -38,8 +38,12 @@ public static partial class ProtoC
         /// <summary>Whether the player meets this frame for the first time: live, or as one that a lost connection has kept back.</summary>
         public bool isNews() => isLive() || (m_frameMode == FRAME_MODE.FM_BUILD && currentFrame > getOwner().seenFrame);
 
-        /// <summary>The last frame that a lost connection doesn't undo. Alone, that is the last one that the server has saved.</summary>
-        public uint getLastingFrame() => m_frameMode == FRAME_MODE.FM_SINGLE ? m_commandBank.serverSingleConfirmFrame : currentFrame;
+        /// <summary>
+        /// The last frame that a lost connection doesn't undo. While frames that the player has run alone aren't all saved, that is the last
+        /// one that the server has confirmed, also after the switch to multi-player mode.
+        /// </summary>
+        public uint getLastingFrame() =>
+            m_frameMode == FRAME_MODE.FM_SINGLE || m_commandBank.isSaving ? m_commandBank.serverSingleConfirmFrame : currentFrame;
 
         public uint getServerFrame() => m_serverFrame;
 

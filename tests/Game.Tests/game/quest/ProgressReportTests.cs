@@ -1,4 +1,5 @@
 using brav;
+using brav.vrk.battle.logic.framesynchr.command;
 using brav.vrk.quest;
 using brav.vrk.quest.command;
 using game;
@@ -28,12 +29,25 @@ public sealed class ProgressReportTests : ClientFixture
         Assert.Equal(2u, countAndReconnect(questID, server.Clock.Now));
     }
 
-    [Fact]
-    public void Progress_of_a_lone_player_is_undone_with_the_frames_that_were_lost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Progress_of_a_lone_player_is_undone_with_the_frames_that_were_lost(bool hasAskedToGoHome)
     {
         goToFloor(1);
         runUntil(() => battle.frame.currentFrame > battle.frame.getLastingFrame());
-        Assert.Equal(0u, countAndReconnect(WOLVES, server.Clock.Now));
+        isServerPaused = true;
+        count(WOLVES, 2);
+        if (hasAskedToGoHome)
+            Cmd_Frame.unitLeaveBattle.goHome(leaveTeam: true);
+        runSeconds(1);
+        Assert.Equal(hasAskedToGoHome, battle.frame.getFrameMode() == FrameSynchr.FRAME_MODE.FM_MULTIPLE);
+
+        player.User.Connection!.Close();
+        isServerPaused = false;
+        runUntil(() => !account.isLogin);
+        awaitArrival();
+        Assert.Equal((0u, 0u), (progress(WOLVES), storedProgress(WOLVES)));
     }
 
     [Fact]
