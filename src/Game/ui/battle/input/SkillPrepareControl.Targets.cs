@@ -47,7 +47,7 @@ public sealed partial class SkillPrepareControl
     {
         var range = toUnits(skill.attackRange);
         var target = getCurSelectedTarget();
-        if (target == null)
+        if (target == null || (skill.skillPrepareType == (byte)SPT_NORMAL_TARGET && !isInRange(hero, target, range)))
         {
             target = selectTarget(hero.location.forward, range, FULL_CIRCLE);
             m_target = target?.handle ?? Handle.INVALID;
@@ -67,9 +67,6 @@ public sealed partial class SkillPrepareControl
                 var offset = toTarget.magnitude > range ? toTarget.normalized * range : toTarget;
                 m_skillPos = hero.location.position + offset;
                 m_compoment.setOffset(offset.AsEngineVector3() * 1000);
-                break;
-            case SPT_NORMAL_TARGET when toTarget.magnitude > range:
-                m_target = Handle.INVALID;
                 break;
             case SPT_NORMAL_TARGET:
                 if (target != null)
@@ -117,6 +114,10 @@ public sealed partial class SkillPrepareControl
     }
 
     private static bool canBeHit(BattleUnit unit) => !unit.isDead() && !unit.ability.hasAbility(ABILITY_TYPE.AT_VOID);
+
+    /// <summary>As for <see cref="selectTarget"/>, it is enough that the range touches the enemy.</summary>
+    private static bool isInRange(BattleUnit hero, BattleUnit enemy, VInt range) =>
+        distance(hero, enemy) <= range + enemy.collider.param.body.circle.raduis;
 
     private static VInt distance(BattleUnit a, BattleUnit b) => (a.location.position - b.location.position).magnitude;
 }
