@@ -20,6 +20,10 @@ public static partial class FrameCommandUtils
             g_underWay.Dequeue();
     }
 
+    /// <summary>Whether an action of this type has been sent and may still take effect.</summary>
+    public static bool isUnderWay(ActionType type) =>
+        BattleModule.getInstance().getBattle() is { } battle && isAnyUnderWay(battle, sent => sent.type == type);
+
     private static void noteSent(Battle battle, ProtoC.Action action)
     {
         BattleUnit? hero = battle.playerControl.getLocalPlayerBattleUnit();

@@ -1,3 +1,4 @@
+using brav.vrk.battle.logic.framesynchr.command;
 using Engine;
 
 namespace brav.ui;
@@ -25,10 +26,14 @@ public sealed class RequestLock(Action<bool> apply)
     /// <summary>False for a lock that opens while the screens still load what has changed.</summary>
     public bool awaitsLoads { get; init; } = true;
 
+    /// <summary>A kind of battle action that the lock also waits for, as it isn't in the queues.</summary>
+    public ActionType? battleAction { get; init; }
+
     public bool isHeld { get; private set; }
 
     private bool isWaiting =>
-        AssetsCommandModule.getInstance().hasCommand() || (awaitsLoads && CommandModule.getInstance().hasCommand());
+        AssetsCommandModule.getInstance().hasCommand() || (awaitsLoads && CommandModule.getInstance().hasCommand())
+        || (battleAction is { } type && FrameCommandUtils.isUnderWay(type));
 
     /// <summary>Queues a request and holds the lock for it.</summary>
     public void send(Command command)

@@ -88,6 +88,19 @@ public sealed class TraderTests : ShopFixture
         Assert.Contains(tipScreen.shownTexts(), line => line.StartsWith("恢复60点生命"));
     }
 
+    [Theory]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_SINGLE)]
+    [InlineData(FrameSynchr.FRAME_MODE.FM_MULTIPLE)]
+    public void The_count_panel_stays_open_until_the_merchant_has_delivered(FrameSynchr.FRAME_MODE mode)
+    {
+        openMerchant();
+        runUntil(() => battle.frame.getFrameMode() == mode);
+        tap(FIRST_GOODS);
+        tap(COUNT + "Button/Commit");
+        runUntil(static () => !node(COUNT[..^1]).Active);
+        Assert.Equal(1, owned(POTION));
+    }
+
     [Fact]
     public void A_stunned_hero_is_told_that_it_cannot_buy_now()
     {

@@ -35,7 +35,7 @@ public sealed class ShopBuyCostTips
         m_reduce_Btn = bindCountButton("Num/Num_Reduce", ChangeType.reduce);
         m_max_Btn = bindCountButton("Num/Num_Max", ChangeType.max);
         m_shadeIn_Go = go.Need("Shade_in");
-        m_request = new RequestLock(onRequestPending);
+        m_request = new RequestLock(onRequestPending) { battleAction = ActionType.AT_BUY_RANDOMGOODS };
         go.OnClick("Button/Commit", () => onClickButtonResult(true));
         go.OnClick("Button/Cancel", () => onClickButtonResult(false));
         go.OnClick("Shade", hide);
@@ -77,7 +77,7 @@ public sealed class ShopBuyCostTips
         m_go.Active = m_shadeIn_Go.Active = false;
     }
 
-    /// <summary>Call it after queueing the purchase, so that the panel also closes if the request is dropped without an answer.</summary>
+    /// <summary>Call it after sending the purchase, so that the panel also closes if it is dropped without an answer.</summary>
     public void awaitAnswer() => m_request.hold();
 
     private void onRequestPending(bool isPending)
